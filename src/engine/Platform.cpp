@@ -1,0 +1,21 @@
+#include "engine/Platform.h"
+
+#include "engine/files/Assets.h"
+#include "engine/time/Loop.h"
+#include "engine/time/Tween.h"
+
+namespace vextor {
+
+struct Platform::Services {
+  const PlatformOptions options;
+  Files files{options.folders};
+  Assets assets{};
+  Loop loop{options.headless ? Pace::Simulated : Pace::Real};
+  Tweens tweens{};
+};
+
+Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {}
+
+Platform::~Platform() = default;
+
+}  // namespace vextor

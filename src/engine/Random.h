@@ -1,0 +1,16 @@
+// The game's dice. Tests and plays seed them, so that a run can be repeated.
+#pragma once
+
+#include <cstdint>
+
+namespace vextor {
+
+struct Random {
+  static void Seed(uint32_t seed);
+
+  /// From `from` up to but without `to`; `from` when that range is empty.
+  static int Range(int from, int to);
+  static float Range(float from, float to);
+};
+
+}  // namespace vextor

@@ -1,0 +1,53 @@
+// The three folders of the application, and whole files in them. Bytes travel in std::string.
+#pragma once
+
+#include <filesystem>
+
+#include "engine/Result.h"
+#include "engine/Single.h"
+
+namespace vextor {
+
+using Path = std::filesystem::path;
+
+struct Folders {
+  Path package;     ///< what the application was installed with; read only
+  Path persistent;  ///< the player's: settings, saves, updated bundles
+  Path temporary;   ///< may be emptied between two starts
+};
+
+class Files : public Single<Files> {
+ public:
+  explicit Files(Folders folders) : folders_(std::move(folders)) {}
+
+  static const Path& Package() { return Instance().folders_.package; }
+  static const Path& Persistent() { return Instance().folders_.persistent; }
+  static const Path& Temporary() { return Instance().folders_.temporary; }
+
+ private:
+  Folders folders_;
+};
+
+[[nodiscard]] Result<std::string> ReadFile(const Path& file);
+
+/// All or nothing: after a crash or a full disk the old file is still whole. Missing folders are made.
+[[nodiscard]] Result<> WriteFile(const Path& file, std::string_view bytes);
+
+/// Whether a name from outside stays below the folder it is appended to.
+bool StaysInside(std::string_view name);
+
+/// A new folder among the system's temporary files that is removed with all its contents at the end.
+class ScratchFolder {
+ public:
+  ScratchFolder();
+  ScratchFolder(const ScratchFolder&) = delete;
+  ScratchFolder& operator=(const ScratchFolder&) = delete;
+  ~ScratchFolder();
+
+  Path operator/(const Path& name) const { return path_ / name; }
+
+ private:
+  Path path_;
+};
+
+}  // namespace vextor

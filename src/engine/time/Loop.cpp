@@ -1,0 +1,113 @@
+#include "engine/time/Loop.h"
+
+#include <chrono>
+#include <future>
+#include <mutex>
+#include <thread>
+
+namespace vextor {
+namespace {
+
+using Duration = std::chrono::duration<double>;
+
+// After a stall, or a night in the background, the game goes on from where it was instead of leaping ahead.
+constexpr double longestGameFrame = 1.0 / 3;
+constexpr int defaultFrameRate = 30;
+
+}  // namespace
+
+struct Loop::Inbox {
+  std::vector<Action> Take() {
+    const std::scoped_lock lock(mutex);
+    return std::exchange(actions, {});
+  }
+
+  std::mutex mutex;
+  std::vector<Action> actions;
+  std::vector<std::future<void>> background;  // main thread only; destroying one waits for its work
+};
+
+Loop::Loop(Pace pace) : pace_(pace), inbox_(std::make_unique<Inbox>()) {}
+
+Loop::~Loop() { inbox_->background.clear(); }
+
+Subscription Loop::On(FrameStep step, Action listener) {
+  return steps_[static_cast<size_t>(step)].Connect(std::move(listener));
+}
+
+void Loop::Emit(FrameStep step) {
+  step_ = step;
+  steps_[static_cast<size_t>(step)].Emit();
+}
+
+void Loop::Step(double seconds) {
+  realDelta_ = seconds;
+  delta_ = std::min(seconds, longestGameFrame) * timeScale;
+  realNow_ += realDelta_;
+  now_ += delta_;
+  ++frame_;
+  step_ = FrameStep::Input;
+
+  for (const Action& action : inbox_->Take()) action();
+  Emit(FrameStep::Input);
+  for (fixedBacklog_ += delta_; fixedBacklog_ >= fixedStep; fixedBacklog_ -= fixedStep) Emit(FrameStep::Fixed);
+  using enum FrameStep;
+  for (const FrameStep step : {Update, Routines, Tweens, Late, Draw, End}) Emit(step);
+}
+
+void Loop::Run() {
+  auto last = std::chrono::steady_clock::now();
+  while (!quitting_) {
+    std::this_thread::sleep_until(last + Duration(1.0 / (targetFrameRate > 0 ? targetFrameRate : defaultFrameRate)));
+    const auto now = std::chrono::steady_clock::now();
+    Step(Duration(now - std::exchange(last, now)).count());
+  }
+}
+
+void Loop::SimulateFrame() {
+  inbox_->background.clear();
+  Step(simulatedFrame);
+}
+
+void Loop::Advance(double seconds) {
+  AdvanceUntil([] { return false; }, seconds);
+}
+
+bool Loop::AdvanceUntil(const std::function<bool()>& done, double seconds) {
+  const double end = realNow_ + seconds - simulatedFrame / 1000;  // less a hair, for the rounding of the sum
+  while (!done()) {
+    if (realNow_ >= end) return false;
+    SimulateFrame();
+  }
+  return true;
+}
+
+void Loop::Post(Action action) {
+  const std::scoped_lock lock(inbox_->mutex);
+  inbox_->actions.push_back(std::move(action));
+}
+
+void Loop::InBackground(std::function<Action()> work) {
+  std::erase_if(inbox_->background, [](auto& job) { return job.wait_for(Duration(0)) == std::future_status::ready; });
+  inbox_->background.push_back(std::async(std::launch::async, [this, work = std::move(work)] {
+    if (Action done = work()) Post(std::move(done));
+  }));
+}
+
+double Time::Now(TimeBase base) { return base == TimeBase::Game ? Loop::Instance().now_ : Loop::Instance().realNow_; }
+
+float Time::Delta(TimeBase base) {
+  return static_cast<float>(base == TimeBase::Game ? Loop::Instance().delta_ : Loop::Instance().realDelta_);
+}
+
+int64_t Time::Frame() { return Loop::Instance().frame_; }
+
+double Time::Utc() {
+  const Loop& loop = Loop::Instance();
+  if (loop.Simulated()) return loop.utcAtStart_ + loop.realNow_;
+  return Duration(std::chrono::system_clock::now().time_since_epoch()).count();
+}
+
+void Time::SetUtc(double seconds) { Loop::Instance().utcAtStart_ = seconds - Now(TimeBase::Real); }
+
+}  // namespace vextor
