@@ -10,7 +10,9 @@
 
 namespace vextor {
 
+/// Made by Fail. No text converts to it, so that a Result<std::string> can tell its value from its failure.
 struct Failure {
+  Failure() = default;
   std::string reason;
 };
 
@@ -20,7 +22,9 @@ using Result = boost::system::result<T, Failure>;
 
 template <class... Args>
 [[nodiscard]] Failure Fail(std::string_view format, const Args&... args) {
-  return {Format(format, args...)};
+  Failure failure;
+  failure.reason = Format(format, args...);
+  return failure;
 }
 
 /// Called by Result::value() when there is no value, which is the caller's mistake.
