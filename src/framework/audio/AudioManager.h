@@ -1,0 +1,127 @@
+// All that the player hears: one music track, any number of effects, one voice and the weather.
+// A sound that is missing is silence of no length.
+#pragma once
+
+#include <list>
+#include <span>
+
+#include "engine/sound/Sound.h"
+#include "engine/time/Tween.h"
+
+namespace vextor {
+
+struct ClientData;
+
+/// An effect is as loud as the effect volume, except that BGM follows the music and Weather the weather's fade.
+enum class AudioType { HitSound, SkillSound, CharacterVoice, BGM, Weather };
+
+struct EffectOptions {
+  bool loop = false;  ///< until StopLoopSound
+  float volumeFactor = 1;
+  AudioType audioType = AudioType::HitSound;
+  bool delOnJumpMovie = false;  ///< ends when a movie is skipped
+  float timeScaleBase = 1;      ///< the effect is cut off after its length times this, in game time
+};
+
+class AudioManager : public Single<AudioManager> {
+ public:
+  /// Takes over the switches and volumes. Whoever changes them later also tells the manager.
+  explicit AudioManager(const ClientData& settings);
+
+  void EnableMusic(bool on);
+  void EnableSound(bool on) { effectSwitch_ = on; }
+  void EnableVoice(bool on) { voiceSwitch_ = on; }
+  void SetMusicVolume(float volume);
+  void SetEffectVolume(float volume);
+  void SetVoiceVolume(float volume);
+
+  /// "BGM/name_intro" if there is one, then "BGM/name_loop" for ever. The track before fades out first.
+  void PlayMusic(const std::string& name, float volumeFactor = 1);
+  const std::string& GetCurMusicName() const { return track_.name; }
+
+  /// Fades the music out, then StopAll.
+  void StopMusic(float seconds);
+
+  /// The same, and the voice and the weather fade with it.
+  void StopAllSound(float seconds);
+
+  /// At once. Looping effects play on.
+  void StopAll();
+  void StopAllExceptMusic();
+
+  /// "Audio/SkillVoice/name", the edition's own first. Returns its length in seconds; 0 when nothing plays.
+  float PlayEffect(const std::string& name, const EffectOptions& options = {});
+
+  /// The effect "UiVoice/name".
+  float PlayUIEffectVoic(const std::string& name, const EffectOptions& options = {});
+
+  /// Weights pair with names by position; without any, all names are equally likely.
+  void PlayRandomEffect(std::span<const std::string> names, std::span<const int> weights,
+                        const EffectOptions& options = {});
+
+  /// An effect that cuts off the one started the same way before.
+  void PlayReplaceEffect(const std::string& name);
+  void StopRelaceEffect() { replaceable_.Clear(); }
+
+  void StopLoopSound(const std::string& name);
+  void StopAllLoopSound();
+  void ClearMovieSound();
+
+  /// "Audio/ChatVoice/name", the edition's own first.
+  void PlayChatVoice(const std::string& name);
+
+  /// Returns the voice's length in seconds, also while voices are off.
+  float PlayBattleChatVoice(const std::string& name);
+  float CurVoiceLength() const;
+  void StopVoice() { voice_.Clear(); }
+
+  /// Fades the voice out.
+  void StopSound(float seconds);
+
+  /// Stops the voice and the replaceable effect at once.
+  void StopSound();
+
+  void PlayWeather(const std::string& name);
+
+  /// Fades it out.
+  void StopWeather();
+  void FastStopWeather();
+
+  /// Forgets the loaded sounds that nothing plays; tells whether there were any.
+  bool FreeAudioClip();
+
+  const AudioSource& Music() const { return music_; }
+  const AudioSource& Voice() const { return voice_; }
+  const AudioSource& Weather() const { return weather_; }
+
+  struct Effect {
+    std::string name;
+    EffectOptions options;
+    double endsAt = 0;  ///< game time; not for those that loop
+    AudioSource source;
+  };
+  const std::list<Effect>& Effects() const { return effects_; }
+
+ private:
+  struct Track {
+    std::string name;
+    float volumeFactor = 1;
+    bool wanted = false;  ///< asked for and not stopped since, whether or not music is on
+  };
+
+  float TrackVolume() const { return musicVolume_ * track_.volumeFactor; }
+  Routine PlayTrack();
+  Routine FadeOutAndStopAll(float seconds);
+  Routine FadeOutWeather(float seconds);
+  void Speak(std::shared_ptr<const AudioClip> clip);
+
+  bool musicSwitch_, effectSwitch_, voiceSwitch_;
+  float musicVolume_, effectVolume_, voiceVolume_;
+  Track track_;
+  AudioSource music_, replaceable_, voice_, weather_;
+  std::list<Effect> effects_;
+  Subscription frame_;
+  Lifetime musicChange_, voiceFade_, weatherFade_;
+};
+
+}  // namespace vextor

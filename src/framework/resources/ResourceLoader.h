@@ -1,0 +1,61 @@
+// Finds assets in the bundles, so that Assets::Read sees the updated ones, and knows the folder of every kind.
+#pragma once
+
+#include <map>
+#include <optional>
+#include <unordered_set>
+
+#include "engine/files/Files.h"
+#include "engine/sound/Sound.h"
+
+namespace vextor {
+
+/// Until InitManifest has succeeded, and for whatever no bundle holds, the built-in assets are used. What is missing
+/// is nothing and is not logged: the caller knows whether it matters.
+class ResourceLoader : public Single<ResourceLoader> {
+ public:
+  ResourceLoader();
+  ~ResourceLoader();
+
+  /// Reads the list of all bundles, the updated one if there is one.
+  Result<> InitManifest();
+
+  /// "Scripts/name.lua" as plain text; the name's folders are divided by "/".
+  static std::optional<std::string> GetScript(std::string_view name);
+
+  /// "Scripts/BattleLib/name.bytes", deciphered like a script.
+  static std::optional<std::string> LoadByteFile(std::string_view name);
+
+  /// "Editor/ExcelConvert/XML/name.xml" of the package folder.
+  static std::optional<std::string> LoadXML(std::string_view name);
+
+  /// "GameData/name.json".
+  static std::optional<std::string> GetResourceGameData(std::string_view name);
+
+  /// A text of the edition: "GameData/Subdir_CN/name.txt".
+  static std::optional<std::string> GetLocalizationResourceGameData(std::string_view name);
+
+  /// "Audio/name" and "BGM/name", ending in ".ogg" or ".wav". They stay loaded until they are released.
+  static std::shared_ptr<const AudioClip> GetAudio(std::string_view name);
+  static std::shared_ptr<const AudioClip> GetBGM(std::string_view name);
+
+  /// Movies are plain files beside the bundles: the updated "video/..." if there is one, else the packaged one.
+  static Path GetVideoPath(std::string_view fileName);
+
+  /// Forgets the sounds and the music that nobody else holds; tells whether there were any.
+  bool ReleaseAudio();
+
+  /// Forgets all that is loaded. What others still hold lives on with them.
+  void ClearAll();
+
+ private:
+  std::optional<std::string> ReadFromBundle(std::string_view path) const;
+  std::optional<std::string> BundleOf(std::string_view path) const;
+  std::shared_ptr<const AudioClip> GetClip(const std::string& path, Decoding decoding);
+
+  std::unordered_set<std::string> bundles_;
+  bool fromDoc_ = false;  // the manifest is an updated one, so the persistent folder comes first
+  std::map<std::string, std::shared_ptr<const AudioClip>> clips_;
+};
+
+}  // namespace vextor
