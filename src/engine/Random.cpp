@@ -11,7 +11,9 @@ std::mt19937 generator{std::random_device{}()};
 
 void Random::Seed(uint32_t seed) { generator.seed(seed); }
 
-int Random::Range(int from, int to) { return from < to ? std::uniform_int_distribution(from, to - 1)(generator) : from; }
+int Random::Range(int from, int to) {
+  return from < to ? std::uniform_int_distribution(from, to - 1)(generator) : from;
+}
 
 float Random::Range(float from, float to) {
   return from < to ? std::uniform_real_distribution(from, to)(generator) : from;

@@ -14,7 +14,9 @@ namespace vextor {
 
 /// A struct without constructors, base classes or private fields.
 template <class T>
-concept Record = std::is_class_v<T> && std::is_aggregate_v<T> && !requires { std::tuple_size<T>::value; };
+concept Record = std::is_class_v<T> && std::is_aggregate_v<T> && !requires {
+  std::tuple_size<T>::value;
+};
 
 template <Record T>
 inline constexpr size_t fieldCount = boost::pfr::tuple_size_v<T>;
@@ -75,6 +77,11 @@ consteval std::array<std::string_view, sizeof...(index)> FieldNames(std::index_s
   return {valueName<Address{&boost::pfr::get<index>(specimen<T>.value)}>.View()...};
 }
 
+template <class Enum, int first, int... offset>
+consteval std::array<std::string_view, sizeof...(offset)> EnumNames(std::integer_sequence<int, offset...>) {
+  return {valueName<static_cast<Enum>(first + offset)>.View()...};
+}
+
 }  // namespace reflect_detail
 
 // All names below are followed by a zero byte, so their data() can be handed to C.
@@ -90,6 +97,11 @@ inline constexpr std::string_view typeName = reflect_detail::typeName<T>.View();
 /// The name of a member, function or enumerator: nameOf<&ServerMailList::SetRead> is "SetRead".
 template <auto value>
 inline constexpr std::string_view nameOf = reflect_detail::valueName<value>.View();
+
+/// The names of the enumerators from `first` to `last`; where a number has none, its digits stand in.
+template <auto first, decltype(first) last>
+inline constexpr auto enumNames = reflect_detail::EnumNames<decltype(first), static_cast<int>(first)>(
+    std::make_integer_sequence<int, static_cast<int>(last) - static_cast<int>(first) + 1>{});
 
 /// Calls visit(name, field) for every field of the record, in the order of their declaration.
 template <class T, class Visit>

@@ -1,6 +1,6 @@
-#include "engine/Reflect.h"
-
 #include <gmock/gmock.h>
+
+#include "engine/Reflect.h"
 
 namespace vextor {
 namespace {

@@ -12,7 +12,9 @@ namespace {
 
 using OpenFile = std::unique_ptr<std::FILE, decltype([](std::FILE* file) { std::fclose(file); })>;
 
-Failure SystemFailure(const Path& file) { return Fail("{0}: {1}", file.string(), std::generic_category().message(errno)); }
+Failure SystemFailure(const Path& file) {
+  return Fail("{0}: {1}", file.string(), std::generic_category().message(errno));
+}
 
 Result<> WriteToDisk(const Path& file, std::string_view bytes) {
   const OpenFile out(std::fopen(file.c_str(), "wb"));

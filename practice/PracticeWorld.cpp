@@ -1,0 +1,38 @@
+#include "practice/PracticeWorld.h"
+
+#include "engine/Random.h"
+#include "game/Game.h"
+
+namespace vextor::practice {
+
+PracticeWorld::PracticeWorld(WorldOptions options)
+    : options_(std::move(options)),
+      platform_({.folders = {.package = options_.content.empty() ? Folder() / "content" : options_.content,
+                             .persistent = options_.player.empty() ? scratch_ / "player" : options_.player,
+                             .temporary = scratch_ / "temporary"},
+                 .headless = options_.headless,
+                 .screenSize = options_.screenSize,
+                 .title = "Vextor"}) {
+  if (options_.headless) Random::Seed(1);
+  AddGame(client);
+}
+
+Path PracticeWorld::Folder() {
+  std::error_code unknown;
+  Path above = std::filesystem::read_symlink("/proc/self/exe", unknown);
+  while (above.has_relative_path()) {
+    above = above.parent_path();
+    if (exists(above / "practice/content")) return above / "practice";
+  }
+  return "practice";
+}
+
+Result<> PracticeWorld::StartClient() {
+  auto settings = SystemConfig::Load();
+  if (!settings) return settings.error();
+  if (options_.adjustSettings) options_.adjustSettings(*settings);
+  engine_.emplace(client, std::move(*settings));
+  return {};
+}
+
+}  // namespace vextor::practice

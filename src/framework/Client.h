@@ -1,0 +1,68 @@
+// What the client consists of. Every subject has a door, a function that adds its share here; see game/Game.cpp.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "engine/Single.h"
+#include "framework/modes/IMod.h"
+
+namespace vextor {
+
+/// When a manager is made. Within a phase the order is that of the doors, and all end in reverse order.
+enum class Phase {
+  PreInit,        ///< the settings have been read
+  InitModule,     ///< network and scripts
+  Init,           ///< all that the resource update needs
+  PostInit,       ///< the first mode has begun
+  InitOther,      ///< once the resources are up to date: tables, windows, the mirror
+  PostInitOther,  ///< every manager exists
+};
+
+/// The factory for a door's rows: client.Mode(ModType::Login, Make<ModLogin>).
+template <class T>
+std::unique_ptr<T> Make() {
+  return std::make_unique<T>();
+}
+
+/// Filled once before the GameEngine starts, and the same after each restart: it holds recipes, never state.
+class Client : public Single<Client> {
+ public:
+  /// A manager that lives as long as `object` is kept.
+  struct LiveManager {
+    std::shared_ptr<void> object;
+    Action update;
+  };
+  struct ManagerRecipe {
+    Phase phase;
+    std::function<LiveManager()> make;
+  };
+  using ModeFactory = std::function<std::unique_ptr<IMod>()>;
+
+  /// Begins with what the framework itself adds.
+  Client();
+
+  /// The GameEngine owns a T from `phase` to its shutdown. If T has an Update(), that runs every frame after the mode.
+  template <class T>
+  void Manager(Phase phase) {
+    managers.push_back({phase, [] {
+                          const auto manager = std::make_shared<T>();
+                          LiveManager live{manager};
+                          if constexpr (requires { manager->Update(); })
+                            live.update = [&it = *manager] { it.Update(); };
+                          return live;
+                        }});
+  }
+
+  /// A step of the start-up that leaves no manager behind.
+  void Step(Phase phase, Action step);
+
+  void Mode(ModType type, ModeFactory make) { modes[type] = std::move(make); }
+
+  std::vector<ManagerRecipe> managers;
+  std::map<ModType, ModeFactory> modes;
+};
+
+}  // namespace vextor

@@ -1,0 +1,92 @@
+// The root of the client: starts it in phases, drives it frame by frame, switches its mode, and starts it afresh.
+#pragma once
+
+#include <optional>
+
+#include "framework/Client.h"
+#include "framework/SystemConfig.h"
+
+namespace vextor {
+
+/// The part of the root that every start sets afresh from the settings, and that the client fills in as it goes.
+struct GameEngineState {
+  SystemConfig config;
+
+  // From the settings; the player's overlay file may replace them.
+  std::string loginURL;
+  std::string loginIp;
+  int loginPort = 0;
+  int serverlistTag = 0;
+  std::string extraCdnUrl;     ///< a content server to use in place of the announced ones
+  int extraAccountLevel = -1;  ///< -1: as the login server says
+  bool useDebugConsole = false;
+
+  std::string gateIp;  ///< the game server chosen at login
+  int gatePort = 8310;
+  int bundleVersion = 0;
+  int DebugMode = 0;  ///< from the login server; not 0 shows error texts in full
+
+  bool gameAnnounced = false;  ///< the login page has shown the announcements
+  bool firstEnterMainCity = true;
+  bool useShareService = false;  ///< the share buttons are shown
+  bool lowMemory = false;        ///< a device on which the client keeps less for later
+
+  // Frames a second, until the tables say otherwise.
+  int uiFps = 30;
+  int maincityFps = 50;
+  int battleFps = 60;
+};
+
+class GameEngine : public Single<GameEngine>, public GameEngineState {
+ public:
+  /// Starts the client, in the mode ResourceUpdate. `settings` are used again at every restart.
+  GameEngine(const Client& client, SystemConfig settings);
+  ~GameEngine();
+
+  /// The second stage of the start-up; the resource update calls it when it has finished. Only the first call counts.
+  void InitOther();
+
+  /// At the end of this frame, when nobody is in the middle of a call: shuts everything down and starts again.
+  void Restart() { restartWanted_ = true; }
+
+  /// Null while a switch is under way.
+  IMod* GetMod() const { return mod_.get(); }
+  ModType GetModType() const { return modType_; }
+  bool IsInMainCity() const { return modType_ == ModType::MainCity; }
+
+  /// Back to the city behind the loading screen.
+  void BattleFinish();
+
+  static void SetUIFps();
+  static void SetBattleFps();
+  static void SetMaincityFps();
+
+  /// For routines that outlive windows and modes; it ends at a restart.
+  Lifetime& Life() { return life_; }
+
+  /// Between the end of one mode and the start of the next: the moment to let go of what nobody uses any more.
+  Signal<> unloadUnused;
+
+ private:
+  void WakeUp();
+  void ShutDown();
+  void StartManagers(Phase phase);
+  void RefixSystemConfig();
+  void Tick();
+  void Transmit(const EventArgs& args);
+  Routine TransmitLater(EventArgs args);
+  void StartMod(ModType type, const EventArgs& args);
+  void ReleaseCurrentMod();
+
+  const Client& client_;
+  const SystemConfig settings_;
+  std::optional<EventSystem> eventSystem_;
+  std::vector<Client::LiveManager> managers_;
+  std::unique_ptr<IMod> mod_;
+  ModType modType_ = ModType::Null;
+  RoutineHandle switch_;
+  bool secondStage_ = false, restartWanted_ = false;
+  Lifetime life_;
+};
+
+}  // namespace vextor

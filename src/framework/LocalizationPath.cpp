@@ -1,0 +1,69 @@
+#include "framework/LocalizationPath.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Reflect.h"
+#include "framework/GameEngine.h"
+
+namespace vextor {
+namespace {
+
+struct Region {
+  LocationType type;
+  std::string_view folder;
+};
+constexpr Region regions[] = {
+    {LocationType::China_CN, "Subdir_CN"},
+    {LocationType::China_TW, "Subdir_TW"},
+    {LocationType::Korea, "Subdir_KR"},
+};
+
+const Region* FindRegion(LocationType type) {
+  const auto region = std::ranges::find(regions, type, &Region::type);
+  return region == std::end(regions) ? nullptr : region;
+}
+
+std::string NameOf(LocationType type) {
+  constexpr auto& names = enumNames<LocationType::China_CN, LocationType::All>;
+  const auto index = static_cast<size_t>(type);
+  return index < names.size() ? std::string(names[index]) : Format("{0}", type);
+}
+
+}  // namespace
+
+LocationType LocalizationPath::GetLocationType() {
+  if (const GameEngine* root = GameEngine::Find()) return root->config.languageType;
+  const auto config = SystemConfig::Load();
+  return config ? config->languageType : LocationType::China_CN;
+}
+
+std::string LocalizationPath::GetLocalizationType() { return NameOf(GetLocationType()); }
+
+std::string LocalizationPath::GetLocalizationSubPath(std::string_view fileName) {
+  return GetLocalizationSubPathByType(GetLocationType()).append(fileName);
+}
+
+std::string LocalizationPath::GetLocalizationSubPathByType(LocationType type) {
+  const Region* region = FindRegion(type);
+  if (!region) LogSystem::Error("没有子语言目录{0}", NameOf(type));
+  return Format("{0}/", (region ? *region : regions[0]).folder);
+}
+
+std::optional<std::string> LocalizationPath::GetUIResPath(std::string_view packageType, std::string_view packageName) {
+  const Region* region = FindRegion(GetLocationType());
+  if (!region) return std::nullopt;
+  return Format("{0}/{1}/{2}", packageType, region->folder, packageName);
+}
+
+std::vector<std::string> LocalizationPath::GetOtherLocalizationDir() {
+  std::vector<std::string> folders = GetAllLocalizationDir();
+  if (const Region* own = FindRegion(GetLocationType())) std::erase(folders, own->folder);
+  return folders;
+}
+
+std::vector<std::string> LocalizationPath::GetAllLocalizationDir() {
+  std::vector<std::string> folders;
+  for (const Region& region : regions) folders.emplace_back(region.folder);
+  return folders;
+}
+
+}  // namespace vextor

@@ -1,0 +1,39 @@
+// The settings of a build, read from the built-in asset "Data/SystemConfig.json".
+#pragma once
+
+#include <string>
+
+#include "engine/Result.h"
+
+namespace vextor {
+
+/// The regional edition. Only the first three have texts and tables.
+enum class LocationType { China_CN, China_TW, Korea, None, All };
+
+/// The publisher whose account and payment service a build uses.
+enum class SdkType { Veruriv, Tamsite, Halvorn, Varnel, Dostra, VarnelMyCard };
+
+struct SystemConfig {
+  [[nodiscard]] static Result<SystemConfig> Load();
+
+  std::string gameVersion;
+  bool fromBundle = false;  ///< assets are updated from a content server, and scripts are enciphered
+  std::string LoginUrl;     ///< the login server's host name; wins over LoginIP whenever it resolves
+  std::string LoginIP = "127.0.0.1";
+  int LoginPort = 7300;
+  bool useSdk = false;  ///< off: the development bridge, which signs in with any name
+  SdkType sdktype = SdkType::Veruriv;
+  int tag = 0;  ///< which server list to ask for
+
+  // Which lines reach the log.
+  bool Debug = false;
+  bool Warning = true;
+  bool Error = true;
+
+  bool ToTraditional = false;  ///< texts are shown in traditional characters
+  LocationType languageType = LocationType::China_CN;
+  bool obb = false;     ///< the videos come in an expansion file that the update unpacks first
+  bool spTest = false;  ///< shows special heroes in the hero, draw and chat windows
+};
+
+}  // namespace vextor

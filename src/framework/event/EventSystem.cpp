@@ -1,0 +1,73 @@
+#include "framework/event/EventSystem.h"
+
+#include "engine/LogSystem.h"
+#include "engine/time/Loop.h"
+
+namespace vextor {
+
+struct EventSystem::ClockEvent {
+  EventId id;
+  Action handler;
+  double interval;  // 0 once a single shot has been fired
+  Fires fires;
+  double lastFire = GetServerTime();
+};
+
+EventSystem::~EventSystem() {
+  for (const auto& [id, handlers] : events_) {
+    for (size_t left = handlers.Count(); left > 0; --left) {
+      LogSystem::Error("events do not unregister: id:{0}", EventId(id).Name());
+    }
+  }
+  for (const auto& entry : clockEvents_) {
+    if (const auto event = entry.lock(); event && event->interval > 0) {
+      LogSystem::Error("clock events do not unregister: id:{0}", event->id.Name());
+    }
+  }
+}
+
+void EventSystem::Update() {
+  while (!waiting_.empty()) {
+    const auto [id, args] = std::move(waiting_.front());
+    waiting_.pop_front();
+    InvokeEvent(id, args);
+  }
+  FireClockEvents();
+}
+
+void EventSystem::PostEvent(EventId id, EventArgs args) { waiting_.emplace_back(id, std::move(args)); }
+
+void EventSystem::InvokeEvent(EventId id, const EventArgs& args) {
+  if (const auto handlers = events_.find(id.number); handlers != events_.end()) handlers->second.Emit(args);
+}
+
+Subscription EventSystem::RegisterEvent(EventId id, EventHandler handler) {
+  return events_[id.number].Connect(std::move(handler));
+}
+
+Subscription EventSystem::RegisterClockEvent(EventId id, Action handler, double interval, Fires fires) {
+  auto event = std::make_shared<ClockEvent>(ClockEvent{id, std::move(handler), interval, fires});
+  clockEvents_.push_back(event);
+  return Subscription(std::move(event));
+}
+
+Subscription EventSystem::RegisterDateEvent(EventId id, Action handler, Date date) {
+  return RegisterClockEvent(id, std::move(handler), GetUTCTime(date) - GetServerTime(), Fires::Once);
+}
+
+double EventSystem::GetUTCNow() { return Time::Utc() * 1000; }
+
+void EventSystem::FireClockEvents() {
+  if (clockEvents_.empty()) return;
+  const double now = GetServerTime();
+  for (size_t i = 0; i < clockEvents_.size(); ++i) {  // by position: a handler may register another
+    const auto event = clockEvents_[i].lock();
+    if (!event || event->interval <= 0 || event->lastFire + event->interval > now) continue;
+    event->lastFire = now;
+    if (event->fires == Fires::Once) event->interval = 0;
+    event->handler();
+  }
+  std::erase_if(clockEvents_, [](const auto& entry) { return entry.expired() || entry.lock()->interval <= 0; });
+}
+
+}  // namespace vextor
