@@ -1,0 +1,69 @@
+// The root of all nodes: fits the design to the screen, hands out touches and keys, and draws what has changed.
+#pragma once
+
+#include "engine/Result.h"
+#include "engine/ui/Node.h"
+
+namespace vextor {
+
+class Painter;
+class Touches;
+class Window;
+
+class Stage : public Single<Stage> {
+ public:
+  /// The root is at least this large: a wider screen makes it wider, a taller one taller.
+  static constexpr Vec2 designSize{1280, 720};
+
+  Stage();
+  ~Stage();
+
+  static Node Root();
+  static Vec2 Size() { return Root().Size(); }
+
+  /// The windows that are showing, the topmost last.
+  std::vector<Window*> Windows() const;
+  /// The topmost showing window of that name, or null.
+  Window* FindWindow(std::string_view name) const;
+  /// The node at a path in a showing window, from its `ui` or else from its pane, scrolled into view. Invents nothing.
+  Result<Node> FindNode(std::string_view window, std::string_view path) const;
+
+  /// The node that a touch at this point of the root lands on.
+  Node HitTest(Vec2 point) const;
+  /// Where the finger is, or last was, in the root.
+  Vec2 TouchPosition() const;
+  /// The input that has the keyboard.
+  Node Focused() const;
+
+  /// Puts a finger on the node and lifts it, through the display's input. Fails, saying why, if the node is hidden,
+  /// untouchable, off the screen or covered.
+  Result<> Tap(const Node& node);
+  /// Taps an input and types `text` in place of what it holds.
+  Result<> Type(const Node& input, std::string_view text);
+
+  /// Disposes every node, and destroys their widgets and handlers at once: before what these refer to goes away.
+  /// Not from within a handler.
+  void Clear();
+
+  /// Off: no touch reaches any node.
+  bool inputEnabled = true;
+
+  /// The back key has been pressed. Other keys are the Display's to tell.
+  Signal<> backKey;
+  /// A finger has come down, on that node or on none.
+  Signal<Node> touched;
+  /// A button has been pressed that sounds so; the name is empty unless its layout gives one.
+  Signal<std::string_view> clickSound;
+  /// The root has changed its size.
+  Signal<> resized;
+
+ private:
+  friend struct Element;
+  friend class Node;
+  friend class Window;
+  struct Parts;
+
+  std::unique_ptr<Parts> parts_;
+};
+
+}  // namespace vextor
