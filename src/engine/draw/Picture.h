@@ -1,0 +1,52 @@
+// Pictures from PNG, JPEG and SVG files, and the cache that shares them.
+#pragma once
+
+#include <list>
+#include <memory>
+
+#include "engine/Single.h"
+#include "engine/draw/Bitmap.h"
+#include "engine/files/AssetCache.h"
+
+namespace vextor {
+
+class Picture {
+ public:
+  explicit Picture(Bitmap pixels);
+
+  /// The bytes tell their kind themselves. May be called on any thread.
+  static Result<Picture> Decode(std::string_view bytes);
+
+  /// Its natural size.
+  Vec2 Size() const { return size_; }
+
+  /// The picture in exactly so many pixels; a drawing is rasterised afresh for them. The last few sizes are kept, and
+  /// the answer is valid until the next call.
+  const Bitmap& Pixels(int width, int height) const;
+
+ private:
+  Picture(std::string drawing, Vec2 size);
+
+  Bitmap original_;
+  std::string drawing_;  // SVG, in place of original_
+  Vec2 size_;
+  mutable std::list<Bitmap> sized_;  // the last used first
+};
+
+using SharedPicture = std::shared_ptr<const Picture>;
+
+class Pictures : public Single<Pictures> {
+ public:
+  Pictures() = default;
+
+  /// The picture asset at `path`; without an ending, ".svg", ".png" and ".jpg" are tried. Null when there is none.
+  static SharedPicture Find(std::string_view path);
+
+  /// Frees the pictures that nobody holds.
+  static void Sweep() { Instance().cache_.Sweep(); }
+
+ private:
+  AssetCache<Picture> cache_{Picture::Decode};
+};
+
+}  // namespace vextor

@@ -1,0 +1,44 @@
+// Sparks, glows and bursts. docs/figures.md describes their file.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/draw/Drawable.h"
+
+namespace vextor {
+
+struct EffectData;
+
+class ParticleEffect : public Drawable {
+ public:
+  /// Starts the effect in the asset at `path`. A missing one is a faint labelled ring.
+  explicit ParticleEffect(std::string_view path);
+
+  bool IsStandIn() const { return data_ == nullptr; }
+  void Restart();
+
+  /// After `seconds` from now it shows nothing any more and calls `done`, which may destroy it.
+  void EndAfter(float seconds, Action done = {});
+
+  /// Multiplies its size.
+  void ScaleBy(float factor);
+
+  void Draw(const Canvas& canvas) const override;
+  Rect Bounds() const override;
+
+ private:
+  void Advance();
+  bool Spent() const;
+
+  std::string path_;
+  std::shared_ptr<const EffectData> data_;
+  double age_ = 0;
+  std::optional<double> lifeLeft_;
+  bool ended_ = false;
+  Action done_;
+  float scale_ = 1;
+  Subscription frame_;
+};
+
+}  // namespace vextor
