@@ -1,6 +1,7 @@
 #include "engine/Platform.h"
 
 #include "engine/files/Assets.h"
+#include "engine/net/Sockets.h"
 #include "engine/time/Loop.h"
 #include "engine/time/Tween.h"
 
@@ -12,6 +13,7 @@ struct Platform::Services {
   Assets assets{};
   Loop loop{options.headless ? Pace::Simulated : Pace::Real};
   Tweens tweens{};
+  Sockets sockets{};
 };
 
 Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {}
