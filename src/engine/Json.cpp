@@ -45,6 +45,14 @@ std::string Shortened(std::string text) {
 
 Result<JsonValue> ParseJson(std::string_view text) { return Parse(text, {}); }
 
+Result<> WithJson(std::string_view text, const std::function<void(const JsonValue&)>& use) {
+  boost::json::monotonic_resource memory;
+  const auto json = Parse(text, &memory);
+  if (!json) return json.error();
+  use(*json);
+  return {};
+}
+
 std::string JsonFault::Text() const {
   std::string text;
   for (const Step& step : path) {
@@ -298,10 +306,10 @@ JsonFaults ReadValue(const JsonValue& json, Ref target, UnknownMembers unknown) 
 }
 
 JsonFaults ReadText(std::string_view text, Ref target, UnknownMembers unknown) {
-  boost::json::monotonic_resource memory;
-  const auto json = Parse(text, &memory);
-  if (!json) return {{.reason = json.error().reason}};
-  return ReadValue(*json, target, unknown);
+  JsonFaults faults;
+  const auto parsed = WithJson(text, [&](const JsonValue& json) { faults = ReadValue(json, target, unknown); });
+  if (!parsed) faults.push_back({.reason = parsed.error().reason});
+  return faults;
 }
 
 Failure Join(const JsonFaults& faults) {

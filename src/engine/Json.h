@@ -13,6 +13,7 @@
 // A member that is absent or null keeps its default. So does a bad value, which is reported while the rest is read.
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <span>
 #include <string>
@@ -220,6 +221,9 @@ struct Codec<std::optional<T>> {
 
 /// Comments and trailing commas are allowed. A failure reads "line 12: syntax error".
 [[nodiscard]] Result<JsonValue> ParseJson(std::string_view text);
+
+/// Parses the text for the duration of one call, which is much quicker than making a value to keep.
+[[nodiscard]] Result<> WithJson(std::string_view text, const std::function<void(const JsonValue&)>& use);
 
 /// Reads into `target` what can be read and returns all that could not. After a syntax error nothing is read.
 template <class T>

@@ -11,6 +11,10 @@
 
 namespace vextor {
 
+struct TableRecipe;
+template <class Set>
+const TableRecipe& RecipeOfTable();
+
 /// When a manager is made. Within a phase the order is that of the doors, and all end in reverse order.
 enum class Phase {
   PreInit,        ///< the settings have been read
@@ -61,7 +65,14 @@ class Client : public Single<Client> {
 
   void Mode(ModType type, ModeFactory make) { modes[type] = std::move(make); }
 
+  /// A set of configuration tables. The door includes framework/tables/LoadedTable.h.
+  template <class Set>
+  void Table() {
+    tables.push_back(&RecipeOfTable<Set>());
+  }
+
   std::vector<ManagerRecipe> managers;
+  std::vector<const TableRecipe*> tables;
   std::map<ModType, ModeFactory> modes;
 };
 

@@ -2,10 +2,11 @@
 #include "framework/Framework.h"
 
 #include "framework/Client.h"
+#include "framework/tables/Tables.h"
 
 namespace vextor {
 
-void AddFramework([[maybe_unused]] Client& client) {
+void AddFramework(Client& client) {
   // PreInit: bundles, the device's settings, sound.
 
   // InitModule: network, scripts.
@@ -15,6 +16,7 @@ void AddFramework([[maybe_unused]] Client& client) {
   // PostInit: the script "Main".
 
   // InitOther: tables, then windows.
+  AddTables(client);
 
   // PostInitOther: the hot fixes.
 }

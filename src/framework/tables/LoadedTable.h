@@ -1,0 +1,113 @@
+// Turns the text of a file into a table set. Doors include this for client.Table<Set>(); readers need only the set.
+#pragma once
+
+#include <memory>
+
+#include "engine/Json.h"
+#include "framework/tables/Table.h"
+
+namespace vextor {
+
+/// One list of a set, for those who know it only by name: the loader and the scripts.
+struct TableList {
+  struct Operations {
+    JsonFaults (*read)(void* rows, const JsonValue&);
+    size_t (*size)(const void* rows);
+    std::string (*rowJson)(const void* rows, size_t position);
+  };
+
+  size_t Size() const { return operations->size(rows); }
+  std::string RowJson(size_t position) const { return operations->rowJson(rows, position); }
+
+  std::string_view name;
+  void* rows;
+  const RowKeys* keys;  ///< null when the list has no key
+  const Operations* operations;
+};
+
+/// A loaded set of any type.
+class TableSet {
+ public:
+  TableSet() = default;
+  TableSet(const TableSet&) = delete;
+  TableSet& operator=(const TableSet&) = delete;
+  virtual ~TableSet() = default;
+
+  std::span<const TableList> Lists() const { return lists_; }
+
+ protected:
+  /// Logs every bad cell, a line each, and reads the rest.
+  void Read(std::string_view asset, std::string_view json);
+
+  std::vector<TableList> lists_;
+};
+
+namespace table_detail {
+
+template <class List>
+struct ListOf {
+  using Row = typename List::value_type;
+
+  static JsonFaults Read(void* rows, const JsonValue& json) {
+    List& list = *static_cast<List*>(rows);
+    JsonFaults faults = ReadJsonValue<std::vector<Row>>(json, list, UnknownMembers::Report);
+    for (size_t i = 0; i < list.size(); ++i) {
+      if constexpr (requires { list[i].Complete(); }) list[i].Complete();
+      if constexpr (requires { list.keys; }) {
+        const auto& key = List::KeyOf(list[i]);
+        if (!list.keys.Enter(key, i, List::duplicates) && List::duplicates == Duplicates::Reported) {
+          faults.push_back({{i}, "an earlier row has the same key", ToJson(key)});
+        }
+      }
+    }
+    return faults;
+  }
+  static size_t Size(const void* rows) { return static_cast<const List*>(rows)->size(); }
+  static std::string RowJson(const void* rows, size_t position) {
+    return ToJson((*static_cast<const List*>(rows))[position]);
+  }
+  static constexpr TableList::Operations operations{Read, Size, RowJson};
+};
+
+}  // namespace table_detail
+
+/// While it lives it is what Table<Set>() answers, so a test can put rows of its own in front of the client's:
+/// `LoadedTable<MailDataSet> mail{R"({"mailList": [{"id": 1}]})"};`
+template <class Set>
+class LoadedTable : public TableSet {
+ public:
+  explicit LoadedTable(std::string_view json) {
+    ForEachField(set_, [this]<class Field>(std::string_view name, Field& field) {
+      if constexpr (requires { field.capacity(); }) {
+        lists_.push_back({name, &field, nullptr, &table_detail::ListOf<Field>::operations});
+        if constexpr (requires { field.keys; }) lists_.back().keys = &field.keys;
+      }
+    });
+    Read(Set::table.asset, json);
+    if constexpr (requires { set_.OnLoadFinished(); }) set_.OnLoadFinished();
+    hidden_ = std::exchange(table_detail::loaded<Set>, &set_);
+  }
+  ~LoadedTable() override { table_detail::loaded<Set> = hidden_; }
+
+  const Set& operator*() const { return set_; }
+  const Set* operator->() const { return &set_; }
+
+ private:
+  Set set_;
+  const Set* hidden_ = nullptr;
+};
+
+struct TableRecipe {
+  TableName name;
+  std::unique_ptr<TableSet> (*load)(std::string_view json);
+};
+
+template <class Set>
+const TableRecipe& RecipeOfTable() {
+  static constexpr TableRecipe recipe{Set::table, [](std::string_view json) -> std::unique_ptr<TableSet> {
+                                        return std::unique_ptr<TableSet>(new LoadedTable<Set>(json));
+                                      }};
+  return recipe;
+}
+
+}  // namespace vextor

@@ -1,0 +1,24 @@
+#include "framework/tables/Tables.h"
+
+#include "framework/Client.h"
+#include "framework/tables/ConstantTables.h"
+#include "framework/tables/DataManager.h"
+#include "framework/tables/LoadedTable.h"
+#include "framework/tables/MaskWordDataSet.h"
+#include "framework/tables/TextTables.h"
+
+namespace vextor {
+
+void AddTables(Client& client) {
+  client.Manager<DataManager>(Phase::InitOther);
+  client.Manager<MaskWordDataSet>(Phase::InitOther);
+
+  client.Table<ConstantDataSet>();
+  client.Table<ConstDataSet>();
+  client.Table<DescriptionDataSet>();
+  client.Table<ServerErrorDataSet>();
+  client.Table<LocalizationDataSet>();
+  client.Table<MultiLanguageDataSet>();
+}
+
+}  // namespace vextor
