@@ -8,6 +8,7 @@
 
 #include "engine/Single.h"
 #include "framework/modes/IMod.h"
+#include "framework/windows/WindowRegistry.h"
 
 namespace vextor {
 
@@ -71,6 +72,25 @@ class Client : public Single<Client> {
     tables.push_back(&RecipeOfTable<Set>());
   }
 
+  void Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }
+  void Popup(EnforceWindowPage popup, WindowFactory<EnforceWindow> make) { windows.popups[popup] = std::move(make); }
+
+  /// The window that covers mode switches of that type.
+  void Cover(TransmitModType type, WindowFactory<CoverWindow> make) { windows.covers[type] = std::move(make); }
+
+  /// Every instance of the package item is a T from its creation on.
+  template <class T>
+  void Component(std::string_view address = T::item) {
+    windows.components[std::string(address)] = &T::template Class<T>;
+  }
+
+  /// When a red dot or a "new" badge of that kind is due.
+  void Notice(NoticeEnum kind, NoticeRules::HaveNotice check) { windows.notices.checks[kind] = std::move(check); }
+
+  /// Which nodes there are of a kind that exists once for each chapter, leader, shop ...
+  void NoticeNodes(NoticeEnum kind, NoticeRules::Nodes nodes) { windows.notices.nodes[kind] = std::move(nodes); }
+
+  WindowRegistry windows;
   std::vector<ManagerRecipe> managers;
   std::vector<const TableRecipe*> tables;
   std::map<ModType, ModeFactory> modes;

@@ -3,6 +3,7 @@
 
 #include "framework/Client.h"
 #include "framework/tables/Tables.h"
+#include "framework/windows/NoticeCenter.h"
 
 namespace vextor {
 
@@ -17,6 +18,7 @@ void AddFramework(Client& client) {
 
   // InitOther: tables, then windows.
   AddTables(client);
+  client.Manager<NoticeCenter>(Phase::InitOther);
 
   // PostInitOther: the hot fixes.
 }

@@ -56,6 +56,9 @@ class Window {
   virtual void Update() {}
 
  private:
+  /// For base classes, whose children override the hooks above: IsShowing has changed, and no hook has been told yet.
+  virtual void StageChanged() {}
+
   std::string name_;
   Node waitingPane_;
   Subscription updating_;

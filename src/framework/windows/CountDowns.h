@@ -1,0 +1,63 @@
+// Count-downs in whole seconds of game time, and texts that show the time left until a date.
+#pragma once
+
+#include <variant>
+
+#include "engine/ui/Node.h"
+
+namespace vextor {
+
+struct CountDown {
+  /// The seconds left; or, if it does not count by itself, whatever its owner makes of it, mostly the end as a date.
+  int64_t time = 0;
+  bool selfCutTime = true;
+
+  /// Every second, with the time. From 3 it gets 2, 1 and 0.
+  std::function<void(int64_t time)> preMinEvent;
+
+  /// A second after 0, or when the count-down is replaced or removed.
+  Action endEvent;
+};
+
+/// One running count-down. It ends without a word when it is destroyed, or when its text is disposed.
+class TimeCutObj {
+ public:
+  /// Writes the time into `text`, now and whenever it changes.
+  explicit TimeCutObj(CountDown countDown, Node text = {});
+  TimeCutObj(const TimeCutObj&) = delete;
+  TimeCutObj& operator=(const TimeCutObj&) = delete;
+
+  int64_t Time() const { return countDown_.time; }
+  void SetTime(int64_t time);
+  bool Running() const { return bool(frame_); }
+
+  /// Ends it and reports that, once.
+  void TimeEnd();
+
+  // These read the time as a date in seconds since 1970 and write what is left: "3 hours", or "03:04:05".
+  void ShowRestTime() const;
+  void ShowHSMRestTime() const;
+
+ private:
+  void Update();
+
+  CountDown countDown_;
+  Node text_;
+  float sinceTick_ = 0;
+  Subscription frame_;
+};
+
+/// The count-downs that nobody holds: each runs under its text or under a number, one at a time.
+class CountDowns : public Single<CountDowns> {
+ public:
+  using Key = std::variant<Node, int>;
+
+  /// Ends the one that runs under that key. Under a number it outlives windows: guard its callbacks (Lifetime::Guard).
+  static void AddCountDown(const Key& key, CountDown countDown);
+  static void RemoveCountDown(const Key& key);
+
+ private:
+  std::vector<std::pair<Key, std::unique_ptr<TimeCutObj>>> running_;
+};
+
+}  // namespace vextor

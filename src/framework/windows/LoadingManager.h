@@ -1,0 +1,39 @@
+// Covers a switch of the game mode, from the event TransmitMod to the new mode's TransmitModEnd.
+#pragma once
+
+#include "framework/modes/IMod.h"
+#include "framework/windows/SmartResWindow.h"
+
+namespace vextor {
+
+/// The loading screen and the intro transition; a door names them with client.Cover.
+class CoverWindow : public SmartResWindow {
+ public:
+  CoverWindow() { isNonResponseWindow = true; }
+
+  /// Which switch it covers; told before OnInit.
+  virtual void SetData(const EventModTransmitArgs&) {}
+
+  /// Calls `covered` when it hides the old mode; the base fades in.
+  virtual void StartPlayTransmit(Action covered);
+};
+
+class LoadingManager : public Single<LoadingManager> {
+ public:
+  LoadingManager();
+
+  /// All windows are about to be cleared for a cover: the moment to clear the scene as well.
+  Signal<> clearing;
+
+ private:
+  void OnTransmitMod(const EventModTransmitArgs& request);
+  void OnTransmitModEnd();
+  Routine CoverAndSwitch(EventModTransmitArgs request);
+
+  std::weak_ptr<CoverWindow> cover_;
+  bool everCovered_ = false;
+  RoutineHandle covering_;
+  Lifetime life_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,49 @@
+// A full-screen page. One is current at a time; those left forward wait in the back list.
+#pragma once
+
+#include "framework/windows/SmartResWindow.h"
+#include "framework/windows/WindowPage.h"
+
+namespace vextor {
+
+/// What the player chose on the result screen of a battle.
+enum class FightEndParam { WIN, LOSE, AGAIN, NEXT, EXIT, ENTER_OTHERSYS, PARAMJUMP };
+
+class PageWindow : public SmartResWindow {
+ public:
+  /// The number it was opened by.
+  WindowPage SelfPage() const { return selfPage_; }
+
+  /// One step back, if it is the current page.
+  void Close() override;
+  bool IsOpaqueFullScreen() override { return true; }
+  void ShowAgain() override;
+
+  /// At every entry by number, with what the opener gave.
+  virtual void InitData(const EventArgs&) {}
+
+  /// At the very end of an entry that keeps the way back.
+  virtual void AfterInitEnd() {}
+
+  /// The player is back from a later page or from an opaque popup.
+  virtual void Refresh() {}
+
+  /// The player is back from a battle.
+  virtual void RecoverBackup(FightEndParam) {}
+
+  /// False for the pages on which a team is chosen: the battle returns to the page below them.
+  virtual bool ReturnsAfterBattle() const { return true; }
+
+  /// The connection is back. True: the page has dealt with it; false: the client goes to the city, then OnReconnect.
+  virtual bool OnReconnectFinish() { return false; }
+  virtual void OnReconnect() {}
+
+ private:
+  friend class UIManager;
+
+  void Announce() final;
+
+  WindowPage selfPage_ = WindowPage::Null;
+};
+
+}  // namespace vextor

@@ -1,0 +1,205 @@
+// The window manager: opens pages and popups by number, stacks, pools and disposes them (docs/windows.md).
+//
+//   Windows().GoToPage(WindowPage::ShopWindow, ShopWindowArgs{...});
+//   Windows().OpenEnforceWindow(EnforceWindowPage::MailWindow);
+//   Windows().ShowPopWarningByIndex("GOLD_NOT_ENOUGH");
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "framework/windows/PageWindow.h"
+#include "framework/windows/RecyclePool.h"
+#include "framework/windows/UITextureManager.h"
+#include "framework/windows/WarningWindowArg.h"
+
+namespace vextor {
+
+struct WindowRegistry;
+
+/// What becomes of the way back when another page is entered.
+enum class History {
+  Keep,     ///< the current page waits in the back list
+  Restart,  ///< it and the back list go to the pool
+};
+
+/// It owns the windows. A pointer that it answers is good to the end of the frame; ask again in place of keeping it.
+class UIManager : public Single<UIManager> {
+ public:
+  UIManager();
+  ~UIManager();
+
+  // Pages. A number that is no window changes nothing and answers null.
+
+  /// The current page only gets InitData if it has that number.
+  PageWindow* GoToPage(WindowPage page, const EventArgs& args = {}, History history = History::Keep);
+  /// In place of the current page; the back list stays as it is.
+  PageWindow* OpenWindow(WindowPage page, const EventArgs& args = {});
+  /// False if the way back ended before, and the city was opened.
+  bool OpenBackWindowPage(int steps = 1);
+  void BackMainCity();
+  PageWindow* GetCurPageWindow() const { return curPage_; }
+  bool CheckBackWindowPage() const { return !backPages_.empty(); }
+  /// Whether the current page has dealt with a reconnection by itself.
+  bool ReconnectFinish() { return curPage_ && curPage_->OnReconnectFinish(); }
+
+  // Across a battle
+
+  /// Sets the current page aside, so that it survives the ClearAllUI that follows.
+  void BackupPage();
+  /// Brings that page back, and the popup named for it. False if none was set aside.
+  bool RecoverBackupPage(FightEndParam param);
+  void ClearBackupPage();
+
+  EnforceWindowPage backuEenforceWindows = EnforceWindowPage::Null;  ///< opens over the page that comes back
+
+  // What windows leave here before a battle, to find their place again after it.
+  WindowPage backuPageWindows = WindowPage::Null;
+  int backEnforceWindowsType = 0;       ///< the kind of challenge
+  int backAwakeEnforceWindowsType = 0;  ///< the kind of awakening
+  bool expeditionFlag = false;
+  int expeditionIslandIndex = 0;
+
+  // Popups. The same number may be open several times.
+
+  EnforceWindow* OpenEnforceWindow(EnforceWindowPage popup, const EventArgs& args = {});
+  /// One of that number that is open already only gets SetData.
+  EnforceWindow* OpenSingleEnforceWindow(EnforceWindowPage popup, const EventArgs& args = {});
+  /// The newest popup.
+  void CloseEnforceWindow();
+  void CloseEnforceWindow(EnforceWindow& window);
+  /// All of that number. Like CloseAllEnforceWindow, it does not tell the tutorials.
+  void CloseEnforceWindow(EnforceWindowPage popup);
+  void CloseAllEnforceWindow();
+  /// The oldest open one of that number, or null.
+  EnforceWindow* FindEnforceWindow(EnforceWindowPage popup) const;
+  bool IsEnforceWindowOpen(EnforceWindowPage popup) const { return FindEnforceWindow(popup) != nullptr; }
+  int GetTopEnforceWindowSortingOrder() const { return EnableDrag() ? 0 : SortingOrder::popup; }
+  /// Pages may be dragged while no popup is open.
+  bool EnableDrag() const { return Opened<EnforceWindow>().empty(); }
+
+  // Free-standing scripted windows, which stack like popups
+
+  /// Null if there is no such module.
+  FreeWindow* OpenLuaWindow(const std::string& module, const EventArgs& args = {});
+  void CloseLuaWindow(FreeWindow& window);
+  void CloseAllLuaWindow();
+
+  // Dialogs and toasts. "ByIndex" takes the key of a text.
+
+  void ShowPopWarning(std::string text);
+  void ShowPopWarning(int descriptionId);
+  void ShowPopWarningByIndex(std::string_view key);
+  void ShowWarning(WarningWindowArg args);
+  /// With a confirm and a cancel button.
+  void ShowWarning(std::string text, Action confirm, Action cancel = {});
+  void ShowWarningByIndex(std::string_view key, Action confirm, Action cancel = {});
+  /// With a confirm button only.
+  void ShowComfirmWarningByIndex(std::string_view key, Action confirm = {});
+  /// These take over a dialog that is open already, whose callbacks then never run.
+  void ShowSingleWarning(WarningWindowArg args);
+  void ShowComfirmWarning(std::string text, Action confirm = {});
+  void ShowComfirmWarningWithIcon(std::string text, std::vector<int> items, std::vector<BoxShowItem> boxes,
+                                  Action confirm = {});
+  void ShowWarningWithIcon(std::string text, std::vector<int> items, std::vector<BoxShowItem> boxes, Action confirm);
+  /// These close the dialogs of their kind first.
+  void ShowPropsWarningWithIcon(WarningContainIconWindowArg args);
+  void ShowReplaceWarningWithIcon(WarningContainIconWindowArg args);
+  /// Asks whether to quit the game.
+  void AskToQuit();
+
+  // All windows
+
+  /// Shows a window that is neither page nor popup, and keeps it until it is disposed.
+  void OpenWindow(std::shared_ptr<SmartResWindow> window);
+  /// Disposes every window but the page that is set aside, and posts OnEnterBattle.
+  void ClearAllUI();
+  /// Disposes every window.
+  void Release();
+  /// Disposes the windows in the pools.
+  void FreeRecycle();
+  /// The same, and the large pictures.
+  void FreeMemory();
+
+  /// The showing window that the back key goes to.
+  SmartResWindow* GetCurTopWindow() const;
+  /// Empty unless that is a page or a popup.
+  std::string_view GetTopWindowName() const;
+  /// The current page, or else the oldest open popup, whose number has that name.
+  SmartResWindow* GetWindowByName(std::string_view name) const;
+
+  /// The back key: closes the top window, or does what that window asks for.
+  void OnClickMachineBack();
+  /// Closes everything and returns to the city, unless a dialog or the waiting screen is up.
+  void OnAndroidBack();
+
+  /// Blurs all UI by `size` and lets that fade over `seconds`.
+  void StartGaussianBlurEffect(float size, float seconds);
+  void StopGaussianBlurEffect() { blur_.Finish(); }
+
+  /// Of the battle camera, in degrees: wider on squarer screens.
+  static float FixFieldOfView();
+
+  UITextureManager textureManager;
+
+ private:
+  friend class SmartResWindow;
+
+  /// An open popup or free-standing window.
+  struct Stacked {
+    SmartResWindow* window;
+    bool opaque;
+  };
+
+  template <class Kind>
+  Kind* Adopt(std::shared_ptr<Kind> window) {
+    windows_.push_back(window);
+    return window.get();
+  }
+
+  /// The stacked windows of one kind, the oldest first.
+  template <class Kind>
+  std::vector<Kind*> Opened() const {
+    std::vector<Kind*> opened;
+    for (const Stacked& entry : stack_) {
+      if (auto* window = dynamic_cast<Kind*>(entry.window)) opened.push_back(window);
+    }
+    return opened;
+  }
+
+  PageWindow* PopRecylePage(WindowPage page);
+  PageWindow* NewPage(WindowPage page);
+  PageWindow* PopBackPageList();
+  void ClearBackPageList();
+  void AddRecylePage(PageWindow* page);
+  void SetCurWindow(PageWindow& page);
+
+  EnforceWindow* NewEnforceWindow(EnforceWindowPage popup);
+  void PushOpenedQueue(SmartResWindow& window);
+  bool RemoveOpenedQueue(const SmartResWindow& window);
+  template <class Kind>
+  bool CloseInto(RecyclePool<Kind>& pool, Kind& window);
+
+  void Forget(const SmartResWindow& window);
+  void DisposeAllBut(const SmartResWindow* spared);
+  void FitToScreen();
+
+  const WindowRegistry& registry_;
+  std::vector<PackageUse> commonPackages_;
+  std::vector<std::shared_ptr<SmartResWindow>> windows_;  // all there are; the disposed ones until the frame ends
+
+  PageWindow* curPage_ = nullptr;
+  PageWindow* backupPage_ = nullptr;
+  std::vector<PageWindow*> backPages_;  // the newest last; null where there was no page to come back to
+  std::vector<SmartResWindow*> plainWindows_;
+  std::vector<Stacked> stack_;  // the newest last
+
+  RecyclePool<PageWindow> pagePool_;
+  RecyclePool<EnforceWindow> popupPool_;
+  RecyclePool<FreeWindow> freePool_;
+
+  Tween blur_;
+  Lifetime life_;
+};
+
+inline UIManager& Windows() { return UIManager::Instance(); }
+
+}  // namespace vextor
