@@ -1,0 +1,118 @@
+#include "engine/lua/LuaEnv.h"
+
+#include <lualib.h>
+
+#include <cassert>
+
+#include "engine/LogSystem.h"
+#include "engine/lua/LuaClass.h"
+#include "engine/lua/LuaState.h"
+
+namespace vextor {
+namespace {
+
+// Of Lua's own ways to find a module only the first stays, which looks in package.preload: the others would read
+// whatever lies in the working folder.
+constexpr const char* setUp = R"(
+  local log = ...
+  package.searchers = {package.searchers[1]}
+  function print(...)
+    local words = table.pack(...)
+    for i = 1, words.n do words[i] = tostring(words[i]) end
+    log(table.concat(words, "\t"))
+  end)";
+
+}  // namespace
+
+LuaEnv::LuaEnv() : state_(std::make_shared<LuaState>(*this)) {
+  const auto open = [this](lua_State* stack) {
+    luaL_openlibs(stack);
+    state_->DefineObjects(stack);
+    lua_pushglobaltable(stack);
+    globals_ = state_->Read(stack, -1).Table();
+  };
+  state_->Protected(open).value();
+  Load({"LuaEnv", setUp}).value().Call([](std::string_view line) { LogSystem::Debug("{0}", line); }).value();
+}
+
+LuaEnv::~LuaEnv() { assert(!state_->caller && "a script is still running"); }
+
+void LuaEnv::AddLoader(Loader loader) {
+  const LuaTable searchers = GetTable("package").GetTable("searchers");
+  searchers.Set(searchers.List().size() + 1, [this, loader = std::move(loader)](std::string_view module) -> LuaValue {
+    const auto chunk = loader(module);
+    return chunk ? ToLua(*this, Load(*chunk)) : Format("no script '{0}'", module);
+  });
+}
+
+void LuaEnv::Export(const LuaExports& exports) {
+  const auto define = [&](lua_State* stack) {
+    for (const auto& [name, info] : exports.Classes()) state_->DefineClass(stack, info);
+  };
+  state_->Protected(define).value();
+}
+
+Result<LuaFunction> LuaEnv::Load(const LuaChunk& chunk) {
+  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+  std::string_view code = chunk.code;
+  if (code.starts_with(byteOrderMark)) code.remove_prefix(byteOrderMark.size());
+
+  LuaValue outcome;  // the function, or the text of a syntax error
+  const Result<> loaded = state_->Protected([&](lua_State* stack) {
+    luaL_loadbuffer(stack, code.data(), code.size(), ("@" + chunk.name).c_str());
+    outcome = state_->Read(stack, -1);
+  });
+  if (!loaded) return loaded.error();
+  if (!outcome.Function()) return Fail("{0}", outcome.ToString());
+  return outcome.Function();
+}
+
+Result<LuaValue> LuaEnv::Run(std::string code, std::string name) {
+  const auto function = Load({std::move(name), std::move(code)});
+  if (!function) return function.error();
+  return function->Call();
+}
+
+Result<LuaValue> LuaEnv::Require(std::string_view module) { return GetFunction("require").Call(module); }
+
+LuaTable LuaEnv::NewTable() {
+  LuaTable table;
+  const auto make = [&](lua_State* stack) {
+    lua_newtable(stack);
+    table = state_->Read(stack, -1).Table();
+  };
+  (void)state_->Protected(make);  // a script that has used up its stack gets an empty handle
+  return table;
+}
+
+LuaFunction LuaEnv::NewFunction(std::string name, LuaNative native) {
+  LuaFunction function;
+  const auto make = [&](lua_State* stack) {
+    state_->PushNative(stack, std::move(name), std::move(native));
+    function = state_->Read(stack, -1).Function();
+  };
+  (void)state_->Protected(make);
+  return function;
+}
+
+std::shared_ptr<const LuaClassInfo> LuaEnv::ClassOf(const std::type_info& type) const {
+  const auto found = state_->classes.find(type);
+  return found == state_->classes.end() ? nullptr : found->second;
+}
+
+std::string LuaEnv::Where() const {
+  lua_Debug frame;
+  for (int level = 0; state_->caller && lua_getstack(state_->caller, level, &frame); ++level) {
+    lua_getinfo(state_->caller, "Sl", &frame);
+    if (frame.currentline > 0) return Format("{0}:{1}", frame.source + 1, frame.currentline);
+  }
+  return {};
+}
+
+size_t LuaEnv::BytesInUse() const {
+  return size_t{1024} * lua_gc(state_->main, LUA_GCCOUNT) + lua_gc(state_->main, LUA_GCCOUNTB);
+}
+
+void LuaEnv::CollectGarbage() { lua_gc(state_->main, LUA_GCCOLLECT); }
+
+}  // namespace vextor

@@ -1,0 +1,233 @@
+#include "engine/lua/LuaState.h"
+
+#include "engine/lua/LuaClass.h"
+
+namespace vextor {
+namespace {
+
+constexpr const char* objectKind = "client object";
+constexpr const char* nativeKind = "client function";
+
+struct NamedNative {
+  std::string name;
+  LuaNative native;
+};
+
+/// Arguments that do not fit any function of the name.
+struct BadCall : LuaError {
+  using LuaError::LuaError;
+};
+
+LuaState& StateOf(lua_State* stack) { return **static_cast<LuaState**>(lua_getextraspace(stack)); }
+
+// A box is emptied, not destroyed: a script's own finalizer may still come across it.
+template <class T>
+using Box = std::optional<T>;
+
+template <class T>
+void PushBox(lua_State* stack, const char* kind, T content) {
+  new (lua_newuserdatauv(stack, sizeof(Box<T>), 0)) Box<T>(std::move(content));
+  luaL_setmetatable(stack, kind);
+}
+
+/// Leaves the new metatable on the stack.
+template <class T>
+void DefineBox(lua_State* stack, const char* kind) {
+  luaL_newmetatable(stack, kind);
+  lua_pushcfunction(stack, [](lua_State* stack) {
+    static_cast<Box<T>*>(lua_touserdata(stack, 1))->reset();
+    return 0;
+  });
+  lua_setfield(stack, -2, "__gc");
+  lua_pushstring(stack, kind);
+  lua_setfield(stack, -2, "__metatable");
+}
+
+int AddTraceback(lua_State* stack) {
+  luaL_traceback(stack, stack, luaL_tolstring(stack, 1, nullptr), 1);
+  return 1;
+}
+
+int CallNative(lua_State* stack) {
+  LuaState& state = StateOf(stack);
+  const auto& box = *static_cast<Box<NamedNative>*>(lua_touserdata(stack, lua_upvalueindex(1)));
+  if (!box || state.weak_from_this().expired()) return 0;
+
+  const std::shared_ptr<void> restore(std::exchange(state.caller, stack),
+                                      [&state](lua_State* before) { state.caller = before; });
+  try {
+    LuaValues args;
+    args.reserve(lua_gettop(stack));
+    for (int i = 1; i <= lua_gettop(stack); ++i) args.push_back(state.Read(stack, i));
+    state.Push(stack, box->native(state.env, args));
+    return 1;
+  } catch (const std::exception& error) {
+    return luaL_error(stack, "%s%s%s", box->name.c_str(), box->name.empty() ? "" : ": ", error.what());
+  }
+}
+
+LuaValue CallFirstThatFits(const std::vector<LuaNative>& functions, LuaEnv& env, LuaArgs args) {
+  std::string reasons;
+  for (const LuaNative& function : functions) {
+    try {
+      return function(env, args);
+    } catch (const BadCall& refusal) {
+      reasons += (reasons.empty() ? "" : "; or ") + std::string(refusal.what());
+    }
+  }
+  throw LuaError(reasons);
+}
+
+LuaValue SetMember(const LuaClassInfo& info, LuaEnv& env, LuaArgs selfKeyValue) {
+  const std::string name = selfKeyValue[1].ToString();
+  const auto* property = info.FindProperty(name);
+  if (!property || !property->set) throw LuaError(Format("{0}.{1} cannot be written", info.name, name));
+  try {
+    return property->set(env, LuaValues{selfKeyValue[0], selfKeyValue[2]});
+  } catch (const LuaError& error) {
+    throw LuaError(Format("{0}.{1}: {2}", info.name, name, error.what()));
+  }
+}
+
+const LuaObject& Self(LuaArgs args) { return std::get<LuaObject>(args[0].Get()); }
+
+}  // namespace
+
+void lua_detail::Arguments::Refuse(const Mismatch& mismatch) const {
+  throw BadCall(Format("argument {0}: {1}", read_, mismatch.what()));
+}
+
+LuaAnchor::~LuaAnchor() {
+  if (const auto held = state.lock()) luaL_unref(held->main, LUA_REGISTRYINDEX, slot);
+}
+
+LuaState::LuaState(LuaEnv& env) : env(env), main(luaL_newstate()) {
+  *static_cast<LuaState**>(lua_getextraspace(main)) = this;
+}
+
+LuaState::~LuaState() { lua_close(main); }
+
+LuaState* LuaState::Of(const LuaRef& ref) { return ref.anchor_ ? ref.anchor_->state.lock().get() : nullptr; }
+
+Result<> LuaState::Protected(const std::function<void(lua_State*)>& body) {
+  lua_State* const stack = caller ? caller : main;
+  if (!lua_checkstack(stack, LUA_MINSTACK)) return Fail("stack overflow");
+  const int top = lua_gettop(stack);
+  lua_pushcfunction(stack, AddTraceback);
+  lua_pushcfunction(stack, [](lua_State* stack) {
+    const auto* body = static_cast<const std::function<void(lua_State*)>*>(lua_touserdata(stack, 1));
+    lua_pop(stack, 1);
+    (*body)(stack);
+    return 0;
+  });
+  lua_pushlightuserdata(stack, const_cast<void*>(static_cast<const void*>(&body)));
+  Result<> result;
+  if (lua_pcall(stack, 1, 0, top + 1) != LUA_OK) result = Fail("{0}", Read(stack, -1).ToString());
+  lua_settop(stack, top);
+  return result;
+}
+
+void LuaState::Push(lua_State* stack, const LuaValue& value) {
+  luaL_checkstack(stack, LUA_MINSTACK, nullptr);
+  const LuaValue::Content& content = value.Get();
+  if (const auto* flag = std::get_if<bool>(&content)) {
+    lua_pushboolean(stack, *flag);
+  } else if (const auto* integer = std::get_if<int64_t>(&content)) {
+    lua_pushinteger(stack, *integer);
+  } else if (const auto* number = std::get_if<double>(&content)) {
+    lua_pushnumber(stack, *number);
+  } else if (const auto* text = std::get_if<std::string>(&content)) {
+    lua_pushlstring(stack, text->data(), text->size());
+  } else if (const auto* object = std::get_if<LuaObject>(&content)) {
+    PushBox(stack, objectKind, *object);
+  } else if (const auto* ref = std::get_if<LuaRef>(&content); ref && Of(*ref) == this) {
+    lua_rawgeti(stack, LUA_REGISTRYINDEX, ref->anchor_->slot);
+  } else {
+    lua_pushnil(stack);
+  }
+}
+
+void LuaState::PushNative(lua_State* stack, std::string name, LuaNative native) {
+  PushBox(stack, nativeKind, NamedNative{std::move(name), std::move(native)});
+  lua_pushcclosure(stack, CallNative, 1);
+}
+
+LuaValue LuaState::Read(lua_State* stack, int index) {
+  const int type = lua_type(stack, index);
+  switch (type) {
+    case LUA_TNONE:
+    case LUA_TNIL: return {};
+    case LUA_TBOOLEAN: return lua_toboolean(stack, index) != 0;
+    case LUA_TNUMBER:
+      return lua_isinteger(stack, index) ? LuaValue(lua_tointeger(stack, index)) : lua_tonumber(stack, index);
+    case LUA_TSTRING: return std::string_view(lua_tostring(stack, index), lua_rawlen(stack, index));
+    default: break;
+  }
+  if (const auto* box = static_cast<Box<LuaObject>*>(luaL_testudata(stack, index, objectKind))) {
+    return *box ? LuaValue(**box) : LuaValue();
+  }
+  const void* const address = lua_topointer(stack, index);
+  lua_pushvalue(stack, index);
+  const int slot = luaL_ref(stack, LUA_REGISTRYINDEX);
+  return LuaRef(std::shared_ptr<LuaAnchor>(new LuaAnchor{weak_from_this(), slot, type, address}));
+}
+
+LuaValue LuaState::FindMember(const LuaClassInfo& info, const LuaValue& self, const LuaValue& key) {
+  if (const auto* property = info.FindProperty(key.ToString())) return property->get(env, {&self, 1});
+  const LuaClassInfo* const holder = self.IsNil() ? info.base.get() : &info;
+  const auto table = classTables_.find(holder);
+  return table == classTables_.end() ? LuaValue() : table->second.Get(key);
+}
+
+void LuaState::DefineObjects(lua_State* stack) {
+  DefineBox<NamedNative>(stack, nativeKind);
+  DefineBox<LuaObject>(stack, objectKind);
+  const auto define = [&](const char* event, LuaNative native) {
+    PushNative(stack, "", std::move(native));
+    lua_setfield(stack, -2, event);
+  };
+  define("__index", [this](LuaEnv&, LuaArgs args) { return FindMember(*Self(args).type, args[0], args[1]); });
+  define("__newindex", [](LuaEnv& env, LuaArgs args) { return SetMember(*Self(args).type, env, args); });
+  define("__tostring", [](LuaEnv&, LuaArgs args) { return LuaValue(args[0].ToString()); });
+  define("__eq", [](LuaEnv&, LuaArgs args) {
+    const bool objects = lua_detail::IsObject(args[0]) && lua_detail::IsObject(args[1]);
+    const auto first = objects ? Self(args).reach() : nullptr;
+    return LuaValue(first && first == Self(args.subspan(1)).reach());
+  });
+}
+
+void LuaState::DefineClass(lua_State* stack, const std::shared_ptr<const LuaClassInfo>& info) {
+  if (info->type) classes[*info->type] = info;
+  const auto define = [&](const char* key, std::string name, LuaNative native) {
+    PushNative(stack, std::move(name), std::move(native));
+    lua_setfield(stack, -2, key);
+  };
+
+  lua_newtable(stack);
+  for (const auto& [name, value] : info->constants) {
+    Push(stack, value);
+    lua_setfield(stack, -2, name.c_str());
+  }
+  for (const auto& [name, functions] : info->functions) {
+    define(name.c_str(), info->name + "." + name,
+           [info, &functions = functions](LuaEnv& env, LuaArgs args) { return CallFirstThatFits(functions, env, args); });
+  }
+
+  lua_newtable(stack);
+  define("__index", "", [this, info](LuaEnv&, LuaArgs args) { return FindMember(*info, {}, args[1]); });
+  define("__newindex", "", [info](LuaEnv& env, LuaArgs args) {
+    return SetMember(*info, env, LuaValues{{}, args[1], args[2]});
+  });
+  if (!info->constructors.empty()) {
+    define("__call", info->name,
+           [info](LuaEnv& env, LuaArgs args) { return CallFirstThatFits(info->constructors, env, args.subspan(1)); });
+  }
+  lua_pushstring(stack, "client class");
+  lua_setfield(stack, -2, "__metatable");
+  lua_setmetatable(stack, -2);
+
+  classTables_[info.get()] = Read(stack, -1).Table();
+  lua_setglobal(stack, info->name.c_str());
+}
+
+}  // namespace vextor

@@ -1,0 +1,34 @@
+#include "engine/lua/Override.h"
+
+#include "engine/LogSystem.h"
+
+namespace vextor {
+
+void Overrides::OfferTo(LuaEnv& env) {
+  const auto install = [this](const std::string& owner, const std::string& name, const LuaFunction& function) {
+    replacements_.erase(owner + "." + name);
+    if (function) replacements_.emplace(owner + "." + name, std::make_shared<Replacement>(Replacement{function}));
+  };
+  env.Globals().Set("Override", env.NewFunction("Override", lua_detail::Native(install)));
+}
+
+void Overrides::Run(std::string_view owner, std::string_view function,
+                    const std::function<LuaValues(LuaEnv&, const std::weak_ptr<const void>&)>& arguments,
+                    const std::function<void(const LuaValue&)>& take) {
+  const std::string name = Format("{0}.{1}", owner, function);
+  const auto found = replacements_.find(name);
+  if (found == replacements_.end() || found->second->running || !found->second->function) return;
+
+  const std::shared_ptr<Replacement> replacement = found->second;  // it may take itself back
+  replacement->running = true;
+  const std::shared_ptr<Replacement> call(replacement.get(), [](Replacement* ended) { ended->running = false; });
+  try {
+    const auto results = replacement->function.CallWith(arguments(*replacement->function.Env(), call));
+    if (!results) throw LuaError(results.error().reason);
+    take(results->empty() ? LuaValue() : results->front());
+  } catch (const LuaError& error) {
+    LogSystem::Error("override of {0}: {1}", name, error.what());
+  }
+}
+
+}  // namespace vextor

@@ -1,0 +1,226 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "engine/lua/LuaClass.h"
+#include "engine/lua/Override.h"
+#include "tests/support/LogCapture.h"
+
+namespace vextor::lua_test {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+enum class Element { None = -1, Fire = 1, Water = 3 };
+
+struct Price {
+  std::optional<int> ToScript() const { return gold ? std::optional(gold) : std::nullopt; }
+  void FromScript(std::optional<int> value) { gold = value.value_or(0); }
+  int gold = 0;
+};
+
+struct Gem {
+  int64_t guid = 7;
+  std::string name;
+  Element element{};
+  Price price;
+  std::optional<float> weight;
+  std::map<std::string, std::set<int>> sockets;
+  std::vector<Gem> shards;
+};
+
+class Fighter {
+ public:
+  virtual ~Fighter() = default;
+  int Hit(uint8_t damage) { return health -= damage; }
+  int health = 100;
+};
+
+class Named {
+ public:
+  virtual ~Named() = default;
+  const std::string name = "Ayla";
+};
+
+class Knight : public Named, public Fighter {
+ public:
+  explicit Knight(int level = 1) : level_(level) {}
+  int Power(int bonus) const {
+    if (auto power = Overridden<&Knight::Power>(this, bonus)) return *power;
+    return level_ * 10 + bonus;
+  }
+  void Rest() {
+    if (Overridden<&Knight::Rest>(this)) return;
+    health = 100;
+  }
+  static int Count() { return 12; }
+  static inline std::string motto;
+
+ private:
+  int level_;
+};
+
+class Castle : public Single<Castle> {
+ public:
+  Gem Polish(Gem gem) const { return gem; }
+  Result<int> Open(std::string_view word) { return word == "please" ? Result<int>(1) : Fail("the gate stays shut"); }
+  int Ask(const std::function<int(int)>& question) { return question(20); }
+  int Train(Fighter& fighter) { return ++fighter.health; }
+
+  std::unique_ptr<Knight> guard = std::make_unique<Knight>();
+  std::shared_ptr<Fighter> champion = std::make_shared<Knight>(5);
+};
+
+class LuaTest : public testing::Test {
+ protected:
+  LuaTest() {
+    LuaExports exports;
+    exports.Export<Element>().Values<Element::Water, -1>();
+    exports.Export<Gem>();
+    exports.Export<Fighter>().Members<&Fighter::Hit, &Fighter::health>();
+    exports.Export<Knight>().Base<Fighter>().Constructor<int>();
+    exports.Export<Knight>().Members<&Knight::Power, &Knight::name, &Knight::Count, &Knight::motto>();
+    exports.Export<Castle>()
+        .Members<&Castle::Polish, &Castle::Open, &Castle::Ask, &Castle::Train, &Castle::guard, &Castle::champion>();
+    exports.Export("Herald")
+        .Function("Call", [](int) { return "number"; })
+        .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); });
+    env->Export(exports);
+    overrides.OfferTo(*env);
+  }
+
+  /// The script's first result, or its error.
+  std::string Run(const std::string& code) {
+    const auto result = env->Run(code, "test.lua");
+    return result ? result->ToString() : result.error().reason;
+  }
+
+  LogCapture log;
+  std::optional<Castle> castle{std::in_place};
+  Overrides overrides;
+  std::optional<LuaEnv> env{std::in_place};
+};
+
+TEST_F(LuaTest, ScriptsUseWhatIsExported) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"return Knight(3):Power(2)", "32"},
+      {"local k = Knight(1) k.health = 50 return k:Hit(8)", "42"},
+      {"Knight.motto = 'onward' return Knight(1).name .. Knight.motto .. Knight.Count()", "Aylaonward12"},
+      {"return Element.None .. Element.Fire .. Element.Water .. tostring(Element['2'])", "-113nil"},
+      {"return Castle.Instance:Train(Knight(1))", "101"},
+      {"return Castle.Instance.champion:Power(0)", "50"},
+      {"Castle.Instance.guard:Hit(1) return Castle.Instance.guard.health", "99"},
+      {"return Castle.Instance.guard == Castle.Instance.guard and Knight(1) ~= Knight(1)", "true"},
+      {"return Castle.Instance:Ask(function(n) return n + 1 end)", "21"},
+      {"local gem = Gem{name = 'ruby'} gem.price = 3 return Castle.Instance:Polish(gem).price .. gem.name", "3ruby"},
+      {"return Herald.Call(1) .. Herald.Call({}, 1, nil, 3)", "number3"},
+      {"return coroutine.wrap(function() return Castle.Instance:Ask(function(n) return n end) end)()", "20"},
+  };
+  for (const auto& [code, answer] : cases) EXPECT_EQ(Run(code), answer) << code;
+  EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+TEST_F(LuaTest, AWrongCallIsAnErrorThatNamesLineFunctionAndArgument) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"Knight(1):Power('much')", "test.lua:1: Knight.Power: argument 2: expected a whole number, got string"},
+      {"Knight(1):Power(1.5)", "argument 2: expected a whole number, got 1.5"},
+      {"Knight(1):Hit(256)", "argument 2: 256 is not between 0 and 255"},
+      {"Knight(1).Power(1)", "argument 1: expected Knight, got number"},
+      {"Knight(1):Power(1, 2)", "argument 3: expected nothing, got number"},
+      {"Castle.Instance:Train(Castle.Instance)", "argument 2: expected Fighter, got Castle"},
+      {"Castle.Instance:Polish({shards = {{name = {}}}})", "argument 2: shards: name: expected a text, got table"},
+      {"Castle.Instance:Open('now')", "Castle.Open: the gate stays shut"},
+      {"Knight(1).name = 'Bo'", "Knight.name cannot be written"},
+      {"return Knight.health", "expected Fighter, got nil"},
+      {"Herald.Call('x')", "expected a whole number, got string; or argument 1: expected a table"},
+      {"local function deep() error('lost') end deep()", "in local 'deep'"},
+      {"local function again() return Castle.Instance:Ask(again) + 0 end again() error('survived')", "survived"},
+      {"return return", "test.lua:1:"},
+  };
+  for (const auto& [code, reason] : cases) EXPECT_THAT(Run(code), HasSubstr(reason)) << code;
+}
+
+TEST_F(LuaTest, RecordsTravelAsTablesBothWays) {
+  const auto gem = env->Run(R"(return Castle.Instance:Polish{guid = 0x7fffffffffffffff, name = "a\0b", price = 5,
+      element = Element.Water, sockets = {left = {3, 1}}, shards = {{weight = 0.5}}})")
+                       .value()
+                       .As<Gem>()
+                       .value();
+  EXPECT_EQ(gem.guid, INT64_MAX);
+  EXPECT_EQ(gem.name, std::string("a\0b", 3));
+  EXPECT_EQ(gem.element, Element::Water);
+  EXPECT_EQ(gem.price.gold, 5);
+  EXPECT_EQ(gem.weight, std::nullopt);
+  EXPECT_THAT(gem.sockets.at("left"), ElementsAre(1, 3));
+  EXPECT_EQ(gem.shards.at(0).weight, 0.5f);
+  EXPECT_EQ(gem.shards.at(0).guid, 7);
+}
+
+TEST_F(LuaTest, AScriptThatKeepsADeadObjectGetsAnError) {
+  auto visitor = std::make_shared<Knight>();
+  env->Globals().Set("visitor", std::weak_ptr(visitor));
+  Run("castle = Castle.Instance guard = castle.guard champion = castle.champion");
+
+  visitor.reset();
+  castle->guard.reset();
+  EXPECT_THAT(Run("visitor:Hit(1)"), HasSubstr("this Knight is gone"));
+  EXPECT_THAT(Run("guard:Hit(1)"), HasSubstr("this Knight is gone"));
+  EXPECT_EQ(Run("return castle.guard"), "nil");
+
+  castle.reset();
+  EXPECT_THAT(Run("castle:Open('please')"), HasSubstr("this Castle is gone"));
+  EXPECT_THAT(Run("return guard.health"), HasSubstr("this Castle is gone"));
+  EXPECT_EQ(Run("return champion:Hit(1)"), "99") << "what is shared lives on";
+}
+
+TEST_F(LuaTest, HandlesAreHarmlessAfterTheirEnvironment) {
+  const LuaTable table = env->Run("return {twice = function(n) return 2 * n end}").value().Table();
+  const LuaFunction twice = table.GetFunction("twice");
+  const auto callback = LuaValue(twice).As<std::function<int(int)>>().value();
+  EXPECT_EQ(callback(4), 8);
+  Run("last = setmetatable({}, {__gc = function() Castle.Instance:Ask(function() end) end})");
+
+  env.reset();
+  table.Set("x", 1);
+  EXPECT_TRUE(table.Get("twice").IsNil());
+  EXPECT_FALSE(twice.Call(1));
+  EXPECT_EQ(callback(4), 0);
+}
+
+TEST_F(LuaTest, ModulesComeFromTheLoaderOnce) {
+  env->AddLoader([](std::string_view module) -> std::optional<LuaChunk> {
+    if (module == "broken") return LuaChunk{"broken.lua", "\n)"};
+    if (module == "hello") return LuaChunk{"hello.lua", "\xEF\xBB\xBFprint('hello', nil, 2) return {}"};
+    return std::nullopt;
+  });
+  EXPECT_TRUE(env->Require("hello").value().Table() == env->Require("hello").value().Table());
+  EXPECT_THAT(log.lines, ElementsAre("[Debug]:hello\tnil\t2"));
+  EXPECT_THAT(env->Require("broken").error().reason, HasSubstr("broken.lua:2:"));
+  EXPECT_THAT(env->Require("x' os.exit() --").error().reason, HasSubstr("not found"));
+}
+
+TEST_F(LuaTest, AnOverrideReplacesAFunctionAndMayCallTheOriginal) {
+  Knight knight(2);
+  Run("Override('Knight', 'Power', function(self, bonus) kept = self return self:Power(bonus) * 2 end)");
+  Run("Override('Knight', 'Rest', function(self) self.health = 1 end)");
+  EXPECT_EQ(knight.Power(1), 42);
+  knight.Rest();
+  EXPECT_EQ(knight.health, 1);
+  EXPECT_THAT(Run("kept:Power(1)"), HasSubstr("this Knight is gone"));
+
+  Run("Override('Knight', 'Power', nil)");
+  EXPECT_EQ(knight.Power(1), 21);
+}
+
+TEST_F(LuaTest, AnOverrideThatFailsLeavesTheOriginalInCharge) {
+  for (const char* body : {"error('oops')", "return 'much'"}) {
+    Run(Format("Override('Knight', 'Power', function() {0} end)", body));
+    EXPECT_EQ(Knight(2).Power(1), 21);
+  }
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("override of Knight.Power: test.lua:1: oops"),
+                                          HasSubstr("expected a whole number")));
+}
+
+}  // namespace vextor::lua_test
