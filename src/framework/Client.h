@@ -12,6 +12,10 @@
 
 namespace vextor {
 
+class LuaExports;
+template <class T>
+class LuaClass;
+
 struct TableRecipe;
 template <class Set>
 const TableRecipe& RecipeOfTable();
@@ -91,6 +95,17 @@ class Client : public Single<Client> {
   void NoticeNodes(NoticeEnum kind, NoticeRules::Nodes nodes) { windows.notices.nodes[kind] = std::move(nodes); }
 
   WindowRegistry windows;
+  /// Gives scripts a class, enum or record under its own name; the door includes engine/lua/LuaClass.h for it.
+  ///   client.Export<ServerMailList>().Members<&ServerMailList::SetRead, &ServerMailList::unread>();
+  template <class T>
+  LuaClass<T> Export() {
+    return LuaClass<T>(*exports);
+  }
+
+  /// The same for functions that belong to no class.
+  LuaClass<void> Export(std::string_view name);
+
+  const std::shared_ptr<LuaExports> exports;
   std::vector<ManagerRecipe> managers;
   std::vector<const TableRecipe*> tables;
   std::map<ModType, ModeFactory> modes;

@@ -161,7 +161,8 @@ class LuaClass {
         if (name.front() > '9') Constant(name, number);  // a number without an enumerator is named by its digits
         ++number;
       }
-    }(std::make_integer_sequence<int, static_cast<int>(last) - first + 1>{});
+    }
+    (std::make_integer_sequence<int, static_cast<int>(last) - first + 1>{});
     return *this;
   }
 
@@ -187,7 +188,8 @@ class LuaClass {
     if constexpr (std::is_enum_v<Kind>) {
       Constant(nameOf<member>, static_cast<int64_t>(member));
     } else if constexpr (std::is_member_object_pointer_v<Kind>) {
-      lua_detail::AddField(info_, nameOf<member>, +[](void* self) -> auto& { return static_cast<T*>(self)->*member; });
+      lua_detail::AddField(
+          info_, nameOf<member>, +[](void* self) -> auto& { return static_cast<T*>(self)->*member; });
     } else if constexpr (std::is_member_function_pointer_v<Kind> || lua_detail::Callable<Kind>) {
       Function(nameOf<member>, member);
     } else {
@@ -197,7 +199,9 @@ class LuaClass {
 
   template <size_t... index>
   void RecordFields(std::index_sequence<index...>) {
-    (lua_detail::AddField(info_, fieldNames<T>[index], +[](void* self) -> auto& { return boost::pfr::get<index>(*static_cast<T*>(self)); }),
+    (lua_detail::AddField(
+         info_, fieldNames<T>[index],
+         +[](void* self) -> auto& { return boost::pfr::get<index>(*static_cast<T*>(self)); }),
      ...);
     info_.constructors = {lua_detail::Native([](const LuaValue& fields) {
       return std::make_shared<T>(fields.IsNil() ? T{} : lua_detail::ReadRecord<T>(lua_detail::TableOf(fields)));
@@ -207,7 +211,8 @@ class LuaClass {
   template <class V>
   void StaticField(std::string_view name, V* field) {
     LuaNative set;
-    if constexpr (lua_detail::Writable<V>) set = lua_detail::Native([field](LuaValue, V value) { *field = std::move(value); });
+    if constexpr (lua_detail::Writable<V>)
+      set = lua_detail::Native([field](LuaValue, V value) { *field = std::move(value); });
     info_.AddProperty(
         name, [field](LuaEnv& env, LuaArgs) { return ToLua(env, *field); }, std::move(set));
   }

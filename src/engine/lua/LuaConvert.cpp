@@ -106,9 +106,7 @@ const LuaValue& Arguments::Next() {
   return ++read_ <= args_.size() ? args_[read_ - 1] : nil;
 }
 
-LuaArgs Arguments::Rest() {
-  return args_.subspan(std::min(std::exchange(read_, args_.size()), args_.size()));
-}
+LuaArgs Arguments::Rest() { return args_.subspan(std::min(std::exchange(read_, args_.size()), args_.size())); }
 
 void Arguments::ExpectNoMore() {
   while (read_ < args_.size()) {

@@ -82,7 +82,7 @@ inline constexpr bool isA<Template<Args...>, Template> = true;
 template <class T>
 struct AnyBaseOf {
   template <class Base>
-  requires std::is_base_of_v<Base, T> && (!std::is_same_v<Base, T>)operator Base() const;
+  requires std::is_base_of_v<Base, T> &&(!std::is_same_v<Base, T>)operator Base() const;
 };
 
 template <class T>
@@ -114,10 +114,10 @@ concept PlainRecord = Record<T> && !Service<T> && !requires {
 
 /// A class whose objects have an identity: a script calls their functions and does not look into a copy.
 template <class T>
-concept Object = std::is_class_v<T> && !Wrapper<T> && !SelfConverting<T> && !Text<T> && !Callable<T> && !Pointer<T> && !Container<T> &&
-                 !PlainRecord<T> && !std::is_base_of_v<LuaRef, T> && !std::is_same_v<T, LuaValue> &&
-                 !isA<T, std::optional> && !isA<T, std::weak_ptr> && !isA<T, std::pair> &&
-                 !isA<T, boost::system::result>;
+concept Object =
+    std::is_class_v<T> && !Wrapper<T> && !SelfConverting<T> && !Text<T> && !Callable<T> && !Pointer<T> &&
+    !Container<T> && !PlainRecord<T> && !std::is_base_of_v<LuaRef, T> && !std::is_same_v<T, LuaValue> &&
+    !isA<T, std::optional> && !isA<T, std::weak_ptr> && !isA<T, std::pair> && !isA<T, boost::system::result>;
 
 template <class T>
 LuaValue MakeObject(LuaEnv& env, LuaObject::Reach reach) {
@@ -206,9 +206,9 @@ template <class R, class... Args>
 struct Caller<R(Args...)> {
   template <size_t... index>
   struct Pack : Numbered<index, Args>... {
-    explicit Pack(Arguments& args) try : Numbered<index, Args>(args)... {
-      args.ExpectNoMore();
-    } catch (const Mismatch& mismatch) {
+    explicit Pack(Arguments& args) try : Numbered
+      <index, Args>(args)... { args.ExpectNoMore(); }
+    catch (const Mismatch& mismatch) {
       args.Refuse(mismatch);
     }
   };
@@ -252,14 +252,13 @@ LuaNative Native(F function) {
 
 /// Whether a field is worth a script's look. What is not, such as a mutex or a variant, is left out of its record.
 template <class T>
-concept Visible = !std::is_array_v<T> && !isA<T, std::variant> &&
-                  (Service<T> || !Object<T> || std::is_copy_constructible_v<T>);
+concept Visible =
+    !std::is_array_v<T> && !isA<T, std::variant> && (Service<T> || !Object<T> || std::is_copy_constructible_v<T>);
 
 /// Whether a script can make a value for such a field.
 template <class T>
 concept Writable = std::is_same_v<T, std::string> || isA<T, std::function> || isA<T, std::shared_ptr> ||
-                   (!Pointer<T> && !Text<T> && !Object<T> && !Callable<T> && !isA<T, std::weak_ptr> &&
-                    std::is_copy_assignable_v<T>);
+    (!Pointer<T> && !Text<T> && !Object<T> && !Callable<T> && !isA<T, std::weak_ptr> && std::is_copy_assignable_v<T>);
 
 template <class T>
 void ReadInto(const LuaValue& value, void* field) {

@@ -209,8 +209,9 @@ void LuaState::DefineClass(lua_State* stack, const std::shared_ptr<const LuaClas
     lua_setfield(stack, -2, name.c_str());
   }
   for (const auto& [name, functions] : info->functions) {
-    define(name.c_str(), info->name + "." + name,
-           [info, &functions = functions](LuaEnv& env, LuaArgs args) { return CallFirstThatFits(functions, env, args); });
+    define(name.c_str(), info->name + "." + name, [info, &functions = functions](LuaEnv& env, LuaArgs args) {
+      return CallFirstThatFits(functions, env, args);
+    });
   }
 
   lua_newtable(stack);
