@@ -2,8 +2,10 @@
 
 #include "engine/files/Assets.h"
 #include "engine/net/Sockets.h"
+#include "engine/sound/Sound.h"
 #include "engine/time/Loop.h"
 #include "engine/time/Tween.h"
+#include "engine/web/WebRequest.h"
 
 namespace vextor {
 
@@ -14,6 +16,8 @@ struct Platform::Services {
   Loop loop{options.headless ? Pace::Simulated : Pace::Real};
   Tweens tweens{};
   Sockets sockets{};
+  Web web{};
+  Mixer mixer{options.headless ? Loudspeaker::Absent : Loudspeaker::Present};
 };
 
 Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {}

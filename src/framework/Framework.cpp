@@ -2,6 +2,9 @@
 #include "framework/Framework.h"
 
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/resources/ResourceLoader.h"
 #include "framework/tables/Tables.h"
 #include "framework/windows/NoticeCenter.h"
 
@@ -9,6 +12,9 @@ namespace vextor {
 
 void AddFramework(Client& client) {
   // PreInit: bundles, the device's settings, sound.
+  client.Manager<ResourceLoader>(Phase::PreInit);
+  client.Step(Phase::PreInit, [] { GameEngine::Instance().clientData = ClientData::Load(); });
+  client.Manager<AudioManager>(Phase::PreInit);
 
   // InitModule: network, scripts.
 

@@ -5,12 +5,14 @@
 
 #include "framework/Client.h"
 #include "framework/SystemConfig.h"
+#include "framework/saves/ClientData.h"
 
 namespace vextor {
 
 /// The part of the root that every start sets afresh from the settings, and that the client fills in as it goes.
 struct GameEngineState {
   SystemConfig config;
+  ClientData clientData;
 
   // From the settings; the player's overlay file may replace them.
   std::string loginURL;

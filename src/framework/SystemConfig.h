@@ -34,6 +34,13 @@ struct SystemConfig {
   LocationType languageType = LocationType::China_CN;
   bool obb = false;     ///< the videos come in an expansion file that the update unpacks first
   bool spTest = false;  ///< shows special heroes in the hero, draw and chat windows
+
+  // Of 32 characters each. What was enciphered with one key is read only by builds with the same.
+  std::string saveKey = "vextor-save-key-0123456789abcdef";
+  std::string scriptKey = "vextor-script-key-0123456789abcd";
+
+  /// A public key in PEM form. With one, an update is refused unless its version file is signed.
+  std::string updateKey;
 };
 
 }  // namespace vextor

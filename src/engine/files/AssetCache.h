@@ -37,9 +37,9 @@ class AssetCache {
     return asset;
   }
 
-  /// Forgets the assets that nobody else holds.
-  void Sweep() {
-    std::erase_if(assets_, [](const auto& entry) { return entry.second.use_count() == 1; });
+  /// Forgets the assets that nobody else holds, and tells how many they were.
+  size_t Sweep() {
+    return std::erase_if(assets_, [](const auto& entry) { return entry.second.use_count() == 1; });
   }
 
  private:

@@ -2,8 +2,10 @@
 
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <functional>
 #include <memory>
 #include <system_error>
 
@@ -16,13 +18,19 @@ Failure SystemFailure(const Path& file) {
   return Fail("{0}: {1}", file.string(), std::generic_category().message(errno));
 }
 
-Result<> WriteToDisk(const Path& file, std::string_view bytes) {
-  const OpenFile out(std::fopen(file.c_str(), "wb"));
-  if (!out || (!bytes.empty() && std::fwrite(bytes.data(), bytes.size(), 1, out.get()) != 1) ||
-      std::fflush(out.get()) != 0 || fsync(fileno(out.get())) != 0) {
-    return SystemFailure(file);
+/// Lets `fill` write a draft beside the file, and puts the draft in its place once it is on the disk.
+Result<> Replace(const Path& file, const std::function<bool(std::FILE*)>& fill) {
+  std::error_code ignored;  // opening the draft tells what is wrong with its folder
+  std::filesystem::create_directories(file.parent_path(), ignored);
+  const Path draft = Path(file) += ".tmp";
+  const OpenFile out(std::fopen(draft.c_str(), "wb"));
+  if (out && fill(out.get()) && std::fflush(out.get()) == 0 && fsync(fileno(out.get())) == 0 &&
+      std::rename(draft.c_str(), file.c_str()) == 0) {
+    return {};
   }
-  return {};
+  const Failure failure = SystemFailure(file);
+  std::filesystem::remove(draft, ignored);
+  return failure;
 }
 
 }  // namespace
@@ -40,13 +48,41 @@ Result<std::string> ReadFile(const Path& file) {
 }
 
 Result<> WriteFile(const Path& file, std::string_view bytes) {
-  std::error_code ignored;  // opening the file tells what is wrong with its folder
-  std::filesystem::create_directories(file.parent_path(), ignored);
-  const Path draft = Path(file) += ".tmp";
-  Result<> written = WriteToDisk(draft, bytes);
-  if (written && std::rename(draft.c_str(), file.c_str()) != 0) written = SystemFailure(file);
-  if (!written) std::filesystem::remove(draft, ignored);
-  return written;
+  return Replace(file,
+                 [&](std::FILE* out) { return bytes.empty() || std::fwrite(bytes.data(), bytes.size(), 1, out) == 1; });
+}
+
+Result<> CopyFile(const Path& from, const Path& to) {
+  const OpenFile in(std::fopen(from.c_str(), "rb"));
+  if (!in) return SystemFailure(from);
+  return Replace(to, [&](std::FILE* out) {
+    char block[64 * 1024];
+    while (const size_t count = std::fread(block, 1, sizeof block, in.get())) {
+      if (std::fwrite(block, count, 1, out) != 1) return false;
+    }
+    return !std::ferror(in.get());
+  });
+}
+
+bool IsFile(const Path& path) {
+  std::error_code absent;
+  return std::filesystem::is_regular_file(path, absent);
+}
+
+Result<std::vector<Path>> FilesBelow(const Path& folder) {
+  std::vector<Path> files;
+  std::error_code error;
+  for (std::filesystem::recursive_directory_iterator at(folder, error), end; at != end; at.increment(error)) {
+    if (IsFile(at->path())) files.push_back(at->path().lexically_relative(folder));
+  }
+  if (error) return Fail("{0}: {1}", folder.string(), error.message());
+  std::ranges::sort(files, {}, [](const Path& file) { return std::pair(file.parent_path(), file.filename()); });
+  return files;
+}
+
+void Remove(const Path& path) {
+  std::error_code ignored;
+  std::filesystem::remove_all(path, ignored);
 }
 
 bool StaysInside(std::string_view name) {
@@ -62,9 +98,6 @@ ScratchFolder::ScratchFolder() {
   path_ = name;
 }
 
-ScratchFolder::~ScratchFolder() {
-  std::error_code ignored;
-  std::filesystem::remove_all(path_, ignored);
-}
+ScratchFolder::~ScratchFolder() { Remove(path_); }
 
 }  // namespace vextor

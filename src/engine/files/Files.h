@@ -2,6 +2,7 @@
 #pragma once
 
 #include <filesystem>
+#include <vector>
 
 #include "engine/Result.h"
 #include "engine/Single.h"
@@ -32,6 +33,17 @@ class Files : public Single<Files> {
 
 /// All or nothing: after a crash or a full disk the old file is still whole. Missing folders are made.
 [[nodiscard]] Result<> WriteFile(const Path& file, std::string_view bytes);
+
+/// All or nothing, like WriteFile, without holding the file in memory.
+[[nodiscard]] Result<> CopyFile(const Path& from, const Path& to);
+
+bool IsFile(const Path& path);
+
+/// All files in the folder and its sub-folders, relative to it: by name, a folder's own files before its sub-folders.
+[[nodiscard]] Result<std::vector<Path>> FilesBelow(const Path& folder);
+
+/// Removes a file, or a folder with all in it, as far as it can be removed.
+void Remove(const Path& path);
 
 /// Whether a name from outside stays below the folder it is appended to.
 bool StaysInside(std::string_view name);

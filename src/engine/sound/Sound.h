@@ -3,6 +3,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,15 +12,16 @@
 
 namespace vextor {
 
-enum class Decoding {
-  AtOnce,    ///< for short sounds, of which any number play together
-  Streamed,  ///< for music: stays packed in memory, and only one plays at a time
-};
-
 /// An Ogg Vorbis, WAV or MP3 file, ready to play.
 class AudioClip {
  public:
-  static Result<std::shared_ptr<const AudioClip>> Load(std::string bytes, Decoding decoding);
+  /// For short sounds, of which any number play together.
+  static Result<AudioClip> Decode(std::string_view bytes);
+
+  /// For music: it stays packed in memory, and only one such clip is heard at a time.
+  static Result<AudioClip> Stream(std::string_view bytes);
+
+  AudioClip(AudioClip&&);
   ~AudioClip();
 
   /// In seconds.
@@ -35,7 +37,7 @@ class AudioClip {
   float length_;
 };
 
-enum class Playback { Once, Loop };
+using SharedClip = std::shared_ptr<const AudioClip>;
 
 /// Plays one clip at a time, and falls silent when it is destroyed.
 class AudioSource {
@@ -46,21 +48,26 @@ class AudioSource {
   ~AudioSource() { Stop(); }
 
   /// From the beginning, in place of what was playing. No clip is silence.
-  void Play(std::shared_ptr<const AudioClip> clip, Playback playback = Playback::Once);
+  void Play(SharedClip clip) { Start(std::move(clip), 0); }
+  void PlayLoop(SharedClip clip) { Start(std::move(clip), endless); }
 
   /// The clip stays.
   void Stop();
   void Clear() { Play(nullptr); }
   bool Playing() const;
 
-  const std::shared_ptr<const AudioClip>& Clip() const { return clip_; }
+  const SharedClip& Clip() const { return clip_; }
 
   /// From 0 to 1.
   float Volume() const { return volume_; }
   void Volume(float volume);
 
  private:
-  std::shared_ptr<const AudioClip> clip_;
+  static constexpr int endless = -1;
+
+  void Start(SharedClip clip, int repeats);
+
+  SharedClip clip_;
   float volume_ = 1;
   double endsAt_ = 0;
 };
@@ -78,6 +85,8 @@ class Mixer : public Single<Mixer> {
   friend class AudioSource;
 
   Result<> Open();
+  std::optional<int> ChannelOf(const AudioSource* source) const;
+  int TakeChannel(const AudioSource* source);
 
   Loudspeaker loudspeaker_;
   bool open_ = false;

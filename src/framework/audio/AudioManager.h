@@ -10,9 +10,7 @@
 
 namespace vextor {
 
-struct ClientData;
-
-/// An effect is as loud as the effect volume, except that BGM follows the music and Weather the weather's fade.
+/// An effect is as loud as the effect volume, except that one of the type BGM is as loud as the music.
 enum class AudioType { HitSound, SkillSound, CharacterVoice, BGM, Weather };
 
 struct EffectOptions {
@@ -25,8 +23,11 @@ struct EffectOptions {
 
 class AudioManager : public Single<AudioManager> {
  public:
-  /// Takes over the switches and volumes. Whoever changes them later also tells the manager.
-  explicit AudioManager(const ClientData& settings);
+  /// Takes over the switches and volumes of ClientData. Whoever changes them there also tells the manager.
+  AudioManager();
+
+  /// Removes the effects that have ended.
+  void Update();
 
   void EnableMusic(bool on);
   void EnableSound(bool on) { effectSwitch_ = on; }
@@ -95,9 +96,12 @@ class AudioManager : public Single<AudioManager> {
   const AudioSource& Weather() const { return weather_; }
 
   struct Effect {
+    Effect(std::string name, const EffectOptions& options, double endsAt)
+        : name(std::move(name)), options(options), endsAt(endsAt) {}
+
     std::string name;
     EffectOptions options;
-    double endsAt = 0;  ///< game time; not for those that loop
+    double endsAt;  ///< game time; not for those that loop
     AudioSource source;
   };
   const std::list<Effect>& Effects() const { return effects_; }
@@ -110,18 +114,17 @@ class AudioManager : public Single<AudioManager> {
   };
 
   float TrackVolume() const { return musicVolume_ * track_.volumeFactor; }
-  Routine PlayTrack();
-  Routine FadeOutAndStopAll(float seconds);
-  Routine FadeOutWeather(float seconds);
-  void Speak(std::shared_ptr<const AudioClip> clip);
+  void ChangeTrack();
+  void PlayIntro();
+  void PlayLoop();
+  void Speak(SharedClip clip);
 
-  bool musicSwitch_, effectSwitch_, voiceSwitch_;
-  float musicVolume_, effectVolume_, voiceVolume_;
+  bool musicSwitch_ = true, effectSwitch_ = true, voiceSwitch_ = true;
+  float musicVolume_ = 1, effectVolume_ = 1, voiceVolume_ = 1;
   Track track_;
   AudioSource music_, replaceable_, voice_, weather_;
   std::list<Effect> effects_;
-  Subscription frame_;
-  Lifetime musicChange_, voiceFade_, weatherFade_;
+  Lifetime musicChange_, voiceFade_, weatherFade_;  // ending one breaks off what is under way on that source
 };
 
 }  // namespace vextor

@@ -1,10 +1,11 @@
-// Finds assets in the bundles, so that Assets::Read sees the updated ones, and knows the folder of every kind.
+// Finds assets in the bundles, so that Assets::Read sees the updated ones. docs/bundles.md describes them.
 #pragma once
 
-#include <map>
 #include <optional>
 #include <unordered_set>
 
+#include "engine/Signal.h"
+#include "engine/files/AssetCache.h"
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
 
@@ -36,26 +37,30 @@ class ResourceLoader : public Single<ResourceLoader> {
   static std::optional<std::string> GetLocalizationResourceGameData(std::string_view name);
 
   /// "Audio/name" and "BGM/name", ending in ".ogg" or ".wav". They stay loaded until they are released.
-  static std::shared_ptr<const AudioClip> GetAudio(std::string_view name);
-  static std::shared_ptr<const AudioClip> GetBGM(std::string_view name);
+  static SharedClip GetAudio(std::string_view name);
+  static SharedClip GetBGM(std::string_view name);
 
   /// Movies are plain files beside the bundles: the updated "video/..." if there is one, else the packaged one.
   static Path GetVideoPath(std::string_view fileName);
 
-  /// Forgets the sounds and the music that nobody else holds; tells whether there were any.
+  /// Forgets the sounds and the music that nobody else holds, as at every switch of the mode; tells whether there
+  /// were any.
   bool ReleaseAudio();
 
-  /// Forgets all that is loaded. What others still hold lives on with them.
-  void ClearAll();
+  /// The mainland edition shows some figures and movies in another version: that one's name, else the name itself.
+  static std::string ReplaceSpineName(const std::string& name);
+
+  /// The look-up behind it, set by whoever has the table.
+  std::function<std::string(const std::string&)> spineReplacements;
 
  private:
-  std::optional<std::string> ReadFromBundle(std::string_view path) const;
-  std::optional<std::string> BundleOf(std::string_view path) const;
-  std::shared_ptr<const AudioClip> GetClip(const std::string& path, Decoding decoding);
+  std::optional<std::string> ReadFromBundles(std::string_view asset) const;
+  std::optional<std::string> ReadFromBundle(const std::string& bundle, const std::string& asset) const;
 
   std::unordered_set<std::string> bundles_;
   bool fromDoc_ = false;  // the manifest is an updated one, so the persistent folder comes first
-  std::map<std::string, std::shared_ptr<const AudioClip>> clips_;
+  AssetCache<AudioClip> sounds_{AudioClip::Decode}, music_{AudioClip::Stream};
+  Subscription unloading_;
 };
 
 }  // namespace vextor

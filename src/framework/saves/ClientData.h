@@ -40,6 +40,12 @@ struct ClientData {
   bool autoPlayStory = true;  ///< story dialogs advance by themselves
   bool friendSwitch = true;
   bool installObb = false;  ///< the unpacking of the movies has begun and not ended
+
+ private:
+  void Store(auto& field, const auto& value) {
+    field = value;
+    Save();
+  }
 };
 
 }  // namespace vextor

@@ -28,14 +28,12 @@ class SaveHelper {
   /// under its name followed by ".damaged".
   template <Record T>
   static T LoadOrReset(const Path& file, SaveForm form, std::string_view complaint) {
-    if (!IsFileExists(file)) return {};
+    if (!IsFile(file)) return {};
     auto record = GetData<T>(file, form);
     if (record) return std::move(*record);
     SetAside(file, complaint, record.error());
     return {};
   }
-
-  static bool IsFileExists(const Path& file);
 
   /// Scripts in bundles are enciphered with the settings' script key.
   static Result<std::string> DecryptScript(std::string_view bytes);

@@ -1,0 +1,60 @@
+// Zip archives, which is also what bundles are.
+#pragma once
+
+#include <span>
+#include <variant>
+#include <vector>
+
+#include "engine/files/Files.h"
+
+struct zip;
+
+namespace vextor {
+
+/// An archive that is open for reading.
+class ZipReader {
+ public:
+  static Result<ZipReader> Open(const Path& archive, const std::string& password = {});
+
+  /// In the archive's order.
+  std::vector<std::string> Names() const;
+
+  // Names are found in any letter case.
+  bool Has(const std::string& name) const;
+
+  /// Fails when the bytes do not have their recorded checksum.
+  Result<std::string> Read(const std::string& name) const;
+
+ private:
+  explicit ZipReader(zip* archive);
+  int64_t Find(const std::string& name) const;
+
+  std::unique_ptr<zip, void (*)(zip*)> archive_;
+};
+
+struct ZipEntry {
+  std::string name;
+  std::variant<Path, std::string> content;  ///< the file to be read, or the bytes themselves
+};
+
+enum class Compression { None, Deflate };
+
+/// All or nothing. Entries are dated 2016-01-01, so that the same content gives the same archive, and the same hash.
+Result<> WriteZip(const Path& archive, std::span<const ZipEntry> entries, Compression compression,
+                  const std::string& password = {});
+
+/// Whole folders and files into and out of uncompressed archives. An empty password is none.
+struct ZipHelper {
+  /// Names begin with the folder's own; files come before sub-folders. Files ending in ".manifest" are left out.
+  static Result<> ZipDirectory(const Path& folder, const Path& archive, const std::string& password = {});
+
+  /// Side by side, without their folders. A missing file is a failure, and the archive holds those before it.
+  static Result<> ZipFiles(std::span<const Path> files, const Path& archive, const std::string& password = {});
+  static Result<> ZipFile(const Path& file, const Path& archive, const std::string& password = {});
+  static Result<> Zip(const Path& fileOrFolder, const Path& archive, const std::string& password = {});
+
+  /// Stops at the first entry that is damaged or would leave the folder; those before it stay.
+  static Result<> UnZip(const Path& archive, const Path& folder, const std::string& password = {});
+};
+
+}  // namespace vextor

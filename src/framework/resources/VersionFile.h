@@ -1,0 +1,42 @@
+// "version.txt": the version of a set of bundles, then a line "name|hash|size" for each of its files.
+#pragma once
+
+#include <unordered_map>
+
+#include "engine/files/Files.h"
+
+namespace vextor {
+
+struct BundleInfo {
+  /// Whether the file has this size and this hash, whose length tells its kind: MD5, SHA-1 or SHA-256.
+  Result<> Check(const Path& file) const;
+
+  bool operator==(const BundleInfo&) const = default;
+
+  std::string name;  ///< relative to the bundle folder
+  std::string hash;
+  uint64_t size = 0;  ///< bytes
+};
+
+class VersionFile {
+ public:
+  static Result<VersionFile> Parse(std::string_view text);
+  static Result<VersionFile> Read(const Path& file);
+  std::string Text() const;
+
+  /// An entry of the same name is replaced in its place.
+  void Set(const BundleInfo& entry);
+
+  /// Whether there is an entry of that name with that hash.
+  bool Lists(const BundleInfo& entry) const;
+
+  const std::vector<BundleInfo>& Entries() const { return entries_; }
+
+  int version = 0;
+
+ private:
+  std::vector<BundleInfo> entries_;
+  std::unordered_map<std::string, size_t> places_;
+};
+
+}  // namespace vextor
