@@ -20,6 +20,9 @@ struct FormatArg {
   FormatArg(double number) : value(number) {}
   template <class T>
   requires std::integral<T> || std::is_enum_v<T> FormatArg(T number) : value(static_cast<int64_t>(number)) {}
+  /// A wrapper that stands for its Value, such as a field of a message.
+  template <class T, class Value = typename T::Value>
+  FormatArg(const T& wrapper) : FormatArg(static_cast<const Value&>(wrapper)) {}
 
   std::variant<std::string_view, int64_t, float, double> value;
 };

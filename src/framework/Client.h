@@ -8,6 +8,7 @@
 
 #include "engine/Single.h"
 #include "framework/modes/IMod.h"
+#include "framework/protocol/MessageCatalogue.h"
 #include "framework/windows/WindowRegistry.h"
 
 namespace vextor {
@@ -106,6 +107,10 @@ class Client : public Single<Client> {
   LuaClass<void> Export(std::string_view name);
 
   const std::shared_ptr<LuaExports> exports;
+  /// The records and enums of a header: client.Messages(MailMessages()).
+  void Messages(const MessageFamily& family) { catalogue.Add(family); }
+
+  MessageCatalogue catalogue;
   std::vector<ManagerRecipe> managers;
   std::vector<const TableRecipe*> tables;
   std::map<ModType, ModeFactory> modes;

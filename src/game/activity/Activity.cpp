@@ -1,9 +1,10 @@
 // What activities add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/activity/ActivityMessages.h"
 
 namespace vextor {
 
-void AddActivity([[maybe_unused]] Client& client) {}
+void AddActivity(Client& client) { client.Messages(ActivityMessages()); }
 
 }  // namespace vextor

@@ -1,9 +1,10 @@
 // What the dice board game adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/boardgame/BoardGameMessages.h"
 
 namespace vextor {
 
-void AddBoardGame([[maybe_unused]] Client& client) {}
+void AddBoardGame(Client& client) { client.Messages(BoardGameMessages()); }
 
 }  // namespace vextor

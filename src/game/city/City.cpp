@@ -1,9 +1,10 @@
 // What the main city adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/city/CityMessages.h"
 
 namespace vextor {
 
-void AddCity([[maybe_unused]] Client& client) {}
+void AddCity(Client& client) { client.Messages(CityMessages()); }
 
 }  // namespace vextor

@@ -1,9 +1,10 @@
 // What the developers' tools add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/debug/DebugMessages.h"
 
 namespace vextor {
 
-void AddDebug([[maybe_unused]] Client& client) {}
+void AddDebug(Client& client) { client.Messages(DebugMessages()); }
 
 }  // namespace vextor

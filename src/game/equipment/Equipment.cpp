@@ -1,9 +1,10 @@
 // What equipment adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/equipment/EquipmentMessages.h"
 
 namespace vextor {
 
-void AddEquipment([[maybe_unused]] Client& client) {}
+void AddEquipment(Client& client) { client.Messages(EquipmentMessages()); }
 
 }  // namespace vextor

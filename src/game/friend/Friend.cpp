@@ -1,9 +1,10 @@
 // What friends add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/friend/FriendMessages.h"
 
 namespace vextor {
 
-void AddFriend([[maybe_unused]] Client& client) {}
+void AddFriend(Client& client) { client.Messages(FriendMessages()); }
 
 }  // namespace vextor

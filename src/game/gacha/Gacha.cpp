@@ -1,9 +1,10 @@
 // What draws add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/gacha/GachaMessages.h"
 
 namespace vextor {
 
-void AddGacha([[maybe_unused]] Client& client) {}
+void AddGacha(Client& client) { client.Messages(GachaMessages()); }
 
 }  // namespace vextor

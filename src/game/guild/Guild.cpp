@@ -1,9 +1,14 @@
 // What guilds add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/guild/GuildDutyMessages.h"
+#include "game/guild/GuildMessages.h"
 
 namespace vextor {
 
-void AddGuild([[maybe_unused]] Client& client) {}
+void AddGuild(Client& client) {
+  client.Messages(GuildMessages());
+  client.Messages(GuildDutyMessages());
+}
 
 }  // namespace vextor

@@ -1,9 +1,10 @@
 // What the leader adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/leader/LeaderMessages.h"
 
 namespace vextor {
 
-void AddLeader([[maybe_unused]] Client& client) {}
+void AddLeader(Client& client) { client.Messages(LeaderMessages()); }
 
 }  // namespace vextor

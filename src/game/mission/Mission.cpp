@@ -1,9 +1,10 @@
 // What missions add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/mission/MissionMessages.h"
 
 namespace vextor {
 
-void AddMission([[maybe_unused]] Client& client) {}
+void AddMission(Client& client) { client.Messages(MissionMessages()); }
 
 }  // namespace vextor

@@ -1,9 +1,14 @@
 // What the secret area adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/secretarea/SecretAreaMessages.h"
+#include "game/secretarea/SecretRoomMessages.h"
 
 namespace vextor {
 
-void AddSecretArea([[maybe_unused]] Client& client) {}
+void AddSecretArea(Client& client) {
+  client.Messages(SecretAreaMessages());
+  client.Messages(SecretRoomMessages());
+}
 
 }  // namespace vextor

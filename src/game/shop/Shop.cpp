@@ -1,9 +1,10 @@
 // What shops add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/shop/ShopMessages.h"
 
 namespace vextor {
 
-void AddShop([[maybe_unused]] Client& client) {}
+void AddShop(Client& client) { client.Messages(ShopMessages()); }
 
 }  // namespace vextor

@@ -1,9 +1,10 @@
 // What teams add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/team/TeamMessages.h"
 
 namespace vextor {
 
-void AddTeam([[maybe_unused]] Client& client) {}
+void AddTeam(Client& client) { client.Messages(TeamMessages()); }
 
 }  // namespace vextor

@@ -1,9 +1,10 @@
 // What the endless tower adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/tower/TowerMessages.h"
 
 namespace vextor {
 
-void AddTower([[maybe_unused]] Client& client) {}
+void AddTower(Client& client) { client.Messages(TowerMessages()); }
 
 }  // namespace vextor

@@ -1,0 +1,49 @@
+#include "framework/protocol/MessageCatalogue.h"
+
+#include <algorithm>
+#include <cctype>
+#include <map>
+
+namespace vextor {
+
+void MessageCatalogue::Add(const MessageFamily& family) {
+  families_.push_back(family);
+  for (const ProtocolType* type : family.types) {
+    assert(!Find(type->name) && "this type is listed twice");
+    assert(!Find(type->id) && "another message has this id");
+    byName_.emplace(type->name, type);
+    if (type->id != GameMessageDefine{}) byId_.emplace(type->id, type);
+  }
+}
+
+const ProtocolType* MessageCatalogue::Find(GameMessageDefine id) const {
+  const auto found = byId_.find(id);
+  return found == byId_.end() ? nullptr : found->second;
+}
+
+const ProtocolType* MessageCatalogue::Find(std::string_view name) const {
+  const auto found = byName_.find(name);
+  return found == byName_.end() ? nullptr : found->second;
+}
+
+std::vector<const ProtocolType*> MessageCatalogue::ByKey() const {
+  std::map<std::string, const ProtocolType*> sorted;
+  for (const MessageFamily& family : families_) {
+    for (const ProtocolType* type : family.types) {
+      std::string name = family.ofBattle && !type->IsEnum() ? "battle." : "game.";
+      for (const unsigned char letter : type->name) name += static_cast<char>(std::tolower(letter));
+      sorted.emplace(std::move(name), type);
+    }
+  }
+  std::vector<const ProtocolType*> types;
+  for (const auto& [name, type] : sorted) types.push_back(type);
+  return types;
+}
+
+int MessageCatalogue::KeyOf(const ProtocolType& type) const {
+  const auto types = ByKey();
+  const auto found = std::ranges::find(types, &type);
+  return found == types.end() ? -1 : static_cast<int>(found - types.begin());
+}
+
+}  // namespace vextor

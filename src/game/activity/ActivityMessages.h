@@ -1,0 +1,139 @@
+// The messages of activity.
+#pragma once
+
+#include "framework/protocol/Fields.h"
+#include "game/bag/ItemRecords.h"
+#include "game/bag/RewardRecords.h"
+
+namespace vextor {
+
+struct GameMessage_CGActivityInfo {
+  static constexpr GameMessageDefine messageId{1767};
+  Required<1, int32_t> dummy;
+  Undeclared undeclared;
+};
+
+struct activityData {
+  Required<1, int32_t> id;
+  Optional<2, int32_t> status;
+  Optional<3, int64_t> var1;
+  Optional<4, int64_t> var2;
+  Optional<5, int64_t> latest_reset_time;
+  Repeated<6, int32_t> gotrewards;
+  Repeated<7, int32_t> parameters;
+  Repeated<8, int32_t> extParams;
+  Optional<9, int32_t> complete;
+  Undeclared undeclared;
+};
+
+struct activityReward {
+  Required<1, int32_t> confid;
+  Optional<2, int32_t> rewardid;
+  Optional<3, int32_t> rewardnum;
+  Optional<4, int32_t> needscore;
+  Optional<5, std::string> picurl;
+  Optional<6, int32_t> heroid;
+  Optional<7, std::string> starttime;
+  Optional<8, std::string> endtime;
+  Undeclared undeclared;
+};
+
+struct activityTask {
+  Required<1, int32_t> confid;
+  Optional<2, int32_t> missiongroup;
+  Undeclared undeclared;
+};
+
+struct IdNum {
+  Required<1, int32_t> id;
+  Optional<2, int32_t> num;
+  Undeclared undeclared;
+};
+
+struct activityExchange {
+  Required<1, int32_t> configid;
+  Optional<2, std::string> title;
+  Optional<3, std::string> desc;
+  Optional<4, int32_t> showpriority;
+  Optional<5, int32_t> limit;
+  Repeated<6, IdNum> costitems;
+  Repeated<7, IdNum> rewarditems;
+  Undeclared undeclared;
+};
+
+struct activitySets {
+  Required<1, int32_t> id;
+  Optional<2, std::string> name;
+  Optional<3, int32_t> priority;
+  Optional<4, int32_t> type;
+  Optional<5, int32_t> showmod;
+  Repeated<6, activityReward> activityRewards;
+  Repeated<7, activityTask> activityTasks;
+  Optional<8, std::string> time;
+  Optional<9, std::string> desc;
+  Optional<10, std::string> explain;
+  Optional<11, int32_t> tag;
+  Optional<12, int32_t> cycle;
+  Repeated<13, int32_t> cycleparam;
+  Optional<14, int32_t> limittype;
+  Repeated<15, int32_t> limitparam;
+  Optional<16, std::string> opentime;
+  Optional<17, std::string> closetime;
+  Optional<18, std::string> effectopen;
+  Optional<19, std::string> effectclose;
+  Optional<20, std::string> picurl;
+  Optional<21, std::string> jumpurl;
+  Optional<22, int32_t> jumpsystem;
+  Optional<23, int32_t> hide;
+  Repeated<24, activityExchange> activityExchanges;
+  Optional<25, std::string> jump;
+  Undeclared undeclared;
+};
+
+struct activityInfo {
+  Required<1, int32_t> id;
+  Optional<2, vextor::activityData> activityData;
+  Optional<3, vextor::activitySets> activitySets;
+  Undeclared undeclared;
+};
+
+struct GameMessage_GCActivityInfoRET {
+  static constexpr GameMessageDefine messageId{1768};
+  Required<1, int32_t> result;
+  Repeated<2, vextor::activityInfo> activityInfo;
+  Undeclared undeclared;
+};
+
+struct GameMessage_CGPushActivityData {
+  static constexpr GameMessageDefine messageId{1769};
+  Required<1, int32_t> result;
+  Undeclared undeclared;
+};
+
+struct GameMessage_GCPushActivityDataRET {
+  static constexpr GameMessageDefine messageId{1770};
+  Repeated<1, vextor::activityInfo> activityInfo;
+  Undeclared undeclared;
+};
+
+struct GameMessage_CGGetActivityRewards {
+  static constexpr GameMessageDefine messageId{1771};
+  Required<1, int32_t> activityid;
+  Optional<2, int32_t> param;
+  Optional<3, int32_t> num;
+  Undeclared undeclared;
+};
+
+struct GameMessage_GCGetActivityRewardsRET {
+  static constexpr GameMessageDefine messageId{1772};
+  Required<1, int32_t> result;
+  Required<2, int32_t> activityid;
+  Repeated<3, int32_t> parameter;
+  Optional<4, rewardsdata> rewards;
+  Repeated<5, itemInfo> items;
+  Undeclared undeclared;
+};
+
+MessageFamily ActivityMessages();
+
+}  // namespace vextor

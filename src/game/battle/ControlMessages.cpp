@@ -1,0 +1,15 @@
+#include "game/battle/ControlMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+MessageFamily ControlMessages() {
+  return BattleFamily<GameBattle_GMCommand, GameBattle_ChangeAI, GameBattle_GodBeastSkill, GameBattle_GodBeastSkillRet,
+                      GameBattle_ChangeTimeScale, GameBattle_ChangeTimeScaleRet, GameBattle_JumpMovie,
+                      GameBattle_JumpAllMovie, GameBattle_JumpAllMovieRet, GameBattle_ForceEndBattle,
+                      GameBattle_AutoUseItem, GameBattle_SetFocus, GameBattle_SetAutoSkill, GameBattle_SetAutoSkillRet,
+                      GameBattle_GMBattle>();
+}
+
+}  // namespace vextor

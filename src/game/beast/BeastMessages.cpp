@@ -1,0 +1,15 @@
+#include "game/beast/BeastMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+MessageFamily BeastMessages() {
+  return Family<GodBeastEquipSlot, GodBeastInfo, GameMessage_CGGodBeastLevelUp, GameMessage_GCGodBeastLevelUpRET,
+                GameMessage_CGGodBeastMaterialCombine, GameMessage_GCGodBeastMaterialCombineRET,
+                GameMessage_CGSelectCore, GameMessage_GCSelectCoreRET, GameMessage_CGAddGodBeastExp,
+                GameMessage_GCAddGodBeastExpRET, GameMessage_CGOneKeyGodBeastEquipLevelUp,
+                GameMessage_GCOneKeyGodBeastEquipLevelUpRET>();
+}
+
+}  // namespace vextor

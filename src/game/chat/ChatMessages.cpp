@@ -1,0 +1,24 @@
+#include "game/chat/ChatMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+template <>
+constexpr std::array farValues<SystemChatTemplate>{
+    SCT_PLAYER_AWARD_SSR,   SCT_PLAYER_AWARD_SR,    SCT_PLAYER_AWARD_UR, SCT_PLAYER_AWAKE_HERO,
+    SCT_EQUIP_STRENGTHEN12, SCT_EQUIP_STRENGTHEN15, SCT_TEAM_INVITATION, SCT_GUILD_SETUP};
+
+MessageFamily ChatMessages() {
+  return Family<BanSpeakRetEnum, ChatType, SystemChatTemplate, GameMessage_CGComment, GameMessage_GCCommentRET,
+                GameMessage_CGBanSpeak, GameMessage_GCBanSpeakRET, GameMessage_CGChatMessage,
+                GameMessage_GCChatMessageRet, GameMessage_CGChat, chatplayerinfo, GameMessage_GCChatRET,
+                GameMessage_CGGetPrivateChatRecord, PrivateChatRecord, GameMessage_GCGetPrivateChatRecordRET,
+                GameMessage_CGGetPrivateRecord, GameMessage_GCGetPrivateRecordRET, GameMessage_CGAddDanmu,
+                GameMessage_GCAddDanmuRET, GameMessage_CGAddHeroComment, GameMessage_GCAddHeroCommentRET,
+                GameMessage_CGLikeHeroComment, GameMessage_GCLikeHeroCommentRET, GameMessage_CGDeletePrivateRecord,
+                GameMessage_GCDeletePrivateRecordRET, GameMessage_CGSendCreateTeamSystemChat,
+                GameMessage_GCSendCreateTeamSystemChatRET>();
+}
+
+}  // namespace vextor

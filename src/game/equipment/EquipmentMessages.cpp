@@ -1,0 +1,15 @@
+#include "game/equipment/EquipmentMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+MessageFamily EquipmentMessages() {
+  return Family<EquipAccessoryPart, EquipArmorPart, EquipAttrType, EquipOpt, EquipType, FeedHeroesOptEquipType,
+                equipAttr, equipInfo, suitAttr, GameMessage_CGEquipEquip, GameMessage_GCEquipEquipRET,
+                GameMessage_CGUnEquipEquip, GameMessage_GCUnEquipEquipRET, FeedEquip, GameMessage_CGLevelUpEquip,
+                GameMessage_GCLevelUpEquipRET, GameMessage_CGSellEquip, GameMessage_GCSellEquipRET,
+                GameMessage_CGExtendEquipBag, GameMessage_GCExtendEquipBagRET>();
+}
+
+}  // namespace vextor

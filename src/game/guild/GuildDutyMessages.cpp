@@ -1,0 +1,17 @@
+#include "game/guild/GuildDutyMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+MessageFamily GuildDutyMessages() {
+  return Family<GameMessage_CGGuildDutyInfo, GuildSecretDutyInfo, GuildPersonalMissionData, GuildPersonalDutyInfo,
+                GameMessage_GCGuildDutyInfoRET, GameMessage_CGPushGuildDutyInfo, GameMessage_GCPushGuildDutyInfoRET,
+                GameMessage_CGGuildGetDutyReward, GameMessage_GCGuildGetDutyRewardRET,
+                GameMessage_CGGuildDutyPlanRefresh, GameMessage_GCGuildDutyPlanRefreshRET,
+                GameMessage_CGGuildDutyDataChangeNotify, GameMessage_GCGuildDutyDataChangeNotifyRET,
+                GameMessage_CGPushGuildDutyPersonalMissionData, GameMessage_GCPPushGuildDutyPersonalMissionDataRET,
+                GameMessage_CGDonate, GameMessage_GCDonateRET>();
+}
+
+}  // namespace vextor

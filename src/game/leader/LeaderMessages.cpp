@@ -1,0 +1,17 @@
+#include "game/leader/LeaderMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+MessageFamily LeaderMessages() {
+  return Family<AttributesAdjustEnum, LeaderInfo, GameMessage_CGChangeLeader, GameMessage_GCChangeLeaderRET,
+                GameMessage_CGUnlockLeader, GameMessage_GCUnlockLeaderRET, GameMessage_CGSacrificeLeader,
+                GameMessage_GCSacrificeLeaderRET, adjustData, GameMessage_CGLeaderPropertyAdjust,
+                GameMessage_GCLeaderPropertyAdjustRET, GameMessage_CGLeaderResetProperty,
+                GameMessage_GCLeaderResetPropertyRET, GameMessage_CGLeaderTalentKaiGuang,
+                GameMessage_GCLeaderTalentKaiGuangRET, GameMessage_CGLeaderChangeSkill,
+                GameMessage_GCLeaderChangeSkillRET>();
+}
+
+}  // namespace vextor

@@ -1,0 +1,17 @@
+// The protocol's enums of rank.
+#pragma once
+
+#include <cstdint>
+
+namespace vextor {
+
+enum RANK_LIST_TYPE : int32_t {
+  RANK_LIST_NONE = 0,
+  RANK_LIST_RANKPVP = 1,
+  RANK_LIST_SECRETAREA_EASY = 2,
+  RANK_LIST_SECRETAREA_HARD = 3,
+  RANK_LIST_SECRETAREA_TORTURE = 4,
+  RANK_LIST_PVC = 5,
+};
+
+}  // namespace vextor

@@ -1,0 +1,59 @@
+// The messages of rank.
+#pragma once
+
+#include "framework/protocol/Fields.h"
+#include "game/rank/RankEnums.h"
+
+namespace vextor {
+
+struct GameMessage_CGRequireRank {
+  static constexpr GameMessageDefine messageId{1059};
+  Optional<1, int64_t> playerguid;
+  Optional<2, int32_t> start;
+  Optional<3, int32_t> end;
+  Optional<4, int32_t> ranktype;
+  Optional<5, bool> needselfrank;
+  Undeclared undeclared;
+};
+
+struct RankData {
+  Optional<2, int64_t> playerguid;
+  Optional<3, int32_t> score;
+  Optional<4, std::string> name;
+  Optional<5, int32_t> portrait;
+  Optional<6, int32_t> portraitframe;
+  Optional<7, int32_t> duan;
+  Optional<8, std::string> guildname;
+  Optional<9, int32_t> level;
+  Optional<10, std::string> worldname;
+  Optional<11, int64_t> time;
+  Optional<12, std::string> account;
+  Optional<13, int64_t> guildguid;
+  Undeclared undeclared;
+};
+
+struct RankInfo {
+  Optional<1, int32_t> rank;
+  Optional<2, RankData> rankdata;
+  Undeclared undeclared;
+};
+
+struct GameMessage_GCRequireRankRET {
+  static constexpr GameMessageDefine messageId{1060};
+  Optional<1, int32_t> result;
+  Repeated<2, RankInfo> ranklist;
+  Optional<3, int32_t> ranktype;
+  Optional<4, int32_t> selfrank;
+  Optional<5, int32_t> selfscore;
+  Optional<6, int32_t> selfduan;
+  Undeclared undeclared;
+};
+
+struct RankDataList {
+  Repeated<1, RankData> rankdata;
+  Undeclared undeclared;
+};
+
+MessageFamily RankMessages();
+
+}  // namespace vextor

@@ -1,0 +1,56 @@
+// The protocol's enums of room.
+#pragma once
+
+#include <cstdint>
+
+namespace vextor {
+
+enum PreRoomState : int32_t {
+  PRS_NONE = -1,
+  PRS_WATING = 0,
+  PRS_FULL = 1,
+  PRS_MATCHING = 2,
+  PRS_FIGHTING = 3,
+  PRS_OVER = 4,
+};
+
+enum PreRoomType : int32_t {
+  PreRoom_Type_None = -1,
+  PreRoom_Type_ALL = 0,
+  PreRoom_Type_MultiChallenge = 100,
+  PreRoom_Type_SecretArea = 101,
+  PreRoom_Type_CatchGhost = 102,
+  PreRoom_Type_Max = 103,
+};
+
+enum ReplyReEnterRoom : int32_t {
+  Reply_ReEnterRoom_Reject = 0,
+  Reply_ReEnterRoom_Agree = 1,
+};
+
+enum RoomType : int32_t {
+  ROOMTYPE_NORMAL = 0,
+  ROOMTYPE_PVETOWER = 1,
+  ROOMTYPE_PVP = 2,
+  ROOMTYPE_INSTANCE = 3,
+  ROOMTYPE_ANABASIS = 4,
+  ROOMTYPE_PVCCLASS = 5,
+  ROOMTYPE_PVCTRAIN = 6,
+  ROOMTYPE_PVESECRETAREA = 7,
+  ROOMTYPE_PVESEARCHGODS = 8,
+  ROOMTYPE_PVEACTIVITY = 9,
+  ROOMTYPE_PVEPLOT = 10,
+  ROOMTYPE_TEST = 1000,
+};
+
+enum TeamGroupType : int32_t {
+  TEAMGROUPTYPE_DOUBLE = 0,
+  TEAMGROUPTYPE_FOUR = 1,
+};
+
+enum TeamOpenness : int32_t {
+  TEAMOPENNESS_OPEN = 1,
+  TEAMOPENNESS_PRIVACY = 2,
+};
+
+}  // namespace vextor

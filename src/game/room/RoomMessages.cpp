@@ -1,0 +1,24 @@
+#include "game/room/RoomMessages.h"
+
+#include "framework/protocol/Family.h"
+
+namespace vextor {
+
+template <>
+constexpr std::array farValues<RoomType>{ROOMTYPE_TEST};
+
+MessageFamily RoomMessages() {
+  return Family<PreRoomState, PreRoomType, ReplyReEnterRoom, RoomType, TeamGroupType, TeamOpenness, RobotInfo, PVPInfo,
+                BattlePlayerInfo, PVPBattleInfo, GameMessage_CREnterRoom, GameMessage_RCEnterRoomRET,
+                GameMessage_CRLeaveRoom, GameMessage_RCLeaveRoomRET, GameMessage_CRLoadComplete,
+                GameMessage_RCLoadCompleteRET, GameMessage_CRSelectBattleHero, GameMessage_RCSelectBattleHeroRET,
+                GameMessage_CRUpdateSelectHeroInfo, GameMessage_RCUpdateSelectHeroInfoRET,
+                GameMessage_CRSelectBattleHeroReady, GameMessage_RCSelectBattleHeroReadyRET, GameMessage_CRHeartBeat,
+                GameMessage_RCHeartBeatRET, GameMessage_CRReEnterRoom, GameMessage_RCReEnterRoomRET,
+                GameMessage_CGReplayReEnterRoom, GameMessage_GCReplayReEnterRoomRET,
+                GameMessage_CRCancelSelectHeroReady, GameMessage_RCCancelSelectHeroReadyRET, GameMessage_CRPVPShowHero,
+                GameMessage_RCPVPShowHeroRET, GameMessage_CGReEnterSelectHero, PVEInstanceInfo,
+                GameMessage_GCReEnterSelectHeroRET>();
+}
+
+}  // namespace vextor

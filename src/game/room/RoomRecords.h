@@ -1,0 +1,50 @@
+// The protocol's records of room.
+#pragma once
+
+#include "framework/protocol/Fields.h"
+#include "game/battle/BattleEnums.h"
+#include "game/team/TeamRecords.h"
+
+namespace vextor {
+
+struct RobotInfo {
+  Optional<3, int32_t> leader;
+  Optional<4, int32_t> godbeast;
+  Repeated<5, int32_t> heroes;
+  Undeclared undeclared;
+};
+
+struct PVPInfo {
+  Optional<4, int32_t> score;
+  Optional<5, int32_t> duan;
+  Optional<8, bool> robot;
+  Optional<9, RobotInfo> robotinfo;
+  Undeclared undeclared;
+};
+
+struct BattlePlayerInfo {
+  Optional<1, int64_t> guid;
+  Optional<2, int32_t> worldid;
+  Optional<3, std::string> worldname;
+  Optional<4, int32_t> level;
+  Optional<5, int32_t> portrait;
+  Optional<6, int32_t> portraitframe;
+  Optional<7, int32_t> accountType;
+  Optional<8, std::string> playername;
+  Optional<9, std::string> guildName;
+  Optional<10, TeamDetailInfo> team_detail;
+  Optional<11, int64_t> guild_guid;
+  Optional<14, bool> isLeave;
+  Optional<15, PVPInfo> pvpinfo;
+  Optional<16, int32_t> mainleaderheroid;
+  Optional<17, int32_t> matchingtime;
+  Undeclared undeclared;
+};
+
+struct PVPBattleInfo {
+  Optional<1, TeamSide> teamside;
+  Repeated<2, BattlePlayerInfo> battlePlayers;
+  Undeclared undeclared;
+};
+
+}  // namespace vextor
