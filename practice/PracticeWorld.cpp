@@ -30,6 +30,8 @@ Path PracticeWorld::Folder() {
 Result<> PracticeWorld::StartClient() {
   auto settings = SystemConfig::Load();
   if (!settings) return settings.error();
+  settings->LoginIP = server_.Address().ip;
+  settings->LoginPort = server_.Address().port;
   if (options_.adjustSettings) options_.adjustSettings(*settings);
   engine_.emplace(client, std::move(*settings));
   return {};

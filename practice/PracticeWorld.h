@@ -3,6 +3,7 @@
 
 #include "engine/Platform.h"
 #include "framework/GameEngine.h"
+#include "practice/server/PracticeServer.h"
 
 namespace vextor::practice {
 
@@ -27,12 +28,15 @@ class PracticeWorld {
   /// As if the application had been closed. The player's folder and the server stay.
   void StopClient() { engine_.reset(); }
 
+  PracticeServer& Server() { return server_; }
+
   Client client;
 
  private:
   WorldOptions options_;
   ScratchFolder scratch_;
   Platform platform_;
+  PracticeServer server_;
   std::optional<GameEngine> engine_;
 };
 

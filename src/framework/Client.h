@@ -8,6 +8,7 @@
 
 #include "engine/Single.h"
 #include "framework/modes/IMod.h"
+#include "framework/network/GameMessageDispatcher.h"
 #include "framework/protocol/MessageCatalogue.h"
 #include "framework/windows/WindowRegistry.h"
 
@@ -111,6 +112,30 @@ class Client : public Single<Client> {
   void Messages(const MessageFamily& family) { catalogue.Add(family); }
 
   MessageCatalogue catalogue;
+
+  /// What happens when the server sends an M. A `result` other than 0 shows the server's error text and no more.
+  /// Otherwise `handler` is called with the M (and, if it takes one, the request's attached object), and then `event`
+  /// is posted with the M. Either may be left out.
+  template <Message M, class Handler>
+  void On(Handler handler, std::optional<MessageDefine> event = {}) {
+    dispatcher.RegisterHandler(M::messageId, {dispatcher.ResultOf<M>, dispatcher.CallOf<M>(handler), event});
+  }
+  template <Message M>
+  void On(MessageDefine event) {
+    dispatcher.RegisterHandler(M::messageId, {.resultOf = dispatcher.ResultOf<M>, .event = event});
+  }
+  template <Message M>
+  void On() {
+    dispatcher.RegisterHandler(M::messageId, {.resultOf = dispatcher.ResultOf<M>});
+  }
+
+  /// The same for a handler that looks at `result` itself; ShowError is the standard display.
+  template <Message M, class Handler>
+  void OnAnyResult(Handler handler, std::optional<MessageDefine> event = {}) {
+    dispatcher.RegisterHandler(M::messageId, {.call = dispatcher.CallOf<M>(handler), .event = event});
+  }
+
+  GameMessageDispatcher dispatcher;
   std::vector<ManagerRecipe> managers;
   std::vector<const TableRecipe*> tables;
   std::map<ModType, ModeFactory> modes;

@@ -4,6 +4,7 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
 #include "framework/tables/Tables.h"
 #include "framework/windows/NoticeCenter.h"
@@ -17,6 +18,7 @@ void AddFramework(Client& client) {
   client.Manager<AudioManager>(Phase::PreInit);
 
   // InitModule: network, scripts.
+  client.Manager<NetworkSystem>(Phase::InitModule);
 
   // Init: what the update screen needs.
 

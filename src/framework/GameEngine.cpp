@@ -1,6 +1,7 @@
 #include "framework/GameEngine.h"
 
 #include "engine/time/Tween.h"
+#include "framework/network/NetworkSystem.h"
 
 namespace vextor {
 
@@ -68,6 +69,7 @@ void GameEngine::RefixSystemConfig() {}
 
 void GameEngine::Tick() {
   eventSystem_->Update();
+  NetworkSystem::Instance().Tick();
   if (mod_) mod_->Tick();
   for (size_t i = 0; i < managers_.size(); ++i) {  // by position: the second stage may begin meanwhile
     if (managers_[i].update) managers_[i].update();

@@ -47,6 +47,7 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
 
   /// The second stage of the start-up; the resource update calls it when it has finished. Only the first call counts.
   void InitOther();
+  bool InSecondStage() const { return secondStage_; }
 
   /// At the end of this frame, when nobody is in the middle of a call: shuts everything down and starts again.
   void Restart() { restartWanted_ = true; }

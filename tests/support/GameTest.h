@@ -17,6 +17,7 @@ class GameTest : public ClockTest {
   }
 
   practice::PracticeWorld world;
+  practice::PracticeServer& server = world.Server();
 };
 
 }  // namespace vextor

@@ -1,14 +1,34 @@
 // What team rooms add to the client.
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
+#include "framework/network/Send.h"
 #include "game/Game.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomMessages.h"
 
 namespace vextor {
+namespace {
+
+/// The game server names the room that the player was in; its server is asked to take them back.
+void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
+  if (reply.roomserverid < 1 || reply.roomguid < 1) return;
+  Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
+}
+
+void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
+  if (reply.result == 0) return;
+  ShowError(reply.result);
+  if (GameEngine& engine = GameEngine::Instance(); IsBattle(engine.GetModType())) engine.BattleFinish();
+}
+
+}  // namespace
 
 void AddRoom(Client& client) {
   client.Messages(RoomMessages());
   client.Messages(PreRoomMessages());
+  client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });
+  client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
+  client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
 }
 
 }  // namespace vextor

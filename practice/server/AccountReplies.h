@@ -1,0 +1,14 @@
+// The practice server's side of signing in.
+#pragma once
+
+#include "practice/server/PracticeServer.h"
+
+namespace vextor::practice {
+
+/// The server's errors on the way in; their texts are in the table ServerErrorData.
+enum AccountError : int32_t { nameTaken = 1001 };
+
+/// Gives the account a role as a new player gets it.
+Player& CreateRole(Account& account, const std::string& name);
+
+}  // namespace vextor::practice

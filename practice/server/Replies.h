@@ -1,0 +1,12 @@
+// The replies that need content, one file a subject.
+#pragma once
+
+namespace vextor::practice {
+
+class PracticeServer;
+
+void AddAccountReplies(PracticeServer& server);
+
+inline void AddReplies(PracticeServer& server) { AddAccountReplies(server); }
+
+}  // namespace vextor::practice

@@ -1,0 +1,117 @@
+#include "framework/network/NetworkSystem.h"
+
+#include "engine/LogSystem.h"
+#include "framework/GameEngine.h"
+#include "framework/protocol/MessageCatalogue.h"
+
+namespace vextor {
+namespace {
+
+// Far more than any server sends while a battle loads.
+constexpr size_t mostWaitingBytes = 16 << 20;
+
+}  // namespace
+
+void NetworkSystem::Connect(const EndPoint& address) {
+  Disconnect();
+  peer_ = address;
+  TcpConnection::Notices notices;
+  notices.connected = [] { PostEvent(MessageDefine::OnConnect); };
+  notices.failed = [this](const SocketError& error) {
+    LogSystem::Error("no connection to {0} port {1}: {2}", peer_.ip, peer_.port, error.text);
+    PostEvent(MessageDefine::OnConnectError, error);
+  };
+  notices.closed = [this] { Lose(); };
+  notices.received = MessageReader(MessageCatalogue::Instance(), std::bind_front(&NetworkSystem::Take, this));
+  connection_.emplace(address, std::move(notices));
+}
+
+void NetworkSystem::Connect(const std::string& host, const EndPoint& otherwise) {
+  if (host.empty()) return Connect(otherwise);
+  Disconnect();
+  Sockets::ResolveDomain(host, lookUp_.Guard([this, otherwise](const std::optional<std::string>& ip) {
+    Connect({ip.value_or(otherwise.ip), otherwise.port});
+  }));
+}
+
+void NetworkSystem::ConnectToLoginServer() {
+  const GameEngine& engine = GameEngine::Instance();
+  Connect(engine.loginURL, {engine.loginIp, engine.loginPort});
+}
+
+void NetworkSystem::Disconnect() {
+  lookUp_.End();
+  connection_.reset();
+  attached_.clear();
+  paused_ = false;
+}
+
+void NetworkSystem::Lose() {
+  Disconnect();
+  PostEvent(MessageDefine::OnDisConnect);
+}
+
+void NetworkSystem::Drop(const Failure& failure) {
+  LogSystem::Error("closing the connection to {0}: {1}", peer_.ip, failure.reason);
+  Lose();
+}
+
+void NetworkSystem::PauseProcessNetEvent(bool paused) {
+  LogSystem::Debug("暂停网络包处理开关：{0}", paused);
+  paused_ = paused;
+}
+
+void NetworkSystem::Take(ReceivedBatch batch) {
+  for (ReceivedMessage& message : batch.messages) {
+    waitingBytes_ += sizeof message + message.frame.body.size();
+    waiting_.push_back(std::move(message));
+  }
+  if (batch.broken) return Drop(*batch.broken);
+  if (waitingBytes_ > mostWaitingBytes) Drop(Fail("it sends faster than anybody can listen"));
+}
+
+void NetworkSystem::Tick() {
+  if (waiting_.empty()) return;
+  if (!paused_) {
+    waitingBytes_ = 0;
+    for (const ReceivedMessage& message : std::exchange(waiting_, {})) Dispatch(message);
+  }
+  InvokeEvent(MessageDefine::StopTurningWait);
+}
+
+void NetworkSystem::Dispatch(const ReceivedMessage& message) {
+  // Taken out first, so that the handler may send the request again.
+  const auto entry = attached_.extract(GameMessageDefine{message.frame.header.id - 1});
+  const EventArgs attach = entry ? entry.mapped() : EventArgs();
+
+  const Result<bool> taken = scripted ? scripted(message.frame, attach) : false;
+  if (!taken) return Drop(taken.error());
+  if (!*taken) Client::Instance().dispatcher.Dispatch(message.Id(), message.record, attach);
+}
+
+bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const SendOptions& options) {
+  NetworkSystem& network = NetworkSystem::Instance();
+  if (!body) {
+    LogSystem::Error("message {0} is not sent: {1}", id, body.error().reason);
+    return false;
+  }
+  if (options.attach && !network.attached_.emplace(id, options.attach).second) {
+    LogSystem::Error("the same attach object should not be contained:{0}", options.attach.Type().name());
+    return false;
+  }
+  if (options.awaitReply) InvokeEvent(MessageDefine::StartTurningWait);
+
+  LogSystem::Debug("发出网络请求：{0}", id);
+  // The servers expect the room server's id as 16 bits, widened with their sign.
+  const FrameHeader header{static_cast<int32_t>(id), network.sequence_++, static_cast<int16_t>(options.roomServer)};
+  if (network.connection_ && network.connection_->Send(EncodeFrame(header, *body))) return true;
+  network.attached_.erase(id);
+  PostEvent(MessageDefine::OnSendFail);
+  return false;
+}
+
+void SendRoomLocal(GameMessageDefine id, EventArgs message) {
+  NetworkSystem::Instance().waiting_.push_back({{{static_cast<int32_t>(id)}}, std::move(message)});
+}
+
+}  // namespace vextor

@@ -1,0 +1,59 @@
+// The one connection of the client: first to the login server, then to the game server, which also relays the rooms.
+//
+// It tells of itself on the bus: OnConnect; OnConnectError with a SocketError; OnDisConnect when the connection is
+// lost; OnSendFail. A connection that the client has closed or replaced is never heard of again.
+#pragma once
+
+#include <deque>
+#include <map>
+
+#include "engine/net/Sockets.h"
+#include "engine/time/Lifetime.h"
+#include "framework/network/MessageReader.h"
+#include "framework/network/Send.h"
+
+namespace vextor {
+
+class NetworkSystem : public Single<NetworkSystem> {
+ public:
+  /// Each of these closes the connection that there is. Requests that it has not answered are forgotten.
+  void Connect(const EndPoint& address);
+  /// To the first address of `host`; to that of `otherwise` when the host is empty or unknown.
+  void Connect(const std::string& host, const EndPoint& otherwise);
+  void ConnectToLoginServer();
+  void Disconnect();
+
+  bool IsConnected() const { return connection_ && connection_->Connected(); }
+
+  /// Where the last connection went.
+  const EndPoint& Peer() const { return peer_; }
+
+  /// While paused, received messages wait in their order. It counts from the next frame and ends with the connection.
+  void PauseProcessNetEvent(bool paused);
+
+  /// Hands what has arrived to the handlers. The GameEngine calls it each frame, between the bus and the mode.
+  void Tick();
+
+  /// Takes a message before the dispatcher does, and tells whether it has: for those whose shape only a script knows.
+  std::function<Result<bool>(const Frame& frame, const EventArgs& attach)> scripted;
+
+ private:
+  friend bool SendEncoded(GameMessageDefine, const Result<std::string>&, const SendOptions&);
+  friend void SendRoomLocal(GameMessageDefine, EventArgs);
+
+  void Take(ReceivedBatch batch);
+  void Dispatch(const ReceivedMessage& message);
+  void Lose();
+  void Drop(const Failure& failure);
+
+  std::optional<TcpConnection> connection_;
+  EndPoint peer_;
+  int16_t sequence_ = 0;
+  std::map<GameMessageDefine, EventArgs> attached_;  // by the id of the request
+  std::deque<ReceivedMessage> waiting_;
+  size_t waitingBytes_ = 0;
+  bool paused_ = false;
+  Lifetime lookUp_;
+};
+
+}  // namespace vextor
