@@ -12,7 +12,7 @@ namespace {
 
 constexpr uint64_t largestBody = 64 << 20;
 constexpr long mostRedirects = 5;
-constexpr long partialContent = 206;
+constexpr long partialContent = 206, rangeBeyondEnd = 416;
 constexpr std::chrono::milliseconds workPerFrame{5};
 
 bool IsLoopback(std::string_view url) { return url.starts_with("http://127.0.0.1:"); }
@@ -27,6 +27,7 @@ struct WebRequest::Transfer {
     return static_cast<Transfer*>(transfer)->Take({bytes, count}) ? count : 0;
   }
   bool Take(std::string_view bytes);
+  long Status() const;
   bool OpenFile();
   void End(CURLcode code);
 
@@ -122,10 +123,14 @@ WebRequest::Transfer::Transfer(const std::string& url, uint64_t largestSize)
 
 WebRequest::Transfer::~Transfer() { Web::Started().Drop(*this); }
 
-bool WebRequest::Transfer::OpenFile() {
+long WebRequest::Transfer::Status() const {
   long status = 0;
   curl_easy_getinfo(handle.get(), CURLINFO_RESPONSE_CODE, &status);
-  if (status != partialContent) received = 0;  // the server sends it all again
+  return status;
+}
+
+bool WebRequest::Transfer::OpenFile() {
+  if (Status() != partialContent) received = 0;  // the server sends it all again
   std::error_code ignored;                     // opening the file tells what is wrong with its folder
   std::filesystem::create_directories(file.parent_path(), ignored);
   out.open(file, std::ios::binary | (received > 0 ? std::ios::app : std::ios::trunc));
@@ -153,9 +158,8 @@ void WebRequest::Transfer::End(CURLcode code) {
   if (out.fail()) {
     error = {WebError::Disk, Format("{0} cannot be written", file.string())};
   } else if (code == CURLE_HTTP_RETURNED_ERROR) {
-    long status = 0;
-    curl_easy_getinfo(handle.get(), CURLINFO_RESPONSE_CODE, &status);
-    error = {WebError::Http, Format("HTTP {0}", status)};
+    error = {WebError::Http, Format("HTTP {0}", Status())};
+    if (Status() == rangeBeyondEnd) Remove(file);  // it is not the beginning of what the server has
   } else if (code != CURLE_OK && !error) {
     error = {WebError::Network, curl_easy_strerror(code)};
   }

@@ -1,7 +1,6 @@
 #include "framework/resources/ResUtility.h"
 
-#include <boost/algorithm/string/case_conv.hpp>
-#include <boost/algorithm/string/predicate.hpp>
+#include "engine/Text.h"
 
 namespace vextor {
 
@@ -15,11 +14,11 @@ std::string_view ResUtility::GetPlatformForAssetBundles(PlatformKind platform) {
 }
 
 std::string ResUtility::BundleName(const Path& package) {
-  return boost::to_lower_copy(package.generic_string(), std::locale::classic()) + ".ab";
+  return ToLower(package.generic_string()) + ".ab";
 }
 
 bool ResUtility::IsScript(std::string_view asset) {
-  return boost::istarts_with(asset, "Scripts/", std::locale::classic());
+  return ToLower(asset).starts_with("scripts/");
 }
 
 }  // namespace vextor

@@ -1,29 +1,17 @@
 #include "framework/resources/VersionFile.h"
 
-#include <boost/algorithm/string.hpp>
-
-#include <charconv>
-
 #include "engine/Crypto.h"
+#include "engine/Text.h"
 
 namespace vextor {
 namespace {
 
-std::vector<std::string> Split(std::string_view text, char separator) {
-  std::vector<std::string> pieces;
-  return boost::split(pieces, text, [separator](char letter) { return letter == separator; });
-}
-
-template <class Number>
-bool ReadNumber(std::string text, Number& number) {
-  boost::trim(text);
-  const char* const end = text.data() + text.size();
-  const auto [stop, error] = std::from_chars(text.data() + text.starts_with('+'), end, number);
-  return error == std::errc() && stop == end;
+bool IsFileName(std::string_view name) {
+  const Path last = Path(name).filename();
+  return StaysInside(name) && !last.empty() && last != ".";
 }
 
 }  // namespace
-
 Result<> BundleInfo::Check(const Path& file) const {
   std::error_code error;
   const uint64_t found = std::filesystem::file_size(file, error);
@@ -36,20 +24,23 @@ Result<> BundleInfo::Check(const Path& file) const {
                                                   : Digest::Sha256;
   const auto digest = HexDigestOfFile(kind, file);
   if (!digest) return digest.error();
-  if (!boost::iequals(*digest, hash)) return Fail("{0} does not have its listed hash", name);
+  if (*digest != ToLower(hash)) return Fail("{0} does not have its listed hash", name);
   return {};
 }
 
 Result<VersionFile> VersionFile::Parse(std::string_view text) {
-  const std::vector<std::string> lines = Split(text, '\n');
+  const auto lines = Split(text, '\n');
+  const auto version = ParseNumber<int>(lines.front());
+  if (!version) return Fail("无效的version号");
   VersionFile file;
-  if (!ReadNumber(lines.front(), file.version)) return Fail("无效的version号");
-  for (const std::string& line : std::span(lines).subspan(1)) {
+  file.version = *version;
+  for (const std::string_view line : std::span(lines).subspan(1)) {
     if (line.empty()) continue;
-    const std::vector<std::string> fields = Split(line, '|');
-    uint64_t size = 0;
-    if (fields.size() != 3 || !ReadNumber(fields[2], size)) return Fail("无效的BundleInfo[{0}]", line);
-    file.Set({.name = fields[0], .hash = fields[1], .size = size});
+    const auto fields = Split(line, '|');
+    const int64_t size = fields.size() == 3 ? ParseNumber<int64_t>(fields[2]).value_or(-1) : -1;
+    if (size < 0) return Fail("无效的BundleInfo[{0}]", line);
+    if (!IsFileName(fields[0])) return Fail("{0} would leave the bundle folder", fields[0]);
+    file.Set({.name = std::string(fields[0]), .hash = std::string(fields[1]), .size = static_cast<uint64_t>(size)});
   }
   return file;
 }

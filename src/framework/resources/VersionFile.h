@@ -20,6 +20,7 @@ struct BundleInfo {
 
 class VersionFile {
  public:
+  /// Fails also for a name that is not that of a file inside the bundle folder.
   static Result<VersionFile> Parse(std::string_view text);
   static Result<VersionFile> Read(const Path& file);
   std::string Text() const;

@@ -35,6 +35,11 @@ class SaveHelper {
     return {};
   }
 
+  /// Each player on the device has files of their own: "42UserChat.data".
+  static Path PlayerFile(int64_t playerGuid, std::string_view name) {
+    return Files::Persistent() / Format("{0}{1}", playerGuid, name);
+  }
+
   /// Scripts in bundles are enciphered with the settings' script key.
   static Result<std::string> DecryptScript(std::string_view bytes);
 

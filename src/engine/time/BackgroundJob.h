@@ -1,0 +1,38 @@
+// Slow work beside the main thread, for a routine to wait for.
+//
+//   const BackgroundJob copy([from, to] { return CopyFile(from, to); });
+//   co_await copy.Finished();
+//   if (!copy.Outcome()) ...
+#pragma once
+
+#include <optional>
+
+#include "engine/time/Routine.h"
+
+namespace vextor {
+
+template <class T>
+class BackgroundJob {
+ public:
+  /// `work` runs to its end even if the job is dropped, so it must own all that it uses.
+  explicit BackgroundJob(std::invocable auto work) {
+    Loop::Instance().InBackground([work = std::move(work), outcome = outcome_]() -> Action {
+      return [outcome, value = work()] { *outcome = value; };
+    });
+  }
+
+  Wait Finished() const {
+    return Until([outcome = outcome_] { return outcome->has_value(); });
+  }
+
+  /// Once it has finished.
+  const T& Outcome() const { return **outcome_; }
+
+ private:
+  std::shared_ptr<std::optional<T>> outcome_ = std::make_shared<std::optional<T>>();
+};
+
+template <class Work>
+BackgroundJob(Work) -> BackgroundJob<std::invoke_result_t<Work>>;
+
+}  // namespace vextor

@@ -1,0 +1,298 @@
+#include "framework/resources/ResourceUpdateManager.h"
+
+#include "engine/Crypto.h"
+#include "engine/LogSystem.h"
+#include "engine/time/BackgroundJob.h"
+#include "engine/web/WebRequest.h"
+#include "framework/GameEngine.h"
+#include "framework/resources/ResUtility.h"
+
+namespace vextor {
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr double measuringInterval = 1;  // seconds
+
+Path VersionFileIn(const Path& folder) { return folder / ResUtility::versionFileName; }
+
+/// Files lie here until they are whole and checked.
+Path UnfinishedFolder() { return ResUtility::TempAssetsPath() += ".unfinished"; }
+
+/// Named after the content too, so that the beginning of one version is never continued with another.
+Path UnfinishedFile(const BundleInfo& file) {
+  return UnfinishedFolder() / HexDigest(Digest::Sha256, file.name + '|' + file.hash);
+}
+
+/// Version 0 when nothing is installed. What lies there without a readable version would hide the package's files.
+VersionFile ReadInstalledVersion() {
+  const Path folder = ResUtility::DocAssetsPath();
+  auto installed = VersionFile::Read(VersionFileIn(folder));
+  if (installed) return std::move(*installed);
+  if (IsFile(VersionFileIn(folder))) {
+    LogSystem::Error("读取{0}失败：{1}", VersionFileIn(folder).string(), installed.error().reason);
+    Remove(folder);
+  } else if (const auto files = FilesBelow(folder)) {  // left by a first installation that was broken off
+    for (const Path& file : *files) {
+      if (!ResUtility::IsVideo(file.generic_string())) Remove(folder / file);
+    }
+  }
+  return {};
+}
+
+/// The files of `wanted` that are neither installed nor lie sound in the folder of an earlier download.
+std::vector<BundleInfo> MissingFiles(const VersionFile& wanted, const VersionFile& installed,
+                                     const VersionFile& fetched, const Path& downloads) {
+  std::vector<BundleInfo> missing;
+  for (const BundleInfo& file : wanted.Entries()) {
+    if (file.Check(downloads / file.name)) continue;
+    Remove(downloads / file.name);
+    // What an earlier download replaced, an installation that was broken off may have replaced too.
+    if (!installed.Lists(file) || !fetched.Lists(file)) missing.push_back(file);
+  }
+  return missing;
+}
+
+/// Moves a download to its place if it is what the version file lists, and throws it away if not.
+Result<> Accept(const BundleInfo& file, const Path& download, const Path& place) {
+  if (const auto sound = file.Check(download); !sound) {
+    Remove(download);
+    return sound;
+  }
+  std::error_code error;
+  fs::create_directories(place.parent_path(), error);
+  fs::rename(download, place, error);
+  if (error) return Fail("{0}: {1}", place.string(), error.message());
+  return {};
+}
+
+}  // namespace
+
+void ResourceUpdateManager::ReaderVeision() { Start(ChooseVersion()); }
+
+void ResourceUpdateManager::CheckVersion(std::vector<std::string> servers, int serverVersion) {
+  servers_ = std::move(servers);
+  server_ = 0;
+  serverVersion_ = serverVersion;
+  Start(Compare());
+}
+
+void ResourceUpdateManager::DownloadFile() { Start(Download()); }
+
+void ResourceUpdateManager::Retry() {
+  switch (process_) {
+    case Process::ReadVerison:
+    case Process::UncompressObb: return ReaderVeision();
+    case Process::DownloadNewVersion:
+    case Process::CheckNewFile: return Start(Compare());
+    case Process::DownloadNewFile: return DownloadFile();
+    case Process::Install: return Start(CopyTempFile());
+    case Process::CheckNewVersion:
+    case Process::ReadyDownload:
+    case Process::Finish: return;  // these cannot fail
+  }
+}
+
+void ResourceUpdateManager::DiscardUpdates() {
+  for (const Path& folder : {ResUtility::DocAssetsPath(), ResUtility::TempAssetsPath(), UnfinishedFolder()}) {
+    Remove(folder);
+  }
+}
+
+void ResourceUpdateManager::Start(Routine step) {
+  life_.End();
+  life_.Run(std::move(step));
+}
+
+void ResourceUpdateManager::Enter(Process step) {
+  process_ = step;
+  Report();
+}
+
+Routine ResourceUpdateManager::ChooseVersion() {
+  Enter(Process::ReadVerison);
+  const Path packagedFile = VersionFileIn(ResUtility::StreamingAssetsPath());
+  const Result<VersionFile> packaged = IsFile(packagedFile) ? VersionFile::Read(packagedFile) : VersionFile();
+  if (!packaged) co_return Report(Fail("{0}解析失败：{1}", packagedFile.string(), packaged.error().reason));
+
+  localVersion_ = ReadInstalledVersion();
+  if (packaged->version != 0 && packaged->version >= localVersion_.version) {
+    if (localVersion_.version != 0) DiscardUpdates();
+    localVersion_ = *packaged;
+  }
+
+  GameEngine& engine = GameEngine::Instance();
+  std::error_code absent;
+  const bool unpacked = fs::is_directory(ResUtility::DocAssetsPath() / ResUtility::videoPath, absent);
+  if (engine.config.obb && (!unpacked || engine.clientData.installObb)) {
+    co_await CopyVideo(*packaged);
+    if (engine.clientData.installObb) co_return;
+  }
+  engine.bundleVersion = localVersion_.version;
+  Enter(Process::CheckNewVersion);
+}
+
+Routine ResourceUpdateManager::CopyVideo(VersionFile packaged) {
+  ClientData& settings = GameEngine::Instance().clientData;
+  settings.EnableInstallObb(true);
+  std::vector<BundleInfo> movies = packaged.Entries();
+  std::erase_if(movies, [](const BundleInfo& file) { return !ResUtility::IsVideo(file.name); });
+  progress_ = {.fileCount = static_cast<int>(movies.size())};
+  Enter(Process::UncompressObb);
+
+  for (const BundleInfo& movie : movies) {
+    const Path from = ResUtility::StreamingAssetsPath() / movie.name, to = ResUtility::DocAssetsPath() / movie.name;
+    if (!IsFile(from)) co_return Report(Fail("UNCOMPRESS_FAILED"));
+    const BackgroundJob copy([from, to] { return CopyFile(from, to); });
+    co_await copy.Finished();
+    if (!copy.Outcome()) co_return Report(Fail("LACK_OF_SPACE"));
+    ++progress_.filesDone;
+    Report();
+  }
+  settings.EnableInstallObb(false);
+}
+
+std::string ResourceUpdateManager::UrlOf(std::string_view name) const {
+  if (ResUtility::IsVideo(name)) return Format("{0}/{1}", servers_[server_], EscapeUrlPath(name));
+  return Format("{0}/{1}{2}/{3}/{4}", servers_[server_],
+                ResUtility::GetPlatformForAssetBundles(Device::Facts().platform), serverVersion_,
+                ResUtility::AssetBundlesPath, EscapeUrlPath(name));
+}
+
+/// False when every server has had its turn.
+bool ResourceUpdateManager::TurnToNextServer(size_t attempt, const std::string& failedUrl) {
+  if (attempt + 1 >= servers_.size()) return false;
+  LogSystem::Debug("重试次数:{0}", attempt);
+  LogSystem::Debug("无法连接:{0}", failedUrl);
+  server_ = (server_ + 1) % servers_.size();
+  return true;
+}
+
+Routine ResourceUpdateManager::Compare() {
+  if (localVersion_.version >= serverVersion_) co_return Enter(Process::Finish);
+  Enter(Process::DownloadNewVersion);
+  if (servers_.empty()) co_return Report(Fail("the login server names no content server"));
+  Result<VersionFile> fetched;
+  for (size_t attempt = 0;; ++attempt) {
+    co_await FetchNewVersion(fetched);
+    if (fetched) break;
+    if (!TurnToNextServer(attempt, UrlOf(ResUtility::versionFileName))) co_return Report(fetched.error());
+  }
+  newVersion_ = std::move(*fetched);
+
+  Enter(Process::CheckNewFile);
+  const Path downloads = ResUtility::TempAssetsPath();
+  const auto earlier = VersionFile::Read(VersionFileIn(downloads));
+  const bool resuming = earlier && earlier->version == localVersion_.version;
+  if (!resuming) Remove(downloads);
+  fetchedVersion_ = resuming ? *earlier : localVersion_;
+  const BackgroundJob missing(std::bind_front(MissingFiles, newVersion_, localVersion_, fetchedVersion_, downloads));
+  co_await missing.Finished();
+
+  downloadList_ = missing.Outcome();
+  finishCount_ = 0;
+  progress_ = {};
+  for (const BundleInfo& file : downloadList_) progress_.allSize += file.size;
+  if (!downloadList_.empty()) co_return Enter(Process::ReadyDownload);
+  co_await CopyTempFile();
+}
+
+Routine ResourceUpdateManager::FetchNewVersion(Result<VersionFile>& fetched) {
+  const std::string url = UrlOf(ResUtility::versionFileName);
+  const auto fail = [&](std::string_view reason) { fetched = Fail("{0}加载失败：{1}", url, reason); };
+  const WebRequest list = WebRequest::Get(url);
+  co_await list.Finished();
+  if (list.Error()) co_return fail(list.Error()->text);
+
+  if (const std::string& key = GameEngine::Instance().config.updateKey; !key.empty()) {
+    const WebRequest signature = WebRequest::Get(UrlOf(ResUtility::signatureFileName));
+    co_await signature.Finished();
+    if (signature.Error()) co_return fail("no signature: " + signature.Error()->text);
+    const Result<> genuine = CheckSignature(list.Body(), signature.Body(), key);
+    if (!genuine) co_return fail(genuine.error().reason);
+  }
+
+  fetched = VersionFile::Parse(list.Body());
+  if (!fetched) fetched = Fail("{0}解析失败: {1}", url, fetched.error().reason);
+}
+
+Routine ResourceUpdateManager::Download() {
+  Enter(Process::DownloadNewFile);
+  for (; finishCount_ < downloadList_.size(); ++finishCount_) {
+    const BundleInfo& file = downloadList_[finishCount_];
+    const uint64_t before = progress_.downloadSize;
+    for (size_t attempt = 0;; ++attempt) {
+      const std::string url = UrlOf(file.name);
+      Result<> outcome;
+      co_await Fetch(file, url, outcome);
+      progress_.downloadSize = outcome ? before + file.size : before;
+      if (outcome) break;
+      if (!TurnToNextServer(attempt, url)) co_return Report(Fail("文件下载失败{0} ({1})", url, outcome.error().reason));
+    }
+    Report();
+  }
+  co_await CopyTempFile();
+}
+
+Routine ResourceUpdateManager::Fetch(BundleInfo file, std::string url, Result<>& outcome) {
+  const Path unfinished = UnfinishedFile(file), downloads = ResUtility::TempAssetsPath();
+  if (std::error_code absent; fs::file_size(unfinished, absent) != file.size) {
+    const WebRequest request = WebRequest::Download(url, unfinished, file.size);
+    co_await Measure(request);
+    if (request.Error()) {
+      outcome = Fail("{0}", request.Error()->text);
+      co_return;
+    }
+  }
+  fetchedVersion_.Set(file);  // reaches the disk only if the file is accepted, and no other is fetched before
+  const BackgroundJob job([=, record = fetchedVersion_.Text()] {
+    const Result<> accepted = Accept(file, unfinished, downloads / file.name);
+    return accepted ? WriteFile(VersionFileIn(downloads), record) : accepted;
+  });
+  co_await job.Finished();
+  outcome = job.Outcome();
+}
+
+/// Counts the request's bytes into the progress until it is done.
+Routine ResourceUpdateManager::Measure(const WebRequest& request) {
+  const uint64_t before = progress_.downloadSize;
+  uint64_t counted = request.Received();
+  double since = Time::Now(TimeBase::Real);
+  while (!request.Done()) {
+    co_await NextFrame();
+    const double seconds = Time::Now(TimeBase::Real) - since;
+    if (seconds <= (request.Done() ? 0 : measuringInterval)) continue;
+    const uint64_t arrived = request.Received() - std::min(counted, request.Received());
+    progress_.downloadSpeed = static_cast<uint64_t>(static_cast<double>(arrived) / seconds);
+    counted = request.Received();
+    since += seconds;
+    progress_.downloadSize = before + counted;
+    if (!request.Done()) Report();
+  }
+}
+
+Routine ResourceUpdateManager::CopyTempFile() {
+  const Path from = ResUtility::TempAssetsPath(), to = ResUtility::DocAssetsPath();
+  std::vector<BundleInfo> files = newVersion_.Entries();
+  std::erase_if(files, [&](const BundleInfo& file) { return localVersion_.Lists(file) && !IsFile(from / file.name); });
+  progress_.fileCount = static_cast<int>(files.size());
+  progress_.filesDone = 0;
+  Enter(Process::Install);
+
+  for (const BundleInfo& file : files) {
+    const BackgroundJob copy(std::bind_front(CopyFile, from / file.name, to / file.name));
+    co_await copy.Finished();
+    if (!copy.Outcome()) co_return Report(Fail("LACK_OF_SPACE"));
+    ++progress_.filesDone;
+    Report();
+  }
+  // The version comes last: until it is written, the next start installs again.
+  if (!WriteFile(VersionFileIn(to), newVersion_.Text())) co_return Report(Fail("LACK_OF_SPACE"));
+  Remove(from);
+  Remove(UnfinishedFolder());
+  localVersion_ = newVersion_;
+  GameEngine::Instance().bundleVersion = newVersion_.version;
+  Enter(Process::Finish);
+}
+
+}  // namespace vextor

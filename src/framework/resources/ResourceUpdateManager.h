@@ -1,0 +1,91 @@
+// Decides which bundles are in use and brings them up to the version that the login server names. It shows nothing;
+// the update screen starts its steps and is told how they go.
+#pragma once
+
+#include "engine/time/Lifetime.h"
+#include "framework/resources/VersionFile.h"
+
+namespace vextor {
+
+class WebRequest;
+
+class ResourceUpdateManager {
+ public:
+  enum class Process {
+    ReadVerison,
+    UncompressObb,       ///< copying the movies out of the package
+    CheckNewVersion,     ///< waits for CheckVersion
+    DownloadNewVersion,  ///< fetching the server's version file
+    CheckNewFile,
+    ReadyDownload,  ///< waits for DownloadFile, with the player's consent
+    DownloadNewFile,
+    Install,
+    Finish,
+  };
+
+  struct Progress {
+    uint64_t allSize = 0;  ///< bytes to download
+    uint64_t downloadSize = 0;
+    uint64_t downloadSpeed = 0;  ///< bytes a second
+    int fileCount = 0;           ///< to unpack or to install
+    int filesDone = 0;
+  };
+
+  /// Told when a step begins or gets on, and when it fails and stops. The failures of unpacking and installing are
+  /// the keys of texts for the player.
+  using ProcessInfo = std::function<void(Process, const Result<>&)>;
+
+  explicit ResourceUpdateManager(ProcessInfo report) : report_(std::move(report)) {}
+
+  /// Chooses between the packaged and the updated bundles; the newer ones win, and the packaged of equals.
+  void ReaderVeision();
+
+  /// Finds what differs from `serverVersion` on the content servers, which are tried in their order.
+  void CheckVersion(std::vector<std::string> servers, int serverVersion);
+
+  /// Downloads, checks and installs it.
+  void DownloadFile();
+
+  /// Takes up the step that has failed, keeping what has been fetched, down to the half of a file.
+  void Retry();
+  void Stop() { life_.End(); }
+
+  /// Throws away all that updates have fetched and installed.
+  static void DiscardUpdates();
+
+  int DataVersion() const { return localVersion_.version; }
+  const Progress& Counters() const { return progress_; }
+
+ private:
+  Routine ChooseVersion();
+  Routine CopyVideo(VersionFile packaged);
+  Routine Compare();
+  Routine FetchNewVersion(Result<VersionFile>& fetched);
+  Routine Download();
+  Routine Fetch(BundleInfo file, std::string url, Result<>& outcome);
+  Routine Measure(const WebRequest& request);
+  Routine CopyTempFile();
+
+  void Start(Routine step);
+  void Enter(Process step);
+  void Report(const Result<>& outcome = {}) const { report_(process_, outcome); }
+  std::string UrlOf(std::string_view name) const;
+  bool TurnToNextServer(size_t attempt, const std::string& failedUrl);
+
+  const ProcessInfo report_;
+  Process process_ = Process::ReadVerison;
+  Progress progress_;
+
+  std::vector<std::string> servers_;
+  size_t server_ = 0;
+  int serverVersion_ = 0;
+
+  VersionFile localVersion_;    // what is installed
+  VersionFile fetchedVersion_;  // the same with the entries downloaded so far; kept in the temporary folder
+  VersionFile newVersion_;
+  std::vector<BundleInfo> downloadList_;
+  size_t finishCount_ = 0;
+  Lifetime life_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,34 @@
+#include "game/chat/UserChatData.h"
+
+#include "framework/saves/SaveHelper.h"
+
+namespace vextor {
+namespace {
+
+Path FileOf(int64_t playerGuid) { return SaveHelper::PlayerFile(playerGuid, "UserChat.data"); }
+
+}  // namespace
+
+UserChatFile::UserChatFile(int64_t playerGuid)
+    : playerGuid_(playerGuid),
+      data_(SaveHelper::LoadOrReset<UserChatData>(FileOf(playerGuid), SaveForm::Plain, "用户聊天数据解析失败，删除")) {}
+
+void UserChatFile::Save() const { SaveHelper::SetData(FileOf(playerGuid_), data_, SaveForm::Plain); }
+
+void UserChatFile::AddChatPlayerData(const SChatPlayerData& partner) {
+  const auto essentials = [](const SChatPlayerData& one) { return std::tie(one.Level, one.Name, one.Portrait, one.Status); };
+  const auto known = data_.PlayerDatas.find(partner.Guid);
+  if (known != data_.PlayerDatas.end() && essentials(known->second) == essentials(partner)) return;
+  data_.PlayerDatas[partner.Guid] = partner;
+  Save();
+}
+
+void UserChatFile::AddChatMessage(int64_t partnerGuid, const SChatMessage& message, size_t limit) {
+  if (message.FromGuid.empty()) return;
+  auto& messages = data_.ChatMessages[std::to_string(partnerGuid)];
+  messages.push_back(message);
+  if (messages.size() > limit) messages.erase(messages.begin());
+  Save();
+}
+
+}  // namespace vextor

@@ -1,0 +1,58 @@
+// A player's private chats, kept on the device from one start to the next. The field names are the file's keys, and
+// guids are written as decimal texts.
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+namespace vextor {
+
+/// A chat partner.
+struct SChatPlayerData {
+  std::string Name;
+  std::string Guid;
+  int Portrait = 0;
+  int PortraitFrame = 0;
+  int Level = 0;
+  int Status = 0;  ///< 1: online
+};
+
+struct SChatMessage {
+  int ChatType = 0;
+  std::string Content;
+  std::string PreRoomId;
+  std::string PrivateGuid;
+  std::vector<std::string> ChatParams;
+  std::string FromGuid;
+  bool FromMe = false;
+};
+
+/// Both by the partner's guid.
+struct UserChatData {
+  std::map<std::string, SChatPlayerData> PlayerDatas;
+  std::map<std::string, std::vector<SChatMessage>> ChatMessages;  ///< the oldest first
+};
+
+/// The history of one player and its file, "<guid>UserChat.data". Every change is saved at once.
+class UserChatFile {
+ public:
+  explicit UserChatFile(int64_t playerGuid);
+
+  const UserChatData& Data() const { return data_; }
+
+  /// A partner is recorded anew when more than the portrait's frame has changed.
+  void AddChatPlayerData(const SChatPlayerData& partner);
+
+  /// Drops the oldest message with that partner when there are more than `limit`. One without a sender is not kept.
+  void AddChatMessage(int64_t partnerGuid, const SChatMessage& message, size_t limit);
+
+ private:
+  void Save() const;
+
+  int64_t playerGuid_;
+  UserChatData data_;
+};
+
+}  // namespace vextor
