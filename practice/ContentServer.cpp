@@ -67,8 +67,10 @@ void ContentServer::Answer(const std::shared_ptr<Caller>& caller, const Request&
   }
 
   const std::string body = file->substr(request.from);
-  const std::string range = Format("Content-Range: bytes {0}-{1}/{2}\r\n", request.from, file->size() - 1, file->size());
-  const std::string head = request.from > 0 ? Head("206 Partial Content", body.size(), range) : Head("200 OK", body.size());
+  const std::string range =
+      Format("Content-Range: bytes {0}-{1}/{2}\r\n", request.from, file->size() - 1, file->size());
+  const std::string head =
+      request.from > 0 ? Head("206 Partial Content", body.size(), range) : Head("200 OK", body.size());
   const auto due = mishap && request.path.ends_with(mishap->file) ? std::exchange(mishap, {}) : std::nullopt;
   connection.Send(head + (due ? body.substr(0, due->after) : body));
   if (due && due->kind == Mishap::Cut) callers_.remove(caller);

@@ -11,7 +11,8 @@ Result<VersionFile> Bundle(const std::vector<std::string>& arguments) {
   if (arguments.size() != 3 && arguments.size() != 4) {
     return Fail("usage: tools/bundle CONTENT PACKAGE VERSION [PRIVATE_KEY.pem]");
   }
-  BundleOrder order{.content = arguments[0], .package = arguments[1], .version = ParseNumber<int>(arguments[2]).value_or(0)};
+  BundleOrder order{
+      .content = arguments[0], .package = arguments[1], .version = ParseNumber<int>(arguments[2]).value_or(0)};
   if (order.version < 1) return Fail("the version is a number from 1 up, not {0}", arguments[2]);
   if (arguments.size() == 4) {
     const auto key = ReadFile(arguments[3]);

@@ -131,7 +131,7 @@ long WebRequest::Transfer::Status() const {
 
 bool WebRequest::Transfer::OpenFile() {
   if (Status() != partialContent) received = 0;  // the server sends it all again
-  std::error_code ignored;                     // opening the file tells what is wrong with its folder
+  std::error_code ignored;                       // opening the file tells what is wrong with its folder
   std::filesystem::create_directories(file.parent_path(), ignored);
   out.open(file, std::ios::binary | (received > 0 ? std::ios::app : std::ios::trunc));
   return out.good();

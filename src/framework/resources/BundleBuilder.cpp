@@ -49,7 +49,8 @@ class Builder {
   /// Copies the asset, or notes it for its bundle.
   Result<> Sort(const std::string& asset) {
     const Path file = order_.content / asset;
-    if (asset.find_first_of("|\n") != asset.npos || !StaysInside(asset)) return Fail("{0}: not a name for an asset", asset);
+    if (asset.find_first_of("|\n") != asset.npos || !StaysInside(asset))
+      return Fail("{0}: not a name for an asset", asset);
     if (asset == settingsAsset) return {};
     if (IsAmong(asset, onlyBuiltIn)) return CopyFile(file, order_.package / asset);
     if (ResUtility::IsVideo(asset)) return List(asset, CopyFile(file, folder_ / asset));

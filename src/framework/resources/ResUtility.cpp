@@ -13,12 +13,8 @@ std::string_view ResUtility::GetPlatformForAssetBundles(PlatformKind platform) {
   return "";
 }
 
-std::string ResUtility::BundleName(const Path& package) {
-  return ToLower(package.generic_string()) + ".ab";
-}
+std::string ResUtility::BundleName(const Path& package) { return ToLower(package.generic_string()) + ".ab"; }
 
-bool ResUtility::IsScript(std::string_view asset) {
-  return ToLower(asset).starts_with("scripts/");
-}
+bool ResUtility::IsScript(std::string_view asset) { return ToLower(asset).starts_with("scripts/"); }
 
 }  // namespace vextor

@@ -84,9 +84,9 @@ void ResourceUpdateManager::Retry() {
     case Process::ReadVerison:
     case Process::UncompressObb: return ReaderVeision();
     case Process::DownloadNewVersion:
-    case Process::CheckNewFile: return Start(Compare());
+    case Process::CheckNewFile:
+    case Process::Install: return Start(Compare());
     case Process::DownloadNewFile: return DownloadFile();
-    case Process::Install: return Start(CopyTempFile());
     case Process::CheckNewVersion:
     case Process::ReadyDownload:
     case Process::Finish: return;  // these cannot fail
