@@ -6,6 +6,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
+#include "framework/script/Scripts.h"
 #include "framework/tables/Tables.h"
 #include "framework/windows/NoticeCenter.h"
 
@@ -19,16 +20,19 @@ void AddFramework(Client& client) {
 
   // InitModule: network, scripts.
   client.Manager<NetworkSystem>(Phase::InitModule);
+  AddScripts(client);
 
   // Init: what the update screen needs.
 
   // PostInit: the script "Main".
+  client.Step(Phase::PostInit, RunMainScript);
 
   // InitOther: tables, then windows.
   AddTables(client);
   client.Manager<NoticeCenter>(Phase::InitOther);
 
   // PostInitOther: the hot fixes.
+  client.Step(Phase::PostInitOther, RunHotFixes);
 }
 
 }  // namespace vextor

@@ -32,6 +32,7 @@ struct LuaClassInfo {
   std::map<std::string, Property, std::less<>> properties;
   std::map<std::string, LuaValue, std::less<>> constants;
   std::vector<LuaNative> constructors;
+  std::shared_ptr<void> (*copy)(const void*) = nullptr;  ///< of a plain record only
   std::shared_ptr<const LuaClassInfo> base;
   void* (*toBase)(void*) = nullptr;
 };
@@ -155,14 +156,10 @@ class LuaClass {
   /// The enumerators with the numbers from `first` to `last`.
   template <auto last, int first = 0>
   requires std::is_enum_v<T> LuaClass& Values() {
-    [this]<int... offset>(std::integer_sequence<int, offset...>) {
-      constexpr std::string_view names[] = {nameOf<static_cast<T>(first + offset)>...};
-      for (int number = first; const std::string_view name : names) {
-        if (name.front() > '9') Constant(name, number);  // a number without an enumerator is named by its digits
-        ++number;
-      }
+    for (int number = first; const std::string_view name : enumNames<static_cast<T>(first), last>) {
+      if (name.front() > '9') Constant(name, number);  // a number without an enumerator is named by its digits
+      ++number;
     }
-    (std::make_integer_sequence<int, static_cast<int>(last) - first + 1>{});
     return *this;
   }
 
@@ -203,6 +200,11 @@ class LuaClass {
          info_, fieldNames<T>[index],
          +[](void* self) -> auto& { return boost::pfr::get<index>(*static_cast<T*>(self)); }),
      ...);
+    if constexpr (std::is_copy_constructible_v<T>) {
+      info_.copy = [](const void* record) -> std::shared_ptr<void> {
+        return std::make_shared<T>(*static_cast<const T*>(record));
+      };
+    }
     info_.constructors = {lua_detail::Native([](const LuaValue& fields) {
       return std::make_shared<T>(fields.IsNil() ? T{} : lua_detail::ReadRecord<T>(lua_detail::TableOf(fields)));
     })};

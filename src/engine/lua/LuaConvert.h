@@ -107,10 +107,13 @@ template <class T>
 concept Pointer = std::is_pointer_v<T> || isA<T, std::shared_ptr> || isA<T, std::unique_ptr>;
 template <class T>
 concept Container = std::ranges::range<T> && !Service<T>;
-template <class T>
-concept PlainRecord = Record<T> && !Service<T> && !requires {
-  T{AnyBaseOf<T>{}};
+template <class T, class First>
+concept BeginsWith = requires {
+  T{First{}};
 };
+/// Reflection cannot walk a struct that has a base. A first field that accepts anything only looks like one.
+template <class T>
+concept PlainRecord = Record<T> && !Service<T> && (!BeginsWith<T, AnyBaseOf<T>> || BeginsWith<T, std::monostate>);
 
 /// A class whose objects have an identity: a script calls their functions and does not look into a copy.
 template <class T>

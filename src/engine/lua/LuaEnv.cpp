@@ -95,18 +95,9 @@ LuaFunction LuaEnv::NewFunction(std::string name, LuaNative native) {
   return function;
 }
 
-std::shared_ptr<const LuaClassInfo> LuaEnv::ClassOf(const std::type_info& type) const {
+std::shared_ptr<const LuaClassInfo> LuaEnv::ClassOf(std::type_index type) const {
   const auto found = state_->classes.find(type);
   return found == state_->classes.end() ? nullptr : found->second;
-}
-
-std::string LuaEnv::Where() const {
-  lua_Debug frame;
-  for (int level = 0; state_->caller && lua_getstack(state_->caller, level, &frame); ++level) {
-    lua_getinfo(state_->caller, "Sl", &frame);
-    if (frame.currentline > 0) return Format("{0}:{1}", frame.source + 1, frame.currentline);
-  }
-  return {};
 }
 
 size_t LuaEnv::BytesInUse() const {

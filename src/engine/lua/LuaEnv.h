@@ -3,6 +3,7 @@
 
 #include <optional>
 #include <stdexcept>
+#include <typeindex>
 
 #include "engine/lua/LuaValue.h"
 
@@ -59,10 +60,7 @@ class LuaEnv {
   LuaFunction NewFunction(std::string name, LuaNative native);
 
   /// How the class was exported; null when it was not.
-  std::shared_ptr<const LuaClassInfo> ClassOf(const std::type_info& type) const;
-
-  /// "file:line" of the script that is calling the client right now.
-  std::string Where() const;
+  std::shared_ptr<const LuaClassInfo> ClassOf(std::type_index type) const;
 
   size_t BytesInUse() const;
   void CollectGarbage();

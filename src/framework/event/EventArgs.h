@@ -9,6 +9,9 @@
 
 namespace vextor {
 
+class LuaEnv;
+class LuaValue;
+
 /// Copies share the record. A receiver asks for the type that it expects and ignores any other.
 class EventArgs {
   struct Unrelated;
@@ -34,6 +37,10 @@ class EventArgs {
   explicit operator bool() const { return record_ != nullptr; }
   const std::shared_ptr<const void>& Address() const { return record_; }
   std::type_index Type() const { return type_; }
+
+  // Scripts see messages, exported records and their own values; any other record reaches them as nil.
+  LuaValue ToScript(LuaEnv& env) const;
+  void FromScript(const LuaValue& value);
 
  private:
   std::shared_ptr<const void> record_;

@@ -72,6 +72,9 @@ class Optional {
   void operator+=(const Value& amount) { Edit() += amount; }
   void operator-=(const Value& amount) { Edit() -= amount; }
 
+  const Value& ToScript() const { return value_; }
+  void FromScript(Value value) { Edit() = std::move(value); }
+
  private:
   Value value_{};
   bool present_ = false;
@@ -91,6 +94,9 @@ class Required {
   const T& operator*() const { return value_; }
   operator const T&() const { return value_; }
   T& Edit() { return value_; }
+
+  const T& ToScript() const { return value_; }
+  void FromScript(T value) { value_ = value; }
 
  private:
   T value_{};

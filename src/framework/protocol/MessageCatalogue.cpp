@@ -12,6 +12,7 @@ void MessageCatalogue::Add(const MessageFamily& family) {
     assert(!Find(type->name) && "this type is listed twice");
     assert(!Find(type->id) && "another message has this id");
     byName_.emplace(type->name, type);
+    byType_.emplace(*type->identity, type);
     if (type->id != GameMessageDefine{}) byId_.emplace(type->id, type);
   }
 }
@@ -24,6 +25,11 @@ const ProtocolType* MessageCatalogue::Find(GameMessageDefine id) const {
 const ProtocolType* MessageCatalogue::Find(std::string_view name) const {
   const auto found = byName_.find(name);
   return found == byName_.end() ? nullptr : found->second;
+}
+
+const ProtocolType* MessageCatalogue::Find(std::type_index type) const {
+  const auto found = byType_.find(type);
+  return found == byType_.end() ? nullptr : found->second;
 }
 
 std::vector<const ProtocolType*> MessageCatalogue::ByKey() const {

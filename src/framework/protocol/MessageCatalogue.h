@@ -1,6 +1,7 @@
 // Every record and enum of the protocol, to be found by id, name or key.
 #pragma once
 
+#include <typeindex>
 #include <unordered_map>
 #include <vector>
 
@@ -18,6 +19,7 @@ class MessageCatalogue : public Single<MessageCatalogue> {
   const ProtocolType* Find(GameMessageDefine id) const;
   /// By the name of the struct or enum: "GameMessage_CGLogin". Null if there is none.
   const ProtocolType* Find(std::string_view name) const;
+  const ProtocolType* Find(std::type_index type) const;
 
   /// All types; a type's place here is its key, which never leaves the process. The battle logic's records come
   /// first, then all others, each by name in lower case.
@@ -29,6 +31,7 @@ class MessageCatalogue : public Single<MessageCatalogue> {
   std::vector<MessageFamily> families_;
   std::unordered_map<GameMessageDefine, const ProtocolType*> byId_;
   std::unordered_map<std::string_view, const ProtocolType*> byName_;
+  std::unordered_map<std::type_index, const ProtocolType*> byType_;
 };
 
 }  // namespace vextor

@@ -1,0 +1,6 @@
+-- Runs at every start, once the resources are up to date and all managers exist. This is the place to mend a client
+-- that is already in the players' hands; the practice world has nothing to mend. For example:
+--
+--   Override("ServerFriendList", "IsFriend", function(self, guid)
+--     return guid ~= 0 and self:IsFriend(guid)
+--   end)

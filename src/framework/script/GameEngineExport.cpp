@@ -1,0 +1,70 @@
+#include "framework/script/GameEngineExport.h"
+
+#include "engine/LogSystem.h"
+#include "engine/lua/LuaClass.h"
+#include "framework/GameEngine.h"
+#include "framework/resources/ResourceLoader.h"
+#include "framework/script/ScriptSystem.h"
+
+namespace vextor {
+namespace {
+
+std::string Formatted(std::string_view format, LuaArgs args) {
+  std::vector<FormatArg> values;
+  std::deque<std::string> texts;
+  for (const LuaValue& arg : args) {
+    if (const auto* integer = std::get_if<int64_t>(&arg.Get())) {
+      values.emplace_back(*integer);
+    } else if (const auto* number = std::get_if<double>(&arg.Get())) {
+      values.emplace_back(*number);
+    } else {
+      values.emplace_back(texts.emplace_back(arg.ToString()));
+    }
+  }
+  return FormatList(format, values);
+}
+
+void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type, bool SystemConfig::*enabled) {
+  const auto log = [=](const std::string& line) {
+    if (GameEngine::Instance().config.*enabled) LogSystem::Output(type, line);
+  };
+  engine.Function(name, [log](const LuaValue& message) { log(message.ToString()); });
+  engine.Function(Format("{0}Format", name),
+                  [log](std::string_view format, LuaArgs args) { log(Formatted(format, args)); });
+}
+
+}  // namespace
+
+void ExportGameEngine(Client& client) {
+  using Root = GameEngine;
+  client.Export<SystemConfig>();
+  client.Export<ModType>().Values<ModType::Battle_PVEPlot, -1>();
+
+  auto engine = client.Export<Root>();
+  engine
+      .Members<&Root::InitOther, &Root::Restart, &Root::BattleFinish, &Root::IsInMainCity, &Root::GetModType,
+               &Root::SetUIFps, &Root::SetBattleFps, &Root::SetMaincityFps>()
+      .Members<&Root::config, &Root::clientData, &Root::loginURL, &Root::loginIp, &Root::loginPort, &Root::gateIp,
+               &Root::gatePort, &Root::serverlistTag, &Root::extraCdnUrl, &Root::extraAccountLevel,
+               &Root::bundleVersion, &Root::DebugMode, &Root::gameAnnounced, &Root::firstEnterMainCity,
+               &Root::useShareService, &Root::uiFps, &Root::maincityFps, &Root::battleFps>()
+      .Property("lowMemory", [](const Root& root) { return root.lowMemory; })
+      .Function("SetGateIP",
+                [](Root& root, std::string ip, int port) {
+                  root.gateIp = std::move(ip);
+                  root.gatePort = port;
+                })
+      .Function("GetGateIP", [](const Root& root) { return std::pair(root.gateIp, root.gatePort); })
+      .Function("LoadClientData", [](Root& root) { root.clientData = ClientData::Load(); })
+      .Function("SaveClientData", [](Root& root) { root.clientData.Save(); })
+      .Function("LoadXML", [](Root&, std::string_view name) { return ResourceLoader::LoadXML(name); })
+      .Function("LoadByteFile", [](Root&, std::string_view name) { return ResourceLoader::LoadByteFile(name); })
+      .Function("DoLuaFile", [](Root&, std::string_view module) { return Scripts().state.Require(module); });
+  client.Export<ClientData>();
+
+  ExportLog(engine, "Log", LogType::Info, &SystemConfig::Debug);
+  ExportLog(engine, "LogWarning", LogType::Warn, &SystemConfig::Warning);
+  ExportLog(engine, "LogError", LogType::Error, &SystemConfig::Error);
+}
+
+}  // namespace vextor

@@ -1,0 +1,62 @@
+#include "framework/script/ScriptSystem.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Random.h"
+#include "engine/Text.h"
+#include "framework/GameEngine.h"
+#include "framework/resources/ResourceLoader.h"
+
+namespace vextor {
+namespace {
+
+std::optional<LuaChunk> FindModule(std::string_view module) {
+  const std::string path = ReplaceAll(std::string(module), ".", "/");
+  auto code = ResourceLoader::GetScript(path);
+  if (!code) return std::nullopt;
+  return LuaChunk{Format("Scripts/{0}.lua", path), std::move(*code)};
+}
+
+}  // namespace
+
+ScriptSystem::ScriptSystem() {
+  state.AddLoader(FindModule);
+  state.Export(*Client::Instance().exports);
+  overrides.OfferTo(state);
+  // The scripts' dice follow the game's, so that a seeded run can be repeated.
+  state.GetTable("math").GetFunction("randomseed")(Random::Range(0, std::numeric_limits<int>::max()));
+  if (GameEngine* const engine = GameEngine::Find()) {
+    collecting_ = engine->unloadUnused.Connect([this] { state.CollectGarbage(); });
+  }
+}
+
+LuaValue ScriptSystem::DoLuaFile(std::string_view module) {
+  auto result = state.Require(module);
+  if (result) return *std::move(result);
+  LogSystem::Error("{0}", result.error().reason);
+  return {};
+}
+
+LuaValue ScriptSystem::DoLuaFileIfAny(std::string_view module) {
+  const bool loaded = state.GetTable("package").GetTable("loaded").Get(module).IsTrue();
+  return loaded || FindModule(module) ? DoLuaFile(module) : LuaValue();
+}
+
+void ScriptSystem::Main() {
+  DoLuaFileIfAny("Main");
+  state.GetFunction("Main")();
+}
+
+LuaTable ScriptSystem::CreateInstance(const LuaTable& type) {
+  const LuaFunction create = type.GetFunction("new");
+  const LuaTable instance = create(type).Table();
+  if (!type) {
+    LogSystem::Error("template type can not be null.");
+  } else if (!create) {
+    LogSystem::Error("can not find ctor in type{0}", LuaValue(type).ToString());
+  } else if (!instance) {
+    LogSystem::Error("can not create instance for class [{0}].", LuaValue(type).ToString());
+  }
+  return instance;
+}
+
+}  // namespace vextor
