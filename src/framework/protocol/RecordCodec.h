@@ -190,11 +190,18 @@ struct FieldWriter {
   WireWriter& writer;
 };
 
+/// The walk copies its visitor. Unlike a lambda, this is one type for all records, which so share its instantiations.
+template <class Visitor>
+struct ByReference {
+  void operator()(auto& field) const { visitor(field); }
+  Visitor& visitor;
+};
+
 template <Record T>
 [[gnu::flatten]] void ReadRecord(void* record, const char* in, const char* end, WireReader& reader) {
   while (in != end) {
     FieldReader fields{in, end, reader};
-    boost::pfr::for_each_field(*static_cast<T*>(record), fields);
+    boost::pfr::for_each_field(*static_cast<T*>(record), ByReference<FieldReader>{fields});
     in = fields.in != in ? fields.in : reader.ReadUnusual(TypeOf<T>(), record, *fields.undeclared, in, end);
   }
 }
@@ -203,7 +210,7 @@ template <Record T>
 [[gnu::flatten]] char* WriteRecord(const void* record, char* out, WireWriter& writer) {
   static_assert(fieldCount<T> * WireWriter::maxNumberSize <= WireWriter::reserve);
   FieldWriter fields{out, writer};
-  boost::pfr::for_each_field(*static_cast<const T*>(record), fields);
+  boost::pfr::for_each_field(*static_cast<const T*>(record), ByReference<FieldWriter>{fields});
   return fields.out;
 }
 
