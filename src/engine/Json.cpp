@@ -10,7 +10,7 @@
 #include <cmath>
 #include <limits>
 
-#include "engine/Geometry.h"
+#include "engine/draw/Paint.h"
 
 namespace vextor {
 namespace {
@@ -122,14 +122,9 @@ void ReadLeaf(Reader& reader, const JsonValue& json, Color& color) {
     const Ref fields[] = {RefTo(color.r), RefTo(color.g), RefTo(color.b), RefTo(color.a)};
     return ReadRecord(reader, json, fieldNames<Color>, fields);
   }
-  const std::string_view text = View(json.get_string());
-  const bool withAlpha = text.size() == std::size("RRGGBBAA");
-  unsigned bits = 0;
-  if (!text.starts_with('#') || (text.size() != std::size("RRGGBB") && !withAlpha) ||
-      std::from_chars(text.begin() + 1, text.end(), bits, 16).ptr != text.end()) {
-    return reader.Reject(json, "not a colour");
-  }
-  color = withAlpha ? Color::Rgb(bits >> 8, (bits & 0xFF) / 255.f) : Color::Rgb(bits);
+  const auto parsed = ParseColor(View(json.get_string()));
+  if (!parsed) return reader.Reject(json, "not a colour");
+  color = *parsed;
 }
 
 void WriteLeaf(std::string& out, bool flag) { out += flag ? "true" : "false"; }

@@ -85,7 +85,7 @@ class Input : public Single<Input> {
   Signal<std::string_view> composing;
 
  private:
-  void Pinch(int64_t finger, Vec2 position);
+  void MoveFinger(int64_t finger, Vec2 position);
 
   std::map<int64_t, Vec2> fingers_;  // those that are down
   bool pinching_ = false;            // until the last finger is lifted

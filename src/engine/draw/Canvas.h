@@ -82,7 +82,10 @@ class Canvas {
     float degrees;
   };
 
+  bool Snaps() const { return snapped_ && transform_.Upright(); }
   Rect Snapped(Rect rect) const;
+  template <class Outline>
+  void Shape(Rect rect, const Paint& paint) const;
   void DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const;
 
   Bitmap* target_;

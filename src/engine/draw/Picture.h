@@ -25,7 +25,7 @@ class Picture {
   const Bitmap& Pixels(int width, int height) const;
 
  private:
-  Picture(std::string drawing, Vec2 size);
+  Picture(std::string drawing, Bitmap natural);
 
   Bitmap original_;
   std::string drawing_;  // SVG, in place of original_

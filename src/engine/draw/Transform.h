@@ -36,6 +36,9 @@ struct Transform {
     return {outer.Direction(inner.xAxis), outer.Direction(inner.yAxis), outer(inner.origin)};
   }
 
+  /// By how much it stretches each axis.
+  Vec2 Scale() const { return {xAxis.Length(), yAxis.Length()}; }
+
   constexpr float Determinant() const { return xAxis.x * yAxis.y - xAxis.y * yAxis.x; }
 
   /// A map that flattens the plane has no inverse; its answer maps everything to the origin.

@@ -1,0 +1,37 @@
+#include "engine/Utf8.h"
+
+#include <boost/locale/utf.hpp>
+
+#include <iterator>
+
+namespace vextor {
+namespace {
+
+using Codec = boost::locale::utf::utf_traits<char>;
+constexpr char32_t replacement = 0xFFFD;
+
+}  // namespace
+
+char32_t TakeCodePoint(std::string_view& text) {
+  auto next = text.begin();
+  const char32_t code = Codec::decode(next, text.end());
+  const bool valid = boost::locale::utf::is_valid_codepoint(code);
+  text.remove_prefix(valid ? next - text.begin() : 1);
+  return valid ? code : replacement;
+}
+
+std::u32string ToCodePoints(std::string_view text) {
+  std::u32string codePoints;
+  while (!text.empty()) codePoints += TakeCodePoint(text);
+  return codePoints;
+}
+
+std::string ToUtf8(std::u32string_view codePoints) {
+  std::string text;
+  for (const char32_t code : codePoints) {
+    Codec::encode(boost::locale::utf::is_valid_codepoint(code) ? code : replacement, std::back_inserter(text));
+  }
+  return text;
+}
+
+}  // namespace vextor

@@ -1,0 +1,15 @@
+// Between UTF-8, in which all texts travel, and code points.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace vextor {
+
+/// Takes the first code point off a text that is not empty. A malformed byte reads as U+FFFD.
+char32_t TakeCodePoint(std::string_view& text);
+
+std::u32string ToCodePoints(std::string_view text);
+std::string ToUtf8(std::u32string_view codePoints);
+
+}  // namespace vextor

@@ -1,0 +1,47 @@
+// The system's window: shows the screen's pixels, and passes on what the player does to Input and Device.
+#pragma once
+
+#include <optional>
+#include <span>
+
+#include "engine/Owned.h"
+#include "engine/draw/Bitmap.h"
+
+#include <SDL.h>
+
+namespace vextor {
+
+class NativeWindow {
+ public:
+  /// Throws std::runtime_error when there is no display.
+  NativeWindow(const std::string& title, Vec2 size);
+
+  Vec2 PixelSize() const;
+
+  /// Passes on all that has happened, with positions on a screen of `screenSize` that fills the window.
+  void Poll(Vec2 screenSize);
+
+  /// Does nothing when nothing has changed and the window still shows the picture.
+  void Present(const Bitmap& screen, std::span<const Rect> changed);
+
+ private:
+  struct Video {
+    Video();
+    Video(const Video&) = delete;
+    ~Video() { SDL_QuitSubSystem(SDL_INIT_VIDEO); }
+  };
+
+  void PassOnInput(const SDL_Event& event, Vec2 screenSize, Vec2 pixelsPerPoint);
+  void PassOnNotice(const SDL_Event& event);
+  void FollowTyping(Vec2 pixelsPerPoint);
+
+  Video video_;
+  Owned<SDL_Window, SDL_DestroyWindow> window_;
+  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
+  Owned<SDL_Texture, SDL_DestroyTexture> texture_;
+  Vec2 textureSize_;
+  std::optional<Rect> typingField_;
+  bool outdated_ = false, paused_ = false;
+};
+
+}  // namespace vextor

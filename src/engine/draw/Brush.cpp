@@ -1,0 +1,122 @@
+#include "engine/draw/Brush.h"
+
+#include <cstring>
+
+namespace vextor {
+namespace {
+
+// Four pixels at a time, in the compiler's own vectors: they become SSE2 on a desktop and NEON on a phone.
+using Quad [[gnu::vector_size(16)]] = uint32_t;
+using Halves [[gnu::vector_size(16)]] = int16_t;
+using Words [[gnu::vector_size(16)]] = uint16_t;
+using Pair [[gnu::vector_size(16)]] = uint64_t;
+
+/// How many of a quad's pixels are in use: four, or one at the end of a row.
+template <int count>
+using Lanes = std::integral_constant<int, count>;
+
+template <int count>
+Quad Load(const void* from, Lanes<count>) {
+  Quad quad{};
+  std::memcpy(&quad, from, count * sizeof(Pixel));
+  return quad;
+}
+
+bool AllZero(Quad quad) { return (Pair(quad)[0] | Pair(quad)[1]) == 0; }
+
+/// Multiplies the channels by factors from 0 to 256, each in one half of a lane.
+Quad Scale(Quad pixels, Quad redBlue, Quad alphaGreen) {
+  return Quad((Words(pixels) & 0xFF) * Words(redBlue) >> 8 | ((Words(pixels) >> 8) * Words(alphaGreen) & 0xFF00));
+}
+Quad Scale(Quad pixels, Quad factor) { return Scale(pixels, factor | factor << 16, factor | factor << 16); }
+
+Quad Over(Quad above, Quad below) { return above + Scale(below, 256 - (above >> 24)); }
+
+Quad Add(Quad a, Quad b) {
+  const auto sum = [](Words p, Words q) { return Words(Halves(p + q) | (Halves(p + q) > 0xFF)) & 0xFF; };
+  return Quad(sum(Words(a) & 0xFF, Words(b) & 0xFF) | sum(Words(a) >> 8, Words(b) >> 8) << 8);
+}
+
+/// Keeps the brightness as the eye weighs it.
+Quad Grayed(Quad pixels) {
+  const Quad light = ((pixels >> 16 & 0xFF) * 77 + (pixels >> 8 & 0xFF) * 150 + (pixels & 0xFF) * 29) >> 8;
+  return (pixels & 0xFF000000) | light << 16 | light << 8 | light;
+}
+
+}  // namespace
+
+Pixel ToPixel(Color color) {
+  const float alpha = Saturate(color.a) * 255;
+  const auto byte = [&](float channel) { return static_cast<Pixel>(Saturate(channel) * alpha + 0.5f); };
+  return byte(1) << 24 | byte(color.r) << 16 | byte(color.g) << 8 | byte(color.b);
+}
+
+Brush::Brush(const Canvas& canvas, Rect area) : canvas_(canvas), tint_(canvas.tint_) {
+  if (!std::isfinite(area.Right() + area.Bottom()) || !(tint_.a > 0)) return;
+  constexpr float roundingError = 0.002f;
+  area = area.Grown(-roundingError).Intersection(canvas.clip_);
+  if (area.Empty()) return;
+  left = area.x;
+  top = area.y;
+  width = std::min(std::ceil(area.Right()), canvas.clip_.Right()) - left;
+  bottom = std::min(std::ceil(area.Bottom()), canvas.clip_.Bottom());
+}
+
+template <class Source>
+void Brush::Blend(int y, Source source) {
+  Pixel* const row = canvas_.target_->Row(y) + left;
+  const bool additive = canvas_.additive_;
+  const auto blend = [=](int x, auto lanes) {
+    Quad pixels = source(x, lanes);
+    if (AllZero(pixels)) return;
+    if (additive) {
+      pixels = Add(pixels, Load(row + x, lanes));
+    } else if (!AllZero(~pixels >> 24)) {
+      pixels = Over(pixels, Load(row + x, lanes));
+    }
+    std::memcpy(row + x, &pixels, lanes * sizeof(Pixel));
+  };
+  const int count = width;
+  int x = 0;
+  for (; x + 4 <= count; x += 4) blend(x, Lanes<4>{});
+  for (; x < count; ++x) blend(x, Lanes<1>{});
+}
+
+void Brush::Fill(int y, Color color, const Coverage* coverage) {
+  Quad ink = Quad{} + ToPixel(color * tint_);
+  if (canvas_.gray_) ink = Grayed(ink);
+  coverage = WithinSector(y, coverage);
+  Blend(y, [=](int x, auto lanes) { return Scale(ink, Load(coverage + x, lanes)); });
+}
+
+void Brush::Copy(int y, const Pixel* source, const Coverage* coverage) {
+  coverage = WithinSector(y, coverage);
+  const bool gray = canvas_.gray_;
+  if (!coverage && !gray && tint_ == Color{}) {
+    return Blend(y, [=](int x, auto lanes) { return Load(source + x, lanes); });
+  }
+  const auto factor = [&](float channel) { return static_cast<uint32_t>(ToCoverage(Saturate(channel) * tint_.a)); };
+  const Quad redBlue = Quad{} + (factor(tint_.r) << 16 | factor(tint_.b));
+  const Quad alphaGreen = Quad{} + (factor(1) << 16 | factor(tint_.g));
+  Blend(y, [=](int x, auto lanes) {
+    Quad pixels = Scale(Load(source + x, lanes), redBlue, alphaGreen);
+    if (gray) pixels = Grayed(pixels);
+    return coverage ? Scale(pixels, Load(coverage + x, lanes)) : pixels;
+  });
+}
+
+const Coverage* Brush::WithinSector(int y, const Coverage* coverage) {
+  if (!canvas_.sector_) return coverage;
+  const auto& [toDial, degrees] = *canvas_.sector_;
+  const float cos = std::cos(degrees * radiansPerDegree), sin = std::sin(degrees * radiansPerDegree);
+  sectorRow_.resize(width);
+  for (int x = 0; x < width; ++x) {
+    const Vec2 point = toDial(Start(y)) + toDial.xAxis * x;
+    const float afterStart = point.x, beforeEnd = -(point.x * cos + point.y * sin);
+    const float depth = degrees <= 180 ? std::min(afterStart, beforeEnd) : std::max(afterStart, beforeEnd);
+    sectorRow_[x] = ToCoverage(depth + 0.5f) * (coverage ? coverage[x] : fullCoverage) / fullCoverage;
+  }
+  return sectorRow_.data();
+}
+
+}  // namespace vextor

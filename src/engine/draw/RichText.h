@@ -1,0 +1,21 @@
+// Reads the tags of a text.
+#pragma once
+
+#include "engine/draw/TextLayout.h"
+
+namespace vextor {
+
+/// Letters that look alike, or one inline picture.
+struct TextRun {
+  std::u32string letters;
+  std::optional<std::string> picture;  ///< its address
+  Color color;
+  float size = 0;
+  bool bold = false, underline = false;
+  std::optional<std::string> link;
+};
+
+/// TextStyle::tags tells which tags there are. One that is never closed lasts to the end of the text.
+std::vector<TextRun> ReadRuns(std::string_view text, const TextStyle& style);
+
+}  // namespace vextor
