@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 namespace vextor {
 
@@ -43,6 +44,8 @@ struct Rect {
   constexpr float Bottom() const { return y + height; }
   constexpr bool Empty() const { return width <= 0 || height <= 0; }
   constexpr bool Contains(Vec2 p) const { return p.x >= x && p.x < Right() && p.y >= y && p.y < Bottom(); }
+  constexpr Rect Moved(Vec2 by) const { return {x + by.x, y + by.y, width, height}; }
+  constexpr Rect Grown(float rim) const { return {x - rim, y - rim, width + 2 * rim, height + 2 * rim}; }
   bool operator==(const Rect&) const = default;
 
   /// What both cover; empty when they do not meet.
@@ -58,6 +61,16 @@ struct Rect {
     return {left, top, std::max(Right(), other.Right()) - left, std::max(Bottom(), other.Bottom()) - top};
   }
 };
+
+/// The smallest rectangle that holds all the points.
+constexpr Rect Around(std::span<const Vec2> points) {
+  Vec2 least = points.empty() ? Vec2{} : points.front(), most = least;
+  for (const Vec2 point : points) {
+    least = {std::min(least.x, point.x), std::min(least.y, point.y)};
+    most = {std::max(most.x, point.x), std::max(most.y, point.y)};
+  }
+  return {least.x, least.y, most.x - least.x, most.y - least.y};
+}
 
 /// Channels run from 0 to 1; the default is opaque white, which leaves what it tints unchanged.
 struct Color {

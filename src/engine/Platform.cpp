@@ -1,5 +1,10 @@
 #include "engine/Platform.h"
 
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
+#include "engine/device/Input.h"
+#include "engine/draw/Fonts.h"
+#include "engine/draw/Picture.h"
 #include "engine/files/Assets.h"
 #include "engine/net/Sockets.h"
 #include "engine/sound/Sound.h"
@@ -15,6 +20,11 @@ struct Platform::Services {
   Assets assets{};
   Loop loop{options.headless ? Pace::Simulated : Pace::Real};
   Tweens tweens{};
+  Device device{options};
+  Input input{};
+  Display display{options};
+  Fonts fonts{};
+  Pictures pictures{};
   Sockets sockets{};
   Web web{};
   Mixer mixer{options.headless ? Loudspeaker::Absent : Loudspeaker::Present};

@@ -47,11 +47,9 @@ class Display : public Single<Display> {
   Signal<> resized;
 
  private:
-  void Repaint();
-
-  Vec2 size_;
+  Vec2 size_, windowSize_;
   Bitmap screen_;
-  std::vector<Rect> stale_;  // they do not overlap
+  std::vector<Rect> stale_, unshown_;  // to be painted, and painted but not yet presented; neither overlap
   std::array<Signal<const Canvas&>, static_cast<size_t>(DisplayLayer::Overlay) + 1> layers_;
   std::unique_ptr<NativeWindow> window_;
   Subscription input_, draw_;

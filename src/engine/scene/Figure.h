@@ -84,6 +84,7 @@ class Figure : public Drawable {
   std::shared_ptr<const FigureData> data_;
   std::deque<Run> runs_;  // the first one plays
   float seconds_ = 0, speed_ = 1;
+  int64_t startFrame_ = 0;  // whose time had passed before Play
   Color tint_;
   bool mirrored_ = false;
   std::vector<Moment> mix_;

@@ -29,12 +29,12 @@ class ParticleEffect : public Drawable {
 
  private:
   void Advance();
-  bool Spent() const;
+  bool Moving() const;
 
   std::string path_;
   std::shared_ptr<const EffectData> data_;
   double age_ = 0;
-  std::optional<double> lifeLeft_;
+  std::optional<double> endTime_;
   bool ended_ = false;
   Action done_;
   float scale_ = 1;

@@ -1,0 +1,24 @@
+#include "engine/scene/EffectData.h"
+
+#include "engine/Json.h"
+
+namespace vextor {
+
+struct EffectFile {
+  std::vector<Emitter> emitters;
+};
+
+Result<EffectData> EffectData::Decode(std::string_view json) {
+  const auto file = FromJson<EffectFile>(json, UnknownMembers::Report);
+  if (!file) return file.error();
+  EffectData data;
+  for (const Emitter& emitter : file->emitters) {
+    if (!(emitter.life > 0)) return Fail("emitters[{0}]: its life must be above 0", data.layers.size());
+    auto shape = Cutout::From(emitter.shape);
+    if (!shape) return Fail("emitters[{0}]: {1}", data.layers.size(), shape.error().reason);
+    data.layers.push_back({emitter, std::move(*shape)});
+  }
+  return data;
+}
+
+}  // namespace vextor

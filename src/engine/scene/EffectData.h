@@ -1,0 +1,44 @@
+// What an effect's file says, checked and shared by all effects that show it.
+#pragma once
+
+#include "engine/scene/Curve.h"
+#include "engine/scene/Cutout.h"
+
+namespace vextor {
+
+/// Each particle draws its own number from it.
+struct Spread {
+  float from = 0, to = 0;
+};
+
+/// Times are seconds, angles degrees clockwise from upwards.
+struct Emitter {
+  CutoutPlan shape;
+  int count = 1;
+  float life = 1;
+  float delay = 0;
+  bool loop = false;  ///< an even stream without end, in place of one burst
+  bool additive = false;
+  Rect area;  ///< in which particles are born
+  Spread direction{0, 360};
+  Spread speed;
+  Vec2 gravity;
+  Spread size{1, 1};
+  Spread turn;
+  Spread spin;  ///< per second
+  Curve<float> scale;  ///< over a life from 0 to 1, like `tint`
+  Curve<Color> tint;
+};
+
+struct EffectData {
+  struct Layer {
+    Emitter emitter;
+    Cutout shape;
+  };
+
+  static Result<EffectData> Decode(std::string_view json);
+
+  std::vector<Layer> layers;  ///< from back to front
+};
+
+}  // namespace vextor

@@ -1,0 +1,30 @@
+#include "engine/scene/ObjectTemplate.h"
+
+#include "engine/Json.h"
+
+namespace vextor {
+namespace {
+
+Result<> Check(const ObjectTemplate& object) {
+  if (object.sprite.has_value() + !object.figure.empty() + !object.effect.empty() > 1) {
+    return Fail("{0}: shows more than one of sprite, figure and effect", object.name);
+  }
+  if (object.sprite) {
+    if (const auto shape = Cutout::From(*object.sprite); !shape) return Fail("{0}: {1}", object.name, shape.error().reason);
+  }
+  for (const ObjectTemplate& child : object.children) {
+    if (const auto sound = Check(child); !sound) return Fail("{0}/{1}", object.name, sound.error().reason);
+  }
+  return {};
+}
+
+}  // namespace
+
+Result<ObjectTemplate> ObjectTemplate::Decode(std::string_view json) {
+  auto root = FromJson<ObjectTemplate>(json, UnknownMembers::Report);
+  if (!root) return root;
+  const auto sound = Check(*root);
+  return sound ? root : sound.error();
+}
+
+}  // namespace vextor

@@ -1,0 +1,26 @@
+// A tree of scene objects as a file describes it.
+#pragma once
+
+#include "engine/scene/Cutout.h"
+
+namespace vextor {
+
+struct ObjectTemplate {
+  static Result<ObjectTemplate> Decode(std::string_view json);
+
+  std::string name;
+  Vec3 position;
+  Vec2 scale{1, 1};
+  float rotation = 0;
+  bool active = true;
+  int order = 0;
+
+  // At most one of the three.
+  std::optional<CutoutPlan> sprite;
+  std::string figure, effect;  ///< asset paths
+
+  std::string animation;  ///< that the figure loops
+  std::vector<ObjectTemplate> children;
+};
+
+}  // namespace vextor

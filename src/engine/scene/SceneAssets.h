@@ -1,0 +1,26 @@
+// The decoded files of figures, effects and object templates.
+#pragma once
+
+#include "engine/scene/EffectData.h"
+#include "engine/scene/FigureData.h"
+#include "engine/scene/ObjectTemplate.h"
+
+namespace vextor {
+
+class SceneAssets : public Single<SceneAssets> {
+ public:
+  SceneAssets() = default;
+
+  /// Frees those that nothing shows. Their pictures go with the next Pictures::Sweep.
+  void Sweep() {
+    figures.Sweep();
+    effects.Sweep();
+    templates.Sweep();
+  }
+
+  AssetCache<FigureData> figures{FigureData::Decode};
+  AssetCache<EffectData> effects{EffectData::Decode};
+  AssetCache<ObjectTemplate> templates{ObjectTemplate::Decode};
+};
+
+}  // namespace vextor

@@ -1,0 +1,104 @@
+#include "engine/scene/SceneObject.h"
+
+#include <utility>
+
+#include "engine/Text.h"
+#include "engine/scene/Figure.h"
+#include "engine/scene/ParticleEffect.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/SceneAssets.h"
+#include "engine/scene/Sprite.h"
+
+namespace vextor {
+
+SceneObject::~SceneObject() {
+  while (!components_.empty()) {  // the later ones may use the earlier ones to the end
+    const auto last = std::move(components_.back());
+    components_.pop_back();
+  }
+  for (const auto& child : children_) child->parent_ = nullptr;
+}
+
+SceneObject& SceneObject::AddChild(std::string_view childName) {
+  SceneObject& child = *children_.emplace_back(new SceneObject);
+  child.name = childName;
+  child.parent_ = this;
+  return child;
+}
+
+SceneObject& SceneObject::Spawn(std::string_view path) {
+  const auto plan = SceneAssets::Instance().templates.Load(path);
+  return plan ? Build(*plan) : AddChild(path);
+}
+
+SceneObject& SceneObject::Build(const ObjectTemplate& plan) {
+  SceneObject& child = AddChild(plan.name);
+  child.position = plan.position;
+  child.scale = plan.scale;
+  child.rotation = plan.rotation;
+  child.active = plan.active;
+  child.order = plan.order;
+  if (plan.sprite) {
+    if (auto shape = Cutout::From(*plan.sprite)) child.Show(std::make_shared<Sprite>(std::move(*shape)));
+  } else if (!plan.effect.empty()) {
+    child.Show(std::make_shared<ParticleEffect>(plan.effect));
+  } else if (!plan.figure.empty()) {
+    child.Show(std::make_shared<Figure>(plan.figure));
+    if (!plan.animation.empty()) child.Shown<Figure>()->Play(plan.animation);
+  }
+  for (const ObjectTemplate& below : plan.children) child.Build(below);
+  return child;
+}
+
+std::shared_ptr<SceneObject> SceneObject::Detach() {
+  auto self = shared_from_this();
+  if (parent_) std::erase(std::exchange(parent_, nullptr)->children_, self);
+  return self;
+}
+
+void SceneObject::SetParent(SceneObject& parent) {
+  for (const SceneObject* above = &parent; above; above = above->parent_) assert(above != this);
+  parent.children_.push_back(Detach());
+  parent_ = &parent;
+}
+
+void SceneObject::Destroy() {
+  if (parent_) Scene::Instance().destroyed_.push_back(Detach());
+}
+
+SceneObject* SceneObject::Find(std::string_view path) {
+  SceneObject* found = this;
+  for (const std::string_view step : Split(path, '/')) {
+    const auto child = std::ranges::find(found->children_, step, &SceneObject::name);
+    if (child == found->children_.end()) return nullptr;
+    found = child->get();
+  }
+  return found;
+}
+
+bool SceneObject::ActiveInScene() const { return active && (parent_ ? parent_->ActiveInScene() : this == &Scene::Root()); }
+
+Transform SceneObject::ToWorld() const {
+  const Transform local = Transform::Of({position.x, position.y}, scale, rotation);
+  return parent_ ? parent_->ToWorld() * local : local;
+}
+
+Vec3 SceneObject::WorldPosition() const {
+  const Vec2 flat = ToWorld().origin;
+  float depth = 0;
+  for (const SceneObject* object = this; object; object = object->parent_) depth += object->position.z;
+  return {flat.x, flat.y, depth};
+}
+
+void SceneObject::SetWorldPosition(Vec3 world) {
+  const Vec2 flat = (parent_ ? parent_->ToWorld().Inverse() : Transform{})(Vec2{world.x, world.y});
+  position = {flat.x, flat.y, world.z - (parent_ ? parent_->WorldPosition().z : 0)};
+}
+
+void SceneObject::Show(std::shared_ptr<Drawable> drawable) {
+  shown_ = std::move(drawable);
+  looksDifferent_ = true;
+  shownChanges_ = shown_ ? shown_->changed.Connect([this] { looksDifferent_ = true; }) : Subscription();
+}
+
+}  // namespace vextor
