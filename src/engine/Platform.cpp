@@ -7,6 +7,8 @@
 #include "engine/draw/Picture.h"
 #include "engine/files/Assets.h"
 #include "engine/net/Sockets.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/SceneAssets.h"
 #include "engine/sound/Sound.h"
 #include "engine/time/Loop.h"
 #include "engine/time/Tween.h"
@@ -25,6 +27,8 @@ struct Platform::Services {
   Display display{options};
   Fonts fonts{};
   Pictures pictures{};
+  SceneAssets sceneAssets{};
+  Scene scene{};
   Sockets sockets{};
   Web web{};
   Mixer mixer{options.headless ? Loudspeaker::Absent : Loudspeaker::Present};

@@ -76,7 +76,8 @@ NetworkKind Device::Network() {
 MemoryStatistics Device::Memory() {
   if (Facts().memory) return *Facts().memory;
   const int64_t allocated = Reported("/proc/self/status", "VmRSS:").value_or(0);
-  const int64_t unused = Reported("/proc/meminfo", "MemAvailable:").value_or((int64_t{Facts().systemMemoryMb} << 20) - allocated);
+  const int64_t unused =
+      Reported("/proc/meminfo", "MemAvailable:").value_or((int64_t{Facts().systemMemoryMb} << 20) - allocated);
   return {allocated + unused, allocated, unused};
 }
 

@@ -62,7 +62,8 @@ void Display::Invalidate(Rect area) {
   if (area.Empty()) return;
   area = area.Grown(1);  // soft and snapped edges reach this far
   const float left = std::floor(area.x), top = std::floor(area.y);
-  area = Rect{0, 0, size_.x, size_.y}.Intersection({left, top, std::ceil(area.Right()) - left, std::ceil(area.Bottom()) - top});
+  area = Rect{0, 0, size_.x, size_.y}.Intersection(
+      {left, top, std::ceil(area.Right()) - left, std::ceil(area.Bottom()) - top});
   if (!area.Empty()) AddArea(stale_, area);
 }
 

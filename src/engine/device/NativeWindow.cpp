@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "engine/device/Device.h"
-#include "engine/draw/Transform.h"
 #include "engine/device/Input.h"
+#include "engine/draw/Transform.h"
 #include "engine/time/Loop.h"
 
 namespace vextor {
@@ -21,7 +21,8 @@ T* Opened(T* handle) {
 Vec2 At(int x, int y) { return {static_cast<float>(x), static_cast<float>(y)}; }
 
 SDL_Rect Whole(Rect rect) {
-  return {static_cast<int>(rect.x), static_cast<int>(rect.y), static_cast<int>(rect.width), static_cast<int>(rect.height)};
+  return {static_cast<int>(rect.x), static_cast<int>(rect.y), static_cast<int>(rect.width),
+          static_cast<int>(rect.height)};
 }
 
 std::optional<Key> KeyOf(SDL_Keycode code) {
@@ -56,7 +57,8 @@ NativeWindow::NativeWindow(const std::string& title, Vec2 size) {
   // X11 takes plain pixels; asking it for OpenGL would only delay the start, most of all without a graphics card.
   const bool plain = std::string_view(SDL_GetCurrentVideoDriver()) == "x11";
   if (plain) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-  const Uint32 frame = Device::Facts().platform == PlatformKind::Desktop ? SDL_WINDOW_RESIZABLE : SDL_WINDOW_FULLSCREEN_DESKTOP;
+  const Uint32 frame =
+      Device::Facts().platform == PlatformKind::Desktop ? SDL_WINDOW_RESIZABLE : SDL_WINDOW_FULLSCREEN_DESKTOP;
   window_.reset(Opened(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                         frame | SDL_WINDOW_ALLOW_HIGHDPI)));
   renderer_.reset(Opened(SDL_CreateRenderer(window_.get(), -1, plain ? SDL_RENDERER_SOFTWARE : 0)));

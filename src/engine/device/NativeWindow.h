@@ -1,13 +1,13 @@
 // The system's window: shows the screen's pixels, and passes on what the player does to Input and Device.
 #pragma once
 
+#include <SDL.h>
+
 #include <optional>
 #include <span>
 
 #include "engine/Owned.h"
 #include "engine/draw/Bitmap.h"
-
-#include <SDL.h>
 
 namespace vextor {
 

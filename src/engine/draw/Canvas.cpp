@@ -21,7 +21,8 @@ Rect Rounded(Rect rect) {
 }
 
 bool Near(Rect a, Rect b) {
-  return std::abs(a.x - b.x) + std::abs(a.y - b.y) + std::abs(a.width - b.width) + std::abs(a.height - b.height) < 0.02f;
+  return std::abs(a.x - b.x) + std::abs(a.y - b.y) + std::abs(a.width - b.width) + std::abs(a.height - b.height) <
+         0.02f;
 }
 
 /// `share` runs from 0 to 256.
@@ -193,8 +194,8 @@ void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {
     }
     for (int x = 0; x < std::ssize(edges); ++x) {
       const Vec2 offset = start + toPart.xAxis * x - center;
-      edges[x] = ToCoverage(0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x,
-                                            (half.y - std::abs(offset.y)) * stretch.y));
+      edges[x] = ToCoverage(
+          0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x, (half.y - std::abs(offset.y)) * stretch.y));
     }
     brush.Copy(y, row.data(), edges.empty() ? nullptr : edges.data());
   }

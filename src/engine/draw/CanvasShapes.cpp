@@ -107,7 +107,9 @@ std::vector<Vec2> Mapped(std::span<const Vec2> points, const Transform& transfor
 void AddEdge(std::span<float> steps, Vec2 from, Vec2 to) {
   const float enter = Saturate(from.y), leave = Saturate(to.y);
   if (enter == leave) return;
-  const auto xAt = [&](float y) { return from.x + static_cast<double>(to.x - from.x) * (y - from.y) / (to.y - from.y); };
+  const auto xAt = [&](float y) {
+    return from.x + static_cast<double>(to.x - from.x) * (y - from.y) / (to.y - from.y);
+  };
   const double left = std::min(xAt(enter), xAt(leave)), right = std::max({xAt(enter), xAt(leave), left + 1e-6});
   const auto areaUpTo = [](double x) { return x < 0 ? 0 : x < 1 ? x * x / 2 : x - 0.5; };
   const double width = steps.size();
@@ -142,8 +144,8 @@ void Canvas::Shape(Rect rect, const Paint& paint) const {
       const float t = Saturate(0.5f - distance * steepness);
       return t * t * (3 - 2 * t);
     };
-    Trace(brush, outline(std::max(paint.radius, shadow.blur)), around(rect.Center() + shadow.offset), softness / 2, fade,
-          [&](int y, const Coverage* row) { brush.Fill(y, shadow.color, row); });
+    Trace(brush, outline(std::max(paint.radius, shadow.blur)), around(rect.Center() + shadow.offset), softness / 2,
+          fade, [&](int y, const Coverage* row) { brush.Fill(y, shadow.color, row); });
   }
 
   Brush brush(*this, transform_(rect));
@@ -153,8 +155,9 @@ void Canvas::Shape(Rect rect, const Paint& paint) const {
   if (paint.fill.a > 0 || paint.fillTo) {
     // Under a solid border the fill stays back from the edge, where it would shine through.
     const float inset = paint.border.a >= 1 ? std::clamp(border - 1, 0.f, 1.f) : 0;
-    Trace(brush, outline(paint.radius), around(rect.Center()), 2, [=](float distance) { return 0.5f - distance - inset; },
-          Filler(brush, paint, transform_, rect));
+    Trace(
+        brush, outline(paint.radius), around(rect.Center()), 2, [=](float distance) { return 0.5f - distance - inset; },
+        Filler(brush, paint, transform_, rect));
   }
   if (border > 0) {
     const auto ring = [=](float distance) { return Saturate(0.5f - distance) - Saturate(0.5f - distance - border); };
@@ -177,7 +180,8 @@ void Canvas::Polygon(std::span<const Vec2> corners, const Paint& paint) const {
     for (int y = brush.top; y < brush.bottom; ++y) {
       const Vec2 origin{static_cast<float>(brush.left), static_cast<float>(y)};
       std::ranges::fill(steps, 0);
-      for (Vec2 from = pixels.back(); const Vec2 to : pixels) AddEdge(steps, std::exchange(from, to) - origin, to - origin);
+      for (Vec2 from = pixels.back(); const Vec2 to : pixels)
+        AddEdge(steps, std::exchange(from, to) - origin, to - origin);
       float covered = 0;
       for (int x = 0; x < brush.width; ++x) row[x] = ToCoverage(std::abs(covered += steps[x]));
       fill(y, row.data());
@@ -200,7 +204,8 @@ void Canvas::Line(std::span<const Vec2> points, float width, Color color) const 
     std::ranges::fill(row, 0);
     for (size_t i = 1; i < pixels.size(); ++i) {
       const Vec2 from = pixels[i - 1] - brush.Start(y), along = pixels[i] - pixels[i - 1];
-      const Rect near = Around(std::array{from, from + along}).Grown(reach).Intersection({0, -1, brush.width - 0.5f, 2});
+      const Rect near =
+          Around(std::array{from, from + along}).Grown(reach).Intersection({0, -1, brush.width - 0.5f, 2});
       if (near.Empty()) continue;
       const Vec2 gauge = along / std::max(along.x * along.x + along.y * along.y, 1e-6f);
       for (int x = near.x, last = near.Right(); x <= last; ++x) {

@@ -127,7 +127,8 @@ class Fonts::Face : public Typeface {
   Glyph Rasterise(char32_t letter, int size) {
     int left = 0, top = 0;
     if (!font_ || TTF_GlyphMetrics32(At(size), letter, &left, nullptr, nullptr, &top, nullptr) != 0) return {};
-    const Vec2 offset{static_cast<float>(std::min(left, 0)), -static_cast<float>(std::max(top, TTF_FontAscent(At(size))))};
+    const Vec2 offset{static_cast<float>(std::min(left, 0)),
+                      -static_cast<float>(std::max(top, TTF_FontAscent(At(size))))};
     return Trimmed(Bitmap::Adopt(TTF_RenderGlyph32_Blended(At(size), letter, {255, 255, 255, 255})), offset);
   }
 

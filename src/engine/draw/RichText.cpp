@@ -67,7 +67,8 @@ class RunReader {
       link_ = value;
     } else if (tag.starts_with("color=") && ParseColor(value)) {
       colors_.push_back(*ParseColor(value));
-    } else if (tag.starts_with("size=") && std::from_chars(value.begin(), value.end(), size).ptr == value.end() && size > 0) {
+    } else if (tag.starts_with("size=") && std::from_chars(value.begin(), value.end(), size).ptr == value.end() &&
+               size > 0) {
       sizes_.push_back(std::min(size, largestSize));
     } else {
       return false;

@@ -55,7 +55,8 @@ struct TextLayout::Lines {
     float baseline;
   };
 
-  Lines(std::string_view text, const TextStyle& style, Vec2 box, const PictureFinder& findPicture) : style(style), box(box) {
+  Lines(std::string_view text, const TextStyle& style, Vec2 box, const PictureFinder& findPicture)
+      : style(style), box(box) {
     for (TextRun& run : ReadRuns(text, style)) {
       if (run.letters.empty() && !run.picture) continue;
       auto face = Fonts::Instance().Find(style.font, run.bold ? FontWeight::Bold : FontWeight::Regular);
@@ -63,7 +64,8 @@ struct TextLayout::Lines {
       runs.push_back({std::move(run), std::move(face), std::move(picture)});
     }
     Arrange(1);
-    for (int size = style.size - 1; style.shrink && !Fits() && size >= smallestShrunkSize; --size) Arrange(size / style.size);
+    for (int size = style.size - 1; style.shrink && !Fits() && size >= smallestShrunkSize; --size)
+      Arrange(size / style.size);
     AlignInBox();
   }
 
@@ -130,7 +132,9 @@ struct TextLayout::Lines {
   }
 
   void AlignInBox() {
-    const auto indent = [](Align align, float room) { return align == Align::Start ? 0 : align == Align::End ? room : room / 2; };
+    const auto indent = [](Align align, float room) {
+      return align == Align::Start ? 0 : align == Align::End ? room : room / 2;
+    };
     const float down = box.y > 0 ? indent(style.verticalAlign, box.y - size.y) : 0;
     for (Line& line : lines) {
       line.frame = line.frame.Moved({indent(style.align, (box.x > 0 ? box.x : size.x) - line.frame.width), down});
@@ -157,7 +161,8 @@ struct TextLayout::Lines {
           DrawLetters(Canvas(canvas).Tint(color.value_or(run.text.color)), part, pen, stroke);
         } else if (run.picture && !color) {
           const Character& cell = part.front();
-          canvas.Draw(*run.picture, {pen.x + cell.x, pen.y - cell.height, cell.width, cell.height + descent * run.size});
+          canvas.Draw(*run.picture,
+                      {pen.x + cell.x, pen.y - cell.height, cell.width, cell.height + descent * run.size});
         }
       }
     }

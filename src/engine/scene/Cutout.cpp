@@ -34,7 +34,9 @@ void Cutout::Draw(const Canvas& canvas) const {
 }
 
 void DrawStandIn(const Canvas& canvas, Rect frame, std::string_view path, float radius) {
-  canvas.Box(frame, {.fill = Color::Rgb(0x5A6B8C, 0.25f), .radius = radius, .border = Color::Rgb(0xB8C4DC, 0.7f), .borderWidth = 1});
+  canvas.Box(
+      frame,
+      {.fill = Color::Rgb(0x5A6B8C, 0.25f), .radius = radius, .border = Color::Rgb(0xB8C4DC, 0.7f), .borderWidth = 1});
   const Rect room = frame.Grown(-8);
   const TextStyle style{.size = 14,
                         .color = Color::Rgb(0xDCE4F4),

@@ -25,7 +25,7 @@ struct Emitter {
   Vec2 gravity;
   Spread size{1, 1};
   Spread turn;
-  Spread spin;  ///< per second
+  Spread spin;         ///< per second
   Curve<float> scale;  ///< over a life from 0 to 1, like `tint`
   Curve<Color> tint;
 };

@@ -22,9 +22,11 @@ Result<FigureData> FigureData::Decode(std::string_view json) {
 
   FigureData data{.animations = std::move(file->animations)};
   for (Bone& bone : file->bones) {
-    if (bone.name.empty() || data.FindBone(bone.name)) return Fail("bones[{0}]: needs a name of its own", data.bones.size());
+    if (bone.name.empty() || data.FindBone(bone.name))
+      return Fail("bones[{0}]: needs a name of its own", data.bones.size());
     const auto parent = data.parents.emplace_back(data.FindBone(bone.parent));
-    if (!parent && !bone.parent.empty()) return Fail("bone {0}: its parent {1} must come before it", bone.name, bone.parent);
+    if (!parent && !bone.parent.empty())
+      return Fail("bone {0}: its parent {1} must come before it", bone.name, bone.parent);
     data.bones.push_back(std::move(bone));
   }
   for (FigureFile::Part& part : file->parts) {

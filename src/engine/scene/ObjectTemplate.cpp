@@ -10,7 +10,8 @@ Result<> Check(const ObjectTemplate& object) {
     return Fail("{0}: shows more than one of sprite, figure and effect", object.name);
   }
   if (object.sprite) {
-    if (const auto shape = Cutout::From(*object.sprite); !shape) return Fail("{0}: {1}", object.name, shape.error().reason);
+    if (const auto shape = Cutout::From(*object.sprite); !shape)
+      return Fail("{0}: {1}", object.name, shape.error().reason);
   }
   for (const ObjectTemplate& child : object.children) {
     if (const auto sound = Check(child); !sound) return Fail("{0}/{1}", object.name, sound.error().reason);

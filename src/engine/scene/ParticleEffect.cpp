@@ -75,8 +75,8 @@ void ParticleEffect::ScaleBy(float factor) {
 
 bool ParticleEffect::Moving() const {
   return data_ && !ended_ && std::ranges::any_of(data_->layers, [&](const EffectData::Layer& layer) {
-    return layer.emitter.loop || age_ < layer.emitter.delay + layer.emitter.life;
-  });
+           return layer.emitter.loop || age_ < layer.emitter.delay + layer.emitter.life;
+         });
 }
 
 void ParticleEffect::Advance() {

@@ -49,7 +49,8 @@ std::vector<std::shared_ptr<SceneObject>> Scene::ActiveObjects() const {
 
 void Scene::RunComponents(void (SceneComponent::*step)()) {
   for (const auto& object : ActiveObjects()) {
-    for (size_t i = 0; i < object->components_.size() && object->ActiveInScene(); ++i) (*object->components_[i].*step)();
+    for (size_t i = 0; i < object->components_.size() && object->ActiveInScene(); ++i)
+      (*object->components_[i].*step)();
   }
 }
 
@@ -61,7 +62,8 @@ void Scene::Place() {
     const float depth = object->WorldPosition().z;
     const auto view = camera_.View(depth, display.Size());
     if (!view) continue;
-    const Transform toPixels = *view * object->ToWorld() * Transform::Of({}, {1, -1});  // a drawable's y grows downwards
+    const Transform toPixels =
+        *view * object->ToWorld() * Transform::Of({}, {1, -1});  // a drawable's y grows downwards
     now.push_back({object->shown_, toPixels, toPixels(object->shown_->Bounds()), object->order, depth,
                    std::exchange(object->looksDifferent_, false)});
   }

@@ -57,7 +57,9 @@ std::shared_ptr<SceneObject> SceneObject::Detach() {
 }
 
 void SceneObject::SetParent(SceneObject& parent) {
-  for (const SceneObject* above = &parent; above; above = above->parent_) assert(above != this);
+  for (const SceneObject* above = &parent; above; above = above->parent_) {
+    assert(above != this && "an object cannot lie below itself");
+  }
   parent.children_.push_back(Detach());
   parent_ = &parent;
 }
@@ -76,7 +78,9 @@ SceneObject* SceneObject::Find(std::string_view path) {
   return found;
 }
 
-bool SceneObject::ActiveInScene() const { return active && (parent_ ? parent_->ActiveInScene() : this == &Scene::Root()); }
+bool SceneObject::ActiveInScene() const {
+  return active && (parent_ ? parent_->ActiveInScene() : this == &Scene::Root());
+}
 
 Transform SceneObject::ToWorld() const {
   const Transform local = Transform::Of({position.x, position.y}, scale, rotation);
