@@ -1,0 +1,88 @@
+#include "framework/resources/ResourceLoader.h"
+
+#include "engine/files/Zip.h"
+#include "framework/resources/AssetPath.h"
+#include "framework/resources/BundleBuilder.h"
+#include "framework/resources/ResUtility.h"
+#include "tests/support/FrameworkTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::Contains;
+using testing::HasSubstr;
+
+class Bundles : public FrameworkTest {
+ protected:
+  Bundles() {
+    for (const char* asset : {"UIRes/Mail/package.json", "UIRes/Mail/icons/Seal.svg", "GameData/Heroes.json",
+                              "Scripts/UI/Mail.lua", "NoUpdate/hello.txt", "video/intro.usm"}) {
+      Author(asset, asset);
+    }
+    Author("Data/SystemConfig.json", "{}");
+    BuildBundles({.content = folder / "content", .package = Files::Package()}).value();
+    engine.emplace(client, settings);
+  }
+
+  void Author(const char* asset, std::string_view bytes) { WriteFile(folder / "content" / asset, bytes).value(); }
+
+  /// Installs the manifest and one bundle of the content as it is now.
+  void Install(const char* bundle) {
+    BuildBundles({.content = folder / "content", .package = folder / "newer", .version = 2}).value();
+    for (const char* name : {"AssetBundles", bundle}) {
+      CopyFile(folder / "newer/AssetBundles" / name, ResUtility::DocAssetsPath() / name).value();
+    }
+  }
+};
+
+TEST_F(Bundles, AssetsComeFromThemOnceTheManifestIsRead) {
+  EXPECT_EQ(Assets::Read("GameData/Heroes.json"), std::nullopt);
+  ASSERT_TRUE(ResourceLoader::Instance().InitManifest());
+  EXPECT_EQ(ResourceLoader::GetResourceGameData("Heroes"), "GameData/Heroes.json");
+  EXPECT_EQ(Assets::Read("uires/MAIL/icons/seal.svg"), "UIRes/Mail/icons/Seal.svg");
+  EXPECT_EQ(Assets::Read("NoUpdate/hello.txt"), "NoUpdate/hello.txt");
+  EXPECT_EQ(ReadFile(ResourceLoader::GetVideoPath("video/intro.usm")).value(), "video/intro.usm");
+  for (const char* asset : {"UIRes/Mail/missing.svg", "/UIRes/Mail/package.json", "UIRes/Mail/../../../x", ""}) {
+    EXPECT_EQ(Assets::Read(asset), std::nullopt) << asset;
+  }
+  EXPECT_THAT(log.complaints, testing::IsEmpty());
+}
+
+TEST_F(Bundles, ScriptsAreEncipheredInThemAndPlainInThePackageFolder) {
+  const auto bundle = ZipReader::Open(ResUtility::StreamingAssetsPath() / "scripts/ui/mail.ab");
+  EXPECT_NE(bundle.value().Read("Scripts/UI/Mail.lua").value(), "Scripts/UI/Mail.lua");
+  Ship("Scripts/BattleLib/rules.bytes", "plain");
+  ResourceLoader::Instance().InitManifest().value();
+  EXPECT_EQ(ResourceLoader::GetScript("UI/Mail"), "Scripts/UI/Mail.lua");
+  EXPECT_EQ(ResourceLoader::LoadByteFile("rules"), "plain");
+}
+
+TEST_F(Bundles, AnUpdatedOneWinsUnlessItIsDamaged) {
+  Author("GameData/Heroes.json", "newer");
+  Install("gamedata/heroes.ab");
+  ResourceLoader::Instance().InitManifest().value();
+  EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "newer");
+  EXPECT_EQ(Assets::Read("UIRes/Mail/package.json"), "UIRes/Mail/package.json");
+
+  WriteFile(ResUtility::DocAssetsPath() / "gamedata/heroes.ab", "rubbish").value();
+  EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "GameData/Heroes.json");
+  EXPECT_THAT(log.complaints, Contains(HasSubstr("Bundle load error!")));
+}
+
+TEST_F(Bundles, WhatAnUpdateHasTakenOutOfOneIsGone) {
+  Remove(folder / "content/UIRes/Mail/icons");
+  Install("uires/mail.ab");
+  ResourceLoader::Instance().InitManifest().value();
+  EXPECT_EQ(Assets::Read("UIRes/Mail/icons/Seal.svg"), std::nullopt);
+}
+
+TEST_F(Bundles, OnlyTheMainlandReplacesAHerosFigureAndOnlyOutsideBattles) {
+  ResourceLoader::Instance().spineReplacements = [](const std::string& name) { return "Calm/" + name; };
+  EXPECT_EQ(AssetPath::HeroUISpine("fox", 0), "Spine/Calm/fox/BattleUISpine/skeleton_SkeletonData.json");
+  EXPECT_EQ(AssetPath::BattleSpine("fox", 0), "Spine/fox/Anim0/skeleton_SkeletonData.json");
+  engine->config.languageType = LocationType::Korea;
+  EXPECT_EQ(AssetPath::HeroUISpine("fox", 2), "Spine/fox/BattleUISpine2/skeleton_SkeletonData.json");
+}
+
+}  // namespace
+}  // namespace vextor

@@ -1,0 +1,46 @@
+#include "game/chat/UserChatData.h"
+
+#include "game/player/UserClientData.h"
+#include "tests/support/FrameworkTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+using testing::Field;
+using testing::HasSubstr;
+
+using PlayerFiles = FrameworkTest;
+
+TEST_F(PlayerFiles, TheChatHistoryKeepsTheNewestMessagesOfEachPartner) {
+  UserChatFile chats(42);
+  for (const char* text : {"one", "two", "three"}) chats.AddChatMessage(7, {.Content = text, .FromGuid = "7"}, 2);
+  chats.AddChatMessage(7, {.Content = "from nobody"}, 2);
+  chats.AddChatMessage(8, {.Content = "other", .FromGuid = "42", .FromMe = true}, 2);
+
+  EXPECT_THAT(UserChatFile(42).Data().ChatMessages.at("7"),
+              ElementsAre(Field(&SChatMessage::Content, "two"), Field(&SChatMessage::Content, "three")));
+  EXPECT_THAT(ReadFile(Files::Persistent() / "42UserChat.data").value(), HasSubstr(R"("Content":"other")"));
+  EXPECT_TRUE(UserChatFile(43).Data().ChatMessages.empty());
+}
+
+TEST_F(PlayerFiles, APartnersNewFrameAloneIsNotRecorded) {
+  UserChatFile chats(42);
+  chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = 1, .Level = 5});
+  chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = 2, .Level = 5});
+  EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 1);
+  chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = 2, .Level = 6});
+  EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 2);
+}
+
+TEST_F(PlayerFiles, TheFlagsAreEncipheredAndEachPlayersOwn) {
+  engine.emplace(client, settings);
+  const UserClientData flags{.localTeam = {{"story", {9'007'199'254'740'993, -9'999'999'999}}}};
+  flags.Save(42);
+  EXPECT_THAT(ReadFile(Files::Persistent() / "42UserClient.data").value(), testing::Not(HasSubstr("story")));
+  EXPECT_EQ(UserClientData::Load(42).localTeam, flags.localTeam);
+  EXPECT_TRUE(UserClientData::Load(43).localTeam.empty());
+}
+
+}  // namespace
+}  // namespace vextor
