@@ -150,6 +150,8 @@ void WriteLeaf(std::string& out, const Color& color) {
   WriteRecord(out, fieldNames<Color>, fields);
 }
 
+std::string_view MemberName(std::string_view field) { return field.substr(0, field.size() - field.ends_with('_')); }
+
 Ref ElementAt(Ref first, size_t stride, size_t position) {
   return {static_cast<char*>(first.object) + stride * position, first.shape};
 }
@@ -234,7 +236,7 @@ void ReadRecord(Reader& reader, const JsonValue& json, std::span<const std::stri
   for (const auto& member : json.get_object()) {
     const std::string_view name = member.key();
     auto found = std::find(expected, names.end(), name);
-    if (found == names.end()) found = std::ranges::find(names, name);
+    if (found == names.end()) found = std::ranges::find(names, name, MemberName);
     if (found != names.end()) {
       reader.Descend(name, member.value(), fields[found - names.begin()]);
       expected = found + 1;
@@ -280,7 +282,7 @@ void WriteRecord(std::string& out, std::span<const std::string_view> names, cons
   out += '{';
   for (size_t i = 0; i < names.size(); ++i) {
     const size_t start = out.size();
-    out.append(out.back() == '{' ? "\"" : ",\"").append(names[i]).append("\":");
+    out.append(out.back() == '{' ? "\"" : ",\"").append(MemberName(names[i])).append("\":");
     fields[i].shape->write(out, fields[i].object);
     if (out.ends_with(":null")) out.resize(start);
   }

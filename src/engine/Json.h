@@ -10,6 +10,7 @@
 //   optional                     its value, or null; an empty one is left out of its record
 //   JsonValue                    anything, kept as it is
 //
+// A field whose name is a keyword ends in "_", which the JSON leaves out: `auto_` is "auto".
 // A member that is absent or null keeps its default. So does a bad value, which is reported while the rest is read.
 #pragma once
 

@@ -11,6 +11,11 @@ struct Random {
   /// From `from` up to but without `to`; `from` when that range is empty.
   static int Range(int from, int to);
   static float Range(float from, float to);
+
+  /// One element of a list that is not empty. A single one costs no throw of the dice.
+  static const auto& Pick(const auto& list) {
+    return list[list.size() == 1 ? 0 : Range(0, static_cast<int>(list.size()))];
+  }
 };
 
 }  // namespace vextor

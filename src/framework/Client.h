@@ -20,7 +20,7 @@ class LuaClass;
 
 struct TableRecipe;
 template <class Set>
-const TableRecipe& RecipeOfTable();
+struct TableLoader;
 
 /// When a manager is made. Within a phase the order is that of the doors, and all end in reverse order.
 enum class Phase {
@@ -72,10 +72,10 @@ class Client : public Single<Client> {
 
   void Mode(ModType type, ModeFactory make) { modes[type] = std::move(make); }
 
-  /// A set of configuration tables. The door includes framework/tables/LoadedTable.h.
+  /// A set of configuration tables. See docs/tables.md.
   template <class Set>
   void Table() {
-    tables.push_back(&RecipeOfTable<Set>());
+    tables.push_back(&TableLoader<Set>::Recipe());
   }
 
   void Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }

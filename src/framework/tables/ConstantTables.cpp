@@ -1,6 +1,7 @@
 #include "framework/tables/ConstantTables.h"
 
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LoadedTable.h"
 
 namespace vextor {
 
@@ -30,5 +31,8 @@ void ConstDataSet::OnLoadFinished() {
     constDataDic.Enter(dicKey[i], i, Duplicates::LaterWins);
   }
 }
+
+template struct TableLoader<ConstantDataSet>;
+template struct TableLoader<ConstDataSet>;
 
 }  // namespace vextor

@@ -1,4 +1,5 @@
-// Turns the text of a file into a table set. Doors include this for client.Table<Set>(); readers need only the set.
+// Turns the text of a file into a table set. That is slow to compile, so it is done once, in the .cpp of the set:
+// `template struct TableLoader<MailDataSet>;`
 #pragma once
 
 #include <memory>
@@ -103,10 +104,9 @@ struct TableRecipe {
 };
 
 template <class Set>
-const TableRecipe& RecipeOfTable() {
-  static constexpr TableRecipe recipe{Set::table, [](std::string_view json) -> std::unique_ptr<TableSet> {
-                                        return std::unique_ptr<TableSet>(new LoadedTable<Set>(json));
-                                      }};
+const TableRecipe& TableLoader<Set>::Recipe() {
+  static constexpr TableRecipe recipe{
+      Set::table, [](std::string_view json) { return std::unique_ptr<TableSet>(new LoadedTable<Set>(json)); }};
   return recipe;
 }
 

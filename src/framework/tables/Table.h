@@ -15,6 +15,9 @@
 
 namespace vextor {
 
+/// A column that names a text of DescriptionDataSet.
+using TextId = int;
+
 enum class TableFolder { Region, Common };
 
 struct TableName {
@@ -29,6 +32,18 @@ enum class Duplicates {
   FirstWins,
   Reported,  ///< a mistake in the file; the first wins
 };
+
+struct KeyPart {
+  int value;
+  unsigned factor = 1;
+};
+
+/// Several columns in one key: {{star, 1000}, {level}}. The numbers may come from outside, so the sum wraps around.
+constexpr int CombinedKey(std::initializer_list<KeyPart> parts) {
+  unsigned key = 0;
+  for (const KeyPart& part : parts) key += part.value * part.factor;
+  return static_cast<int>(key);
+}
 
 /// Where each key's row stands in its list.
 class RowKeys {
@@ -119,11 +134,34 @@ const Row* FirstRow(const std::vector<Row>& rows, const auto& test) {
   return found == rows.end() ? nullptr : &*found;
 }
 
+template <class Row>
+std::vector<const Row*> RowsWhere(const std::vector<Row>& rows, const auto& test) {
+  std::vector<const Row*> found;
+  for (const Row& row : rows) {
+    if (test(row)) found.push_back(&row);
+  }
+  return found;
+}
+
+/// A column of a row that may be missing; 0 or empty then.
+template <class Row, class Value>
+Value ValueOf(const Row* row, Value Row::*column) {
+  return row ? row->*column : Value{};
+}
+
 /// The row at a position counted from 0, or null.
 template <class Row>
 const Row* RowAt(const std::vector<Row>& rows, int64_t position) {
   return position >= 0 && position < std::ssize(rows) ? &rows[position] : nullptr;
 }
+
+struct TableRecipe;
+
+/// Defined in LoadedTable.h.
+template <class Set>
+struct TableLoader {
+  static const TableRecipe& Recipe();
+};
 
 namespace table_detail {
 

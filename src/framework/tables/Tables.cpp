@@ -3,7 +3,7 @@
 #include "framework/Client.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/DataManager.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/InterfaceTables.h"
 #include "framework/tables/MaskWordDataSet.h"
 #include "framework/tables/TextTables.h"
 
@@ -19,6 +19,10 @@ void AddTables(Client& client) {
   client.Table<ServerErrorDataSet>();
   client.Table<LocalizationDataSet>();
   client.Table<MultiLanguageDataSet>();
+  client.Table<WindowPageDataSet>();
+  client.Table<WindowMusicDataSet>();
+  client.Table<LoadingDataSet>();
+  client.Table<SpineReplaceDataSet>();
 }
 
 }  // namespace vextor

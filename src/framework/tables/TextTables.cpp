@@ -47,4 +47,9 @@ const MultiLanguageData* MultiLanguageDataSet::GetMultiLanguageData(std::string_
   return row;
 }
 
+template struct TableLoader<DescriptionDataSet>;
+template struct TableLoader<ServerErrorDataSet>;
+template struct TableLoader<LocalizationDataSet>;
+template struct TableLoader<MultiLanguageDataSet>;
+
 }  // namespace vextor

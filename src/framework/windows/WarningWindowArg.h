@@ -5,16 +5,11 @@
 #include <string>
 
 #include "engine/Signal.h"
+#include "framework/tables/BoxShowItem.h"
 
 namespace vextor {
 
 enum class WarningStyle { Confirm, ConfirmCancel };
-
-/// So many of an item.
-struct BoxShowItem {
-  int showItem = 0;
-  int showNum = 0;
-};
 
 /// It travels on with the events WarningConfirm and WarningCancel. Every callback may be left out.
 struct WarningWindowArg {

@@ -2,9 +2,16 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/activity/ActivityMessages.h"
+#include "game/activity/ActivityTables.h"
 
 namespace vextor {
 
-void AddActivity(Client& client) { client.Messages(ActivityMessages()); }
+void AddActivity(Client& client) {
+  client.Table<ActivityDataSet>();
+  client.Table<ActivityInstanceDataSet>();
+  client.Table<AnnouncementDataSet>();
+
+  client.Messages(ActivityMessages());
+}
 
 }  // namespace vextor

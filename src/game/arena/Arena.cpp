@@ -2,9 +2,19 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/arena/ArenaMessages.h"
+#include "game/arena/ArenaTables.h"
+#include "game/arena/RobotTables.h"
 
 namespace vextor {
 
-void AddArena(Client& client) { client.Messages(ArenaMessages()); }
+void AddArena(Client& client) {
+  client.Table<PVCClassDataSet>();
+  client.Table<PVCTrainDataSet>();
+  client.Table<RobotDataSet>();
+  client.Table<RobotInfoDataSet>();
+  client.Table<PVCRobotDataSet>();
+
+  client.Messages(ArenaMessages());
+}
 
 }  // namespace vextor

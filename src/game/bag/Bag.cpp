@@ -2,9 +2,18 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/bag/BagMessages.h"
+#include "game/bag/BagTables.h"
+#include "game/bag/DropTables.h"
 
 namespace vextor {
 
-void AddBag(Client& client) { client.Messages(BagMessages()); }
+void AddBag(Client& client) {
+  client.Table<MaterialDataSet>();
+  client.Table<BagExtendDataSet>();
+  client.Table<DropDataSet>();
+  client.Table<DropBuffDataSet>();
+
+  client.Messages(BagMessages());
+}
 
 }  // namespace vextor

@@ -1,14 +1,33 @@
 // What battles add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/battle/BackGroundTables.h"
+#include "game/battle/BattleDialogTables.h"
 #include "game/battle/BattleMessages.h"
+#include "game/battle/BuffTables.h"
 #include "game/battle/ControlMessages.h"
 #include "game/battle/DefinitionMessages.h"
+#include "game/battle/EffectTables.h"
 #include "game/battle/SkillEventMessages.h"
+#include "game/battle/SkillTables.h"
 
 namespace vextor {
 
 void AddBattle(Client& client) {
+  client.Table<SkillDataSet>();
+  client.Table<PassiveSkillDataSet>();
+  client.Table<SceneSkillDataSet>();
+  client.Table<TalentDataSet>();
+  client.Table<BuffDataSet>();
+  client.Table<BuffFusionDataSet>();
+  client.Table<WeatherDataSet>();
+  client.Table<ActorPositionDataSet>();
+  client.Table<BulletDataSet>();
+  client.Table<EffectDataSet>();
+  client.Table<BattleDialogDataSet>();
+  client.Table<GameBackGroundData>();
+  client.Table<TextureAtlasData>();
+
   client.Messages(BattleMessages());
   client.Messages(ControlMessages());
   client.Messages(DefinitionMessages());

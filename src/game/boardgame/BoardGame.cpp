@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/boardgame/BoardGameMessages.h"
+#include "game/boardgame/BoardGameTables.h"
 
 namespace vextor {
 
-void AddBoardGame(Client& client) { client.Messages(BoardGameMessages()); }
+void AddBoardGame(Client& client) {
+  client.Table<RichManDataSet>();
+
+  client.Messages(BoardGameMessages());
+}
 
 }  // namespace vextor

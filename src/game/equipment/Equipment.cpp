@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/equipment/EquipmentMessages.h"
+#include "game/equipment/EquipmentTables.h"
 
 namespace vextor {
 
-void AddEquipment(Client& client) { client.Messages(EquipmentMessages()); }
+void AddEquipment(Client& client) {
+  client.Table<EquipDataSet>();
+
+  client.Messages(EquipmentMessages());
+}
 
 }  // namespace vextor

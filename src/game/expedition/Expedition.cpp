@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/expedition/ExpeditionMessages.h"
+#include "game/expedition/ExpeditionTables.h"
 
 namespace vextor {
 
-void AddExpedition(Client& client) { client.Messages(ExpeditionMessages()); }
+void AddExpedition(Client& client) {
+  client.Table<AnabasisInstanceDataSet>();
+
+  client.Messages(ExpeditionMessages());
+}
 
 }  // namespace vextor

@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/leader/LeaderMessages.h"
+#include "game/leader/LeaderTables.h"
 
 namespace vextor {
 
-void AddLeader(Client& client) { client.Messages(LeaderMessages()); }
+void AddLeader(Client& client) {
+  client.Table<LeaderMainDataSet>();
+
+  client.Messages(LeaderMessages());
+}
 
 }  // namespace vextor

@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/mail/MailMessages.h"
+#include "game/mail/MailTables.h"
 
 namespace vextor {
 
-void AddMail(Client& client) { client.Messages(MailMessages()); }
+void AddMail(Client& client) {
+  client.Table<MailDataSet>();
+
+  client.Messages(MailMessages());
+}
 
 }  // namespace vextor

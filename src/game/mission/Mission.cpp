@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/mission/MissionMessages.h"
+#include "game/mission/MissionTables.h"
 
 namespace vextor {
 
-void AddMission(Client& client) { client.Messages(MissionMessages()); }
+void AddMission(Client& client) {
+  client.Table<MissionDataSet>();
+
+  client.Messages(MissionMessages());
+}
 
 }  // namespace vextor

@@ -3,10 +3,13 @@
 #include "game/Game.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
+#include "game/pvp/PvpTables.h"
 
 namespace vextor {
 
 void AddPvp(Client& client) {
+  client.Table<PVPDataSet>();
+
   client.Messages(PvpMessages());
   client.Messages(DuelMessages());
 }

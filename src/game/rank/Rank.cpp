@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/rank/RankMessages.h"
+#include "game/rank/RankTables.h"
 
 namespace vextor {
 
-void AddRank(Client& client) { client.Messages(RankMessages()); }
+void AddRank(Client& client) {
+  client.Table<RankListRewardDataSet>();
+
+  client.Messages(RankMessages());
+}
 
 }  // namespace vextor

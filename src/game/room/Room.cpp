@@ -5,6 +5,7 @@
 #include "game/Game.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomMessages.h"
+#include "game/room/RoomTables.h"
 
 namespace vextor {
 namespace {
@@ -24,6 +25,8 @@ void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
 }  // namespace
 
 void AddRoom(Client& client) {
+  client.Table<TeamDataSet>();
+
   client.Messages(RoomMessages());
   client.Messages(PreRoomMessages());
   client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });

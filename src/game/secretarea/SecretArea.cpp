@@ -2,11 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/secretarea/SecretAreaMessages.h"
+#include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretRoomMessages.h"
 
 namespace vextor {
 
 void AddSecretArea(Client& client) {
+  client.Table<SecretareaDataSet>();
+
   client.Messages(SecretAreaMessages());
   client.Messages(SecretRoomMessages());
 }

@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/shop/ShopMessages.h"
+#include "game/shop/ShopTables.h"
 
 namespace vextor {
 
-void AddShop(Client& client) { client.Messages(ShopMessages()); }
+void AddShop(Client& client) {
+  client.Table<ShopDataSet>();
+
+  client.Messages(ShopMessages());
+}
 
 }  // namespace vextor

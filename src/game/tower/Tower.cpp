@@ -2,9 +2,14 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/tower/TowerMessages.h"
+#include "game/tower/TowerTables.h"
 
 namespace vextor {
 
-void AddTower(Client& client) { client.Messages(TowerMessages()); }
+void AddTower(Client& client) {
+  client.Table<InfiniteTowerDataSet>();
+
+  client.Messages(TowerMessages());
+}
 
 }  // namespace vextor

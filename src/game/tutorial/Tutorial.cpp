@@ -2,9 +2,15 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/tutorial/TutorialMessages.h"
+#include "game/tutorial/TutorialTables.h"
 
 namespace vextor {
 
-void AddTutorial(Client& client) { client.Messages(TutorialMessages()); }
+void AddTutorial(Client& client) {
+  client.Table<GuideDataSet>();
+  client.Table<HelpConfigDataSet>();
+
+  client.Messages(TutorialMessages());
+}
 
 }  // namespace vextor

@@ -1,0 +1,81 @@
+#include "framework/tables/InterfaceTables.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Random.h"
+#include "framework/tables/LoadedTable.h"
+
+namespace vextor {
+namespace {
+
+template <class Page>
+std::optional<int> KeyAmong(std::string_view name) {
+  for (int number = 0; number < static_cast<int>(Page::Length); ++number) {
+    if (NameOf(Page{number}) == name) return WindowKey::Of(Page{number});
+  }
+  return std::nullopt;
+}
+
+template <class Row>
+const Row* DrawRow(const RowGroups<Row>& rowsByGroup, const std::vector<int>& groups) {
+  if (groups.empty()) return nullptr;
+  const RowSpan<Row> rows = rowsByGroup.Find(Random::Pick(groups));
+  return rows.empty() ? nullptr : Random::Pick(rows);
+}
+
+}  // namespace
+
+std::optional<int> WindowKey::Named(std::string_view name) {
+  const auto page = KeyAmong<WindowPage>(name);
+  return page ? page : KeyAmong<EnforceWindowPage>(name);
+}
+
+void WindowMusicData::Complete() {
+  if (!musicList.empty()) return;
+  musicList = {music1, music2, music3};
+  std::erase(musicList, "");
+}
+
+std::string WindowMusicDataSet::Draw(int windowKey) const {
+  const auto* row = byWindow.Find(windowKey);
+  return row && !row->musicList.empty() ? Random::Pick(row->musicList) : "";
+}
+
+bool WindowMusicDataSet::IsMainCityMusic(std::string_view music) const {
+  const auto* row = byWindow.Find(WindowKey::Of(WindowPage::MainCityWindow));
+  return row && std::ranges::count(row->musicList, music) > 0;
+}
+
+void WindowMusicDataSet::OnLoadFinished() {
+  for (const WindowMusicData& row : windowMusicData) {
+    const auto key = WindowKey::Named(row.windowName);
+    if (key) byWindow.Enter(*key, row);
+    if (!key) LogSystem::Error("{0} id {1}: there is no window {2}", table.asset, row.id, row.windowName);
+  }
+}
+
+std::string LoadingDataSet::RandLoadingPicStr(const std::vector<int>& groups) const {
+  const auto* row = DrawRow(picturesByGroup, groups);
+  return row ? row->des : "";
+}
+
+TextId LoadingDataSet::RandLoadingTipsDes(const std::vector<int>& groups) const {
+  const auto* row = DrawRow(tipsByGroup, groups);
+  return row ? row->des : 0;
+}
+
+void LoadingDataSet::OnLoadFinished() {
+  picturesByGroup.EnterAll(LoadingPicList, &LoadingPicTableData::group);
+  tipsByGroup.EnterAll(LoadingTipsList, &LoadingTipsTableData::group);
+}
+
+std::string SpineReplaceDataSet::GetReplaceName(std::string_view name) const {
+  const auto* row = spineList.Find(name);
+  return row ? row->replaceSpine : std::string(name);
+}
+
+template struct TableLoader<WindowPageDataSet>;
+template struct TableLoader<WindowMusicDataSet>;
+template struct TableLoader<LoadingDataSet>;
+template struct TableLoader<SpineReplaceDataSet>;
+
+}  // namespace vextor

@@ -1,0 +1,11 @@
+#include "game/arena/RobotTables.h"
+
+#include "framework/tables/LoadedTable.h"
+
+namespace vextor {
+
+template struct TableLoader<RobotDataSet>;
+template struct TableLoader<RobotInfoDataSet>;
+template struct TableLoader<PVCRobotDataSet>;
+
+}  // namespace vextor

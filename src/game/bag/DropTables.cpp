@@ -1,0 +1,28 @@
+#include "game/bag/DropTables.h"
+
+#include "framework/tables/LoadedTable.h"
+
+namespace vextor {
+
+IItem DropBoxTableData::AsItem() const {
+  return {.itemId = id, .icon = Icon, .name = name, .des = description, .quality = colorQuality, .maxValue = -1};
+}
+
+void DropBoxTableData::Complete() {
+  if (!showList.empty()) return;
+  AppendRewardColumns(showList, {{showItem1, showNum1},
+                                 {showItem2, showNum2},
+                                 {showItem3, showNum3},
+                                 {showItem4, showNum4},
+                                 {showItem5, showNum5},
+                                 {showItem6, showNum6},
+                                 {showItem7, showNum7},
+                                 {showItem8, showNum8},
+                                 {showItem9, showNum9},
+                                 {showItem10, showNum10}});
+}
+
+template struct TableLoader<DropDataSet>;
+template struct TableLoader<DropBuffDataSet>;
+
+}  // namespace vextor

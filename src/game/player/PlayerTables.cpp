@@ -1,0 +1,26 @@
+#include "game/player/PlayerTables.h"
+
+#include "framework/tables/LoadedTable.h"
+
+namespace vextor {
+
+IItem PlayerHeadTableData::AsItem() const {
+  return {.itemId = id,
+          .icon = propicon,
+          .name = name,
+          .des = describe,
+          .quality = propquality,
+          .stackNum = propquality,
+          .maxValue = 1,
+          .heroId = -1};
+}
+
+const PlayerHeadTableData* PlayerHeadDataSet::GetPlayerHeadOrFrame(int id) const {
+  const auto* portrait = GetPlayerHeadData(id);
+  return portrait ? portrait : GetPlayerFrameData(id);
+}
+
+template struct TableLoader<PlayerHeadDataSet>;
+template struct TableLoader<StaminaDataSet>;
+
+}  // namespace vextor

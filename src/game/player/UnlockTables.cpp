@@ -1,0 +1,86 @@
+#include "game/player/UnlockTables.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Text.h"
+#include "framework/tables/LoadedTable.h"
+
+namespace vextor {
+namespace {
+
+using namespace std::chrono;
+using PeriodsBySystem = EntranceUnlockDataSet::PeriodsBySystem;
+
+enum RuleType { Daily = 1, Weekly, Monthly };
+
+std::optional<seconds> ParseTimeOfDay(std::string_view text) {
+  auto pieces = Split(text, ':');
+  if (pieces.size() == 2) pieces.push_back("0");
+  if (pieces.size() != 3) return std::nullopt;
+  const int h = ParseNumber<int>(pieces[0]).value_or(-1), m = ParseNumber<int>(pieces[1]).value_or(-1),
+            s = ParseNumber<int>(pieces[2]).value_or(-1);
+  if (h < 0 || h > 24 || m < 0 || m > 59 || s < 0 || s > 59) return std::nullopt;
+  return hours(h) + minutes(m) + seconds(s);
+}
+
+void AddPeriod(PeriodsBySystem& periods, int id, int type, std::string_view startText, std::string_view endText) {
+  if (type <= 0 || Trim(startText).empty() || Trim(endText).empty()) return;
+  const auto start = ParseTimeOfDay(startText), end = ParseTimeOfDay(endText);
+  if (start && end) return periods[id].push_back({*start, *end});
+  LogSystem::Error("EntranceUnlockData DailySystemControlList id {0}: not times of day: {1} to {2}", id, startText,
+                   endText);
+}
+
+bool CheckInTime(int id, int type, const PeriodsBySystem& periodsBySystem, const std::vector<int>& onDays,
+                 EntranceUnlockDataSet::Moment now) {
+  const local_days today = floor<days>(now);
+
+  const auto periods = periodsBySystem.find(id);
+  const bool timed = periods != periodsBySystem.end();
+  const auto holdsNow = [&](const auto& period) { return today + period.start <= now && now <= today + period.end; };
+  if (timed && std::ranges::none_of(periods->second, holdsNow)) return false;
+
+  const int dayOfWeek = weekday(today).c_encoding(), dayOfMonth = unsigned(year_month_day(today).day());
+  switch (type) {
+    case Daily: return timed;
+    case Weekly: return onDays.empty() || std::ranges::any_of(onDays, [&](int day) { return day % 7 == dayOfWeek; });
+    case Monthly: return onDays.empty() || std::ranges::count(onDays, dayOfMonth) > 0;
+    default: return false;
+  }
+}
+
+}  // namespace
+
+bool EntranceUnlockDataSet::IsInOpenTime(int id, Moment now) const {
+  const auto* row = GetDailySystemData(id);
+  return row && (row->opentype == 0 || CheckInTime(id, row->opentype, openTimes, row->openparam, now));
+}
+
+bool EntranceUnlockDataSet::IsInCloseTime1(int id, Moment now) const {
+  const auto* row = GetDailySystemData(id);
+  return row && CheckInTime(id, row->closetype1, closeTimes, row->closeparam1, now);
+}
+
+bool EntranceUnlockDataSet::IsInCloseTime2(int id, Moment now) const {
+  const auto* row = GetDailySystemData(id);
+  return row && CheckInTime(id, row->closetype2, closeTimes, row->closeparam2, now);
+}
+
+void EntranceUnlockDataSet::OnLoadFinished() {
+  for (const auto& row : EntranceUnlockList) {
+    const auto key = WindowKey::Named(row.window);
+    if (key) byWindow.Enter(*key, row);
+    if (!key) LogSystem::Error("EntranceUnlockData中id{0} window{1}无效", row.id, row.window);
+  }
+  for (const auto& row : DailySystemControlList) {
+    if (GetDailySystemData(row.id) != &row) continue;
+    AddPeriod(openTimes, row.id, row.opentype, row.openstarttime1, row.openendtime1);
+    AddPeriod(openTimes, row.id, row.opentype, row.openstarttime2, row.openendtime2);
+    AddPeriod(closeTimes, row.id, row.closetype1, row.closestarttime1, row.closeendtime1);
+    AddPeriod(closeTimes, row.id, row.closetype2, row.closestarttime2, row.closeendtime2);
+  }
+}
+
+template struct TableLoader<EntranceUnlockDataSet>;
+template struct TableLoader<InstanceUnlockDataSet>;
+
+}  // namespace vextor

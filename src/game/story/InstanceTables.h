@@ -1,0 +1,84 @@
+// Levels beside the campaign: the challenge and awakening instances, and the search for the old gods.
+#pragma once
+
+#include "framework/tables/Table.h"
+
+namespace vextor {
+
+struct ChallengeInstanceTableData {
+  /// The items shown as its drops.
+  std::vector<int> GetDropList() const {
+    std::vector<int> drops{dropmaterial1, dropmaterial2, dropmaterial3, dropmaterial4, dropmaterial5};
+    std::erase(drops, 0);
+    return drops;
+  }
+
+  int id = 0;
+  TextId name = 0;
+  std::string icon;
+  std::string backpic;
+  int instancetype = 0;
+  int instancemod = 0;
+  int limitid = 0;  ///< its InstanceUnlockTableData
+  int levelgroup = 0;
+  std::string bosspicture;
+  int bossname = 0;
+  int bossdescription = 0;
+  int dropmaterial1 = 0, dropmaterial2 = 0, dropmaterial3 = 0, dropmaterial4 = 0, dropmaterial5 = 0;
+  std::string bufficon;
+  int buffdes = 0;
+  int buffinfo = 0;
+};
+
+struct ChallengeInstanceDataSet {
+  static constexpr TableName table{"ChallengeInstanceData", "challengeInstanceDataSet"};
+
+  const ChallengeInstanceTableData* GetData(int id) const { return ChallengeInstanceList.Find(id); }
+
+  KeyedRows<ChallengeInstanceTableData> ChallengeInstanceList;
+};
+
+/// A region.
+struct SearchGodsMainTableData {
+  int id = 0;
+  int weather = 0;
+  std::string weathershow;
+  std::string weathereffect;
+  int regionname = 0;
+  std::string regionpic;
+  std::string oldgodsId;
+  int oldgodsname = 0;
+  int oldgodsdes = 0;
+  int firstlevel = 0;  ///< a SearchGodsLevelTableData
+  int weight = 0;
+};
+
+/// A stage of a region.
+struct SearchGodsLevelTableData {
+  int id = 0;
+  int area = 0;
+  int areaname = 0;
+  int levelname = 0;
+  int keylevel = 0;
+  int groupid = 0;
+  int nextlevel = 0;
+  int levelid1 = 0, levelid2 = 0;  ///< LevelInfoData
+  int rewarditem1 = 0, itemnum1 = 0;
+  int rewarditem2 = 0, itemnum2 = 0;
+  int rewarditem3 = 0, itemnum3 = 0;
+  int rewarditem4 = 0, itemnum4 = 0;
+  int rewarditem5 = 0, itemnum5 = 0;
+  int rewarditem6 = 0, itemnum6 = 0;
+};
+
+struct SearchGodsDataSet {
+  static constexpr TableName table{"SearchGodsData", "searchGodsDataSet"};
+
+  const SearchGodsMainTableData* GetSearchGodsMainData(int id) const { return SearchGodsMainList.Find(id); }
+  const SearchGodsLevelTableData* GetSearchGodsLevelData(int id) const { return SearchGodsLevelList.Find(id); }
+
+  KeyedRows<SearchGodsMainTableData, &SearchGodsMainTableData::id, Duplicates::Reported> SearchGodsMainList;
+  KeyedRows<SearchGodsLevelTableData, &SearchGodsLevelTableData::id, Duplicates::Reported> SearchGodsLevelList;
+};
+
+}  // namespace vextor

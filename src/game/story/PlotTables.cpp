@@ -1,0 +1,30 @@
+#include "game/story/PlotTables.h"
+
+#include "framework/tables/LoadedTable.h"
+
+namespace vextor {
+
+void PlotPointConectDataTable::Complete() {
+  optionList = {{text1, vectortype1, param1, target1, condition1, conditionparameter1, conditiontext1},
+                {text2, vectortype2, param2, target2, condition2, conditionparameter2, conditiontext2},
+                {text3, vectortype3, param3, target3, condition3, conditionparameter3, conditiontext3},
+                {text4, vectortype4, param4, target4, condition4, conditionparameter4, conditiontext4}};
+  std::erase_if(optionList, [](const PlotPointOptionData& option) { return option.vectortype == 0; });
+}
+
+void PlotUIConfigDataTable::Complete() {
+  prePointList = {{beforepoint1, line1}, {beforepoint2, line2}, {beforepoint3, line3}, {beforepoint4, line4}};
+  std::erase_if(prePointList, [](const PrePoint& earlier) { return earlier.prePoint == 0; });
+}
+
+void PlotDataSet::OnLoadFinished() {
+  for (const auto& plot : PlotMainList) {
+    if (plot.type == 0) biographyByHero.Enter(plot.heroid, plot);
+  }
+  pointsByPlot.EnterAll(PlotPointDisplayList, &PlotPointDisplayDataTable::plotid);
+  picturesByPlot.EnterAll(PlotAchivesList, &PlotAchivesDataTable::plotid);
+}
+
+template struct TableLoader<PlotDataSet>;
+
+}  // namespace vextor
