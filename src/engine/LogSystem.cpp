@@ -8,6 +8,7 @@ namespace vextor {
 namespace {
 
 std::recursive_mutex mutex;  // recursive: an output may itself have something to report
+LogSystem::Switches switchedOn;
 LogSystem::OutputFunction onOutput = [](LogType, std::string_view line) {
   std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
 };
@@ -16,7 +17,15 @@ LogSystem::OutputFunction onOutput = [](LogType, std::string_view line) {
 
 void LogSystem::Output(LogType type, std::string_view line) {
   const std::scoped_lock lock(mutex);
-  if (onOutput) onOutput(type, line);
+  const bool wanted = type >= LogType::Error  ? switchedOn.error
+                      : type == LogType::Warn ? switchedOn.warning
+                                              : switchedOn.debug;
+  if (wanted && onOutput) onOutput(type, line);
+}
+
+void LogSystem::SetSwitches(Switches switches) {
+  const std::scoped_lock lock(mutex);
+  switchedOn = switches;
 }
 
 LogSystem::OutputFunction LogSystem::SetOutput(OutputFunction output) {

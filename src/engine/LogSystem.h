@@ -26,6 +26,12 @@ class LogSystem {
   /// Hands a finished line to the output, one line at a time, on the caller's thread.
   static void Output(LogType type, std::string_view line);
 
+  /// Which lines reach the output; all at first.
+  struct Switches {
+    bool debug = true, warning = true, error = true;
+  };
+  static void SetSwitches(Switches switches);
+
   /// Replaces the output, which is standard error at first, and returns the one before. An empty one drops all lines.
   static OutputFunction SetOutput(OutputFunction output);
 };

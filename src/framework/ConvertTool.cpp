@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/LogSystem.h"
+#include "engine/Text.h"
 
 namespace vextor {
 namespace {
@@ -16,21 +17,10 @@ int Failed(std::string_view kind, const auto& value) {
   return 0;
 }
 
-template <class Number>
-std::optional<Number> Parse(std::string_view text) {
-  constexpr std::string_view blanks = " \t\r\n";
-  text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
-  text = text.substr(0, text.find_last_not_of(blanks) + 1);
-  if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
-  Number number{};
-  const auto [end, error] = std::from_chars(text.begin(), text.end(), number);
-  return error == std::errc{} && end == text.end() ? std::optional(number) : std::nullopt;
-}
-
 std::optional<float> ParseGrouped(std::string_view text) {
   std::string digits(text);
   std::erase(digits, ',');
-  return Parse<float>(digits);
+  return ParseNumber<float>(digits);
 }
 
 int Narrow(double whole, std::string_view kind, const auto& original) {
@@ -41,11 +31,13 @@ int Narrow(double whole, std::string_view kind, const auto& original) {
 }  // namespace
 
 int ConvertTool::ToInt(std::string_view text) {
-  const auto number = Parse<int>(text);
+  const auto number = ParseNumber<int>(text);
   return number ? *number : Failed("string", text);
 }
 
-int ConvertTool::ToInt(int64_t number) { return std::in_range<int>(number) ? static_cast<int>(number) : Failed("long", number); }
+int ConvertTool::ToInt(int64_t number) {
+  return std::in_range<int>(number) ? static_cast<int>(number) : Failed("long", number);
+}
 int ConvertTool::ToInt(float number) { return Narrow(std::nearbyint(number), "float", number); }
 int ConvertTool::ToInt(double number) { return Narrow(std::nearbyint(number), "double", number); }
 

@@ -3,11 +3,13 @@
 
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/MemoryStatus.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
 #include "framework/script/Scripts.h"
 #include "framework/tables/Tables.h"
+#include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 
 namespace vextor {
@@ -17,6 +19,8 @@ void AddFramework(Client& client) {
   client.Manager<ResourceLoader>(Phase::PreInit);
   client.Step(Phase::PreInit, [] { GameEngine::Instance().clientData = ClientData::Load(); });
   client.Manager<AudioManager>(Phase::PreInit);
+  client.Manager<TimeDataTool>(Phase::PreInit);
+  client.Manager<MemoryStatus>(Phase::PreInit);
 
   // InitModule: network, scripts.
   client.Manager<NetworkSystem>(Phase::InitModule);

@@ -1,30 +1,114 @@
 #include "framework/GameEngine.h"
 
+#include <boost/json/value.hpp>
+
+#include "engine/Json.h"
+#include "engine/LogSystem.h"
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
+#include "engine/draw/Fonts.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/SceneAssets.h"
 #include "engine/time/Tween.h"
+#include "framework/audio/AudioManager.h"
 #include "framework/network/NetworkSystem.h"
+#include "framework/tables/ConstantDataTool.h"
 
 namespace vextor {
+namespace {
+
+constexpr int lowMemoryBelowMb = 1100;
+constexpr Vec2 designSize{1280, 720};
+
+/// The player's file "extraLoginData.json" points a build at other servers. Its members count in a fixed order, up to
+/// the first that is missing or of the wrong type; only "LoginUrl" may be left out.
+void ApplyOverlay(GameEngineState& state) {
+  const auto file = ReadFile(Files::Persistent() / "extraLoginData.json");
+  if (!file) return;
+  const auto json = ParseJson(*file);
+  const auto* overlay = json ? json->if_object() : nullptr;
+  if (!overlay) return;
+
+  const auto text = [&](std::string_view name, std::string& field) {
+    const JsonValue* value = overlay->if_contains(name);
+    if (!value || value->is_null()) return false;
+    field = value->is_string() ? std::string(value->get_string()) : ToJson(*value);
+    return true;
+  };
+  const auto number = [&](std::string_view name, int& field) {
+    const JsonValue* value = overlay->if_contains(name);
+    return value && value->is_int64() && ReadJsonValue(*value, field).empty();
+  };
+
+  if (!text("LoginIp", state.loginIp)) return;
+  text("LoginUrl", state.loginURL);
+  int debugConsole = 0;
+  state.useDebugConsole = number("LoginPort", state.loginPort) && text("CdnUrl", state.extraCdnUrl) &&
+                          number("serverListTag", state.serverlistTag) &&
+                          number("AccountLevel", state.extraAccountLevel) && number("debugConsole", debugConsole) &&
+                          debugConsole > 0;
+}
+
+/// Layouts name two fonts, one for headings and one for the rest; each edition has its own pair.
+void ChangeTTF(LocationType edition) {
+  struct Faces {
+    std::string_view heading, text;
+    FontRegion region;
+  };
+  const Faces faces = edition == LocationType::China_TW
+                          ? Faces{"PingFang Heavy", "SimHei", FontRegion::TraditionalChinese}
+                      : edition == LocationType::Korea ? Faces{"KR_HSBB", "KR_aHAN", FontRegion::Korean}
+                                                       : Faces{"FZCHY_GBK", "SimHei", FontRegion::SimplifiedChinese};
+  Fonts& fonts = Fonts::Instance();
+  fonts.Register("FZCuHuoYi-M25", faces.heading, FontWeight::Bold);
+  fonts.Register("SimHei", faces.text);
+  fonts.SetDefault("SimHei");
+  fonts.SetRegion(faces.region);
+}
+
+}  // namespace
 
 GameEngine::GameEngine(const Client& client, SystemConfig settings) : client_(client), settings_(std::move(settings)) {
   WakeUp();
 }
 
-GameEngine::~GameEngine() { ShutDown(); }
+GameEngine::~GameEngine() {
+  ShutDown();
+  LogSystem::SetSwitches({});
+}
 
 void GameEngine::WakeUp() {
+  LoadSystemConfig();
+  secondStage_ = restartWanted_ = false;
+  Loop::Instance().timeScale = 1;
+  Display::Instance().NeverSleep();
+  Scene::MainCamera().active = false;
+  SetUIFps();
+  ChangeTTF(config.languageType);
+  eventSystem_.emplace();
+  RegistEvents();
+
+  for (const Phase phase : {Phase::PreInit, Phase::InitModule, Phase::Init}) StartManagers(phase);
+  StartMod(ModType::ResourceUpdate, {});
+  StartManagers(Phase::PostInit);
+}
+
+void GameEngine::LoadSystemConfig() {
   static_cast<GameEngineState&>(*this) = {.config = settings_,
                                           .loginURL = settings_.LoginUrl,
                                           .loginIp = settings_.LoginIP,
                                           .loginPort = settings_.LoginPort,
-                                          .serverlistTag = settings_.tag};
-  RefixSystemConfig();
-  secondStage_ = restartWanted_ = false;
-  Loop& loop = Loop::Instance();
-  loop.timeScale = 1;
-  SetUIFps();
+                                          .serverlistTag = settings_.tag,
+                                          .lowMemory = Device::Facts().systemMemoryMb < lowMemoryBelowMb};
+  LogSystem::SetSwitches({config.Debug, config.Warning, config.Error});
+  ApplyOverlay(*this);
+}
 
-  eventSystem_.emplace();
+void GameEngine::RegistEvents() {
   life_.Keep(RegisterEvent(MessageInternal::Transmit_Mod, {this, &GameEngine::Transmit}));
+
+  Loop& loop = Loop::Instance();
   life_.Keep(loop.On(FrameStep::Update, [this] { Tick(); }));
   life_.Keep(loop.On(FrameStep::Fixed, [this] {
     if (mod_) mod_->PostTick();
@@ -38,21 +122,53 @@ void GameEngine::WakeUp() {
     WakeUp();
   }));
 
-  for (const Phase phase : {Phase::PreInit, Phase::InitModule, Phase::Init}) StartManagers(phase);
-  StartMod(ModType::ResourceUpdate, {});
-  StartManagers(Phase::PostInit);
+  life_.Keep(unloadUnused.Connect([] {
+    SceneAssets::Instance().Sweep();
+    Pictures::Sweep();
+  }));
+
+  Device& device = Device::Instance();
+  life_.Keep(device.lowMemory.Connect([this] {
+    AudioManager::Instance().FreeAudioClip();
+    Fonts::Instance().Sweep();
+    unloadUnused.Emit();
+  }));
+  life_.Keep(device.focusChanged.Connect([](bool) { PostEvent(MessageDefine::OnGameStateChange); }));
+  life_.Keep(device.pauseChanged.Connect([this](bool paused) {
+    if (!paused) SetDesignContentScale();
+    PostEvent(MessageDefine::OnGameStateChange);
+  }));
 }
 
 void GameEngine::InitOther() {
   if (std::exchange(secondStage_, true)) return;
   StartManagers(Phase::InitOther);
   StartManagers(Phase::PostInitOther);
+  SetDesignContentScale();
+  uiFps = ConstantDataTool::GetIntVal("ui_fps");
+  battleFps = ConstantDataTool::GetIntVal("battle_fps");
+  maincityFps = ConstantDataTool::GetIntVal("maincity_fps");
+}
+
+void GameEngine::SetDesignContentScale() {
+  Display& display = Display::Instance();
+  if (!resolution_) {
+    const Vec2 screen = display.Size();
+    const Vec2 fitted{std::max(designSize.x, std::floor(screen.x * designSize.y / screen.y)),
+                      std::max(designSize.y, std::floor(screen.y * designSize.x / screen.x))};
+    if (fitted.x >= screen.x) return;
+    resolution_ = fitted;
+  }
+  // Phones forget the resolution while paused, yet ignore being told the same one again: each call differs by a pixel.
+  resolution_->x += static_cast<int>(resolution_->x) % 2 == 0 ? 1 : -1;
+  display.SetResolution(*resolution_);
 }
 
 void GameEngine::ShutDown() {
   life_.End();
   Tweens::Instance().KillAll();
   ReleaseCurrentMod();
+  Scene::Instance().Clear();
   while (!managers_.empty()) managers_.pop_back();
   life_.End();  // once more, for what was started in farewell
   Tweens::Instance().KillAll();
@@ -64,8 +180,6 @@ void GameEngine::StartManagers(Phase phase) {
     if (recipe.phase == phase) managers_.push_back(recipe.make());
   }
 }
-
-void GameEngine::RefixSystemConfig() {}
 
 void GameEngine::Tick() {
   eventSystem_->Update();
@@ -87,7 +201,9 @@ Routine GameEngine::TransmitLater(EventArgs args) {
   unloadUnused.Emit();
   const auto* request = args.As<EventModTransmitArgs>();
   if (!request) co_return;
-  IsBattle(request->type) || request->type == ModType::MiniGame ? SetBattleFps() : SetUIFps();
+  const bool showsScene = IsBattle(request->type) || request->type == ModType::MiniGame;
+  Scene::MainCamera().active = showsScene;
+  showsScene ? SetBattleFps() : SetUIFps();
   StartMod(request->type, request->args);
 }
 

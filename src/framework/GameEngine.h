@@ -3,6 +3,7 @@
 
 #include <optional>
 
+#include "engine/Geometry.h"
 #include "framework/Client.h"
 #include "framework/SystemConfig.h"
 #include "framework/saves/ClientData.h"
@@ -60,6 +61,9 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   /// Back to the city behind the loading screen.
   void BattleFinish();
 
+  /// On a screen with more pixels than the design has, paints only as many as the design has.
+  void SetDesignContentScale();
+
   static void SetUIFps();
   static void SetBattleFps();
   static void SetMaincityFps();
@@ -72,9 +76,10 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
 
  private:
   void WakeUp();
+  void LoadSystemConfig();
+  void RegistEvents();
   void ShutDown();
   void StartManagers(Phase phase);
-  void RefixSystemConfig();
   void Tick();
   void Transmit(const EventArgs& args);
   Routine TransmitLater(EventArgs args);
@@ -88,6 +93,7 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   std::unique_ptr<IMod> mod_;
   ModType modType_ = ModType::Null;
   RoutineHandle switch_;
+  std::optional<Vec2> resolution_;
   bool secondStage_ = false, restartWanted_ = false;
   Lifetime life_;
 };

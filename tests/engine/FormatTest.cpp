@@ -1,18 +1,14 @@
-#include "engine/Format.h"
-
 #include <gtest/gtest.h>
+
+#include "engine/Format.h"
 
 namespace vextor {
 namespace {
 
 TEST(Format, FillsWhatFitsAndLeavesTheRest) {
   const std::pair<const char*, const char*> cases[] = {
-      {"{1}{0}{1}", "勇7勇"},
-      {"{0:D2}:{2:D3}", "07:-005"},
-      {"{3} {3:F2} {0:F1}", "0.1 0.10 7.0"},
-      {"{{0}} {{{0}}}", "{0} {7}"},
-      {"{4} {x} {} {0", "{4} {x} {} {0"},
-      {R"({"gold": {0}})", R"({"gold": 7})"},
+      {"{1}{0}{1}", "勇7勇"},       {"{0:D2}:{2:D3}", "07:-005"},       {"{3} {3:F2} {0:F1}", "0.1 0.10 7.0"},
+      {"{{0}} {{{0}}}", "{0} {7}"}, {"{4} {x} {} {0", "{4} {x} {} {0"}, {R"({"gold": {0}})", R"({"gold": 7})"},
   };
   for (const auto& [format, expected] : cases) EXPECT_EQ(Format(format, 7, "勇", -5, 0.1f), expected) << format;
 }

@@ -1,9 +1,8 @@
-#include "framework/ConvertTool.h"
-
 #include <gmock/gmock.h>
 
 #include <cmath>
 
+#include "framework/ConvertTool.h"
 #include "tests/support/LogCapture.h"
 
 namespace vextor {
@@ -30,10 +29,11 @@ TEST(ConvertTool, ReportsTheRestAndAnswersZero) {
   EXPECT_EQ(ConvertTool::ToInt(std::nan("")), 0);
   EXPECT_EQ(ConvertTool::ToFloatToInt("1e20"), 0);
   EXPECT_EQ(ConvertTool::ToFloat(" "), 0);
-  EXPECT_THAT(log.lines, testing::ElementsAre(
-      "[Error]:string 转 int失败！！！ 原值为{4.2}", "[Error]:long 转 int失败！！！ 原值为2147483648",
-      "[Error]:double 转 int失败！！！ 原值为nan", "[Error]:float 转 int失败！！！ 原值为1e20",
-      "[Error]:float 转 int失败！！！ 原值为 "));
+  EXPECT_THAT(log.lines, testing::ElementsAre("[Error]:string 转 int失败！！！ 原值为{4.2}",
+                                              "[Error]:long 转 int失败！！！ 原值为2147483648",
+                                              "[Error]:double 转 int失败！！！ 原值为nan",
+                                              "[Error]:float 转 int失败！！！ 原值为1e20",
+                                              "[Error]:float 转 int失败！！！ 原值为 "));
 }
 
 }  // namespace

@@ -45,7 +45,8 @@ void RecordSystem::Finish(RecordFinishType type) {
 
 RecordItem RecordSystem::Serialize(int id) const {
   RecordItem item{id};
-  for (const auto& [time, type, message] : records_) item.nodes.push_back({time, type, ToBase64(hooks_.Encode(message, type))});
+  for (const auto& [time, type, message] : records_)
+    item.nodes.push_back({time, type, ToBase64(hooks_.Encode(message, type))});
   return item;
 }
 

@@ -19,7 +19,8 @@ constexpr chrono::hours dayTurn = 5h;
 
 /// A duration as whole days and what remains in each smaller unit, all with the duration's sign.
 struct Units {
-  explicit Units(TimeSpan span) : days(span / 24h), hours(span / 1h % 24), minutes(span / 1min % 60), seconds(span / 1s % 60) {}
+  explicit Units(TimeSpan span)
+      : days(span / 24h), hours(span / 1h % 24), minutes(span / 1min % 60), seconds(span / 1s % 60) {}
   int64_t days, hours, minutes, seconds;
 };
 
@@ -94,8 +95,12 @@ DateTime TimeDataTool::GetDateTime(int64_t seconds) { return DateTime(Bounded(se
 int64_t TimeDataTool::GetLongTime(DateTime time) { return (time - GetZeroTime()) / 1s; }
 int TimeDataTool::GetDayOfWeek(DateTime time) { return static_cast<int>(chrono::weekday(DateOf(time)).iso_encoding()); }
 int TimeDataTool::DiffSeconds(DateTime start, DateTime end) { return static_cast<int>((end - start) / 1s); }
-float TimeDataTool::DiffSecondsFloat(DateTime start, DateTime end) { return chrono::duration<float>(end - start).count(); }
-bool TimeDataTool::IsTodayTimeBySpan(int64_t seconds) { return seconds != 0 && DateOf(GetDateTime(seconds)) == DateOf(Now()); }
+float TimeDataTool::DiffSecondsFloat(DateTime start, DateTime end) {
+  return chrono::duration<float>(end - start).count();
+}
+bool TimeDataTool::IsTodayTimeBySpan(int64_t seconds) {
+  return seconds != 0 && DateOf(GetDateTime(seconds)) == DateOf(Now());
+}
 
 DateTime TimeDataTool::GetThisDayEndTime() {
   const DateTime now = Now();
@@ -112,7 +117,9 @@ DateTime TimeDataTool::TransfromStr(std::string_view text) {
   return blank == text.npos ? TransfromStrShort(text) : Combine(ParseDate(text), text.substr(blank), text);
 }
 
-DateTime TimeDataTool::TransfromStrShort(std::string_view timeOfDay) { return Combine(DateOf(Now()), timeOfDay, timeOfDay); }
+DateTime TimeDataTool::TransfromStrShort(std::string_view timeOfDay) {
+  return Combine(DateOf(Now()), timeOfDay, timeOfDay);
+}
 
 TimeSpan TimeDataTool::timeSpan(std::string_view targetTime, std::string_view dateTimeStr) {
   return Combine(ParseDate(dateTimeStr), targetTime, Format("{0} {1}", dateTimeStr, targetTime)) - Now();
@@ -224,7 +231,9 @@ std::string TimeDataTool::GetTimeStr(int64_t elapsedSeconds) {
   return elapsedSeconds > 0 ? Text("PVC_JUST") : "";
 }
 
-std::string TimeDataTool::GetTimeMS(int64_t totalSeconds) { return Format("{0:D2}:{1:D2}", totalSeconds / 60, totalSeconds % 60); }
+std::string TimeDataTool::GetTimeMS(int64_t totalSeconds) {
+  return Format("{0:D2}:{1:D2}", totalSeconds / 60, totalSeconds % 60);
+}
 
 std::string TimeDataTool::GetTimeYMDHM(int64_t seconds) {
   const DateTime time = GetDateTime(seconds);
@@ -235,7 +244,8 @@ std::string TimeDataTool::GetTimeYMDHM(int64_t seconds) {
 
 std::string TimeDataTool::GetTimeSpanShow(TimeSpan span) {
   const TimeSpan length = chrono::abs(span);
-  return Format("{0}{1}{2}", span <= -1s ? "-" : "", length >= 24h ? Format("{0}.", length / 24h) : "", ClockFace(length % 24h));
+  return Format("{0}{1}{2}", span <= -1s ? "-" : "", length >= 24h ? Format("{0}.", length / 24h) : "",
+                ClockFace(length % 24h));
 }
 
 }  // namespace vextor

@@ -88,7 +88,9 @@ struct CommonEnum {
 
   // The two rows of rewards on a result screen.
   static constexpr std::array FixItemTypeList{GoldType, PhysicalStrength, SecondStageCurrency, GodBeastExpType};
-  static constexpr std::array ActiveItemTypeList{GSecretGoldType, PrimaryCurrency, TowerGoldType, PVCGold, HeroCardType, EquipCardType, ItemType, GodBeastMaterialsType, HeroPieceType, GachaType, TicketType, GodBeastCarType, PVPGold, ActivityCoin};
+  static constexpr std::array ActiveItemTypeList{
+      GSecretGoldType,       PrimaryCurrency, TowerGoldType, PVCGold,    HeroCardType,    EquipCardType, ItemType,
+      GodBeastMaterialsType, HeroPieceType,   GachaType,     TicketType, GodBeastCarType, PVPGold,       ActivityCoin};
   static constexpr std::array FixShowItemId{PrimaryMaterials, MiddleMaterials, SeniorMaterials, GoldId};
 };
 

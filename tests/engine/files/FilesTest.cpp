@@ -1,10 +1,9 @@
-#include "engine/files/Files.h"
-
 #include <sys/resource.h>
 
 #include <csignal>
 
 #include "engine/files/Assets.h"
+#include "engine/files/Files.h"
 #include "tests/support/EngineTest.h"
 
 namespace vextor {

@@ -61,7 +61,8 @@ TEST_F(Routines, MayEndTheirOwnOwner) {
 TEST_F(Routines, GameTimeFollowsTheTimeScaleAndRealTimeDoesNot) {
   Loop::Instance().timeScale = 0.5f;
   life->After(1, [this] { trace += "game "; });
-  life->After(1.5, [this] { trace += "real "; }, TimeBase::Real);
+  life->After(
+      1.5, [this] { trace += "real "; }, TimeBase::Real);
   int fixedSteps = 0;
   life->Keep(Loop::Instance().On(FrameStep::Fixed, [&] { ++fixedSteps; }));
   Advance(2.02);

@@ -1,5 +1,4 @@
 #include "engine/time/Tween.h"
-
 #include "tests/support/EngineTest.h"
 
 namespace vextor {
@@ -8,7 +7,9 @@ namespace {
 class Tweening : public EngineTest {
  protected:
   Tween Start(Ease ease = Ease::Linear) {
-    return Animate(10.f, 20.f, 1, [this](float now) { value = now; }, ease).Then([this] { ++ends; });
+    return Animate(
+               10.f, 20.f, 1, [this](float now) { value = now; }, ease)
+        .Then([this] { ++ends; });
   }
 
   float value = 0;

@@ -1,6 +1,5 @@
-#include "framework/event/RecordSystem.h"
-
 #include "engine/Json.h"
+#include "framework/event/RecordSystem.h"
 #include "tests/support/EngineTest.h"
 
 namespace vextor {
