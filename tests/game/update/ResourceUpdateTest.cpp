@@ -1,0 +1,235 @@
+#include "engine/Crypto.h"
+#include "framework/resources/ResUtility.h"
+#include "framework/resources/ResourceUpdateManager.h"
+#include "practice/ContentServer.h"
+#include "tests/support/FrameworkTest.h"
+#include "tests/support/SigningKeys.h"
+
+namespace vextor {
+namespace {
+
+using practice::ContentServer;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using Process = ResourceUpdateManager::Process;
+using Contents = std::map<std::string, std::string>;
+
+/// The package has version 1 and the server version 2, in which "same.ab" has not changed.
+class ResourceUpdate : public FrameworkTest {
+ protected:
+  ResourceUpdate() {
+    Put(ResUtility::StreamingAssetsPath(), 1, {{"same.ab", "as ever"}, {"a.ab", "old"}});
+    Put(remote, 2, {{"same.ab", "as ever"}, {"a.ab", "new and longer"}, {"ui/b c#.ab", "added"}});
+  }
+
+  static void Put(const Path& bundles, int version, const Contents& files) {
+    VersionFile list;
+    list.version = version;
+    for (const auto& [name, bytes] : files) {
+      WriteFile(bundles / name, bytes).value();
+      list.Set({name, HexDigest(Digest::Sha256, bytes), bytes.size()});
+    }
+    WriteFile(bundles / "version.txt", list.Text()).value();
+  }
+
+  /// What is installed, besides the version file.
+  static Contents Installed() {
+    Contents found;
+    const Path bundles = ResUtility::DocAssetsPath();
+    if (const auto files = FilesBelow(bundles)) {
+      for (const Path& file : *files) found[file] = ReadFile(bundles / file).value();
+    }
+    found.erase("version.txt");
+    return found;
+  }
+
+  /// Each of these goes on until the update waits, fails or has finished.
+  Process Launch() {
+    manager.reset();
+    engine.emplace(client, settings);
+    manager.emplace([this](Process entered, const Result<>& outcome) {
+      step = entered;
+      failure = outcome ? "" : outcome.error().reason;
+    });
+    return Then(&ResourceUpdateManager::ReaderVeision);
+  }
+  Process Check(std::vector<std::string> servers, int version = 2) {
+    Launch();
+    return Then([&](auto& update) { update.CheckVersion(servers, version); });
+  }
+  Process Check() { return Check({server.Url()}); }
+  Process Download() { return Then(&ResourceUpdateManager::DownloadFile); }
+  Process Retry() { return Then(&ResourceUpdateManager::Retry); }
+  Process Then(const std::function<void(ResourceUpdateManager&)>& start) {
+    start(*manager);
+    EXPECT_TRUE(AdvanceUntil([this] {
+      using enum Process;
+      return !failure.empty() || step == CheckNewVersion || step == ReadyDownload || step == Finish;
+    }));
+    return step;
+  }
+
+  const Path remote = folder / "served/2/AssetBundles";
+  const Contents changed{{"a.ab", "new and longer"}, {"ui/b c#.ab", "added"}};
+  ContentServer server{folder / "served"};
+  std::optional<ResourceUpdateManager> manager;
+  Process step{};
+  std::string failure;
+};
+
+TEST_F(ResourceUpdate, OnlyWhatDiffersIsFetchedAndOnlyOnce) {
+  ASSERT_EQ(Check(), Process::ReadyDownload);
+  EXPECT_EQ(manager->Counters().allSize, 19);
+  EXPECT_EQ(engine->bundleVersion, 1);
+  ASSERT_EQ(Download(), Process::Finish) << failure;
+  EXPECT_EQ(Installed(), changed);
+  EXPECT_EQ(engine->bundleVersion, 2);
+  EXPECT_THAT(FilesBelow(Files::Temporary()).value(), IsEmpty());
+
+  server.requests.clear();
+  EXPECT_EQ(Check(), Process::Finish);
+  EXPECT_EQ(manager->DataVersion(), 2);
+  EXPECT_THAT(server.requests, IsEmpty());
+}
+
+TEST_F(ResourceUpdate, ANewNumberForTheSameFilesIsInstalledWithoutAsking) {
+  Put(remote, 2, {{"a.ab", "old"}});
+  EXPECT_EQ(Check(), Process::Finish);
+  Launch();
+  EXPECT_EQ(manager->DataVersion(), 2);
+}
+
+TEST_F(ResourceUpdate, UpdatedFilesGoWhenThePackageCatchesUpOrTheirVersionIsLost) {
+  const Path versionFile = ResUtility::DocAssetsPath() / "version.txt";
+  const Action mishaps[] = {[&] { WriteFile(versionFile, "1\n").value(); },
+                            [&] { WriteFile(versionFile, "rubbish").value(); }, [&] { Remove(versionFile); }};
+  for (const Action& mishap : mishaps) {
+    Put(ResUtility::DocAssetsPath(), 2, changed);
+    mishap();
+    Launch();
+    EXPECT_EQ(manager->DataVersion(), 1);
+    EXPECT_THAT(Installed(), IsEmpty());
+  }
+}
+
+TEST_F(ResourceUpdate, ACutDownloadGoesOnInTheMiddleOfItsFile) {
+  Check();
+  server.mishap = {ContentServer::Mishap::Cut, "a.ab", 4};
+  EXPECT_EQ(Download(), Process::DownloadNewFile);
+  EXPECT_THAT(failure, HasSubstr("文件下载失败"));
+  EXPECT_EQ(manager->Counters().downloadSize, 0);
+  EXPECT_EQ(Retry(), Process::Finish);
+  EXPECT_THAT(server.requests, testing::Contains(ContentServer::Request{"2/AssetBundles/a.ab", 4}));
+  EXPECT_EQ(Installed(), changed);
+}
+
+TEST_F(ResourceUpdate, AStalledDownloadShowsItsProgressTimesOutAndGoesOnAtTheNextStart) {
+  Check();
+  server.mishap = {ContentServer::Mishap::Stall, "#.ab", 2};
+  manager->DownloadFile();
+  Advance(2);
+  EXPECT_EQ(manager->Counters().downloadSize, 16);
+  ASSERT_TRUE(AdvanceUntil([this] { return !failure.empty(); }));
+  EXPECT_THAT(Installed(), IsEmpty());
+
+  ASSERT_EQ(Check(), Process::ReadyDownload);
+  EXPECT_EQ(manager->Counters().allSize, 5);
+  server.requests.clear();
+  EXPECT_EQ(Download(), Process::Finish);
+  EXPECT_THAT(server.requests, ElementsAre(ContentServer::Request{"2/AssetBundles/ui/b c#.ab", 2}));
+  EXPECT_EQ(Installed(), changed);
+}
+
+TEST_F(ResourceUpdate, WhatWasFetchedAndHasGoneBadSinceIsFetchedAgain) {
+  Check();
+  server.mishap = {ContentServer::Mishap::Cut, "#.ab"};
+  Download();
+  WriteFile(ResUtility::TempAssetsPath() / "a.ab", "new and rotten").value();
+  Check();
+  EXPECT_EQ(Download(), Process::Finish);
+  EXPECT_EQ(Installed(), changed);
+}
+
+TEST_F(ResourceUpdate, AFileWithAnotherHashOrSizeIsNeverInstalled) {
+  Check();
+  for (const char* forged : {"new and forged", "short", "new and much longer"}) {
+    WriteFile(remote / "a.ab", forged).value();
+    EXPECT_EQ(Download(), Process::DownloadNewFile) << forged;
+    EXPECT_THAT(Installed(), IsEmpty());
+  }
+  WriteFile(remote / "a.ab", changed.at("a.ab")).value();
+  EXPECT_EQ(Retry(), Process::Finish);
+}
+
+TEST_F(ResourceUpdate, ANameThatLeavesTheFolderRefusesTheWholeUpdate) {
+  Put(remote, 2, {{"a.ab", "new"}, {"../Client.data", "planted"}});
+  EXPECT_EQ(Check(), Process::DownloadNewVersion);
+  EXPECT_THAT(failure, HasSubstr("../Client.data would leave the bundle folder"));
+  EXPECT_EQ(server.requests.size(), 1);
+}
+
+TEST_F(ResourceUpdate, WithAKeyOnlyASignedVersionFileIsBelieved) {
+  const SigningKeys keys, forger;
+  const auto signWith = [this](const SigningKeys& signer) {
+    WriteFile(remote / "version.txt.sig", Sign(ReadFile(remote / "version.txt").value(), signer.privateKey).value())
+        .value();
+  };
+  settings.updateKey = keys.publicKey;
+  EXPECT_EQ(Check(), Process::DownloadNewVersion);
+  signWith(forger);
+  EXPECT_EQ(Retry(), Process::DownloadNewVersion);
+  signWith(keys);
+  EXPECT_EQ(Retry(), Process::ReadyDownload);
+}
+
+TEST_F(ResourceUpdate, EachServerIsTriedOnceAndTheOneThatWorksIsKept) {
+  ContentServer empty(folder / "nothing");
+  EXPECT_EQ(Check(std::vector<std::string>()), Process::DownloadNewVersion);
+  EXPECT_EQ(Check({"http://127.0.0.1:1", empty.Url()}), Process::DownloadNewVersion);
+  EXPECT_THAT(failure, HasSubstr("加载失败：HTTP 404"));
+
+  Check({empty.Url(), server.Url()});
+  EXPECT_EQ(Download(), Process::Finish);
+  EXPECT_EQ(empty.requests.size(), 2);
+}
+
+TEST_F(ResourceUpdate, BundlesLieBelowPlatformAndVersionAndMoviesAtTheBareAddress) {
+  Device::Facts().platform = PlatformKind::Android;
+  Put(folder / "served/Android3/AssetBundles", 3, {{"video/intro.usm", "movie"}});
+  WriteFile(folder / "served/video/intro.usm", "movie").value();
+  Check({server.Url()}, 3);
+  EXPECT_EQ(Download(), Process::Finish);
+  EXPECT_EQ(server.requests.back().path, "video/intro.usm");
+}
+
+TEST_F(ResourceUpdate, AFullDiskKeepsTheDownloadsForTheNextAttempt) {
+  Check();
+  create_directories(ResUtility::DocAssetsPath() / "ui");
+  create_symlink("/dev/full", ResUtility::DocAssetsPath() / "ui/b c#.ab.tmp");
+  EXPECT_EQ(Download(), Process::Install);
+  EXPECT_EQ(failure, "LACK_OF_SPACE");
+
+  server.requests.clear();
+  EXPECT_EQ(Check(), Process::Finish);
+  EXPECT_EQ(server.requests.size(), 1);
+  EXPECT_EQ(Installed(), changed);
+}
+
+TEST_F(ResourceUpdate, TheUnpackingOfMoviesIsRepeatedUntilItHasSucceeded) {
+  const Contents movies{{"video/a.usm", "first"}, {"video/b.usm", "second"}};
+  settings.obb = true;
+  Put(ResUtility::StreamingAssetsPath(), 1, movies);
+  Remove(ResUtility::StreamingAssetsPath() / "video/b.usm");
+  EXPECT_EQ(Launch(), Process::UncompressObb);
+  EXPECT_EQ(failure, "UNCOMPRESS_FAILED");
+
+  Put(ResUtility::StreamingAssetsPath(), 1, movies);
+  EXPECT_EQ(Launch(), Process::CheckNewVersion);
+  Launch();
+  EXPECT_EQ(manager->Counters().fileCount, 0);
+  EXPECT_EQ(Installed(), movies);
+}
+
+}  // namespace
+}  // namespace vextor
