@@ -1,0 +1,210 @@
+#include "framework/network/NetworkSystem.h"
+
+#include <list>
+
+#include "framework/protocol/Family.h"
+#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TextTables.h"
+#include "tests/support/FrameworkTest.h"
+
+namespace vextor {
+
+struct Question {
+  static constexpr GameMessageDefine messageId{101};
+  Optional<1, int32_t> number;
+  Undeclared undeclared;
+};
+struct Answer {
+  static constexpr GameMessageDefine messageId{102};
+  Optional<1, int32_t> result;
+  Optional<2, std::string> text;
+  Undeclared undeclared;
+};
+
+namespace {
+
+using enum MessageDefine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+std::string Framed(const Answer& answer) { return EncodeFrame({102}, Encode(answer).value()); }
+
+/// A client that is connected to a peer whose every byte the test writes.
+class NetworkSystemTest : public FrameworkTest {
+ protected:
+  NetworkSystemTest() {
+    client.Messages(Family<Question, Answer>());
+    client.On<Answer>(
+        [this](const Answer& answer, const EventArgs& attach) {
+          handled.push_back(*answer.text + (attach ? attach.As<StringArg>()->stringValue : ""));
+        },
+        OnSpAdd);
+    client.dispatcher.showWarning = [this](std::string text) { warnings.push_back(text); };
+    Start();
+    for (const MessageDefine id : {OnConnect, OnDisConnect, OnConnectError, OnSendFail, OnSpAdd}) {
+      listening.Keep(RegisterEvent(id, [this, id] { events.push_back(id); }));
+    }
+    listening.Keep(RegisterEvent(StartTurningWait, [this] { waiting = true; }));
+    listening.Keep(RegisterEvent(StopTurningWait, [this] { waiting = false; }));
+    Connect();
+    log.complaints.clear();
+  }
+
+  void Connect() {
+    Network().Connect(listener.Address());
+    Settle();
+    EXPECT_THAT(std::exchange(events, {}), ElementsAre(OnConnect));
+  }
+
+  void Accept(const TcpListener::Accept& accept) {
+    const MessageReader reader(client.catalogue, [this](const ReceivedBatch& batch) {
+      for (const ReceivedMessage& request : batch.messages) requests.push_back(request.frame.header);
+    });
+    peers.push_back(accept({.received = reader}));
+  }
+
+  void PeerSends(std::string bytes) {
+    peers.back().Send(std::move(bytes));
+    Settle();
+  }
+
+  void Settle() { Advance(0.1); }
+  static NetworkSystem& Network() { return NetworkSystem::Instance(); }
+
+  std::vector<std::string> handled, warnings;
+  std::vector<MessageDefine> events;
+  std::vector<FrameHeader> requests;
+  bool waiting = false;
+  std::list<TcpConnection> peers;
+  TcpListener listener = TcpListener::Listen({"127.0.0.1"}, std::bind_front(&NetworkSystemTest::Accept, this)).value();
+  Lifetime listening;
+};
+
+TEST_F(NetworkSystemTest, ARequestWaitsUntilAnyMessageArrives) {
+  EXPECT_TRUE(Send(Question{}, {.awaitReply = false}));
+  EXPECT_FALSE(waiting);
+  EXPECT_TRUE(Send(Question{}));
+  Settle();
+  EXPECT_TRUE(waiting);
+
+  PeerSends(EncodeFrame({998}, "of a newer server"));
+  EXPECT_FALSE(waiting);
+  EXPECT_THAT(log.complaints, IsEmpty());
+  EXPECT_TRUE(Network().IsConnected());
+}
+
+TEST_F(NetworkSystemTest, FramesAreNumberedAcrossConnectionsAndNameTheirRoomServer) {
+  Send(Question{}, {.roomServer = 40'000});
+  Settle();
+  Connect();
+  Send(Question{}, {.roomServer = 70'000});
+  Settle();
+  EXPECT_THAT(requests, ElementsAre(testing::FieldsAre(101, 0, -25'536), testing::FieldsAre(101, 1, 4'464)));
+}
+
+TEST_F(NetworkSystemTest, ARefusalShowsTheServersTextInPlaceOfHandlerAndEvent) {
+  const LoadedTable<ServerErrorDataSet> errors{R"({"ServerErrorList": [{"id": 7, "ChineseSimplified": "Poor_gold<0"}]})"};
+  PeerSends(Framed({.result = 7, .text = "a"}) + Framed({.result = -7}) + Framed({.text = "b"}));
+  EXPECT_THAT(warnings, ElementsAre("Poor", "-7"));
+  EXPECT_THAT(handled, ElementsAre("b"));
+  EXPECT_THAT(events, ElementsAre(OnSpAdd));
+
+  client.OnAnyResult<Answer>([this](const Answer& answer) { handled.push_back(Format("result {0}", answer.result)); });
+  PeerSends(Framed({.result = 7}));
+  EXPECT_EQ(handled.back(), "result 7");
+  EXPECT_THAT(warnings, SizeIs(2));
+}
+
+TEST_F(NetworkSystemTest, AnAttachedObjectComesBackWithOneReply) {
+  EXPECT_TRUE(Send(Question{}, {.attach = StringArg{"+first"}}));
+  EXPECT_FALSE(Send(Question{}, {.attach = StringArg{"+second"}}));
+  PeerSends(Framed({.text = "a"}) + Framed({.text = "b"}));
+  EXPECT_THAT(requests, SizeIs(1));
+  EXPECT_THAT(handled, ElementsAre("a+first", "b"));
+}
+
+TEST_F(NetworkSystemTest, PausedAndLocalMessagesKeepTheirOrder) {
+  Network().PauseProcessNetEvent(true);
+  PeerSends(Framed({.text = "a"}));
+  SendRoomLocal(Answer{.text = "local"});
+  PeerSends(Framed({.text = "b"}));
+  EXPECT_THAT(handled, IsEmpty());
+
+  Network().PauseProcessNetEvent(false);
+  Frame();
+  EXPECT_THAT(handled, ElementsAre("a", "local", "b"));
+}
+
+TEST_F(NetworkSystemTest, ALossLiftsThePauseAndForgetsAttachedObjectsButNoMessage) {
+  Network().PauseProcessNetEvent(true);
+  Send(Question{}, {.attach = StringArg{"+attached"}});
+  PeerSends(Framed({.text = "last"}));
+  peers.clear();
+  Settle();
+  EXPECT_THAT(handled, ElementsAre("last"));
+
+  EXPECT_FALSE(Send(Question{}));
+  Settle();
+  EXPECT_THAT(events, testing::UnorderedElementsAre(OnDisConnect, OnSpAdd, OnSendFail));
+}
+
+TEST_F(NetworkSystemTest, AReplacedConnectionIsNeverHeardOfAgain) {
+  peers.back().Send(Framed({.text = "late"}) + Framed({.text = "half"}).substr(0, 20));
+  peers.clear();
+  Connect();
+  PeerSends(Framed({.text = "new"}));
+  EXPECT_THAT(handled, ElementsAre("new"));
+  EXPECT_THAT(events, ElementsAre(OnSpAdd));
+}
+
+TEST_F(NetworkSystemTest, ABrokenPeerCostsOneLineAndTheConnection) {
+  const std::map<std::string, std::string> cases{
+      {"negative length", EncodeFrame({102}, "").replace(4, 4, "\xFF\xFF\xFF\xFF")},
+      {"negative id", EncodeFrame({40'000}, "")},
+      {"endless garbage", std::string(1'000'000, '?')},
+      {"undecodable body", EncodeFrame({102}, "\x12\x7Fshort")},
+  };
+  for (const auto& [name, bytes] : cases) {
+    SCOPED_TRACE(name);
+    PeerSends(Framed({.text = "before"}) + bytes + Framed({.text = "after"}));
+    EXPECT_THAT(std::exchange(handled, {}), ElementsAre("before"));
+    EXPECT_THAT(std::exchange(log.complaints, {}), SizeIs(1));
+    EXPECT_THAT(std::exchange(events, {}), testing::UnorderedElementsAre(OnDisConnect, OnSpAdd));
+    EXPECT_FALSE(Network().IsConnected());
+    Connect();
+  }
+}
+
+TEST_F(NetworkSystemTest, AFloodDuringAPauseEndsTheConnection) {
+  Network().PauseProcessNetEvent(true);
+  const std::string megabyte = EncodeFrame({998}, std::string(1 << 20, 'x'));
+  for (int sent = 0; sent < 20; ++sent) PeerSends(megabyte);
+  EXPECT_THAT(events, ElementsAre(OnDisConnect));
+  EXPECT_THAT(log.complaints, SizeIs(1));
+}
+
+TEST_F(NetworkSystemTest, AHostNameWinsOverTheAddressOnlyIfItResolves) {
+  Network().Connect("127.0.0.1", {"192.0.2.1", listener.Address().port});
+  Settle();
+  Network().Connect("no such host", listener.Address());
+  Settle();
+  Network().Connect("127.0.0.1", listener.Address());
+  Network().Disconnect();  // also of a look-up that is under way
+  Settle();
+  EXPECT_THAT(events, ElementsAre(OnConnect, OnConnect));
+}
+
+TEST_F(NetworkSystemTest, DuringTheUpdateOnlyItsOwnMessagesAreHandled) {
+  listening.End();
+  engine.emplace(client, settings);
+  SendRoomLocal(Answer{.text = "too early"});
+  Frame();
+  client.dispatcher.duringUpdate.insert(Answer::messageId);
+  SendRoomLocal(Answer{.text = "wanted"});
+  Frame();
+  EXPECT_THAT(handled, ElementsAre("wanted"));
+}
+
+}  // namespace
+}  // namespace vextor
