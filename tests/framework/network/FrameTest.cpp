@@ -1,6 +1,6 @@
-#include "framework/network/Frame.h"
-
 #include <gmock/gmock.h>
+
+#include "framework/network/Frame.h"
 
 namespace vextor {
 namespace {
@@ -48,8 +48,8 @@ TEST(EventParser, FindsTheSameFramesHoweverTheStreamIsCut) {
 
 TEST(EventParser, GivesUpOnAStreamThatCannotBeMeant) {
   const auto claiming = [](std::string_view length) { return EncodeFrame({1}, "").replace(4, 4, length); };
-  for (const std::string& nonsense :
-       {claiming("\xFF\xFF\xFF\xFF"), claiming("\xFF\xFF\xFF\x7F"), std::string(EventParser::longestGarbage * 2, '?')}) {
+  for (const std::string& nonsense : {claiming("\xFF\xFF\xFF\xFF"), claiming("\xFF\xFF\xFF\x7F"),
+                                      std::string(EventParser::longestGarbage * 2, '?')}) {
     EXPECT_THAT(BodiesOf(EncodeFrame({1}, "good") + nonsense, 1000), ElementsAre("good", "failed"));
   }
 }

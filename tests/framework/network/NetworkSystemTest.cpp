@@ -1,7 +1,6 @@
-#include "framework/network/NetworkSystem.h"
-
 #include <list>
 
+#include "framework/network/NetworkSystem.h"
 #include "framework/protocol/Family.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/TextTables.h"
@@ -104,7 +103,8 @@ TEST_F(NetworkSystemTest, FramesAreNumberedAcrossConnectionsAndNameTheirRoomServ
 }
 
 TEST_F(NetworkSystemTest, ARefusalShowsTheServersTextInPlaceOfHandlerAndEvent) {
-  const LoadedTable<ServerErrorDataSet> errors{R"({"ServerErrorList": [{"id": 7, "ChineseSimplified": "Poor_gold<0"}]})"};
+  const LoadedTable<ServerErrorDataSet> errors{
+      R"({"ServerErrorList": [{"id": 7, "ChineseSimplified": "Poor_gold<0"}]})"};
   PeerSends(Framed({.result = 7, .text = "a"}) + Framed({.result = -7}) + Framed({.text = "b"}));
   EXPECT_THAT(warnings, ElementsAre("Poor", "-7"));
   EXPECT_THAT(handled, ElementsAre("b"));
