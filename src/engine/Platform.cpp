@@ -12,6 +12,8 @@
 #include "engine/sound/Sound.h"
 #include "engine/time/Loop.h"
 #include "engine/time/Tween.h"
+#include "engine/ui/Packages.h"
+#include "engine/ui/Stage.h"
 #include "engine/web/WebRequest.h"
 
 namespace vextor {
@@ -32,6 +34,8 @@ struct Platform::Services {
   Sockets sockets{};
   Web web{};
   Mixer mixer{options.headless ? Loudspeaker::Absent : Loudspeaker::Present};
+  Packages packages{};
+  Stage stage{};
 };
 
 Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {}

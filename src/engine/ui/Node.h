@@ -280,7 +280,7 @@ class Node {
 
   // Inputs and drop-downs. Both report NodeEvent::Change for what the player does.
 
-  /// `maxLength` counts letters; 0 is no limit.
+  /// `maxLength` counts letters; 0 leaves the limit as it is, at first none.
   const Node& Input(int maxLength = 0) const;
   const Node& Secret(bool secret = true) const;
   const Node& Editable(bool editable) const;
@@ -307,11 +307,13 @@ class Node {
   /// How long an invented transition lasts, in place of 0.3 s.
   const Node& Lasts(Name transition, float seconds) const;
 
+  /// As<T>() for a class that is a value.
+  Widget& Become(const WidgetClass& type) const;
+
   /// For engine/ui only.
   Element* Get() const;
 
  private:
-  Widget& Become(const WidgetClass& type) const;
   Widget* OwnWidget() const;
   Node AddRow(const WidgetClass& type) const;
 

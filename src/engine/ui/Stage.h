@@ -6,8 +6,6 @@
 
 namespace vextor {
 
-class Painter;
-class Touches;
 class Window;
 
 class Stage : public Single<Stage> {
@@ -19,7 +17,8 @@ class Stage : public Single<Stage> {
   ~Stage();
 
   static Node Root();
-  static Vec2 Size() { return Root().Size(); }
+  static Vec2 Size();
+  static float PixelsPerUnit();
 
   /// The windows that are showing, the topmost last.
   std::vector<Window*> Windows() const;
@@ -41,6 +40,12 @@ class Stage : public Single<Stage> {
   /// Taps an input and types `text` in place of what it holds.
   Result<> Type(const Node& input, std::string_view text);
 
+  /// Closes the list of a drop-down; tells whether one was open.
+  bool ClosePopup();
+
+  /// Blurs all nodes over about so many units; 0 is sharp.
+  void Blur(float size);
+
   /// Disposes every node, and destroys their widgets and handlers at once: before what these refer to goes away.
   /// Not from within a handler.
   void Clear();
@@ -58,10 +63,10 @@ class Stage : public Single<Stage> {
   Signal<> resized;
 
  private:
-  friend struct Element;
-  friend class Node;
-  friend class Window;
   struct Parts;
+
+  void FitToScreen();
+  void UpdateWidgets();
 
   std::unique_ptr<Parts> parts_;
 };

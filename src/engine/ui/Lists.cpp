@@ -1,0 +1,372 @@
+#include "engine/ui/Lists.h"
+
+#include <ranges>
+#include <utility>
+
+#include "engine/ui/Element.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Wireframe.h"
+
+namespace vextor {
+namespace {
+
+/// Sizes and places as (across the flow, along the flow), and back again.
+Vec2 Flowing(const FlowPart& flow, Vec2 v) { return flow.kind == FlowKind::Row ? Vec2{v.y, v.x} : v; }
+
+/// The room for rows, across and along the flow.
+Vec2 Room(const Element& element) { return Flowing(*element.flow, element.size - element.padding * 2.f); }
+
+float Justified(const FlowPart& flow, float spare) {
+  return flow.justify == Align::Start ? 0 : std::max(spare, 0.f) / (flow.justify == Align::Center ? 2 : 1);
+}
+
+std::vector<Element*> RowsOf(const Element& list) {
+  std::vector<Element*> rows;
+  for (const auto& child : list.children) {
+    if (!child->wire.gridded && !child->wire.omitted) rows.push_back(child.get());
+  }
+  return rows;
+}
+
+/// A component class binds its handlers once, so they stay.
+void DropHandlers(Element& element) {
+  if (element.widget) return;
+  element.handlers.reset();
+  for (const auto& child : element.children) DropHandlers(*child);
+}
+
+void ReturnToPool(Element& list, Element& row) {
+  DropHandlers(row);
+  row.virtualIndex = -1;
+  list.list->pool.push_back(row.TakeFromParent());
+}
+
+Element& TakeFromPool(Element& list, std::string_view address) {
+  const std::string key(address.empty() ? list.rowItem : WithoutScheme(address));
+  auto& pool = list.list->pool;
+  const auto found =
+      std::find_if(pool.rbegin(), pool.rend(), [&](const auto& row) { return row->poolKey == key && !row->disposed; });
+  if (found != pool.rend()) {
+    Element& row = **found;
+    list.Attach(*found);
+    pool.erase(std::next(found).base());
+    row.shown = true;
+    if (list.list->showsSelection) SetSelected(row, false);
+    return row;
+  }
+  Element& row = Element::MakeIn(list);
+  row.poolKey = key;
+  row.wire.invented = true;
+  row.kind = NodeKind::Unknown;
+  if (!key.empty()) Instantiate(row, key);
+  return row;
+}
+
+/// The list that the code takes the node for; null for an empty handle.
+Element* AsList(const Node& node) {
+  Element* list = node.Get();
+  if (!list) return nullptr;
+  list->UseAs(NodeKind::List);
+  MakeList(*list);
+  return list;
+}
+
+void ShowSelection(Element& list) {
+  for (Element* row : RowsOf(list)) SetSelected(*row, Node(*row).RowIndex() == list.list->index);
+}
+
+int Lines(const VirtualPart& rows) { return (rows.count + rows.columns - 1) / rows.columns; }
+
+/// Where a line of virtual rows begins. Lines that have not been seen count as long as the largest row.
+float LineStart(const Element& list, int line) {
+  const VirtualPart& rows = *list.virtualRows;
+  float start = 0;
+  for (int before = 0; before < line; ++before) {
+    start += (rows.lengths[before] > 0 ? rows.lengths[before] : rows.cell.y) + Flowing(*list.flow, list.flow->gap).y;
+  }
+  return start;
+}
+
+/// Null if drawing it has ended the list's virtual rows.
+Element* NeedVirtualRow(Element& list, int index) {
+  Element* row = RowAt(list, index);
+  const auto rows = list.virtualRows;
+  if (!row) {
+    row = &TakeFromPool(list, rows->item ? rows->item(index) : "");
+    row->virtualIndex = index;
+    if (list.list->showsSelection) SetSelected(*row, index == list.list->index);
+    rows->draw(index, Node(*row));
+  }
+  if (list.virtualRows != rows || row->disposed) return nullptr;
+  row->Arrange();
+  const Vec2 size = Flowing(*list.flow, row->size);
+  rows->cell = {std::max(rows->cell.x, size.x), std::max(rows->cell.y, size.y)};
+  return row;
+}
+
+int ColumnsThatFit(const Element& list) {
+  const FlowPart& flow = *list.flow;
+  if (flow.kind != FlowKind::Grid) return 1;
+  if (flow.columns > 0) return flow.columns;
+  return std::max(1,
+                  static_cast<int>((Room(list).x + flow.gap.x) / std::max(list.virtualRows->cell.x + flow.gap.x, 1.f)));
+}
+
+void FillLinesInView(Element& list) {
+  VirtualPart& rows = *list.virtualRows;
+  const FlowPart& flow = *list.flow;
+  const Vec2 gap = Flowing(flow, flow.gap);
+  const float viewStart = Flowing(flow, list.scroll->offset - list.padding).y,
+              viewEnd = viewStart + Flowing(flow, list.size).y;
+  const auto length = [&](int line) {
+    return std::max(rows.lengths[line] > 0 ? rows.lengths[line] : rows.cell.y, 1.f);
+  };
+
+  int line = 0;
+  float start = 0;
+  for (; line < Lines(rows) && start + length(line) <= viewStart; ++line) start += length(line) + gap.y;
+  const int firstRow = line * rows.columns,
+            rowsInView = static_cast<int>((viewEnd - start) / std::max(rows.cell.y, 1.f) + 1) * rows.columns;
+  // Before new rows are taken, so that these can serve again.
+  for (Element* row : RowsOf(list)) {
+    if (row->virtualIndex < firstRow || row->virtualIndex > firstRow + 2 * rowsInView) ReturnToPool(list, *row);
+  }
+
+  const float indent =
+      flow.kind == FlowKind::Grid ? Justified(flow, Room(list).x + gap.x - rows.columns * (rows.cell.x + gap.x)) : 0;
+  for (; line < Lines(rows) && start < viewEnd; ++line) {
+    rows.lengths[line] = 0;
+    for (int column = 0; column < rows.columns && line * rows.columns + column < rows.count; ++column) {
+      Element* row = NeedVirtualRow(list, line * rows.columns + column);
+      if (!row) return;
+      rows.lengths[line] = std::max(rows.lengths[line], Flowing(flow, row->size).y);
+      row->MoveTo(list.padding + Flowing(flow, {indent + column * (rows.cell.x + gap.x), start}));
+    }
+    start += length(line) + gap.y;
+  }
+  for (Element* row : RowsOf(list)) {
+    if (row->virtualIndex >= line * rows.columns) ReturnToPool(list, *row);
+  }
+}
+
+}  // namespace
+
+void MakeList(Element& element) {
+  if (element.list) return;
+  Need(element.list);
+  Need(element.flow);
+  Need(element.scroll);
+  if (element.wire.invented) FlowAsWireframe(element);
+  element.Disarrange();
+}
+
+bool IsRow(const Element& element) {
+  return element.parent && element.parent->list && !element.wire.gridded && !element.wire.omitted;
+}
+
+Element* RowAt(const Element& list, int index) {
+  for (int number = 0; const auto& child : list.children) {
+    if (child->wire.gridded || child->wire.omitted) continue;
+    if ((list.virtualRows ? child->virtualIndex : number++) == index) return child.get();
+  }
+  return nullptr;
+}
+
+void LineUp(Element& element) {
+  const FlowPart& flow = *element.flow;
+  const Vec2 gap = Flowing(flow, flow.gap), room = Room(element);
+  std::vector<std::pair<Element*, Vec2>> places;
+  Vec2 pen, extent;
+  int column = 0;
+  for (Element* row : RowsOf(element)) {
+    if (!row->Visible()) continue;
+    const Vec2 size = Flowing(flow, row->size);
+    constexpr float rounding = 0.5f;
+    const bool lineIsFull =
+        flow.kind != FlowKind::Grid || (flow.columns > 0 ? column == flow.columns : pen.x + size.x > room.x + rounding);
+    if (column > 0 && lineIsFull) {
+      pen = {0, extent.y + gap.y};
+      column = 0;
+    }
+    places.emplace_back(row, pen);
+    extent = {std::max(extent.x, pen.x + size.x), std::max(extent.y, pen.y + size.y)};
+    pen.x += size.x + gap.x;
+    ++column;
+  }
+  const Vec2 indent = flow.kind == FlowKind::Grid ? Vec2{Justified(flow, room.x - extent.x), 0}
+                                                  : Vec2{0, Justified(flow, room.y - extent.y)};
+  for (const auto& [row, place] : places) row->MoveTo(element.padding + Flowing(flow, place + indent));
+}
+
+void FillView(Element& list) {
+  const auto rows = list.virtualRows;
+  if (!rows || std::exchange(rows->filling, true)) return;
+  // Rows tell their size only when they are drawn, and that may change how many are in view.
+  constexpr int mostRounds = 4;
+  if (rows->count > 0 && rows->cell == Vec2{}) NeedVirtualRow(list, 0);
+  for (int round = 0; round < mostRounds && list.virtualRows == rows && !list.disposed; ++round) {
+    list.Disarrange();
+    list.Arrange();
+    const auto before = std::tuple(rows->cell, list.size, list.scroll->offset);
+    if (const int columns = ColumnsThatFit(list); columns != rows->columns) {
+      rows->columns = columns;
+      rows->lengths.assign(rows->count, 0);
+    }
+    FillLinesInView(list);
+    list.Disarrange();
+    list.Arrange();
+    if (before == std::tuple(rows->cell, list.size, list.scroll->offset)) break;
+  }
+  rows->filling = false;
+}
+
+Vec2 VirtualContent(const Element& list) {
+  const VirtualPart& rows = *list.virtualRows;
+  if (rows.count == 0) return {};
+  const Vec2 gap = Flowing(*list.flow, list.flow->gap);
+  return Flowing(*list.flow, Vec2{rows.columns * (rows.cell.x + gap.x), LineStart(list, Lines(rows))} - gap) +
+         list.padding * 2.f;
+}
+
+void SelectRow(Element& row) {
+  Element& list = *row.parent;
+  list.list->index = Node(row).RowIndex();
+  list.list->showsSelection |= row.mode == ButtonMode::Radio;
+  if (list.list->showsSelection && row.mode != ButtonMode::Toggle) ShowSelection(list);
+}
+
+Node Node::operator[](int row) const {
+  Element* found = *this ? RowAt(*Get(), row) : nullptr;
+  return found ? Node(*found) : Node();
+}
+
+const Node& Node::Clear() const {
+  Element* element = Get();
+  if (!element || element->kind == NodeKind::Unknown) return *this;
+  if (element->holder || element->kind == NodeKind::Holder) return Host(nullptr);
+  if (!element->list && !element->flow) return *this;
+  MakeList(*element);
+  for (Element* row : RowsOf(*element) | std::views::reverse) ReturnToPool(*element, *row);
+  element->virtualRows.reset();
+  element->list->index = -1;
+  return *this;
+}
+
+Node Node::Add(Name address) const {
+  Element* list = AsList(*this);
+  if (list && list->virtualRows) Clear();
+  return list ? Node(TakeFromPool(*list, address)) : Node();
+}
+
+Node Node::AddRow(const WidgetClass& type) const { return Add(*this && Get()->rowItem.empty() ? type.item : ""); }
+
+const Node& Node::Rows(size_t count, const DrawRow& draw) const {
+  AsList(*this);
+  Clear();
+  for (size_t index = 0; index < count && *this; ++index) draw(static_cast<int>(index), Add());
+  return *this;
+}
+
+const Node& Node::VirtualRows(size_t count, DrawRow draw, RowItem item) const {
+  Element* list = AsList(*this);
+  if (!list) return *this;
+  auto rows = std::make_shared<VirtualPart>(VirtualPart{static_cast<int>(count), std::move(draw), std::move(item)});
+  const int selected = list->list->index;
+  if (const auto before = list->virtualRows) {  // what is known of the rows keeps the view where it is
+    rows->lengths = before->lengths;
+    rows->cell = before->cell;
+    rows->columns = before->columns;
+  }
+  rows->lengths.resize(count);
+  Clear();
+  list->list->index = selected < rows->count ? selected : -1;
+  list->virtualRows = std::move(rows);
+  FillView(*list);
+  return *this;
+}
+
+const Node& Node::Redraw() const {
+  const auto rows = *this ? Get()->virtualRows : nullptr;
+  return rows && !rows->filling ? VirtualRows(rows->count, rows->draw, rows->item) : *this;
+}
+
+int Node::Count() const {
+  if (!*this) return 0;
+  return Get()->virtualRows ? Get()->virtualRows->count : static_cast<int>(RowsOf(*Get()).size());
+}
+
+int Node::RowIndex() const {
+  Element* row = Get();
+  if (!row || !IsRow(*row)) return -1;
+  if (row->parent->virtualRows) return row->virtualIndex;
+  const auto rows = RowsOf(*row->parent);
+  return static_cast<int>(std::ranges::find(rows, row) - rows.begin());
+}
+
+const Node& Node::Pick(std::function<void(int)> handler) const {
+  if (Element* list = AsList(*this)) list->list->pick = std::move(handler);
+  return *this;
+}
+
+const Node& Node::Index(int index) const {
+  if (Element* element = Get(); element && element->choice) {
+    const Names& options = element->choice->options;
+    element->choice->index = index;
+    Text(index >= 0 && index < std::ssize(options) ? options[index] : "");
+  } else if (Element* list = AsList(*this)) {
+    list->list->index = index;
+    list->list->showsSelection = true;
+    ShowSelection(*list);
+  }
+  return *this;
+}
+
+int Node::Index() const {
+  const Element* element = Get();
+  return !element ? -1 : element->choice ? element->choice->index : element->list ? element->list->index : -1;
+}
+
+const Node& Node::Columns(int columns) const {
+  if (Element* list = AsList(*this)) {
+    list->flow->kind = FlowKind::Grid;
+    list->flow->columns = columns;
+    list->Disarrange();
+  }
+  return Redraw();
+}
+
+const Node& Node::Gap(Vec2 gap) const {
+  if (Element* list = AsList(*this)) {
+    list->flow->gap = gap;
+    list->Disarrange();
+  }
+  return Redraw();
+}
+
+const Node& Node::FitRows() const {
+  Element* list = AsList(*this);
+  if (!list || list->wire.invented) return *this;
+  list->Arrange();
+  const Vec2 content = Flowing(*list->flow, list->scroll->content), size = Flowing(*list->flow, list->size);
+  return Size(Flowing(*list->flow, {size.x, content.y}));
+}
+
+const Node& Node::ScrollTo(int row, Scrolling how) const {
+  Element* list = AsList(*this);
+  if (!list || Count() == 0) return *this;
+  row = std::clamp(row, 0, Count() - 1);
+  list->Arrange();
+  if (!list->virtualRows) return ScrollOffset((*this)[row].Position() - list->padding, how);
+  const auto offset = [&] { return Flowing(*list->flow, {0, LineStart(*list, row / list->virtualRows->columns)}); };
+  ScrollOffset(offset(), how);
+  // The rows that have come into view may be of another length than was guessed.
+  return how == Scrolling::AtOnce && list->virtualRows && row < Count() ? ScrollOffset(offset()) : *this;
+}
+
+const Node& Node::Preset(const Names& rowTitles) const {
+  if (!AsList(*this) || Count() > 0) return *this;
+  for (const std::string& title : rowTitles) Add().Text(title);
+  return *this;
+}
+
+}  // namespace vextor

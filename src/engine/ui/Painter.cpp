@@ -1,0 +1,182 @@
+#include "engine/ui/Painter.h"
+
+#include <utility>
+
+#include "engine/Utf8.h"
+#include "engine/device/Display.h"
+#include "engine/draw/Drawable.h"
+#include "engine/ui/Element.h"
+#include "engine/ui/Keyboard.h"
+#include "engine/ui/Scrolling.h"
+#include "engine/ui/Stage.h"
+#include "engine/ui/Wireframe.h"
+
+namespace vextor {
+namespace {
+
+constexpr Color pressedShade{0.8f, 0.8f, 0.8f};
+constexpr float pressedShrink = 3;  // units from each side
+constexpr float caretWidth = 2, scrollBarWidth = 4;
+
+bool IsPainted(const Element& element) { return element.Visible() && element.alpha > 0 && !element.wire.omitted; }
+bool Clips(const Element& element) { return element.clips || element.scroll; }
+bool Writes(const Element& element) { return element.field || (element.text && !element.text->value.empty()); }
+const Drawable* HostedBy(const Element& element) { return element.holder ? element.holder->content.get() : nullptr; }
+
+/// A thing of that size, enlarged or reduced around the middle of `area`.
+Rect Fitted(Vec2 size, Rect area, PictureFit fit) {
+  if (fit == PictureFit::Stretch || size.x <= 0 || size.y <= 0) return area;
+  const float across = area.width / size.x, down = area.height / size.y;
+  size = size * (fit == PictureFit::Contain ? std::min(across, down) : std::max(across, down));
+  return {area.Center().x - size.x / 2, area.Center().y - size.y / 2, size.x, size.y};
+}
+
+Transform HostedToHolder(const Element& holder) {
+  if (!KeepsToItsCell(holder)) return Transform::Of(holder.pivot * holder.size);
+  const Rect bounds = HostedBy(holder)->Bounds(), body = WireframeBody(holder);
+  if (bounds.Empty()) return Transform::Of(body.Center());
+  const float scale = std::min({body.width / bounds.width, body.height / bounds.height, 1.f});
+  return Transform::Of(body.Center() - bounds.Center() * scale, {scale, scale});
+}
+
+/// All that it paints by itself.
+Rect OwnReach(Element& element) {
+  Rect reach = element.wire.invented ? WireframeReach(element) : Rect{};
+  if (element.picture || element.list || element.field) reach = reach.Union(element.Area());
+  if (element.box) reach = reach.Union(element.box->Reach(element.Area()));
+  if (Writes(element))
+    reach = reach.Union(Transform::Of(element.TextArea().Position())(element.LaidOutText().Bounds()));
+  if (const Drawable* hosted = HostedBy(element)) reach = reach.Union(HostedToHolder(element)(hosted->Bounds()));
+  return reach;
+}
+
+/// Renews the reach of all that has changed. `stale` is told where that was and is now, in the coordinates to which
+/// `outwards` leads from the parent; there is none below an element whose whole reach is stale anyway.
+void Measure(Element& element, const Transform& outwards, const std::function<void(Rect)>* stale) {
+  if (!element.changed && !element.changedBelow) return;
+  const bool changed = std::exchange(element.changed, false);
+  element.changedBelow = false;
+  const Rect before = std::exchange(element.reach, {}), vacated = std::exchange(element.vacated, {});
+  if (IsPainted(element)) {
+    const Transform toParent = element.ToParent(), fromContent = outwards * toParent * element.Scrolled();
+    const auto* staleBelow = changed ? nullptr : stale;
+    if (staleBelow) (*stale)(fromContent(vacated));
+    Rect below;
+    for (const auto& child : element.children) {
+      Measure(*child, fromContent, staleBelow);
+      below = below.Union(child->reach);
+    }
+    below = element.Scrolled()(below);
+    const Rect all = OwnReach(element).Union(Clips(element) ? below.Intersection(element.Area()) : below);
+    if (!all.Empty()) element.reach = toParent(all);
+  }
+  if (!changed || !stale) return;
+  (*stale)(outwards(before));
+  (*stale)(outwards(element.reach));
+}
+
+/// A picture that is missing shows its name.
+void PaintStandIn(const Canvas& canvas, std::string_view address, Rect area) {
+  constexpr Color hue = Color::Rgb(0xC3A6F2);
+  canvas.Box(area, {.fill = Color::Rgb(0x2A2440, 0.6f), .radius = 4});
+  const TextStyle style{.size = 13,
+                        .color = hue,
+                        .align = Align::Center,
+                        .verticalAlign = Align::Center,
+                        .wrap = true,
+                        .shrink = true,
+                        .tags = false};
+  TextLayout(address.substr(address.rfind('/') + 1), style, area.Size())
+      .Draw(Canvas(canvas).Clip(area).Translate(area.Position()));
+}
+
+void PaintPicture(const Element& element, Canvas canvas) {
+  const PicturePart& part = *element.picture;
+  const Rect area = element.wire.invented ? WireframeBody(element) : element.Area();
+  if (!part.picture) return part.address.empty() ? void() : PaintStandIn(canvas, part.address, area);
+  const PictureFit fit = part.slice == NineSlice{} ? part.fit : PictureFit::Stretch;
+  if (fit == PictureFit::Cover) canvas.Clip(area);
+  canvas.Draw(*part.picture, Fitted(part.picture->Size(), area, fit), part.slice);
+}
+
+void PaintText(Element& element, Canvas canvas) {
+  const TextLayout& layout = element.LaidOutText();
+  layout.Draw(canvas.Translate(element.TextArea().Position()), element.text->revealed);
+  if (!element.field || Keyboard::Instance().Focused().Get() != &element) return;
+  Rect caret = layout.Caret(element.field->caret + ToCodePoints(element.field->composing).size());
+  caret.width = caretWidth;
+  canvas.Clip(Transform::Of(element.TextArea().Position() * -1.f)(element.Area())).Box(caret, {.fill = element.tint});
+}
+
+void PaintOwn(Element& element, const Canvas& canvas) {
+  if (element.wire.invented) PaintWireframe(element, canvas);
+  Canvas shape = canvas;
+  if (!Writes(element)) shape.Tint(element.tint);
+  if (element.gauge && element.kind != NodeKind::Bar && element.kind != NodeKind::Slider && !element.wire.invented) {
+    shape.ClipFill(element.Area(), element.Share(), element.gauge->direction);
+  }
+  if (element.box && !element.Area().Empty()) shape.Box(element.Area(), *element.box);
+  if (element.picture) PaintPicture(element, shape);
+  if (const Drawable* hosted = HostedBy(element)) hosted->Draw(Canvas(shape).Apply(HostedToHolder(element)));
+  if (Writes(element)) PaintText(element, canvas);
+}
+
+void PaintScrollBar(const Element& list, const Canvas& canvas) {
+  if (ScrollRange(list).y <= 0) return;
+  const float share = list.size.y / list.scroll->content.y;
+  const Rect bar{list.size.x - scrollBarWidth, list.scroll->offset.y * share, scrollBarWidth, list.size.y * share};
+  canvas.Box(bar, {.fill = Color::Rgb(0x9AA3B8, 0.4f), .radius = scrollBarWidth / 2});
+}
+
+void PaintElement(Element& element, Canvas canvas) {
+  if (!IsPainted(element) || element.reach.Empty() || !canvas.Shows(element.reach)) return;
+  canvas.Apply(element.ToParent());
+  if (element.alpha < 1) canvas.Alpha(element.alpha);
+  if (element.grayed) canvas.Gray();
+  if (element.pressed && element.kind == NodeKind::Button && !element.wire.invented && !element.Area().Empty()) {
+    const float scale = 1 - 2 * pressedShrink / std::max({element.size.x, element.size.y, 4 * pressedShrink});
+    canvas.Clip(element.ToParent().Inverse()(element.reach)).Tint(pressedShade);
+    canvas.Translate(element.size * ((1 - scale) / 2)).Scale({scale, scale});
+  }
+  PaintOwn(element, canvas);
+  if (element.children.empty()) return;
+  if (Clips(element)) canvas.Clip(element.Area());
+  const Canvas content = Canvas(canvas).Apply(element.Scrolled());
+  for (Element* child : element.InDrawOrder()) PaintElement(*child, content);
+  if (element.list) PaintScrollBar(element, canvas);
+}
+
+}  // namespace
+
+Painter::Painter() {
+  Display& display = Display::Instance();
+  life_.Keep(display.preparing.Connect([this] { Prepare(); }));
+  life_.Keep(display.OnPaint(DisplayLayer::Ui, [this](const Canvas& canvas) { PaintStage(canvas); }));
+}
+
+void Painter::Blur(float size) {
+  if (std::exchange(blur_, size) != size) Display::Instance().Invalidate();
+}
+
+void Painter::Prepare() {
+  Backstage::Instance().Settle();
+  // Without a window nobody looks at a frame; what has changed is noted until a picture is asked for.
+  if (Loop::Instance().Simulated() && Loop::Instance().CurrentStep() == FrameStep::Draw) return;
+  const std::function<void(Rect)> stale = [this](Rect area) {
+    blur_ > 0 ? Display::Instance().Invalidate() : Display::Instance().Invalidate(area);
+  };
+  Measure(*Backstage::Instance().root, Transform::Of({}, Vec2{1, 1} * Stage::PixelsPerUnit()), &stale);
+}
+
+void Painter::PaintStage(const Canvas& canvas) const {
+  Element& root = *Backstage::Instance().root;
+  if (blur_ <= 0) return PaintElement(root, Canvas(canvas).Density(Stage::PixelsPerUnit()));
+  // Painted small and stretched again.
+  const Vec2 screen = Display::Instance().Size(), small = screen / (1 + blur_);
+  Bitmap picture(static_cast<int>(std::ceil(small.x)), static_cast<int>(std::ceil(small.y)));
+  PaintElement(root,
+               Canvas(picture).Scale({picture.Width() / root.size.x, picture.Height() / root.size.y}).Unsnapped());
+  canvas.Draw(picture, {0, 0, screen.x, screen.y});
+}
+
+}  // namespace vextor

@@ -1,0 +1,22 @@
+// Views that show a part of their content.
+#pragma once
+
+#include "engine/Geometry.h"
+
+namespace vextor {
+
+struct Element;
+
+/// Notes how far the children reach, and keeps the view within that.
+void MeasureContent(Element& view);
+
+/// How far it can scroll each way.
+Vec2 ScrollRange(const Element& view);
+
+/// Moves the view as far towards `offset` as it can go.
+void ScrollView(Element& view, Vec2 offset);
+
+/// Lets it run out after a drag, from `velocity` in units a second. NodeEvent::ScrollEnd is reported at rest.
+void Fling(Element& view, Vec2 velocity);
+
+}  // namespace vextor

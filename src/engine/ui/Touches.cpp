@@ -1,0 +1,361 @@
+#include "engine/ui/Touches.h"
+
+#include <ranges>
+#include <utility>
+
+#include "engine/ui/DropDown.h"
+#include "engine/ui/Element.h"
+#include "engine/ui/Keyboard.h"
+#include "engine/ui/Lists.h"
+#include "engine/ui/NodeContent.h"
+#include "engine/ui/Scrolling.h"
+#include "engine/ui/Stage.h"
+
+namespace vextor {
+namespace {
+
+constexpr float dragThreshold = 12, wheelNotch = 80;
+constexpr double speedWindow = 0.1, pressedLookSeconds = 0.1;
+
+bool Listens(const Element& element, NodeEvent event) {
+  return element.handlers && element.handlers->events.contains(event);
+}
+
+bool IsSlider(const Element& element) {
+  return element.kind == NodeKind::Slider ||
+         (element.wire.invented && element.gauge && Listens(element, NodeEvent::Change));
+}
+
+template <class Test>
+Element* Nearest(Element* element, Test test) {
+  while (element && !test(*element)) element = element->parent;
+  return element;
+}
+
+Node Handle(Element* element) { return element ? Node(*element) : Node(); }
+
+void ReportToNearest(Element* touched, NodeEvent event) {
+  if (Element* listener = Nearest(touched, [&](auto& element) { return Listens(element, event); }))
+    Report(*listener, event);
+}
+
+/// A wireframe's button that the code selects but does not listen to can only be a check box.
+bool Flips(const Element& button) {
+  const bool silent = !button.handlers || button.handlers->clicks.empty();
+  const bool selectable = std::ranges::count(button.controllers, buttonController, &Controller::name) > 0;
+  return button.mode == ButtonMode::Toggle || (button.wire.invented && silent && selectable && !IsRow(button));
+}
+
+bool TakesTouches(const Element& element) {
+  if (element.opaque) return *element.opaque;
+  const bool listens = element.handlers && (!element.handlers->events.empty() || element.handlers->pinch);
+  return listens || HasUseForTap(element) || element.wire.veils || (element.scroll && ScrollRange(element) != Vec2{}) ||
+         (element.text && element.text->onLink) || (element.box && element.box->fill.a > 0) ||
+         (element.kind == NodeKind::Button && !element.wire.invented);
+}
+
+Element* Hit(Element& element, Vec2 inParent) {
+  const Transform toParent = element.ToParent();
+  if (!element.Visible() || !element.touchable || element.wire.omitted || toParent.Determinant() == 0) return nullptr;
+  const Vec2 point = toParent.Inverse()(inParent);
+  const bool inside = (element.wire.pane ? element.Frame() : element.Area()).Contains(point);
+  if (!inside && (element.clips || element.scroll)) return nullptr;
+  const Vec2 inContent = element.Scrolled().Inverse()(point);
+  const std::vector<Element*> children = element.InDrawOrder();
+  for (Element* child : children | std::views::reverse) {
+    if (Element* hit = Hit(*child, inContent)) return hit;
+  }
+  return inside && TakesTouches(element) ? &element : nullptr;
+}
+
+/// The nearest view, from `touched` upwards, that can scroll the way in which `motion` mainly goes.
+Element* ViewFor(Element* touched, Vec2 motion) {
+  return Nearest(touched, [across = std::abs(motion.x) > std::abs(motion.y)](const Element& view) {
+    return view.scroll && (across ? ScrollRange(view).x : ScrollRange(view).y) > 0;
+  });
+}
+
+void ShowPressed(const Node& node, bool pressed) {
+  if (Element* element = node.Get(); element && std::exchange(element->pressed, pressed) != pressed) element->Repaint();
+}
+
+void ChangeSelection(Element& button) {
+  const bool before = IsSelected(button);
+  if (const Condition* tab = button.paged && button.paged->tab ? &*button.paged->tab : nullptr) {
+    if (Element* owner = tab->owner.Get())
+      TurnTo(*owner, tab->controller, NeedPage(NeedController(*owner, tab->controller), tab->pages.front()));
+  } else if (Flips(button)) {
+    SetSelected(button, !before);
+  } else if (button.mode == ButtonMode::Radio && button.parent) {
+    for (const auto& sibling : std::vector(button.parent->children)) {
+      if (sibling->mode == ButtonMode::Radio) SetSelected(*sibling, sibling.get() == &button);
+    }
+  }
+  if (IsRow(button)) SelectRow(button);
+  if (IsSelected(button) != before) Report(button, NodeEvent::Change);
+}
+
+void Activate(Element& target) {
+  if (target.field) return;
+  if (target.sound != "none") Stage::Instance().clickSound.Emit(target.sound);
+  ChangeSelection(target);
+  if (target.choice) OpenDropDown(target);
+  target.wire.beingTapped = true;
+  Node(target).Fire();
+  target.wire.beingTapped = false;
+}
+
+bool FollowLink(Element& touched, Vec2 point) {
+  if (!touched.text || !touched.text->onLink) return false;
+  const auto link = touched.LaidOutText().LinkAt(Node(touched).FromRoot(point) - touched.TextArea().Position());
+  if (link) std::function(touched.text->onLink)(*link);
+  return link.has_value();
+}
+
+HandlerPart* HandlersOf(const Node& node) {
+  Element* element = node.Get();
+  if (element && element->wire.invented) element->Disarrange();
+  return element ? &Need(element->handlers) : nullptr;
+}
+
+}  // namespace
+
+void Report(Element& element, NodeEvent event) {
+  // A copy, because the handler may replace itself.
+  if (!element.disposed && Listens(element, event)) Action(element.handlers->events.at(event))();
+}
+
+bool HasUseForTap(const Element& element) {
+  const HandlerPart* handlers = element.handlers.get();
+  return (handlers && (!handlers->clicks.empty() || handlers->holdBegin)) || element.mode != ButtonMode::Plain ||
+         (element.paged && element.paged->tab) || element.field || element.choice || IsSlider(element) ||
+         Flips(element) || (IsRow(element) && (element.parent->list->pick || element.parent->list->showsSelection));
+}
+
+Element* TapTarget(Element* touched) { return Nearest(touched, HasUseForTap); }
+
+Element* HitElement(Vec2 point) {
+  Backstage::Instance().Settle();
+  return Hit(*Backstage::Instance().root, point);
+}
+
+Touches::Touches() {
+  Input& input = Input::Instance();
+  life_.Keep(input.pointer.Connect([this](const PointerEvent& event) { OnPointer(event); }));
+  life_.Keep(input.wheel.Connect([this](Vec2 pixel, Vec2 notches) { OnWheel(pixel, notches); }));
+  life_.Keep(input.pinch.Connect([this](Vec2 pixel, float factor) { OnPinch(pixel, factor); }));
+}
+
+void Touches::OnPointer(const PointerEvent& event) {
+  position_ = event.position / Stage::PixelsPerUnit();
+  if (!Stage::Instance().inputEnabled || event.phase == PointerPhase::Cancel) {
+    dragged_ = {};
+    LetGo();
+    touched_ = {};
+  } else if (event.button == PointerButton::Secondary) {
+    if (event.phase == PointerPhase::Up) ReportToNearest(HitElement(position_), NodeEvent::RightClick);
+  } else if (event.phase == PointerPhase::Down) {
+    Down();
+  } else if (event.phase == PointerPhase::Move) {
+    Move();
+  } else {
+    Up();
+  }
+}
+
+void Touches::Down() {
+  LetGo();
+  Element* touched = HitElement(position_);
+  touched_ = Handle(touched);
+  pressed_ = Handle(TapTarget(touched));
+  dragged_ = {};
+  downAt_ = position_;
+  recent_ = {{Time::Now(TimeBase::Real), position_}};
+  for (Element* view = touched; view; view = view->parent) {
+    if (view->scroll && view->scroll->glide.Running()) {
+      view->scroll->glide.Kill();
+      Report(*view, NodeEvent::ScrollEnd);
+    }
+  }
+  ShowPressed(pressed_, true);
+  Keyboard::Instance().Touch(pressed_, position_);
+
+  if (Element* holder =
+          Nearest(touched, [](auto& element) { return element.handlers && element.handlers->holdBegin; })) {
+    const auto begin = [this, node = Node(*holder), action = holder->handlers->holdBegin] {
+      if (!node.OnScreen()) return;
+      held_ = node;
+      action();
+    };
+    holding_.After(holder->handlers->holdSeconds, begin, TimeBase::Real);
+  }
+  Stage::Instance().touched.Emit(touched_);
+  ReportToNearest(touched_.Get(), NodeEvent::Down);
+  Move();
+}
+
+void Touches::Move() {
+  if (pressed_ && IsSlider(*pressed_.Get())) return Slide(*pressed_.Get(), pressed_.FromRoot(position_).x);
+  const double now = Time::Now(TimeBase::Real);
+  std::erase_if(recent_, [&](const Sample& sample) { return sample.time < now - speedWindow; });
+  if (touched_ || dragged_) recent_.push_back({now, position_});
+  if (touched_ && !dragged_ && (position_ - downAt_).Length() > dragThreshold) BeginDrag();
+  if (dragged_) ScrollView(*dragged_.Get(), offsetAtDown_ + dragged_.FromRoot(downAt_) - dragged_.FromRoot(position_));
+}
+
+void Touches::BeginDrag() {
+  dragged_ = Handle(ViewFor(touched_.Get(), position_ - downAt_));
+  if (!dragged_) return;
+  offsetAtDown_ = dragged_.ScrollOffset();
+  LetGo();
+}
+
+void Touches::Up() {
+  Move();
+  const Node touched = std::exchange(touched_, {}), pressed = pressed_, dragged = std::exchange(dragged_, {});
+  // Before the long press ends, which may take away what it has put over the node.
+  const bool onPressed =
+      held_ ? pressed.Bounds().Contains(position_) : TapTarget(HitElement(position_)) == pressed.Get();
+  LetGo();
+  ReportToNearest(touched.Get(), NodeEvent::Up);
+  if (dragged) {
+    const auto seconds = static_cast<float>(recent_.back().time - recent_.front().time);
+    const Vec2 way = dragged.FromRoot(recent_.front().position) - dragged.FromRoot(position_);
+    return Fling(*dragged.Get(), seconds > 0 ? way / seconds : Vec2{});
+  }
+  if (touched && FollowLink(*touched.Get(), position_)) return;
+  if (onPressed && pressed.OnScreen() && !IsSlider(*pressed.Get())) Activate(*pressed.Get());
+}
+
+void Touches::LetGo() {
+  holding_.End();
+  ShowPressed(std::exchange(pressed_, {}), false);
+  const Element* held = std::exchange(held_, {}).Get();
+  if (held && held->handlers && held->handlers->holdEnd) Action(held->handlers->holdEnd)();
+}
+
+void Touches::OnWheel(Vec2 pixel, Vec2 notches) {
+  if (!Stage::Instance().inputEnabled) return;
+  Element* under = HitElement(pixel / Stage::PixelsPerUnit());
+  Element* view = ViewFor(under, notches);
+  if (!view) view = ViewFor(under, notches = {notches.y, notches.x});  // a plain wheel also serves views that go across
+  if (!view) return;
+  view->scroll->glide.Kill();
+  ScrollView(*view, view->scroll->offset + notches * wheelNotch);
+  Report(*view, NodeEvent::ScrollEnd);
+}
+
+void Touches::OnPinch(Vec2 pixel, float factor) {
+  if (!Stage::Instance().inputEnabled) return;
+  const Element* target = Nearest(HitElement(pixel / Stage::PixelsPerUnit()),
+                                  [](auto& element) { return element.handlers && element.handlers->pinch; });
+  if (target) std::function(target->handlers->pinch)(factor);
+}
+
+const Node& Node::Click(Action handler) const {
+  if (HandlerPart* handlers = HandlersOf(*this)) handlers->clicks.clear();
+  return AlsoClick(std::move(handler));
+}
+
+const Node& Node::AlsoClick(Action handler) const {
+  if (HandlerPart* handlers = handler ? HandlersOf(*this) : nullptr) {
+    Get()->UseAs(NodeKind::Button);
+    handlers->clicks.push_back(std::move(handler));
+  }
+  return *this;
+}
+
+const Node& Node::Press() const {
+  if (!*this) return *this;
+  const Node self = *this;  // a handler may destroy this handle
+  ShowPressed(self, true);
+  Life().After(
+      pressedLookSeconds, [self] { ShowPressed(self, false); }, TimeBase::Real);
+  Activate(*Get());
+  return *this;
+}
+
+const Node& Node::Fire() const {
+  Element* element = Get();
+  if (!element) return *this;
+  // Copies, because a handler may refill the list that it is in.
+  const auto pick = IsRow(*element) ? element->parent->list->pick : nullptr;
+  const int row = RowIndex();
+  for (const Action& click : element->handlers ? element->handlers->clicks : std::vector<Action>()) {
+    if (!element->disposed) click();
+  }
+  if (pick && !element->disposed) pick(row);
+  return *this;
+}
+
+const Node& Node::Hold(float seconds, Action begin, Action end) const {
+  if (HandlerPart* handlers = HandlersOf(*this)) {
+    Get()->UseAs(NodeKind::Button);
+    handlers->holdSeconds = seconds;
+    handlers->holdBegin = std::move(begin);
+    handlers->holdEnd = std::move(end);
+  }
+  return *this;
+}
+
+const Node& Node::On(NodeEvent event, Action handler) const {
+  HandlerPart* handlers = HandlersOf(*this);
+  if (!handlers) return *this;
+  handlers->events.erase(event);
+  if (handler) handlers->events.emplace(event, std::move(handler));
+  const bool ofInputs = event == NodeEvent::Submit || event == NodeEvent::FocusIn || event == NodeEvent::FocusOut;
+  if (ofInputs && !Get()->field) Input();
+  return *this;
+}
+
+const Node& Node::OnPinch(std::function<void(float)> handler) const {
+  if (HandlerPart* handlers = HandlersOf(*this)) handlers->pinch = std::move(handler);
+  return *this;
+}
+
+const Node& Node::Touchable(bool touchable) const {
+  if (Element* element = Get()) element->touchable = touchable;
+  return *this;
+}
+
+bool Node::Touchable() const { return *this && Get()->touchable; }
+
+const Node& Node::Opaque(bool opaque) const {
+  if (Element* element = Get()) {
+    element->opaque = opaque;
+    element->Disarrange();
+  }
+  return *this;
+}
+
+const Node& Node::Select(bool selected) const {
+  if (Element* element = Get()) {
+    element->UseAs(NodeKind::Button);
+    NeedController(*element, buttonController);
+    SetSelected(*element, selected);
+  }
+  return *this;
+}
+
+bool Node::Selected() const {
+  Element* element = Get();
+  if (!element) return false;
+  if (element->wire.invented && element->mode == ButtonMode::Plain && !IsRow(*element) &&
+      !(element->paged && element->paged->tab)) {
+    // Only now it turns out to be a check box; a tap that is under way should have flipped it.
+    if (element->wire.beingTapped && !Flips(*element)) SetSelected(*element, !IsSelected(*element));
+    Toggles();
+  }
+  return IsSelected(*element);
+}
+
+const Node& Node::Toggles(bool toggles) const {
+  if (Element* element = Get()) {
+    element->UseAs(NodeKind::Button);
+    element->mode = toggles ? ButtonMode::Toggle : ButtonMode::Plain;
+    element->Disarrange();
+  }
+  return *this;
+}
+
+}  // namespace vextor

@@ -1,0 +1,51 @@
+// From fingers, mouse and wheel to the nodes: taps, long presses, drags that scroll, pinches.
+#pragma once
+
+#include "engine/device/Input.h"
+#include "engine/ui/Node.h"
+
+namespace vextor {
+
+/// Calls the element's handler for the event, if it has one.
+void Report(Element& element, NodeEvent event);
+
+/// Whether a tap on it does anything.
+bool HasUseForTap(const Element& element);
+
+/// The nearest, from `touched` upwards, that has a use for a tap.
+Element* TapTarget(Element* touched);
+
+/// The topmost element that takes a touch at this point of the root.
+Element* HitElement(Vec2 point);
+
+class Touches {
+ public:
+  Touches();
+
+  Vec2 Position() const { return position_; }
+
+ private:
+  void OnPointer(const PointerEvent& event);
+  void Down();
+  void Move();
+  void Up();
+  void BeginDrag();
+  /// Ends the press without a tap.
+  void LetGo();
+  void OnWheel(Vec2 pixel, Vec2 notches);
+  void OnPinch(Vec2 pixel, float factor);
+
+  Vec2 position_, downAt_;
+  Node touched_, pressed_, held_, dragged_;
+  Vec2 offsetAtDown_;  // of the dragged view
+
+  struct Sample {
+    double time;
+    Vec2 position;
+  };
+  std::vector<Sample> recent_;  // where the finger was in the last moments, for its speed
+
+  Lifetime holding_, life_;
+};
+
+}  // namespace vextor
