@@ -2,6 +2,7 @@
 #include "engine/draw/Canvas.h"
 
 #include <array>
+#include <utility>
 
 #include "engine/draw/Brush.h"
 #include "engine/draw/Picture.h"
@@ -40,8 +41,57 @@ struct Tap {
     share = fixed & 0xFF;
     after = before + (share != 0);
   }
+  Pixel In(const Pixel* row) const { return Mix(row[before], row[after], share); }
+
   int before, after;
   uint32_t share;
+};
+
+/// Reads rows of `width` smoothly interpolated pixels out of a part of a bitmap, `step` apart.
+class Sampler {
+ public:
+  Sampler(const Bitmap& bitmap, Rect part, Vec2 step, int width) : bitmap_(bitmap), part_(part), step_(step), row_(width) {}
+
+  const Pixel* TurnedRow(Vec2 start) {
+    for (int x = 0; x < std::ssize(row_); ++x) {
+      const Vec2 point = start + step_ * x;
+      const Tap column(point.x, part_.x, part_.Right()), line(point.y, part_.y, part_.Bottom());
+      row_[x] = Mix(column.In(bitmap_.Row(line.before)), column.In(bitmap_.Row(line.after)), line.share);
+    }
+    return row_.data();
+  }
+
+  /// All rows start in the same column, so each line of the bitmap is stretched only once.
+  const Pixel* UprightRow(Vec2 start) {
+    for (size_t x = columns_.size(); x < row_.size(); ++x) columns_.emplace_back(start.x + step_.x * x, part_.x, part_.Right());
+    const Tap line(start.y, part_.y, part_.Bottom());
+    const Pixel *const upper = Stretched(line.before), *const lower = Stretched(line.after);
+    if (upper == lower) return upper;
+    std::transform(upper, upper + row_.size(), lower, row_.data(), [=](Pixel a, Pixel b) { return Mix(a, b, line.share); });
+    return row_.data();
+  }
+
+ private:
+  struct Line {
+    int y = -1;
+    std::vector<Pixel> pixels;
+  };
+
+  const Pixel* Stretched(int y) {
+    Line& line = lines_[y % 2];
+    if (std::exchange(line.y, y) != y) {
+      line.pixels.resize(row_.size());
+      std::ranges::transform(columns_, line.pixels.begin(), [source = bitmap_.Row(y)](Tap tap) { return tap.In(source); });
+    }
+    return line.pixels.data();
+  }
+
+  const Bitmap& bitmap_;
+  Rect part_;
+  Vec2 step_;
+  std::vector<Pixel> row_;
+  std::vector<Tap> columns_;
+  std::array<Line, 2> lines_;
 };
 
 /// The edges of the three columns, or rows, of a nine-slice. Rims that do not fit shrink alike.
@@ -175,30 +225,23 @@ void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {
                              Transform::Of(part.Position() * -1.f);
   const Transform toPart = fromPart.Inverse();
   const Vec2 stretch = fromPart.Scale(), center = part.Center(), half = part.Size() / 2;
-  std::vector<Pixel> row(brush.width);
+  Sampler sampler(bitmap, part, toPart.xAxis, brush.width);
   std::vector<Coverage> edges(Snaps() ? 0 : brush.width);
-  std::vector<Tap> columns;
   for (int y = brush.top; y < brush.bottom; ++y) {
     const Vec2 start = toPart(brush.Start(y));
-    if (y == brush.top || !toPart.Upright()) {
-      columns.clear();
-      for (int x = 0; x < brush.width; ++x) columns.emplace_back(start.x + toPart.xAxis.x * x, part.x, part.Right());
-    }
-    Tap line(start.y, part.y, part.Bottom());
-    for (int x = 0; x < brush.width; ++x) {
-      if (toPart.xAxis.y != 0) line = Tap(start.y + toPart.xAxis.y * x, part.y, part.Bottom());
-      const Tap column = columns[x];
-      const Pixel *upper = bitmap.Row(line.before), *lower = bitmap.Row(line.after);
-      row[x] = Mix(Mix(upper[column.before], upper[column.after], column.share),
-                   Mix(lower[column.before], lower[column.after], column.share), line.share);
-    }
-    for (int x = 0; x < std::ssize(edges); ++x) {
+    for (int x = 0, count = edges.size(); x < count; ++x) {
       const Vec2 offset = start + toPart.xAxis * x - center;
-      edges[x] = ToCoverage(
-          0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x, (half.y - std::abs(offset.y)) * stretch.y));
+      edges[x] = ToCoverage(0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x, (half.y - std::abs(offset.y)) * stretch.y));
     }
-    brush.Copy(y, row.data(), edges.empty() ? nullptr : edges.data());
+    brush.Copy(y, toPart.Upright() ? sampler.UprightRow(start) : sampler.TurnedRow(start), edges.empty() ? nullptr : edges.data());
   }
+}
+
+void Canvas::Blur(float radius) const {
+  const float pixels = radius * transform_.Scale().x;
+  if (!(pixels > 1) || clip_.Empty()) return;
+  const Bitmap small = target_->Cropped(clip_).Resized(std::ceil(clip_.width / pixels), std::ceil(clip_.height / pixels));
+  Canvas(*target_).Draw(small, clip_);
 }
 
 }  // namespace vextor

@@ -19,8 +19,8 @@ struct RoundedBox {
     return std::sqrt(outX * outX + outY * outY) + std::min(std::max(x, y), 0.f) - radius;
   }
 
-  /// The rows this near to the middle are all alike, down to `depth` inside the edge.
-  float StraightPart(float depth) const { return half.y - std::max(radius, depth); }
+  /// The columns and the rows this near to the middle are all alike, down to `depth` inside the edge.
+  Vec2 StraightPart(float depth) const { return half - Vec2{1, 1} * std::max(radius, depth); }
 };
 
 struct Oval {
@@ -36,7 +36,7 @@ struct Oval {
     return reach * (reach - 1) / std::sqrt(slope.x * slope.x + slope.y * slope.y);
   }
 
-  float StraightPart(float) const { return 0; }
+  Vec2 StraightPart(float) const { return {}; }
 };
 
 /// Lays a colour or a gradient over `frame` on rows of coverage.
@@ -81,16 +81,26 @@ class Filler {
 template <class Outline>
 void Trace(const Brush& brush, Outline outline, const Transform& toOutline, float depth, auto cover, auto&& draw) {
   const int width = brush.width;
+  if (width == 0) return;
   std::vector<Coverage> coverage(width);
   Coverage* const row = coverage.data();
   const Vec2 step = toOutline.xAxis;
-  const float straightPart = toOutline.Upright() ? outline.StraightPart(depth) : 0;
+  const Vec2 straightPart = toOutline.Upright() ? outline.StraightPart(depth) : Vec2{};
+  const float middle = toOutline.Inverse().origin.x - brush.left;
+  const int alikeFrom = std::clamp<float>(middle - straightPart.x + 1, 0, width);
+  const int alikeTo = std::clamp<float>(middle + straightPart.x - 1, alikeFrom, width);
   bool wasStraight = false;
   for (int y = brush.top; y < brush.bottom; ++y) {
     const Vec2 start = toOutline(brush.Start(y));
-    const bool straight = std::abs(start.y) < straightPart;
+    const auto at = [=](int x) { return ToCoverage(cover(outline.Distance(start + step * x))); };
+    const bool straight = std::abs(start.y) < straightPart.y;
     if (!straight || !wasStraight) {
-      for (int x = 0; x < width; ++x) row[x] = ToCoverage(cover(outline.Distance(start + step * x)));
+      // Whole groups of four are the fastest, and the middle has room for what they do too much.
+      const int leftEnd = std::min((alikeFrom + 3) & ~3, width);
+      const int rightStart = std::max(leftEnd, width - ((width - alikeTo + 3) & ~3));
+      for (int x = 0; x < leftEnd; ++x) row[x] = at(x);
+      std::fill(row + leftEnd, row + rightStart, at(leftEnd));
+      for (int x = rightStart; x < width; ++x) row[x] = at(x);
     }
     wasStraight = straight;
     draw(y, row);

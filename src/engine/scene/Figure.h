@@ -7,12 +7,11 @@
 
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Transform.h"
+#include "engine/scene/Playback.h"
 
 namespace vextor {
 
 struct FigureData;
-
-enum class Playback { Once, Loop };
 
 /// Its origin is between its feet. An animation that it does not have shows the rest pose for standInSeconds.
 class Figure : public Drawable {

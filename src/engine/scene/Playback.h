@@ -1,0 +1,8 @@
+// What an animation or a timeline does at its end.
+#pragma once
+
+namespace vextor {
+
+enum class Playback { Once, Loop };
+
+}  // namespace vextor

@@ -1,0 +1,41 @@
+// Plays one timeline at a time for its object, in game time.
+#pragma once
+
+#include "engine/scene/Playback.h"
+#include "engine/scene/SceneObject.h"
+
+namespace vextor {
+
+struct Timeline;
+
+/// However long a frame is, each clip that it passes is started, gets a frame and is stopped, in the order of time.
+/// Clips may call the player. When the object is freed, running clips are dropped without a word.
+class TimelinePlayer : public SceneComponent {
+ public:
+  using SceneComponent::SceneComponent;
+
+  /// Stops what plays and builds the clips; the first of them start with the next update.
+  void Play(const Timeline& timeline, Playback playback = Playback::Once);
+
+  /// Stops the running clips.
+  void Stop();
+
+  bool Playing() const { return run_ != nullptr; }
+
+  /// Seconds into the timeline; 0 when none plays.
+  double Time() const;
+
+  /// Jumps. The clips that lie wholly between are left out; the others start or stop with the next update.
+  void SetTime(double seconds);
+
+  void Update() override;
+
+ private:
+  struct Run;
+
+  bool Pass(const std::shared_ptr<Run>& run, double until);
+
+  std::shared_ptr<Run> run_;
+};
+
+}  // namespace vextor
