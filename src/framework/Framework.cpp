@@ -4,6 +4,7 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/MemoryStatus.h"
+#include "framework/animation/AnimControl.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
@@ -21,6 +22,7 @@ void AddFramework(Client& client) {
   client.Manager<AudioManager>(Phase::PreInit);
   client.Manager<TimeDataTool>(Phase::PreInit);
   client.Manager<MemoryStatus>(Phase::PreInit);
+  client.Manager<AnimEvents>(Phase::PreInit);
 
   // InitModule: network, scripts.
   client.Manager<NetworkSystem>(Phase::InitModule);

@@ -50,7 +50,8 @@ struct Tap {
 /// Reads rows of `width` smoothly interpolated pixels out of a part of a bitmap, `step` apart.
 class Sampler {
  public:
-  Sampler(const Bitmap& bitmap, Rect part, Vec2 step, int width) : bitmap_(bitmap), part_(part), step_(step), row_(width) {}
+  Sampler(const Bitmap& bitmap, Rect part, Vec2 step, int width)
+      : bitmap_(bitmap), part_(part), step_(step), row_(width) {}
 
   const Pixel* TurnedRow(Vec2 start) {
     for (int x = 0; x < std::ssize(row_); ++x) {
@@ -63,11 +64,13 @@ class Sampler {
 
   /// All rows start in the same column, so each line of the bitmap is stretched only once.
   const Pixel* UprightRow(Vec2 start) {
-    for (size_t x = columns_.size(); x < row_.size(); ++x) columns_.emplace_back(start.x + step_.x * x, part_.x, part_.Right());
+    for (size_t x = columns_.size(); x < row_.size(); ++x)
+      columns_.emplace_back(start.x + step_.x * x, part_.x, part_.Right());
     const Tap line(start.y, part_.y, part_.Bottom());
     const Pixel *const upper = Stretched(line.before), *const lower = Stretched(line.after);
     if (upper == lower) return upper;
-    std::transform(upper, upper + row_.size(), lower, row_.data(), [=](Pixel a, Pixel b) { return Mix(a, b, line.share); });
+    std::transform(upper, upper + row_.size(), lower, row_.data(),
+                   [=](Pixel a, Pixel b) { return Mix(a, b, line.share); });
     return row_.data();
   }
 
@@ -81,7 +84,8 @@ class Sampler {
     Line& line = lines_[y % 2];
     if (std::exchange(line.y, y) != y) {
       line.pixels.resize(row_.size());
-      std::ranges::transform(columns_, line.pixels.begin(), [source = bitmap_.Row(y)](Tap tap) { return tap.In(source); });
+      std::ranges::transform(columns_, line.pixels.begin(),
+                             [source = bitmap_.Row(y)](Tap tap) { return tap.In(source); });
     }
     return line.pixels.data();
   }
@@ -231,16 +235,19 @@ void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {
     const Vec2 start = toPart(brush.Start(y));
     for (int x = 0, count = edges.size(); x < count; ++x) {
       const Vec2 offset = start + toPart.xAxis * x - center;
-      edges[x] = ToCoverage(0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x, (half.y - std::abs(offset.y)) * stretch.y));
+      edges[x] = ToCoverage(
+          0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x, (half.y - std::abs(offset.y)) * stretch.y));
     }
-    brush.Copy(y, toPart.Upright() ? sampler.UprightRow(start) : sampler.TurnedRow(start), edges.empty() ? nullptr : edges.data());
+    brush.Copy(y, toPart.Upright() ? sampler.UprightRow(start) : sampler.TurnedRow(start),
+               edges.empty() ? nullptr : edges.data());
   }
 }
 
 void Canvas::Blur(float radius) const {
   const float pixels = radius * transform_.Scale().x;
   if (!(pixels > 1) || clip_.Empty()) return;
-  const Bitmap small = target_->Cropped(clip_).Resized(std::ceil(clip_.width / pixels), std::ceil(clip_.height / pixels));
+  const Bitmap small =
+      target_->Cropped(clip_).Resized(std::ceil(clip_.width / pixels), std::ceil(clip_.height / pixels));
   Canvas(*target_).Draw(small, clip_);
 }
 

@@ -1,7 +1,6 @@
 #include "engine/draw/RichText.h"
 
-#include <charconv>
-
+#include "engine/Text.h"
 #include "engine/Utf8.h"
 
 namespace vextor {
@@ -60,15 +59,14 @@ class RunReader {
 
   bool Open(std::string_view tag) {
     const std::string_view value = tag.substr(tag.find('=') + 1);
-    int size = 0;
+    const int size = ParseNumber<int>(value).value_or(0);
     if (tag == "b" || tag == "u") {
       ++(tag == "b" ? bold_ : underline_);
     } else if (tag.starts_with("url=")) {
       link_ = value;
     } else if (tag.starts_with("color=") && ParseColor(value)) {
       colors_.push_back(*ParseColor(value));
-    } else if (tag.starts_with("size=") && std::from_chars(value.begin(), value.end(), size).ptr == value.end() &&
-               size > 0) {
+    } else if (tag.starts_with("size=") && size > 0) {
       sizes_.push_back(std::min(size, largestSize));
     } else {
       return false;

@@ -23,7 +23,8 @@ enum class ClipEvent { Built, Started, Frame, Stopped };
 class TimelineClip {
  public:
   template <class Kind>
-  TimelineClip(double start, double length, Kind fields) : start(start), length(length), fields_(std::move(fields)), tell_(TellKind<Kind>) {}
+  TimelineClip(double start, double length, Kind fields)
+      : start(start), length(length), fields_(std::move(fields)), tell_(TellKind<Kind>) {}
 
   /// Null when it is of another kind.
   template <class Kind>

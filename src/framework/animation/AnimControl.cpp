@@ -54,7 +54,8 @@ AnimControl::~AnimControl() {
 
 void AnimControl::AddClip(AnimationClip clip, std::string newName, float speed, std::optional<WrapMode> wrapMode) {
   if (Find(newName)) LogSystem::Warn("An animation with the name '{0}' already exists.", newName);
-  animations_.push_back(MakeEntry({std::move(clip), std::move(newName), speed, usualTransition, wrapMode.value_or(defaultWrapMode_)}));
+  animations_.push_back(
+      MakeEntry({std::move(clip), std::move(newName), speed, usualTransition, wrapMode.value_or(defaultWrapMode_)}));
   if (!current_) current_ = animations_.front();
 }
 
@@ -101,7 +102,8 @@ void AnimControl::Begin(Entry entry, float blendingTime, float normalizedTime, b
   if (blendingTime == usualTransition) blendingTime = entry->transitionDuration;
   if (blendingTime == usualTransition) blendingTime = defaultTransitionDuration_;
   animator_.speed = std::abs(entry->speed);
-  animator_.CrossFade({{entry, &entry->clip}, mirror_, backward_}, blendingTime / outgoingLength * animator_.speed, normalizedTime);
+  animator_.CrossFade({{entry, &entry->clip}, mirror_, backward_}, blendingTime / outgoingLength * animator_.speed,
+                      normalizedTime);
   AnimEvents::Instance().OnAnimationBegin.Emit(*entry);
 }
 
@@ -173,7 +175,8 @@ void AnimControl::FixedUpdate() {
 void AnimControl::DrawOverlay(const Canvas& canvas) const {
   std::string text = Format("Current Clip Name: {0}\n", GetCurrentClipName());
   for (const auto [clip, weight] : animator_.Clips()) {
-    text += Format("Wrap Mode: {0}\nNormalized Time: {1}\nBlend Weight: {2}\n", NameOf(clip->wrapMode), GetCurrentClipPosition(), weight);
+    text += Format("Wrap Mode: {0}\nNormalized Time: {1}\nBlend Weight: {2}\n", NameOf(clip->wrapMode),
+                   GetCurrentClipPosition(), weight);
   }
   text += Format("Current Speed: {0}\nTimes Played: {1}", GetSpeed(), GetCurrentClipPlayCount());
 

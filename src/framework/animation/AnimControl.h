@@ -63,7 +63,9 @@ class AnimControl : public SceneComponent {
 
   /// At once and from its start; only an entry given as itself fades in as usual. Without `mirror` that stays as it is.
   void Play(Which which, std::optional<bool> mirror = {}) { CrossFade(which, 0, 0, mirror); }
-  void Play(const AnimationData& entry, std::optional<bool> mirror = {}) { CrossFade(entry, usualTransition, 0, mirror); }
+  void Play(const AnimationData& entry, std::optional<bool> mirror = {}) {
+    CrossFade(entry, usualTransition, 0, mirror);
+  }
   void CrossFade(Which which, float blendingTime, float normalizedTime = 0, std::optional<bool> mirror = {});
 
   /// Fades to the default entry.
