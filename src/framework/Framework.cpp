@@ -11,7 +11,7 @@
 #include "framework/script/Scripts.h"
 #include "framework/tables/Tables.h"
 #include "framework/time/TimeDataTool.h"
-#include "framework/windows/NoticeCenter.h"
+#include "framework/windows/WindowsDoor.h"
 
 namespace vextor {
 
@@ -35,7 +35,7 @@ void AddFramework(Client& client) {
 
   // InitOther: tables, then windows.
   AddTables(client);
-  client.Manager<NoticeCenter>(Phase::InitOther);
+  AddWindows(client);
 
   // PostInitOther: the hot fixes.
   client.Step(Phase::PostInitOther, RunHotFixes);

@@ -9,7 +9,7 @@
 namespace vextor {
 namespace {
 
-constexpr std::string_view waitingItem = "ui://PublicUI/WindowModalWaiting";
+constexpr std::string_view waitingItem = "ui://ModalWaiting/WindowModalWaiting";
 
 /// Into the middle of its parent, to stay there. A wireframe takes the design size for that.
 void PlaceAsContent(const Node& node) {

@@ -1,4 +1,4 @@
-// Count-downs in whole seconds of game time, and texts that show the time left until a date.
+// Count-downs in whole seconds of game time.
 #pragma once
 
 #include <variant>
@@ -43,7 +43,7 @@ class TimeCutObj {
 
   CountDown countDown_;
   Node text_;
-  float sinceTick_ = 0;
+  double sinceTick_ = 0;
   Subscription frame_;
 };
 

@@ -6,11 +6,6 @@
 
 namespace vextor {
 
-/// For frame.Order; pages are at 0.
-struct SortingOrder {
-  static constexpr int popup = 1000, marquee = 2900, dialog = 3000, toast = 3100, waiting = 3200;
-};
-
 class EnforceWindow : public SmartResWindow {
  public:
   EnforceWindow() { frame.Order(SortingOrder::popup); }

@@ -9,7 +9,7 @@ namespace vextor {
 /// The loading screen and the intro transition; a door names them with client.Cover.
 class CoverWindow : public SmartResWindow {
  public:
-  CoverWindow() { isNonResponseWindow = true; }
+  CoverWindow();
 
   /// Which switch it covers; told before OnInit.
   virtual void SetData(const EventModTransmitArgs&) {}
@@ -29,6 +29,8 @@ class LoadingManager : public Single<LoadingManager> {
   void OnTransmitMod(const EventModTransmitArgs& request);
   void OnTransmitModEnd();
   Routine CoverAndSwitch(EventModTransmitArgs request);
+  void OpenCover(const EventModTransmitArgs& request, Action covered);
+  CoverWindow* Cover() const;
 
   std::weak_ptr<CoverWindow> cover_;
   bool everCovered_ = false;

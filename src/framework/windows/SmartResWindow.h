@@ -8,6 +8,11 @@
 
 namespace vextor {
 
+/// For frame.Order; pages are at 0.
+struct SortingOrder {
+  static constexpr int popup = 1000, cover = 2000, marquee = 2900, dialog = 3000, toast = 3100, waiting = 3200;
+};
+
 /// A window is open from the manager's opening to its closing, also while another covers it. A closed one waits in a
 /// pool to be opened again, until it is disposed. It may close or dispose itself anywhere, in a handler or a routine:
 /// the object lasts to the end of the frame, and its nodes ignore calls.

@@ -112,7 +112,7 @@ class UIManager : public Single<UIManager> {
   void OpenWindow(std::shared_ptr<SmartResWindow> window);
   /// Disposes every window but the page that is set aside, and posts OnEnterBattle.
   void ClearAllUI();
-  /// Disposes every window.
+  /// Disposes and destroys every window, at the shutdown: before the managers that they use.
   void Release();
   /// Disposes the windows in the pools.
   void FreeRecycle();
@@ -165,7 +165,6 @@ class UIManager : public Single<UIManager> {
     return opened;
   }
 
-  PageWindow* PopRecylePage(WindowPage page);
   PageWindow* NewPage(WindowPage page);
   PageWindow* PopBackPageList();
   void ClearBackPageList();
@@ -173,14 +172,19 @@ class UIManager : public Single<UIManager> {
   void SetCurWindow(PageWindow& page);
 
   EnforceWindow* NewEnforceWindow(EnforceWindowPage popup);
-  void PushOpenedQueue(SmartResWindow& window);
-  bool RemoveOpenedQueue(const SmartResWindow& window);
+  template <class Kind>
+  bool OpenOnStack(Kind& window, const EventArgs& args);
   template <class Kind>
   bool CloseInto(RecyclePool<Kind>& pool, Kind& window);
+  bool IsStacked(const SmartResWindow& window) const;
+  void PushOpenedQueue(SmartResWindow& window);
+  std::vector<SmartResWindow*> InView() const;
+  std::vector<SmartResWindow*> TakeOffStack(const SmartResWindow& window);
+  void Uncover(const std::vector<SmartResWindow*>& uncovered);
 
   void Forget(const SmartResWindow& window);
   void DisposeAllBut(const SmartResWindow* spared);
-  void FitToScreen();
+  void DestroyDisposed();
 
   const WindowRegistry& registry_;
   std::vector<PackageUse> commonPackages_;

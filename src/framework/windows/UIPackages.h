@@ -22,6 +22,8 @@ class UIPackages : public Single<UIPackages> {
   [[nodiscard]] PackageUse AddPackage(std::string_view path);
   bool IsExitPackage(std::string_view path) const;
 
+  static std::string_view NameIn(std::string_view path) { return path.substr(path.find('/') + 1); }
+
   /// Logs every package with the number of its users.
   void DebugPackageCount() const;
 

@@ -40,9 +40,6 @@ struct WindowRegistry {
   /// Called at once when a page is shown after the login; the events that announce it arrive later.
   std::function<void(WindowPage)> pageShown = [](WindowPage) {};
 
-  std::function<void(WindowPage)> playPageMusic = [](WindowPage) {};
-  std::function<void(EnforceWindowPage)> playPopupMusic = [](EnforceWindowPage) {};
-
   /// Tips and panels that float over the windows. The back key asks them first; one that answers true has used it up.
   std::vector<std::function<bool()>> backKeyPanels;
 };

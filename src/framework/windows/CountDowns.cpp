@@ -1,0 +1,64 @@
+#include "framework/windows/CountDowns.h"
+
+#include <utility>
+
+#include "framework/time/TimeDataTool.h"
+
+namespace vextor {
+
+TimeCutObj::TimeCutObj(CountDown countDown, Node text)
+    : countDown_(std::move(countDown)),
+      text_(std::move(text)),
+      frame_(Loop::Instance().On(FrameStep::Update,
+                                 [this, bound = bool(text_)] { bound && !text_ ? frame_.End() : Update(); })) {
+  SetTime(countDown_.time);
+}
+
+void TimeCutObj::SetTime(int64_t time) {
+  countDown_.time = time;
+  text_.Text(time);
+}
+
+// A callback may destroy the count-down, so here and in TimeEnd it is called last, and on a copy.
+void TimeCutObj::Update() {
+  sinceTick_ += vextor::Time::Delta();
+  if (sinceTick_ < 1) return;
+  sinceTick_ = 0;
+  if (countDown_.selfCutTime) {
+    if (Time() <= 0) return TimeEnd();
+    SetTime(Time() - 1);
+  }
+  if (const auto tick = countDown_.preMinEvent) tick(Time());
+}
+
+void TimeCutObj::TimeEnd() {
+  if (!Running()) return;
+  frame_.End();
+  if (const Action end = countDown_.endEvent) end();
+}
+
+void TimeCutObj::ShowRestTime() const { text_.Text(TimeDataTool::GetRemainTimeShow(Time())); }
+
+void TimeCutObj::ShowHSMRestTime() const { text_.Text(TimeDataTool::GetRemainTimeHMS(Time())); }
+
+void CountDowns::AddCountDown(const Key& key, CountDown countDown) {
+  RemoveCountDown(key);
+  const Node* text = std::get_if<Node>(&key);
+  if (text && !*text) return;
+  auto& running = Instance().running_;
+  // Those that have ended go, and so does one that the end of the old one has just started under this key.
+  std::erase_if(running, [&](const auto& entry) { return !entry.second->Running() || entry.first == key; });
+  running.emplace_back(key, std::make_unique<TimeCutObj>(std::move(countDown), text ? *text : Node()));
+}
+
+void CountDowns::RemoveCountDown(const Key& key) {
+  if (key == Key(Node())) return;  // all disposed texts look alike
+  auto& running = Instance().running_;
+  const auto found = std::ranges::find_if(running, [&](const auto& entry) { return entry.first == key; });
+  if (found == running.end()) return;
+  const std::unique_ptr<TimeCutObj> countDown = std::move(found->second);
+  running.erase(found);
+  countDown->TimeEnd();
+}
+
+}  // namespace vextor

@@ -1,0 +1,26 @@
+#include "framework/windows/PageWindow.h"
+
+#include "framework/Client.h"
+#include "framework/windows/UIManager.h"
+#include "framework/windows/WindowEvents.h"
+
+namespace vextor {
+
+void PageWindow::Close() {
+  if (Windows().GetCurPageWindow() == this) Windows().OpenBackWindowPage();
+}
+
+void PageWindow::ShowAgain() {
+  Show();
+  if (!IsDisposed()) Refresh();
+}
+
+void PageWindow::Announce() {
+  const WindowRegistry& registry = Client::Instance().windows;
+  if (!registry.loggedIn()) return;
+  PostEvent(MessageDefine::GuideOpenWindow, GuideOpenWindowArgs{selfPage_});
+  PostEvent(MessageDefine::SoftGuideOpenWindow, SoftGuideOpenWindowArgs{selfPage_});
+  registry.pageShown(selfPage_);
+}
+
+}  // namespace vextor

@@ -1,0 +1,20 @@
+// Fits a 1280 x 720 design to the screen by the names of its children, for packages that have no anchors: in
+// "menu_ToSide" the word after the first "_" is the rule (docs/windows.md).
+#pragma once
+
+#include "engine/ui/Node.h"
+
+namespace vextor {
+
+/// Applies the rules to the children of the component. The manager does so for the `ui` of each window that it opens,
+/// and again when the screen changes.
+void CheckScreenWidth(const Node& component);
+
+/// Whether the screen has a notch or rounded corners that a layout must keep clear of.
+bool IsSafeArea();
+
+/// Turns the controller "languageType" to the edition's page ("China_TW"): the component's own, and that of every
+/// child "x" beside which there is an "x_LanguageType".
+void ChangeLanguageType(const Node& component);
+
+}  // namespace vextor

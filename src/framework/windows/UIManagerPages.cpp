@@ -1,0 +1,146 @@
+// The manager's pages: forward, back, and set aside across a battle.
+#include "engine/LogSystem.h"
+#include "framework/Client.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/tables/InterfaceTables.h"
+#include "framework/windows/ScreenFit.h"
+#include "framework/windows/UIManager.h"
+
+namespace vextor {
+namespace {
+
+/// A page without a track leaves the music playing, and the city does not start its own over.
+void PlayMusic(WindowPage page) {
+  const auto& tracks = Table<WindowMusicDataSet>();
+  AudioManager& audio = AudioManager::Instance();
+  const bool cityIsPlaying = audio.Music().Playing() && tracks.IsMainCityMusic(audio.GetCurMusicName());
+  if (page == WindowPage::MainCityWindow && cityIsPlaying) return;
+  if (const std::string track = tracks.GetWindowMusicData(page); !track.empty()) audio.PlayMusic(track);
+}
+
+}  // namespace
+
+PageWindow* UIManager::GoToPage(WindowPage number, const EventArgs& args, History history) {
+  if (PageWindow* current = curPage_; current && current->SelfPage() == number) {
+    current->InitData(args);
+    return current;
+  }
+
+  PageWindow* page = pagePool_.Take(number, &PageWindow::SelfPage);
+  if (!page) {
+    page = NewPage(number);
+    if (!page) return nullptr;
+    page->Show();  // InitData needs the content
+  }
+  page->SetState(SmartResWindow::State::Open);
+  if (!page->IsDisposed()) page->InitData(args);
+  if (page->IsDisposed()) return nullptr;
+  CheckScreenWidth(page->ui);
+
+  if (history == History::Restart) {
+    ClearBackPageList();
+  } else {
+    PageWindow* left = backPages_.emplace_back(std::exchange(curPage_, nullptr));
+    if (left) left->HideImmediately();
+  }
+  SetCurWindow(*page);
+  if (history == History::Keep && curPage_ == page) page->AfterInitEnd();
+  return page;
+}
+
+PageWindow* UIManager::OpenWindow(WindowPage number, const EventArgs& args) {
+  PageWindow* page = pagePool_.Take(number, &PageWindow::SelfPage);
+  if (!page) page = NewPage(number);
+  if (!page) return nullptr;
+  SetCurWindow(*page);
+  if (curPage_ == page) page->InitData(args);
+  CheckScreenWidth(page->ui);
+  return page;
+}
+
+bool UIManager::OpenBackWindowPage(int steps) {
+  for (; steps > 1; --steps) AddRecylePage(PopBackPageList());
+  PageWindow* page = PopBackPageList();
+  if (!page) {
+    BackMainCity();
+    return false;
+  }
+  SetCurWindow(*page);
+  if (curPage_ == page) page->Refresh();
+  return true;
+}
+
+void UIManager::BackMainCity() {
+  ClearBackPageList();
+  OpenWindow(WindowPage::MainCityWindow);
+}
+
+void UIManager::BackupPage() {
+  ClearBackupPage();
+  PageWindow* page = std::exchange(curPage_, nullptr);
+  if (!page) return LogSystem::Error("curPageWindow is null");
+  backupPage_ = page->ReturnsAfterBattle() ? page : PopBackPageList();
+  if (PageWindow* kept = backupPage_) {
+    kept->SetState(SmartResWindow::State::Closed);
+    kept->HideImmediately();
+  }
+  page->SetState(SmartResWindow::State::Closed);
+  page->DisposeData();
+}
+
+bool UIManager::RecoverBackupPage(FightEndParam param) {
+  PageWindow* page = std::exchange(backupPage_, nullptr);
+  if (!page) return false;
+  SetCurWindow(*page);
+  if (curPage_ == page) page->RecoverBackup(param);
+  OpenEnforceWindow(std::exchange(backuEenforceWindows, EnforceWindowPage::Null));
+  return true;
+}
+
+void UIManager::ClearBackupPage() {
+  if (backupPage_) backupPage_->Dispose();
+}
+
+PageWindow* UIManager::NewPage(WindowPage number) {
+  const auto known = registry_.pages.find(number);
+  const auto& make = known != registry_.pages.end() ? known->second : registry_.placeholderPage;
+  if (!IsWindow(number) || !make) {
+    LogSystem::Error("pageWin is null");
+    return nullptr;
+  }
+  PageWindow* page = Adopt(make());
+  page->selfPage_ = number;
+  page->SetName(std::string(NameOf(number)));
+  return page;
+}
+
+PageWindow* UIManager::PopBackPageList() {
+  if (backPages_.empty()) return nullptr;
+  PageWindow* page = backPages_.back();
+  backPages_.pop_back();
+  return page;
+}
+
+void UIManager::ClearBackPageList() {
+  for (PageWindow* page : std::exchange(backPages_, {})) AddRecylePage(page);
+}
+
+void UIManager::AddRecylePage(PageWindow* page) {
+  if (!page) return;
+  page->SetState(SmartResWindow::State::Closed);
+  page->HideImmediately();
+  pagePool_.Add(*page);
+}
+
+// Any hook may go on to another page, so callers look whether `page` is still the current one afterwards.
+void UIManager::SetCurWindow(PageWindow& page) {
+  if (page.IsDisposed()) return;
+  AddRecylePage(std::exchange(curPage_, &page));
+  if (curPage_ != &page) return;
+  page.SetState(SmartResWindow::State::Open);
+  page.Show();
+  if (curPage_ != &page) return page.HideImmediately();
+  PlayMusic(page.SelfPage());
+}
+
+}  // namespace vextor

@@ -1,0 +1,157 @@
+// The manager's stack of popups and free-standing windows.
+#include "framework/Client.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/tables/InterfaceTables.h"
+#include "framework/windows/ScreenFit.h"
+#include "framework/windows/UIManager.h"
+#include "framework/windows/WindowEvents.h"
+
+namespace vextor {
+
+EnforceWindow* UIManager::OpenEnforceWindow(EnforceWindowPage number, const EventArgs& args) {
+  EnforceWindow* popup = popupPool_.Take(number, &EnforceWindow::SelfPage);
+  if (!popup) popup = NewEnforceWindow(number);
+  if (!popup || !OpenOnStack(*popup, args)) return popup;
+
+  if (registry_.loggedIn()) {
+    PostEvent(MessageDefine::GuideOpenEnforceWindow, GuideOpenEnforceWindowArgs{number});
+    PostEvent(MessageDefine::SoftGuideOpenEnforceWindow, SoftGuideEnforceWindowArgs{number});
+  }
+  const std::string track = Table<WindowMusicDataSet>().GetWindowMusicData(number);
+  if (!track.empty()) AudioManager::Instance().PlayMusic(track);
+  return popup;
+}
+
+EnforceWindow* UIManager::OpenSingleEnforceWindow(EnforceWindowPage number, const EventArgs& args) {
+  EnforceWindow* popup = FindEnforceWindow(number);
+  if (!popup) return OpenEnforceWindow(number, args);
+  popup->SetData(args);
+  return popup;
+}
+
+void UIManager::CloseEnforceWindow() {
+  if (const auto popups = Opened<EnforceWindow>(); !popups.empty()) CloseEnforceWindow(*popups.back());
+}
+
+void UIManager::CloseEnforceWindow(EnforceWindow& popup) {
+  if (!CloseInto(popupPool_, popup)) return;
+  PostEvent(MessageDefine::SoftGuideBackWindow, SoftGuideEnforceWindowArgs{popup.SelfPage()});
+}
+
+void UIManager::CloseEnforceWindow(EnforceWindowPage number) {
+  for (EnforceWindow* popup : Opened<EnforceWindow>()) {
+    if (popup->SelfPage() == number) CloseInto(popupPool_, *popup);
+  }
+}
+
+void UIManager::CloseAllEnforceWindow() {
+  for (EnforceWindow* popup : Opened<EnforceWindow>()) CloseInto(popupPool_, *popup);
+}
+
+EnforceWindow* UIManager::FindEnforceWindow(EnforceWindowPage number) const {
+  const auto popups = Opened<EnforceWindow>();
+  const auto found = std::ranges::find(popups, number, &EnforceWindow::SelfPage);
+  return found == popups.end() ? nullptr : *found;
+}
+
+EnforceWindow* UIManager::NewEnforceWindow(EnforceWindowPage number) {
+  const auto known = registry_.popups.find(number);
+  const auto& make = known != registry_.popups.end() ? known->second : registry_.placeholderPopup;
+  if (!IsWindow(number) || !make) return nullptr;
+  EnforceWindow* popup = Adopt(make());
+  popup->selfPage_ = number;
+  popup->SetName(std::string(NameOf(number)));
+  return popup;
+}
+
+FreeWindow* UIManager::OpenLuaWindow(const std::string& module, const EventArgs& args) {
+  FreeWindow* window = freePool_.Take(module, &FreeWindow::File);
+  if (!window) {
+    const auto made = registry_.freeWindow ? registry_.freeWindow(module) : nullptr;
+    if (!made) return nullptr;
+    window = Adopt(made);
+    window->file_ = module;
+  }
+  OpenOnStack(*window, args);
+  return window;
+}
+
+void UIManager::CloseLuaWindow(FreeWindow& window) {
+  if (CloseInto(freePool_, window)) PostEvent(MessageDefine::SoftGuideBackWindow);
+}
+
+void UIManager::CloseAllLuaWindow() {
+  for (FreeWindow* window : Opened<FreeWindow>()) CloseInto(freePool_, *window);
+}
+
+/// False if the window has closed itself on the way.
+template <class Kind>
+bool UIManager::OpenOnStack(Kind& window, const EventArgs& args) {
+  PushOpenedQueue(window);
+  window.SetState(SmartResWindow::State::Open);
+  window.Show();
+  CheckScreenWidth(window.ui);
+  if (!IsStacked(window)) {
+    window.HideImmediately();  // closing in OnInit comes too early to hide it
+    return false;
+  }
+  window.SetData(args);
+  return IsStacked(window);
+}
+
+/// False if the window was not open.
+template <class Kind>
+bool UIManager::CloseInto(RecyclePool<Kind>& pool, Kind& window) {
+  if (!IsStacked(window)) return false;
+  window.SetState(SmartResWindow::State::Closed);
+  const auto uncovered = TakeOffStack(window);
+  window.Hide();
+  pool.Add(window);
+  Uncover(uncovered);
+  return true;
+}
+
+bool UIManager::IsStacked(const SmartResWindow& window) const {
+  return std::ranges::count(stack_, &window, &Stacked::window) > 0;
+}
+
+void UIManager::PushOpenedQueue(SmartResWindow& window) {
+  const bool opaque = window.IsOpaqueFullScreen();
+  const auto covered = opaque ? InView() : std::vector<SmartResWindow*>();
+  stack_.push_back({&window, opaque});
+  for (SmartResWindow* below : covered) below->HideImmediately();
+}
+
+/// The topmost opaque window, or else the page, and all that lies over it; the lowest first.
+std::vector<SmartResWindow*> UIManager::InView() const {
+  std::vector<SmartResWindow*> inView;
+  if (curPage_) inView.push_back(curPage_);
+  for (const Stacked& entry : stack_) {
+    if (entry.opaque) inView.clear();
+    inView.push_back(entry.window);
+  }
+  return inView;
+}
+
+/// Answers the windows that this one has been hiding.
+std::vector<SmartResWindow*> UIManager::TakeOffStack(const SmartResWindow& window) {
+  const auto before = InView();
+  std::erase_if(stack_, [&](const Stacked& entry) { return entry.window == &window; });
+  auto uncovered = InView();
+  std::erase_if(uncovered, [&](SmartResWindow* other) { return std::ranges::count(before, other) > 0; });
+  return uncovered;
+}
+
+void UIManager::Uncover(const std::vector<SmartResWindow*>& uncovered) {
+  if (uncovered.empty()) return;
+  for (SmartResWindow* window : InView()) {
+    if (std::ranges::count(InView(), window) == 0) continue;  // a hook has closed or covered it meanwhile
+    if (std::ranges::count(uncovered, window) > 0) {
+      window->ShowAgain();
+    } else if (window->IsShowing()) {
+      window->Show();  // back on top of those that have just come out
+    }
+  }
+}
+
+}  // namespace vextor

@@ -1,0 +1,72 @@
+#include "framework/windows/UIPackages.h"
+
+#include "engine/LogSystem.h"
+#include "engine/files/Assets.h"
+#include "engine/ui/Packages.h"
+#include "engine/ui/Stage.h"
+#include "framework/LocalizationPath.h"
+#include "framework/audio/AudioManager.h"
+
+namespace vextor {
+namespace {
+
+std::string LanguageOf(LocationType edition) {
+  return edition == LocationType::Korea ? "kr" : edition == LocationType::China_TW ? "tw" : "cn";
+}
+
+/// Keeps one package loaded. One that nobody has made is no error: its windows are wireframes.
+class LoadedPackage {
+ public:
+  explicit LoadedPackage(std::string_view path) : name_(UIPackages::NameIn(path)) {
+    const auto edition = LocalizationPath::GetUIResPath(path.substr(0, path.find('/')), name_);
+    for (const std::string& folder : {edition.value_or(std::string(path)), std::string(path)}) {
+      if (!Assets::Read(folder + "/package.json")) continue;
+      if (const auto added = Packages::Instance().Add(name_, folder); !added) {
+        LogSystem::Error("{0}", added.error().reason);
+      }
+      break;
+    }
+  }
+  LoadedPackage(const LoadedPackage&) = delete;
+  ~LoadedPackage() { Packages::Instance().Remove(name_); }
+
+ private:
+  std::string name_;
+};
+
+}  // namespace
+
+UIPackages::UIPackages() {
+  Packages::Instance().language = LanguageOf(LocalizationPath::GetLocationType());
+  Stage::Instance().inputEnabled = true;  // a restart may have cut an animation short that switched it off
+  clickSound_ = Stage::Instance().clickSound.Connect([](std::string_view name) {
+    AudioManager::Instance().PlayUIEffectVoic(std::string(name.empty() ? "click" : name));
+  });
+}
+
+UIPackages::~UIPackages() {
+  Stage::Instance().Clear();
+  Packages::Instance().Clear();
+}
+
+PackageUse UIPackages::AddPackage(std::string_view path) {
+  auto& known = uses_[std::string(path)];
+  PackageUse use = known.lock();
+  if (!use) known = use = std::make_shared<LoadedPackage>(path);
+  return use;
+}
+
+bool UIPackages::IsExitPackage(std::string_view path) const {
+  const auto known = uses_.find(path);
+  return known != uses_.end() && !known->second.expired();
+}
+
+void UIPackages::DebugPackageCount() const {
+  for (const auto& [path, use] : uses_) {
+    if (use.expired()) continue;
+    LogSystem::Output(use.use_count() > 1 ? LogType::Error : LogType::Info,
+                      Format("UIPackage:{0}占有数{1}", path, use.use_count()));
+  }
+}
+
+}  // namespace vextor

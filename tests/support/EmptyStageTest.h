@@ -1,0 +1,31 @@
+// The fixture for tests of single windows: the whole client, with its tables, but no mode and a player who has nothing.
+#pragma once
+
+#include "engine/ui/Stage.h"
+#include "framework/windows/UIManager.h"
+#include "tests/support/GameTest.h"
+
+namespace vextor {
+
+class EmptyStageTest : public GameTest {
+ protected:
+  EmptyStageTest() {
+    world.client.Mode(ModType::ResourceUpdate, Make<IMod>);
+    Start();
+    GameEngine::Instance().InitOther();
+  }
+
+  /// A node of a showing window; empty if there is none.
+  static Node At(std::string_view window, std::string_view path) {
+    const auto node = Stage::Instance().FindNode(window, path);
+    return node ? *node : Node();
+  }
+
+  /// With a finger; false if it cannot reach the node.
+  static bool Tap(std::string_view window, std::string_view path) {
+    Advance(0.3);  // past the opening animation
+    return Stage::Instance().Tap(At(window, path)).has_value();
+  }
+};
+
+}  // namespace vextor
