@@ -1,6 +1,7 @@
 #include "framework/tables/Tables.h"
 
 #include "framework/Client.h"
+#include "framework/resources/ResourceLoader.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/DataManager.h"
 #include "framework/tables/InterfaceTables.h"
@@ -23,6 +24,11 @@ void AddTables(Client& client) {
   client.Table<WindowMusicDataSet>();
   client.Table<LoadingDataSet>();
   client.Table<SpineReplaceDataSet>();
+  client.Step(Phase::InitOther, [] {
+    ResourceLoader::Instance().spineReplacements = [](auto& name) {
+      return Table<SpineReplaceDataSet>().GetReplaceName(name);
+    };
+  });
 }
 
 }  // namespace vextor

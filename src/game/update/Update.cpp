@@ -1,9 +1,14 @@
 // What the resource update adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/update/LogoWindow.h"
+#include "game/update/ModResourceUpdate.h"
 
 namespace vextor {
 
-void AddUpdate([[maybe_unused]] Client& client) {}
+void AddUpdate(Client& client) {
+  client.Mode(ModType::ResourceUpdate, Make<ModResourceUpdate>);
+  client.Page(WindowPage::LogoWindow, Make<LogoWindow>);
+}
 
 }  // namespace vextor

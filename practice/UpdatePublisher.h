@@ -9,9 +9,9 @@ namespace vextor::practice {
 
 class PracticeServer;
 
-class Publisher {
+class UpdatePublisher {
  public:
-  Publisher(const Path& content, PracticeServer& loginServer);
+  UpdatePublisher(const Path& content, PracticeServer& loginServer);
 
   /// Adds or replaces an asset in the versions to come.
   [[nodiscard]] Result<> Change(std::string_view asset, std::string_view bytes);

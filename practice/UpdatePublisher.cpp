@@ -1,4 +1,4 @@
-#include "practice/Publisher.h"
+#include "practice/UpdatePublisher.h"
 
 #include "framework/resources/ResUtility.h"
 #include "game/account/LoginMessages.h"
@@ -8,20 +8,20 @@ namespace vextor::practice {
 
 using std::filesystem::copy_options;
 
-Publisher::Publisher(const Path& content, PracticeServer& loginServer) : loginServer_(loginServer) {
+UpdatePublisher::UpdatePublisher(const Path& content, PracticeServer& loginServer) : loginServer_(loginServer) {
   copy(content, draft_, copy_options::recursive);
 }
 
-Result<> Publisher::Change(std::string_view asset, std::string_view bytes) {
+Result<> UpdatePublisher::Change(std::string_view asset, std::string_view bytes) {
   if (!StaysInside(asset)) return Fail("{0}: not a name for an asset", asset);
   return WriteFile(draft_ / asset, bytes);
 }
 
-Path Publisher::BundleFolder(int version) const {
+Path UpdatePublisher::BundleFolder(int version) const {
   return served_ / std::to_string(version) / ResUtility::AssetBundlesPath;
 }
 
-Result<> Publisher::Publish(int version) {
+Result<> UpdatePublisher::Publish(int version) {
   const auto built =
       BuildBundles({.content = draft_, .package = BundleFolder(version).parent_path(), .version = version});
   if (!built) return built.error();
