@@ -53,6 +53,11 @@ NativeWindow::Video::Video() {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Opened<void>(nullptr);
 }
 
+NativeWindow::Video::~Video() {
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  if (SDL_WasInit(0) == 0) SDL_Quit();
+}
+
 NativeWindow::NativeWindow(const std::string& title, Vec2 size) {
   // X11 takes plain pixels; asking it for OpenGL would only delay the start, most of all without a graphics card.
   const bool plain = std::string_view(SDL_GetCurrentVideoDriver()) == "x11";

@@ -28,7 +28,7 @@ class NativeWindow {
   struct Video {
     Video();
     Video(const Video&) = delete;
-    ~Video() { SDL_QuitSubSystem(SDL_INIT_VIDEO); }
+    ~Video();
   };
 
   void PassOnInput(const SDL_Event& event, Vec2 screenSize, Vec2 pixelsPerPoint);

@@ -243,12 +243,4 @@ void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {
   }
 }
 
-void Canvas::Blur(float radius) const {
-  const float pixels = radius * transform_.Scale().x;
-  if (!(pixels > 1) || clip_.Empty()) return;
-  const Bitmap small =
-      target_->Cropped(clip_).Resized(std::ceil(clip_.width / pixels), std::ceil(clip_.height / pixels));
-  Canvas(*target_).Draw(small, clip_);
-}
-
 }  // namespace vextor

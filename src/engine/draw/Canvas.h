@@ -62,9 +62,6 @@ class Canvas {
   /// Sets all pixels inside the clip.
   void Clear(Color color) const;
 
-  /// Blurs what has been drawn inside the clip. It reads no further, so all that is blurred must be painted in one go.
-  void Blur(float radius) const;
-
   void Box(Rect rect, const Paint& paint) const;
   void Ellipse(Rect rect, const Paint& paint) const;
   void Polygon(std::span<const Vec2> corners, const Paint& paint) const;

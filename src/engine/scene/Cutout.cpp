@@ -43,7 +43,6 @@ void DrawStandIn(const Canvas& canvas, Rect frame, std::string_view path, float 
                         .align = Align::Center,
                         .verticalAlign = Align::Center,
                         .shadow = {Color::Rgb(0x000000, 0.6f), {0, 1}},
-                        .wrap = true,
                         .shrink = true,
                         .tags = false};
   const Vec2 unmirror{canvas.ToPixels().Determinant() < 0 ? -1.f : 1.f, 1};

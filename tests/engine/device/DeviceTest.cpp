@@ -98,17 +98,12 @@ TEST_F(DeviceTest, OpensOnlyWebAddresses) {
 /// The real window's code, on a video driver that shows nothing.
 class WindowedTest : public testing::Test {
  protected:
-  WindowedTest() {
-    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);
-    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
-    Open();
-  }
-  ~WindowedTest() override {
-    platform.reset();
-    SDL_Quit();
-  }
+  WindowedTest() { Open(); }
 
   void Open() {
+    platform.reset();
+    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);
+    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
     platform.emplace(PlatformOptions{
         .folders = {folder / "a", folder / "b", folder / "c"}, .headless = false, .screenSize = {200, 100}});
   }

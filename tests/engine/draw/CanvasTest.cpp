@@ -155,15 +155,6 @@ TEST(Canvas, AClockFillsFromTwelveInItsDirection) {
   }
 }
 
-TEST(Canvas, BlurSoftensOnlyInsideTheClip) {
-  Bitmap bitmap(64, 32);
-  Canvas(bitmap).Clear(blue);
-  Canvas(bitmap).Box({0, 0, 32, 32}, {.fill = red});
-  Canvas(bitmap).Clip({0, 0, 64, 16}).Blur(8);
-  EXPECT_NEAR(bitmap.At(32, 8).r, 0.5f, 0.1f);
-  EXPECT_EQ(bitmap.At(32, 24), blue);
-}
-
 TEST(Picture, ADrawingStaysSharpAtAnyDensityAndMirrors) {
   Bitmap bitmap(100, 50);
   Canvas(bitmap).Density(6.25f).Translate({16, 0}).Scale({-1, 1}).Draw(Picture::Decode(flag).value(), {0, 0, 16, 8});
