@@ -15,7 +15,7 @@ class Contract : public Single<Contract> {
  public:
   /// An item, or a node in it.
   struct Entry {
-    bool supplied = false;  ///< by a package; if not, it was a wireframe
+    bool supplied = true;  ///< by a package, every time; if not, it was a wireframe
     std::set<std::string> kinds;
     std::map<std::string, std::set<std::string>> controllers;  ///< with the pages asked for, by name or number
     std::set<std::string> transitions;

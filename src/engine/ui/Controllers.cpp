@@ -172,7 +172,7 @@ const Node& Node::Only(Name controller, Name page, const Names& children) const 
   Pages(controller, {std::string(page)});
   for (const std::string& name : children) {
     Element* child = (*this)[name].Get();
-    if (!child || !(child->wire.invented || child->wire.gridded)) continue;
+    if (!child || !child->wire.named) continue;
     auto& when = Need(child->paged).when;
     auto known = std::ranges::find(when, controller, &Condition::controller);
     if (known == when.end()) known = when.insert(known, Watching(*child, *Get(), {std::string(controller)}));

@@ -126,13 +126,13 @@ void Element::UseAs(NodeKind use) {
 Contract::Entry* Element::Asked() {
   if (!Contract::Find() || item.empty()) return AskedByName();
   Contract::Entry& entry = Contract::Instance().items[item][""];
-  entry.supplied = !wire.invented;
+  entry.supplied &= !wire.invented;
   return &entry;
 }
 
 Contract::Entry* Element::AskedByName() {
   Contract::Entry* entry = Contract::Find() ? EntryBelowItem(*this) : nullptr;
-  if (entry) entry->supplied = wire.omitted || !(wire.invented || wire.gridded);
+  if (entry) entry->supplied &= wire.omitted || !(wire.named || layouts.empty());
   return entry;
 }
 

@@ -104,6 +104,10 @@ bool Has(const Members& members, std::string_view key) {
   return std::ranges::count(members, key, &Members::value_type::first) > 0;
 }
 
+bool HasTitle(const Layout& layout) {
+  return std::ranges::any_of(layout.children, [](const auto& child) { return child->name == "title" || (child->name.empty() && HasTitle(*child)); });
+}
+
 NodeKind KindToldBy(const Members& members) {
   if (Has(members, "tab") || Has(members, "mode")) return NodeKind::Button;
   if (Has(members, "row")) return NodeKind::List;
@@ -126,8 +130,8 @@ std::shared_ptr<const Layout> ReadNode(const LayoutValue& node) {
 
   using enum NodeKind;
   const bool writes = Has(members, "text") || layout->kind == Text || layout->kind == Input || layout->kind == DropDown;
-  const bool hasTitle = std::ranges::count(layout->children, "title", &Layout::name) > 0;
-  if (const auto style = writes && !hasTitle ? node.Style("text") : std::nullopt) {
+  
+  if (const auto style = writes && !HasTitle(*layout) ? node.Style("text") : std::nullopt) {
     const std::vector<Setter> plain = ReadLook(*style);
     layout->setters.insert(layout->setters.begin(), plain.begin(), plain.end());
   }

@@ -194,7 +194,7 @@ const Node& Node::Position(Vec2 position) const {
   Element* element = Get();
   if (!element) return *this;
   // A node that is only put back where it was stays with its cell.
-  if (!element->wire.placed && !(element->wire.gridded && position == Position())) element->wire.placed = true;
+  if (!element->wire.placed && !(element->wire.gridded && position == Position())) PlaceByCode(*element);
   element->MoveTo(position);
   return *this;
 }

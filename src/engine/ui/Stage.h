@@ -53,7 +53,7 @@ class Stage : public Single<Stage> {
   /// Off: no touch reaches any node.
   bool inputEnabled = true;
 
-  /// The back key has been pressed. Other keys are the Display's to tell.
+  /// The back key has been pressed. Other keys are told by Input.
   Signal<> backKey;
   /// A finger has come down, on that node or on none.
   Signal<Node> touched;

@@ -39,10 +39,11 @@ void ReportToNearest(Element* touched, NodeEvent event) {
     Report(*listener, event);
 }
 
-/// A wireframe's button that the code selects but does not listen to can only be a check box.
+/// A wireframe's node that has no click handler, but is selected or watched for changes, is taken for a check box.
 bool Flips(const Element& button) {
   const bool silent = !button.handlers || button.handlers->clicks.empty();
-  const bool selectable = std::ranges::count(button.controllers, buttonController, &Controller::name) > 0;
+  const bool watched = Listens(button, NodeEvent::Change) && !button.field && !button.choice && !button.gauge;
+const bool selectable = watched || std::ranges::count(button.controllers, buttonController, &Controller::name) > 0;
   return button.mode == ButtonMode::Toggle || (button.wire.invented && silent && selectable && !IsRow(button));
 }
 

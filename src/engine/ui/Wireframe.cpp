@@ -125,6 +125,14 @@ Rect FitInto(const Cells& cells, Rect area) {
   return {corner.x, corner.y, size.x, size.y};
 }
 
+/// What the code has laid over the cells, in their place and size, shrinks as they do.
+void ShrinkOverlays(const Element& element, float fit) {
+  for (const auto& child : element.children) {
+    const bool overlay = child->wire.placed && !child->fullScreen && child->anchor.x != Follow::Both;
+    if (overlay && std::exchange(child->wire.fit, fit) != fit) child->Repaint();
+  }
+}
+
 /// Large enough for a few of its rows.
 Vec2 ListSize(Element& list) {
   Vec2 row = list.virtualRows ? list.virtualRows->cell : Vec2{};
@@ -174,7 +182,7 @@ Element& InventChild(Element& parent, std::string_view name) {
   Element& child = Element::MakeIn(parent);
   child.name = name;
   child.kind = NodeKind::Unknown;
-  child.wire.invented = true;
+  child.wire.invented = child.wire.named = true;
   child.wire.omitted = Omits(parent, name);
   child.wire.gridded = !child.wire.omitted;
   return child;
@@ -194,8 +202,14 @@ void JoinWireframe(Element& element) {
   element.wire.fit = 1;
 }
 
+void PlaceByCode(Element& element) {
+  element.wire.placed = true;
+  if (element.wire.named || !std::exchange(element.wire.gridded, false)) return;
+  element.Disarrange();
+}
+
 bool LeaveWireframeCell(Element& element) {
-  if (element.wire.gridded && element.wire.invented && element.item.empty()) return false;
+  if (element.wire.gridded && element.wire.named) return false;
   element.wire.gridded = false;
   element.wire.fit = 1;
   return true;
@@ -221,6 +235,7 @@ void ArrangeWireframe(Element& element) {
                 foot = IsScreen(element) && !wire.pane ? trayHeight : rim;
     const Rect area{rim + gap, rim + head, size.x - 2 * (rim + gap), size.y - rim - head - foot - gap};
     const Rect covered = FitInto(cells, area.Empty() ? element.Area() : area);
+if (!cells.empty()) ShrinkOverlays(element, cells.front()->wire.fit);
     const float width = std::max(covered.width + 2 * gap, widestText);
     wire.panel = IsScreen(element)
                      ? Rect{covered.Center().x - width / 2, covered.y - head, width, covered.height + head + gap}

@@ -16,6 +16,9 @@ void AdoptItem(Element& element, std::string_view address);
 /// Gives an element that the code has put into a wireframe a cell there, unless the code has placed it.
 void JoinWireframe(Element& element);
 
+/// The wireframe moves it no more. A child that was asked for by name keeps its cell, so that the others stay put.
+void PlaceByCode(Element& element);
+
 /// For an element that is to cover its parent or the screen. An invented one must not, for it would cover the other
 /// cells; then the answer is false.
 bool LeaveWireframeCell(Element& element);

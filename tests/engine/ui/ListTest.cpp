@@ -1,0 +1,98 @@
+#include "tests/engine/ui/UiTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+
+class ListTest : public UiTest {
+ protected:
+  static ItemWindow Open() {
+    ShipItems(R"("Row": {"kind": "button", "size": [100, 50], "children": [{"name": "title", "text": ""}]},
+      "Tall": {"size": [100, 150]},
+      "Page": {"size": [1280, 720], "children": [
+        {"name": "column", "size": [100, 300], "row": "Row"},
+        {"name": "grid", "at": [200, 0], "size": [340, 300], "row": "Row", "flow": "grid", "gap": 10, "justify": "center"},
+        {"name": "strip", "at": [600, 0], "size": [300, 50], "row": "Row", "flow": "row"}]})");
+    return ItemWindow("Page");
+  }
+  static void Number(int index, Node row) { row.Text(index); }
+
+  ItemWindow window = Open();
+  Node column = window.ui["column"], grid = window.ui["grid"], strip = window.ui["strip"];
+};
+
+TEST_F(ListTest, RowsLineUpAlongTheirFlow) {
+  for (const Node& list : {column, grid, strip}) list.Rows(5, Number);
+  column[1].Hide();
+  EXPECT_EQ(column[4].Position(), (Vec2{0, 150}));
+  EXPECT_EQ(grid[4].Position(), (Vec2{120, 60}));
+  EXPECT_EQ(strip[4].Position(), (Vec2{400, 0}));
+  EXPECT_EQ(column.FitRows().Size(), (Vec2{100, 200}));
+}
+
+TEST_F(ListTest, ARefillReusesTheRowsWithoutTheirHandlersAndKeepsTheView) {
+  column.Rows(20, [](int, Node row) { row.Click([] { FAIL(); }); }).ScrollTo(10);
+  const Node before = column[10];
+  std::vector<int> picked;
+  column.Rows(20, Number).Index(3).Pick([&](int index) { picked.push_back(index); });
+
+  EXPECT_EQ(column[10], before);
+  EXPECT_EQ(column.ScrollOffset().y, 500);
+  EXPECT_EQ(Tap(column[10]), "");
+  EXPECT_THAT(picked, ElementsAre(10));
+  EXPECT_EQ(column.Index(), 10);
+  EXPECT_TRUE(column[10].Selected() && !column[3].Selected());
+  EXPECT_EQ(column.Rows(2, Number).ScrollOffset().y, 0);
+}
+
+TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
+  const ItemWindow wireframe("Other");
+  for (const Node& list : {wireframe.ui["list"], column, grid, strip}) {
+    int picked = -1;
+    list.VirtualRows(5000, Number).Pick([&](int index) { picked = index; });
+    for (const int index : {0, 2500, 4999, 17}) {
+      const Node row = list.Reach(std::to_string(index));
+      EXPECT_EQ(row.Text(), std::to_string(index)) << list.OwnName();
+      EXPECT_EQ(Tap(row), "");
+      EXPECT_EQ(picked, index);
+      EXPECT_LT(list.Children().size(), 60u);
+    }
+    EXPECT_TRUE(list.VirtualRows(0, Number).Children().empty());
+    wireframe.frame.Hide();
+  }
+}
+
+TEST_F(ListTest, VirtualRowsOfDifferentHeightsEndAtTheBottom) {
+  column.VirtualRows(100, Number, [](int index) { return index % 3 == 0 && index > 0 ? "Test/Tall" : ""; }).Scroll({0, 1});
+  EXPECT_TRUE(column.AtEnd());
+  EXPECT_EQ(column[99].Bounds().Bottom(), 300);
+  EXPECT_EQ(column[98].Bounds().Bottom(), 150);
+}
+
+TEST_F(ListTest, ADragScrollsRunsOutAndIsNoTap) {
+  int ends = 0;
+  column.VirtualRows(100, Number).Pick([](int) { FAIL(); }).On(NodeEvent::ScrollEnd, [&] { ++ends; });
+  Drag({50, 250}, {50, 50});
+  EXPECT_EQ(column.ScrollOffset().y, 200);
+  Finger(PointerPhase::Up, {50, 50});
+  Advance(2);
+  const float rest = column.ScrollOffset().y;
+  EXPECT_GT(rest, 400);
+  EXPECT_EQ(ends, 1);
+
+  Drag({50, 250}, {50, 150});
+  Advance(0.5);
+  Finger(PointerPhase::Up, {50, 150});
+  Advance(2);
+  EXPECT_EQ(column.ScrollOffset().y, rest + 100) << "a finger that has come to rest does not fling";
+}
+
+TEST_F(ListTest, TheWheelScrollsWhatIsUnderItUpToItsEnd) {
+  strip.Rows(5, Number);
+  Input::Instance().wheel.Emit({700, 20}, {0, 9});
+  EXPECT_EQ(strip.ScrollOffset(), (Vec2{200, 0}));
+}
+
+}  // namespace
+}  // namespace vextor

@@ -1,0 +1,112 @@
+#include "tests/engine/ui/UiTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+
+class TouchTest : public UiTest {
+ protected:
+  static ItemWindow Open() {
+    ShipItems(R"("Page": {"size": [1280, 720], "children": [
+        {"name": "go", "kind": "button", "size": [100, 100], "sound": "ding"},
+        {"name": "lid", "size": [100, 100], "fill": "#000000", "shown": false},
+        {"name": "a", "mode": "radio", "at": [200, 0], "size": [50, 50]},
+        {"name": "b", "mode": "radio", "at": [300, 0], "size": [50, 50]},
+        {"name": "name", "kind": "input", "at": [0, 200], "size": [300, 40], "maxLength": 4},
+        {"name": "note", "text": "[url=rules]Rules[/url] apply", "at": [0, 300], "size": [300, 40]},
+        {"name": "sort", "kind": "dropDown", "at": [0, 680], "size": [200, 40], "options": ["level", "rank"]}]})");
+    return ItemWindow("Page");
+  }
+  Action Note(std::string word) {
+    return [this, word] { heard.push_back(word); };
+  }
+
+  ItemWindow window = Open();
+  Node ui = window.ui, go = ui["go"];
+  std::vector<std::string> heard;
+};
+
+TEST_F(TouchTest, ATapFailsWhereAFingerWould) {
+  go.Click(Note("replaced")).Click(Note("go"));
+  const Subscription sound = stage.clickSound.Connect([&](std::string_view name) { heard.emplace_back(name); });
+
+  ui["lid"].Show();
+  EXPECT_EQ(Tap(go), "Page/go is covered by Page/lid");
+  ui["lid"].Hide();
+  window.ShowModalWait();
+  EXPECT_EQ(Tap(go), "Page/go is covered by Page/modalWait");
+  window.CloseModalWait();
+  EXPECT_EQ(Tap(go.Enable(false)), "Page/go is not touchable");
+  EXPECT_EQ(Tap(go.Enable(true).Hide()), "Page/go is hidden");
+  EXPECT_EQ(Tap(go.Show().Position({2000, 0})), "Page/go is off the screen");
+  EXPECT_EQ(stage.FindNode("Page", "gone").error().reason, "Page has no gone");
+  stage.inputEnabled = false;
+  Input::Instance().Tap(go.Position({}).Bounds().Center());
+  EXPECT_THAT(heard, ElementsAre());
+
+  stage.inputEnabled = true;
+  ui["lid"].Show().Order(-1);
+  EXPECT_EQ(Tap(stage.FindNode("Page", "go").value()), "");
+  EXPECT_THAT(heard, ElementsAre("ding", "go"));
+}
+
+TEST_F(TouchTest, ALongPressBeginsOnceAndItsReleaseIsStillAClick) {
+  go.Click(Note("click")).Hold(0.5f, Note("begin"), Note("end"));
+  for (const auto& [seconds, releaseAt] : {std::pair{0.3, Vec2{50, 50}}, {2.0, {50, 50}}, {0.3, {150, 50}}}) {
+    Finger(PointerPhase::Down, {50, 50});
+    Advance(seconds);
+    Finger(PointerPhase::Up, releaseAt);
+    Advance(1);
+  }
+  EXPECT_THAT(heard, ElementsAre("click", "begin", "end", "click"));
+}
+
+TEST_F(TouchTest, PressSelectsLikeAFingerAndFireDoesNot) {
+  ui["a"].Press();
+  ui["b"].Click(Note("b")).Fire();
+  EXPECT_TRUE(ui["a"].Selected());
+  ui["b"].Press();
+  EXPECT_TRUE(ui["b"].Selected() && !ui["a"].Selected());
+  EXPECT_THAT(heard, ElementsAre("b", "b"));
+}
+
+TEST_F(TouchTest, AnInputEditsByLettersAndKeepsTheBackKeyWhileFocused) {
+  const Node name = ui["name"].Text("old").On(NodeEvent::Submit, Note("submit")).On(NodeEvent::FocusOut, Note("out"));
+  const Subscription back = stage.backKey.Connect(Note("back"));
+  Input& keys = Input::Instance();
+
+  ASSERT_TRUE(stage.Type(name, "한글汉字ab"));
+  EXPECT_EQ(name.Text(), "한글汉字");
+  name.On(NodeEvent::Change, [&] { heard.push_back(name.Text()); });
+  for (const Key key : {Key::Left, Key::Backspace}) keys.Press(key);
+  keys.typed.Emit("!?");
+  for (const Key key : {Key::Enter, Key::Escape, Key::Escape}) keys.Press(key);
+
+  EXPECT_THAT(heard, ElementsAre("한글字", "한글!字", "submit", "out", "back"));
+  EXPECT_FALSE(stage.Type(name.Editable(false), "x"));
+}
+
+TEST_F(TouchTest, OnlyTheLinkOfATextIsALink) {
+  ui["note"].OnLink([&](const std::string& target) { heard.push_back(target); });
+  for (const float x : {20, 90}) Input::Instance().Tap({x, 320});
+  EXPECT_THAT(heard, ElementsAre("rules"));
+}
+
+TEST_F(TouchTest, ADropDownOpensAListAndTakesTheChoice) {
+  const Node sort = ui["sort"].On(NodeEvent::Change, Note("changed"));
+  EXPECT_EQ(sort.Text(), "level");
+  EXPECT_EQ(Tap(sort), "");
+  EXPECT_EQ(Tap(Stage::Root().Find("DropDown/list/1")), "");
+  EXPECT_EQ(sort.Text(), "rank");
+  EXPECT_THAT(heard, ElementsAre("changed"));
+  EXPECT_FALSE(stage.ClosePopup());
+
+  EXPECT_EQ(Tap(sort), "");
+  window.Hide();
+  Frame();
+  EXPECT_FALSE(stage.ClosePopup()) << "the list goes with its window";
+}
+
+}  // namespace
+}  // namespace vextor
