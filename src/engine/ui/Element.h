@@ -205,14 +205,14 @@ struct Element : std::enable_shared_from_this<Element> {
 
   struct Wire {
     bool invented = false;               ///< it is drawn as a wireframe
-    bool named = false;  ///< it was invented when the code asked for its name
- bool gridded = false;                ///< its parent's wireframe keeps a cell for it
+    bool named = false;                  ///< it was invented when the code asked for its name
+    bool gridded = false;                ///< its parent's wireframe keeps a cell for it
     bool placed = false, sized = false;  ///< by the code
     bool omitted = false;                ///< by its parent's layout: there for the code, but never seen
     bool pane = false, veils = false;    ///< a window's content; and it has something to touch
-    bool beingTapped = false;  ///< its click handlers are running
-    float fit = 1;  ///< shrinks it so that all cells of the parent have room
-    Rect panel;     ///< around its cells
+    bool beingTapped = false;            ///< its click handlers are running
+    float fit = 1;                       ///< shrinks it so that all cells of the parent have room
+    Rect panel;                          ///< around its cells
   } wire;
 
   // The painter's notes.

@@ -105,7 +105,9 @@ bool Has(const Members& members, std::string_view key) {
 }
 
 bool HasTitle(const Layout& layout) {
-  return std::ranges::any_of(layout.children, [](const auto& child) { return child->name == "title" || (child->name.empty() && HasTitle(*child)); });
+  return std::ranges::any_of(layout.children, [](const auto& child) {
+    return child->name == "title" || (child->name.empty() && HasTitle(*child));
+  });
 }
 
 NodeKind KindToldBy(const Members& members) {
@@ -130,7 +132,7 @@ std::shared_ptr<const Layout> ReadNode(const LayoutValue& node) {
 
   using enum NodeKind;
   const bool writes = Has(members, "text") || layout->kind == Text || layout->kind == Input || layout->kind == DropDown;
-  
+
   if (const auto style = writes && !HasTitle(*layout) ? node.Style("text") : std::nullopt) {
     const std::vector<Setter> plain = ReadLook(*style);
     layout->setters.insert(layout->setters.begin(), plain.begin(), plain.end());

@@ -43,13 +43,14 @@ void ReportToNearest(Element* touched, NodeEvent event) {
 bool Flips(const Element& button) {
   const bool silent = !button.handlers || button.handlers->clicks.empty();
   const bool watched = Listens(button, NodeEvent::Change) && !button.field && !button.choice && !button.gauge;
-const bool selectable = watched || std::ranges::count(button.controllers, buttonController, &Controller::name) > 0;
+  const bool selectable = watched || std::ranges::count(button.controllers, buttonController, &Controller::name) > 0;
   return button.mode == ButtonMode::Toggle || (button.wire.invented && silent && selectable && !IsRow(button));
 }
 
 bool TakesTouches(const Element& element) {
   if (element.opaque) return *element.opaque;
-  const bool listens = element.handlers && (!element.handlers->events.empty() || element.handlers->pinch);
+  const HandlerPart* handlers = element.handlers.get();
+  const bool listens = handlers && (!handlers->events.empty() || handlers->holdBegin || handlers->pinch);
   return listens || HasUseForTap(element) || element.wire.veils || (element.scroll && ScrollRange(element) != Vec2{}) ||
          (element.text && element.text->onLink) || (element.box && element.box->fill.a > 0) ||
          (element.kind == NodeKind::Button && !element.wire.invented);
@@ -128,7 +129,7 @@ void Report(Element& element, NodeEvent event) {
 
 bool HasUseForTap(const Element& element) {
   const HandlerPart* handlers = element.handlers.get();
-  return (handlers && (!handlers->clicks.empty() || handlers->holdBegin)) || element.mode != ButtonMode::Plain ||
+  return (handlers && !handlers->clicks.empty()) || element.mode != ButtonMode::Plain ||
          (element.paged && element.paged->tab) || element.field || element.choice || IsSlider(element) ||
          Flips(element) || (IsRow(element) && (element.parent->list->pick || element.parent->list->showsSelection));
 }

@@ -235,7 +235,7 @@ void ArrangeWireframe(Element& element) {
                 foot = IsScreen(element) && !wire.pane ? trayHeight : rim;
     const Rect area{rim + gap, rim + head, size.x - 2 * (rim + gap), size.y - rim - head - foot - gap};
     const Rect covered = FitInto(cells, area.Empty() ? element.Area() : area);
-if (!cells.empty()) ShrinkOverlays(element, cells.front()->wire.fit);
+    if (!cells.empty()) ShrinkOverlays(element, cells.front()->wire.fit);
     const float width = std::max(covered.width + 2 * gap, widestText);
     wire.panel = IsScreen(element)
                      ? Rect{covered.Center().x - width / 2, covered.y - head, width, covered.height + head + gap}

@@ -13,7 +13,8 @@ using testing::HasSubstr;
 using LayoutTest = UiTest;
 
 TEST_F(LayoutTest, BuildsInstancesFromTheThemeAndOtherPackages) {
-  Ship("UIRes/theme.json", R"({"colors": {"gold": "#FFCC00"}, "styles": {"text": {"color": "#808080"}, "rich": {"color": "gold/0.5"}}})");
+  Ship("UIRes/theme.json",
+       R"({"colors": {"gold": "#FFCC00"}, "styles": {"text": {"color": "#808080"}, "rich": {"color": "gold/0.5"}}})");
   Ship("Elsewhere/package.json", R"({"items": {"Button": {"kind": "button", "size": [100, 40], "children": [
       {"name": "title", "text": "?"}, {"name": "dot", "at": [90, 0], "size": [10, 10], "anchor": "right"}]}}})");
   ShipItems(R"("Page": {"size": [400, 300], "children": [{"kind": "group", "name": "foot", "children": [
@@ -72,7 +73,8 @@ TEST_F(LayoutTest, AnchorsFollowTheEdgesOfAnyScreen) {
   const ItemWindow centred("Page", "view"), stretched("Page", "view");
   stretched.pane.FullScreen();
 
-  const std::pair<Vec2, Vec2> screens[] = {{{2400, 1080}, {1600, 720}}, {{1024, 768}, {1280, 960}}, {{1280, 720}, {1280, 720}}};
+  const std::pair<Vec2, Vec2> screens[] = {
+      {{2400, 1080}, {1600, 720}}, {{1024, 768}, {1280, 960}}, {{1280, 720}, {1280, 720}}};
   for (const auto& [pixels, units] : screens) {
     Display::Instance().SetResolution(pixels);
     const ItemWindow fresh("Page", "view");
@@ -137,7 +139,8 @@ TEST_F(LayoutTest, TransitionsRunTheirStepsInOrderAndReportOnce) {
 }
 
 TEST_F(LayoutTest, BarsAndSlidersFollowTheirValue) {
-  ShipItems(R"("Page": {"size": [1280, 720], "children": [{"name": "volume", "kind": "slider", "at": [100, 100], "size": [220, 20],
+  ShipItems(
+      R"("Page": {"size": [1280, 720], "children": [{"name": "volume", "kind": "slider", "at": [100, 100], "size": [220, 20],
       "format": "{0}/{1}", "children": [{"name": "bar", "at": [10, 0], "size": [200, 20]}, {"name": "title", "text": ""}]}]})");
   const ItemWindow window("Page");
   const Node slider = window.ui["volume"].Value(30, 20);
@@ -153,8 +156,25 @@ TEST_F(LayoutTest, BarsAndSlidersFollowTheirValue) {
   EXPECT_GT(changes, 1);
 }
 
+TEST_F(LayoutTest, AGrowingTextPushesItsNeighboursAndCanBeTypedOut) {
+  ShipItems(R"("Page": {"size": [100, 500], "flow": "column", "children": [
+      {"name": "line", "size": [100, 10], "text": "", "fontSize": 20, "overflow": "grow"}, {"name": "next", "size": [9, 9]}]})");
+  const Node page = Node::Create("Test", "Page"), line = page["line"];
+  const float oneLine = line.Text("一二").Size().y;
+
+  line.Text("[color=#FF0000]一二三四五[/color]六七");
+  EXPECT_NEAR(page["next"].Position().y, 2 * oneLine, 1);
+  EXPECT_TRUE(line.Reveal(6));
+  EXPECT_FALSE(line.Reveal(7));
+
+  Packages::Instance().convertText = [](std::string_view text) { return std::string(text.substr(0, 3)); };
+  EXPECT_EQ(line.Text("一二三四五六七").Size().y, oneLine);
+  EXPECT_EQ(line.Text(), "一二三四五六七") << "the code reads back what it wrote";
+}
+
 TEST_F(LayoutTest, TheContractTellsWhatWasAskedAndWhatIsLacking) {
-  ShipItems(R"("Page": {"size": [1280, 720], "controllers": {"state": ["a"]}, "omit": ["debug"], "children": [{"name": "title", "text": ""}]})");
+  ShipItems(
+      R"("Page": {"size": [1280, 720], "controllers": {"state": ["a"]}, "omit": ["debug"], "children": [{"name": "title", "text": ""}]})");
   Contract contract;
   const ItemWindow supplied("Page"), wireframe("Other");
   supplied.ui.Page("state", "b").Play("open")["title"].Text("hello");
@@ -162,7 +182,8 @@ TEST_F(LayoutTest, TheContractTellsWhatWasAskedAndWhatIsLacking) {
   supplied.ui["forgotten"].Click([] {});
   wireframe.ui["list"].Add().Page("state", "new")["name"].Text("x");
 
-  EXPECT_THAT(contract.Gaps(), ElementsAre("Test/Page: no page state=b", "Test/Page: no transition open", "Test/Page forgotten: not in the layout"));
+  EXPECT_THAT(contract.Gaps(), ElementsAre("Test/Page: no page state=b", "Test/Page: no transition open",
+                                           "Test/Page forgotten: not in the layout"));
   EXPECT_FALSE(supplied.ui["debug"].OnScreen());
   EXPECT_THAT(contract.items["Test/Other"]["list/*/name"].kinds, ElementsAre("Text"));
   EXPECT_THAT(contract.ToJson(), HasSubstr(R"("list/*": {"supplied":false,"controllers":{"state":["new"]}})"));

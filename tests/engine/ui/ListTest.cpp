@@ -64,7 +64,8 @@ TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
 }
 
 TEST_F(ListTest, VirtualRowsOfDifferentHeightsEndAtTheBottom) {
-  column.VirtualRows(100, Number, [](int index) { return index % 3 == 0 && index > 0 ? "Test/Tall" : ""; }).Scroll({0, 1});
+  column.VirtualRows(100, Number, [](int index) { return index % 3 == 0 && index > 0 ? "Test/Tall" : ""; })
+      .Scroll({0, 1});
   EXPECT_TRUE(column.AtEnd());
   EXPECT_EQ(column[99].Bounds().Bottom(), 300);
   EXPECT_EQ(column[98].Bounds().Bottom(), 150);

@@ -50,7 +50,8 @@ TEST_F(NodeTest, HandlersMayDestroyTheirWindowOrRefillTheirList) {
 }
 
 TEST_F(NodeTest, ConvertsPointsThroughScaleAndTurn) {
-  const Node outer = Stage::Root().Put(Node::Create()).Position({100, 50}).Size({200, 100}).Pivot({0.5f, 0.5f}).Scale({-2, 2});
+  const Node outer =
+      Stage::Root().Put(Node::Create()).Position({100, 50}).Size({200, 100}).Pivot({0.5f, 0.5f}).Scale({-2, 2});
   const Node inner = outer.Put(Node::Create()).Position({10, 20}).Turn(90);
 
   EXPECT_LT((inner.ToRoot({5, 0}) - Vec2{380, 50}).Length(), 0.01f);

@@ -9,7 +9,9 @@ class PainterTest : public UiTest {
  protected:
   static ItemWindow Open() {
     Display::Instance().SetResolution({800, 360});
-    Ship("UIRes/Test/dot.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="#00F"/></svg>)");
+    Ship(
+        "UIRes/Test/dot.svg",
+        R"(<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8" fill="#00F"/></svg>)");
     ShipItems(R"("Row": {"size": [200, 60], "fill": "#336633", "radius": 9, "text": ""},
       "Page": {"size": [1280, 720], "children": [
         {"name": "card", "kind": "button", "at": [100, 100], "size": [300, 200], "fill": "#FF0000", "shadow": ["#FFFFFF", 12, 6], "children": [
@@ -33,18 +35,36 @@ TEST_F(PainterTest, PaintsTheLayoutInTheMiddleOfTheScreen) {
 
 TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {
   const Node ui = window.ui;
-card.Click([] {});
+  card.Click([] {});
   const std::pair<std::string, Action> changes[] = {
-      {"move", [&] { card.Position({140, 60}); }},
+      {"move",
+       [&] {
+         card.Position({140, 60});
+       }},
       {"text", [&] { card.Text("A much longer title"); }},
-      {"child of a hidden node", [&] { card.Hide(), display.Screen(), card["icon"].Position({-80, 0}), card.Show(); }},
-      {"press", [&] { Finger(PointerPhase::Down, {250, 60}); }},
-      {"release", [&] { Finger(PointerPhase::Up, {250, 60}); }},
-      {"turn", [&] { card.Turn(20).Scale({0.5f, 0.5f}); }},
+      {"child of a hidden node",
+       [&] {
+         card.Hide(), display.Screen(), card["icon"].Position({-80, 0}), card.Show();
+       }},
+      {"press",
+       [&] {
+         Finger(PointerPhase::Down, {250, 60});
+       }},
+      {"release",
+       [&] {
+         Finger(PointerPhase::Up, {250, 60});
+       }},
+      {"turn",
+       [&] {
+         card.Turn(20).Scale({0.5f, 0.5f});
+       }},
       {"dispose", [&] { card["icon"].Dispose(); }},
       {"fade out", [&] { card.Alpha(0); }},
       {"rows", [&] { list.VirtualRows(30, [](int i, Node row) { row.Text(i); }); }},
-      {"scroll", [&] { list.ScrollOffset({0, 100}); }},
+      {"scroll",
+       [&] {
+         list.ScrollOffset({0, 100});
+       }},
       {"fewer rows", [&] { list.Rows(8, [](int i, Node row) { row.Text(-i); }); }},
       {"clear", [&] { list.Clear(); }},
       {"wireframe", [&] { ui["extra/hero"].Host(std::make_shared<Figure>("nobody")); }},
@@ -72,10 +92,10 @@ TEST_F(PainterTest, PaintsNothingUnaskedAndOnlyWhereSomethingChanged) {
     listRepainted |= canvas.Shows({380, 50, 100, 150});
   });
   display.Screen();
-paintings = 0;
-listRepainted = false;
+  paintings = 0;
+  listRepainted = false;
 
-card.Text("Card").Alpha(1).Show();
+  card.Text("Card").Alpha(1).Show();
   display.Screen();
   card.Text("Other");
   Advance(1);

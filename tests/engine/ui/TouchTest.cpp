@@ -62,6 +62,12 @@ TEST_F(TouchTest, ALongPressBeginsOnceAndItsReleaseIsStillAClick) {
   EXPECT_THAT(heard, ElementsAre("click", "begin", "end", "click"));
 }
 
+TEST_F(TouchTest, ATapPassesThroughAChildThatOnlyWantsLongPresses) {
+  go.Click(Note("click")).Put(Node::Create()).FillParent().Hold(0.5f, Note("begin"));
+  Input::Instance().Tap({50, 50});
+  EXPECT_THAT(heard, ElementsAre("click"));
+}
+
 TEST_F(TouchTest, PressSelectsLikeAFingerAndFireDoesNot) {
   ui["a"].Press();
   ui["b"].Click(Note("b")).Fire();

@@ -44,5 +44,4 @@ class UiTest : public EngineTest {
   Stage& stage = Stage::Instance();
 };
 
-
 }  // namespace vextor

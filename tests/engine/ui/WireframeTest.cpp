@@ -17,8 +17,10 @@ TEST_F(WireframeTest, ACrowdedWindowHasNoOverlapAndEveryButtonCanBeTapped) {
   for (const Node& node : ui.Family("icon{0}", 20)) node.Icon("Icons", "sword");
   ui["hero"].Host(std::make_shared<Figure>("nobody")).Scale({-60, 60});
   ui["exp"].Value(3, 10);
-  ui["list"].Rows(40, [&](int i, Node row) { row.Page("state", i % 2)["name"].Text(i);
- buttons.push_back(row["get"]); });
+  ui["list"].Rows(40, [&](int i, Node row) {
+    row.Page("state", i % 2)["name"].Text(i);
+    buttons.push_back(row["get"]);
+  });
   buttons.push_back(ui.Put(Node::Create("Test", "Extra")));
 
   size_t tapped = 0;
@@ -31,11 +33,12 @@ TEST_F(WireframeTest, ACrowdedWindowHasNoOverlapAndEveryButtonCanBeTapped) {
   for (const Node& child : ui.Children()) {
     const Rect cell = child.Bounds();
     EXPECT_FALSE(cell.Empty());
-    EXPECT_TRUE(Stage::Root().Bounds().Contains(cell.Position()) && Stage::Root().Bounds().Contains(cell.Position() + cell.Size()));
-    EXPECT_TRUE(std::ranges::all_of(cells, [&](Rect other) { return cell.Intersection(other).Empty(); })) << child.OwnName();
+    EXPECT_TRUE(Stage::Root().Bounds().Contains(cell.Position()) &&
+                Stage::Root().Bounds().Contains(cell.Position() + cell.Size()));
+    EXPECT_TRUE(std::ranges::all_of(cells, [&](Rect other) { return cell.Intersection(other).Empty(); }))
+        << child.OwnName();
     cells.push_back(cell);
   }
-  
 }
 
 TEST_F(WireframeTest, FindDoesNotInventAndAPlacedNodeStaysWhereItIsPut) {
@@ -52,7 +55,7 @@ TEST_F(WireframeTest, AHitAreaInTheMeasuresOfItsFrameCoversJustThat) {
   const Rect before = frame.Bounds();
   ASSERT_LT(before.width, frame.Size().x) << "so many cells have to shrink";
   const Node area = ui.Put(Node::Create("Test", "HitArea").Position(frame.Position()).Size(frame.Size()));
-ui.Put(Node::Create("Test", "FlyingCoin")).Position({1, 1});
+  ui.Put(Node::Create("Test", "FlyingCoin")).Position({1, 1});
   EXPECT_EQ(frame.Bounds(), before);
   EXPECT_EQ(area.Bounds(), before);
 }
@@ -86,7 +89,7 @@ TEST_F(WireframeTest, AButtonWhoseSelectionMattersBecomesACheckBox) {
   ui["read"].Click([&] { seen.push_back(ui["read"].Selected()); });
   ui["silent"].Select(false);
   ui["watched"].On(NodeEvent::Change, [&] { seen.push_back(ui["watched"].Selected()); });
-for (const char* name : {"read", "read", "silent", "watched"}) EXPECT_EQ(Tap(ui[name]), "");
+  for (const char* name : {"read", "read", "silent", "watched"}) EXPECT_EQ(Tap(ui[name]), "");
   EXPECT_THAT(seen, testing::ElementsAre(true, false, true));
   EXPECT_TRUE(ui["silent"].Selected());
 }
