@@ -1,6 +1,8 @@
 // Reads and writes a record by walking its fields: straight code with each field's header as a constant.
 #pragma once
 
+#include <bit>
+
 #include "engine/Reflect.h"
 #include "framework/protocol/Wire.h"
 
@@ -25,6 +27,10 @@ inline constexpr FieldKind kindOf<std::string> = FieldKind::String;
 template <>
 inline constexpr FieldKind kindOf<ByteString> = FieldKind::Bytes;
 
+/// A sub-record of a few numbers, for which a call would cost more than the work: it is compiled into its owners.
+template <class T>
+inline constexpr bool isSmall = sizeof(T) <= 56;
+
 /// A field's header as it stands on the wire: one byte up to field 15, two up to field 2047.
 struct FieldHeader {
   consteval FieldHeader(uint32_t number, FieldKind kind) {
@@ -35,11 +41,17 @@ struct FieldHeader {
   uint16_t bytes, size;
 };
 
+template <Record T>
+void ReadRecord(void* record, const char* in, const char* end, WireReader& reader);
+template <Record T>
+char* WriteRecord(const void* record, char* out, WireWriter& writer);
+
 /// Visits the fields in their order and reads each one that comes next in the input, as fields nearly always do.
 struct FieldReader {
   template <uint32_t number, class T, int32_t fallback>
   void operator()(Optional<number, T, fallback>& field) {
-    if (Take({number, kindOf<T>})) Read<T>(field.Edit());
+    if (Take({number, kindOf<T>})) [[likely]]
+      Read<T>(field.Edit());
   }
   template <uint32_t number, class T>
   void operator()(Required<number, T>& field) {
@@ -54,7 +66,8 @@ struct FieldReader {
 
   bool Take(FieldHeader header) {
     uint16_t next;
-    if (end - in < 2) return false;
+    if (end - in < 2) [[unlikely]]
+      return false;
     std::memcpy(&next, in, sizeof next);
     if ((header.size == 1 ? next & 0xff : next) != header.bytes) return false;
     in += header.size;
@@ -64,6 +77,10 @@ struct FieldReader {
   uint64_t Varint() {
     if (in != end && static_cast<int8_t>(*in) >= 0) [[likely]]
       return *in++;
+    if (end - in >= 2 && static_cast<int8_t>(in[1]) >= 0) {
+      in += 2;
+      return (in[-2] & 0x7f) | in[-1] << 7;
+    }
     const auto [value, next] = WireReader::ReadVarint(in, end);
     in = next;
     return value;
@@ -79,7 +96,11 @@ struct FieldReader {
   void Read(FieldValue<T>& value) {
     constexpr FieldKind kind = kindOf<T>;
     if constexpr (kind == FieldKind::Record) {
-      reader.ReadNested(TypeOf<T>(), &value, Bytes(Varint()));
+      const char* start = Bytes(Varint()).data();
+      if constexpr (isSmall<T>)
+        ReadRecord<T>(&value, start, in, reader);
+      else
+        TypeOf<T>().read(&value, start, in, reader);
     } else if constexpr (kind == FieldKind::String) {
       value = Bytes(Varint());
     } else if constexpr (kind == FieldKind::Bytes) {
@@ -103,25 +124,30 @@ struct FieldReader {
 
   /// A run of elements; the header of the first has been taken.
   template <class T>
-  [[gnu::noinline]] static const char* ReadList(std::vector<FieldValue<T>>& list, FieldHeader header, const char* in,
-                                                const char* end, WireReader& reader) {
+  [[gnu::noinline, gnu::flatten]] static const char* ReadList(std::vector<FieldValue<T>>& list, FieldHeader header,
+                                                              const char* in, const char* end, WireReader& reader) {
     FieldReader run{in, end, reader};
     if constexpr (kindOf<T> == FieldKind::Record) {
-      const size_t count = WireReader::CountRun(in, end, header.size), first = list.size();
-      reader.Spend(count * sizeof(T), in - 1);
-      list.resize(first + count);
+      const size_t count = WireReader::CountRun(in, end, header.size);
+      reader.EnterList(count * sizeof(T), in - 1);
+      if (list.empty()) list.reserve(count);
       for (size_t i = 0; i < count; ++i) {
         if (i > 0) run.in += header.size;
-        run.Read<T>(list[first + i]);
+        run.Read<T>(list.emplace_back());
       }
+      reader.LeaveList();
+    } else if constexpr (std::is_class_v<FieldValue<T>>) {
+      do run.Read<T>(list.emplace_back());
+      while (run.Take(header));
     } else {
-      constexpr size_t usualLength = 6;
-      if (list.empty()) list.reserve(usualLength);
-      do {
-        FieldValue<T> value{};
-        run.Read<T>(value);
-        list.push_back(std::move(value));
-      } while (run.Take(header));
+      FieldValue<T> numbers[64];  // gathered first, so that the list is allocated once; a longer run comes round again
+      size_t count = 0;
+      do run.Read<T>(numbers[count++]);
+      while (count < std::size(numbers) && run.Take(header));
+      if (list.empty())
+        list = std::vector<FieldValue<T>>(numbers, numbers + count);
+      else
+        list.insert(list.end(), numbers, numbers + count);
     }
     return run.in;
   }
@@ -136,7 +162,8 @@ struct FieldReader {
 struct FieldWriter {
   template <uint32_t number, class T, int32_t fallback>
   void operator()(const Optional<number, T, fallback>& field) {
-    if (field.Has()) Write<T>({number, kindOf<T>}, *field);
+    if (field.Has()) [[likely]]
+      Write<T>({number, kindOf<T>}, *field);
   }
   template <uint32_t number, class T>
   void operator()(const Required<number, T>& field) {
@@ -147,19 +174,57 @@ struct FieldWriter {
     if (!field.empty()) out = WriteList<T>(field, {number, kindOf<T>}, out, writer);
   }
   void operator()(const Undeclared& field) {
-    if (!field.View().empty()) out = writer.Append(out, field.View());
+    if (!field.View().empty()) [[unlikely]]
+      out = writer.Append(out, field.View());
   }
 
-  void Varint(uint64_t value) { out += protozero::add_varint_to_buffer(out, value); }
+  void Header(FieldHeader header) {
+    std::memcpy(out, &header.bytes, sizeof header.bytes);
+    out += header.size;
+  }
+
+  /// Spreads the bits seven to a byte and stores them at once, which takes half the time of a loop over the bytes.
+  void Varint(uint64_t value) {
+    if (value < 1 << 7) [[likely]] {
+      *out++ = static_cast<char>(value);
+    } else if (value < 1 << 14) {
+      Store(value + (value & 0x3f80) + 0x80, 2);
+    } else if (value < 1 << 28) {
+      const int length = value < 1 << 21 ? 3 : 4;
+      value += (value & 0x0fff'c000) * 3;
+      Store(value + (value & 0x3f80'3f80) + (length == 3 ? 0x8080 : 0x80'8080), length);
+    } else {
+      out = WriteLongVarint(out, value);
+    }
+  }
+
+  void Store(uint64_t bytes, int count) {
+    std::memcpy(out, &bytes, sizeof bytes);
+    out += count;
+  }
+
+  [[gnu::noinline]] static char* WriteLongVarint(char* out, uint64_t value) {
+    if (value >> 56) [[unlikely]]
+      return out + protozero::add_varint_to_buffer(out, value);
+    uint64_t word = (value & 0x0fff'ffff) | value >> 28 << 32;
+    word += (word & 0x0fff'c000'0fff'c000) * 3;
+    word += word & 0x3f80'3f80'3f80'3f80;
+    const int last = (std::bit_width(word) - 1) & ~7;
+    word |= 0x8080'8080'8080'8080 & ((uint64_t{1} << last) - 1);
+    std::memcpy(out, &word, sizeof word);
+    return out + last / 8 + 1;
+  }
 
   template <class T>
   void Write(FieldHeader header, const FieldValue<T>& value) {
     constexpr FieldKind kind = kindOf<T>;
-    std::memcpy(out, &header.bytes, sizeof header.bytes);
-    out += header.size;
+    Header(header);
     if constexpr (kind == FieldKind::Record) {
       const size_t start = writer.Position(++out);
-      out = TypeOf<T>().write(&value, writer.MakeRoom(out), writer);
+      if constexpr (isSmall<T>)
+        out = WriteRecord<T>(&value, writer.MakeRoom(out), writer);
+      else
+        out = TypeOf<T>().write(&value, writer.MakeRoom(out), writer);
       out = writer.MakeRoom(writer.CloseNested(out, start));
     } else if constexpr (kind == FieldKind::String || kind == FieldKind::Bytes) {
       Varint(value.size());
@@ -176,13 +241,12 @@ struct FieldWriter {
   }
 
   template <class T>
-  [[gnu::noinline]] static char* WriteList(const std::vector<FieldValue<T>>& list, FieldHeader header, char* out,
-                                           WireWriter& writer) {
+  [[gnu::noinline, gnu::flatten]] static char* WriteList(const std::vector<FieldValue<T>>& list, FieldHeader header,
+                                                         char* out, WireWriter& writer) {
     FieldWriter run{out, writer};
-    for (size_t i = 0, count = list.size(); i < count; ++i) {
-      run.Write<T>(header, list[i]);
-      run.out = writer.MakeRoom(run.out);
-    }
+    if constexpr (!std::is_class_v<FieldValue<T>>)
+      run.out = writer.MakeRoom(out, list.size() * WireWriter::maxNumberSize);
+    for (const FieldValue<T>& value : list) run.Write<T>(header, value);
     return run.out;
   }
 

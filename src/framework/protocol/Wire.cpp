@@ -93,7 +93,7 @@ RawField RawField::Take(std::string_view& bytes, int depth) {
   return field;
 }
 
-WireReader::Varint WireReader::ReadVarint(const char* in, const char* end) {
+[[gnu::flatten]] WireReader::Varint WireReader::ReadVarint(const char* in, const char* end) {
   const char* next = in;
   try {
     const uint64_t value = protozero::decode_varint(&next, end);
@@ -112,7 +112,7 @@ void WireReader::CheckEnum(const ProtocolType& type, int32_t number, const char*
   throw Refusal{at, Format("No Vextor.GameMessage.{0} enum is mapped to the wire-value {1}", type.name, number)};
 }
 
-size_t WireReader::CountRun(const char* in, const char* end, size_t headerSize) {
+[[gnu::flatten]] size_t WireReader::CountRun(const char* in, const char* end, size_t headerSize) {
   const char* header = in - headerSize;
   for (size_t count = 1;; ++count) {
     const auto [length, value] = ReadVarint(in, end);
@@ -143,11 +143,6 @@ const char* WireReader::ReadUnusual(const ProtocolType& type, void* record, Unde
   return bytes.data();
 }
 
-char* WireWriter::Append(char* out, std::string_view bytes) {
-  out = MakeRoom(out, bytes.size());
-  return out + bytes.copy(out, bytes.size());
-}
-
 void WireWriter::CheckEnum(const ProtocolType& type, int32_t number, const char* out) const {
   if (type.FindValue(number)) return;
   throw Refusal{nullptr, Format("No wire-value is mapped to the enum Vextor.GameMessage.{0}.{1} at position {2}",
@@ -160,13 +155,13 @@ char* WireWriter::Grow(char* out, size_t size) {
   std::memcpy(larger.get(), begin_, used);
   large_ = std::move(larger);
   begin_ = large_.get();
-  end_ = begin_ + capacity;
+  limit_ = begin_ + capacity - reserve;
   return begin_ + used;
 }
 
 char* WireWriter::CloseLong(char* out, size_t start) {
   const size_t length = Position(out) - start, extra = protozero::length_of_varint(length) - 1;
-  out = MakeRoom(out, extra);
+  out = MakeRoom(out);
   std::memmove(begin_ + start + extra, begin_ + start, length);
   protozero::add_varint_to_buffer(begin_ + start - 1, length);
   return out + extra;

@@ -72,17 +72,12 @@ class WireReader {
   const char* ReadUnusual(const ProtocolType& type, void* record, Undeclared& undeclared, const char* in,
                           const char* end);
 
-  void ReadNested(const ProtocolType& type, void* record, std::string_view bytes) {
-    if (++depth_ > maxDepth) Refuse(bytes.data() - 1, "records are nested too deeply");
-    type.read(record, bytes.data(), bytes.data() + bytes.size(), *this);
-    --depth_;
+  /// Around the reading of a list of records, which is the only way for a record to hold its own kind.
+  void EnterList(size_t bytes, const char* at) {
+    if (++depth_ > maxDepth) Refuse(at, "records are nested too deeply");
+    if ((listBytes_ += bytes) > maxListBytes) Refuse(at, "the lists are too long");
   }
-
-  /// Before a list of records grows.
-  void Spend(size_t bytes, const char* at) {
-    listBytes_ += bytes;
-    if (listBytes_ > maxListBytes) Refuse(at, "the lists are too long");
-  }
+  void LeaveList() { --depth_; }
 
  private:
   int depth_ = 0;
@@ -104,13 +99,22 @@ class WireWriter {
   char* Begin() const { return begin_; }
   size_t Position(const char* out) const { return out - begin_; }
 
-  char* MakeRoom(char* out, size_t size = 0) { return size + reserve <= size_t(end_ - out) ? out : Grow(out, size); }
-  char* Append(char* out, std::string_view bytes);
+  char* MakeRoom(char* out, size_t size = 0) {
+    if (static_cast<ptrdiff_t>(size) > limit_ - out) [[unlikely]]
+      out = Grow(out, size);
+    return out;
+  }
+  char* Append(char* out, std::string_view bytes) {
+    out = MakeRoom(out, bytes.size());
+    std::memcpy(out, bytes.data(), bytes.size());
+    return out + bytes.size();
+  }
 
   /// Fills in the length of what was written from `start` on. The one byte before `start` was left for it.
   char* CloseNested(char* out, size_t start) {
     const size_t length = Position(out) - start;
-    if (length >= 0x80) return CloseLong(out, start);
+    if (length >= 0x80) [[unlikely]]
+      return CloseLong(out, start);
     begin_[start - 1] = static_cast<char>(length);
     return out;
   }
@@ -124,7 +128,7 @@ class WireWriter {
   char small_[4 * reserve];
   std::unique_ptr<char[]> large_;
   char* begin_ = small_;
-  char* end_ = small_ + sizeof small_;
+  char* limit_ = small_ + sizeof small_ - reserve;
 };
 
 // An enum on its own is a field 1 that holds its number.

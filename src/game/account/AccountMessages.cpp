@@ -9,14 +9,14 @@ constexpr std::array farValues<LCLogin_ERR>{LCLogin_ERR_ACCOUNTNOTLOGIN, LCLogin
                                             LCLogin_ERR_SPECIALLOGINCODE};
 
 MessageFamily AccountMessages() {
-  return Family<ClientChannelGroup, GCLogin_ERR, LCLogin_ERR, LoginType, PlayerClientRequireTimeLimit,
-                ServerConstValGuid, ServerDebugSwitch, ServerDispStatus, GameMessage_CGLogin, GameMessage_GCLoginRET,
-                GameMessage_CGCreateSummoner, GameMessage_GCCreateSummonerRET, GameMessage_CGLagTest,
-                GameMessage_GCLagTestRET, GameMessage_CGReConnect, GameMessage_GCReConnectRET, GameMessage_CGHeartBeat,
-                GameMessage_GCHeartBeatRET, GameMessage_CGDataVersion, GameMessage_GCDataVersioRET,
-                GameMessage_CGNotification, GameMessage_GCNotificationRET, GameMessage_CGMaintenance,
-                GameMessage_GCMaintenanceRET, GameMessage_CGReqAnnouncement, AnnouncementData,
-                GameMessage_GCReqAnnouncementRET>();
+  return Family<LoginType, LCLogin_ERR, GCLogin_ERR, ServerDispStatus, ClientChannelGroup, ServerDebugSwitch,
+                ServerConstValGuid, PlayerClientRequireTimeLimit, GameMessage_CGLogin, GameMessage_GCLoginRET,
+                GameMessage_CGCreateSummoner, GameMessage_GCCreateSummonerRET, GameMessage_CGReConnect,
+                GameMessage_GCReConnectRET, AnnouncementData, GameMessage_CGReqAnnouncement,
+                GameMessage_GCReqAnnouncementRET, GameMessage_CGNotification, GameMessage_GCNotificationRET,
+                GameMessage_CGMaintenance, GameMessage_GCMaintenanceRET, GameMessage_CGHeartBeat,
+                GameMessage_GCHeartBeatRET, GameMessage_CGLagTest, GameMessage_GCLagTestRET, GameMessage_CGDataVersion,
+                GameMessage_GCDataVersioRET>();
 }
 
 }  // namespace vextor

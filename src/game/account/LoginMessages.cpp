@@ -5,9 +5,10 @@
 namespace vextor {
 
 MessageFamily LoginMessages() {
-  return Family<GameMessage_CLCheckUpdate, GameMessage_LCCheckUpdateRET, GameMessage_CLLogin, GameMessage_LCLoginRET,
-                GameMessage_CLAnnouncement, GameMessage_LCAnnouncementRET, GameMessage_CLSaveServerID,
-                GameMessage_LCSaveServerIDRET, GameMessage_CLServerList, serverinfo, GameMessage_LCServerListRET>();
+  return Family<GameMessage_CLCheckUpdate, GameMessage_LCCheckUpdateRET, GameMessage_CLAnnouncement,
+                GameMessage_LCAnnouncementRET, GameMessage_CLLogin, GameMessage_LCLoginRET, serverinfo,
+                GameMessage_CLServerList, GameMessage_LCServerListRET, GameMessage_CLSaveServerID,
+                GameMessage_LCSaveServerIDRET>();
 }
 
 }  // namespace vextor

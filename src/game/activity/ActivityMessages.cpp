@@ -5,8 +5,8 @@
 namespace vextor {
 
 MessageFamily ActivityMessages() {
-  return Family<GameMessage_CGActivityInfo, activityData, activityReward, activityTask, IdNum, activityExchange,
-                activitySets, activityInfo, GameMessage_GCActivityInfoRET, GameMessage_CGPushActivityData,
+  return Family<IdNum, activityReward, activityTask, activityExchange, activitySets, activityData, activityInfo,
+                GameMessage_CGActivityInfo, GameMessage_GCActivityInfoRET, GameMessage_CGPushActivityData,
                 GameMessage_GCPushActivityDataRET, GameMessage_CGGetActivityRewards,
                 GameMessage_GCGetActivityRewardsRET>();
 }

@@ -6,10 +6,10 @@
 namespace vextor {
 
 MessageFamily BagMessages() {
-  return Family<Item_Type, ExtendType, BuffEffectType, BuffType, buffInfo, BuffInfoList, itemInfo, expChange,
-                HeroAttrInfo, rewardsInfo, rewardsdata, GameMessage_CGUseItem, GameMessage_GCUseItemRET,
-                GameMessage_CGFetchBag, GameMessage_GCFetchBagRET, GameMessage_CGGetBuffList,
-                GameMessage_CGGetBuffListRET>();
+  return Family<Item_Type, ExtendType, BuffType, BuffEffectType, buffInfo, BuffInfoList, itemInfo, expChange,
+                rewardsInfo, rewardsdata, HeroAttrInfo, GameMessage_CGFetchBag, GameMessage_GCFetchBagRET,
+                GameMessage_CGGetBuffList, GameMessage_CGGetBuffListRET, GameMessage_CGUseItem,
+                GameMessage_GCUseItemRET>();
 }
 
 }  // namespace vextor

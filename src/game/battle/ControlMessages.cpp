@@ -5,11 +5,11 @@
 namespace vextor {
 
 MessageFamily ControlMessages() {
-  return BattleFamily<GameBattle_GMCommand, GameBattle_ChangeAI, GameBattle_GodBeastSkill, GameBattle_GodBeastSkillRet,
+  return BattleFamily<GameBattle_ChangeAI, GameBattle_SetAutoSkill, GameBattle_SetAutoSkillRet, GameBattle_SetFocus,
+                      GameBattle_AutoUseItem, GameBattle_GodBeastSkill, GameBattle_GodBeastSkillRet,
                       GameBattle_ChangeTimeScale, GameBattle_ChangeTimeScaleRet, GameBattle_JumpMovie,
                       GameBattle_JumpAllMovie, GameBattle_JumpAllMovieRet, GameBattle_ForceEndBattle,
-                      GameBattle_AutoUseItem, GameBattle_SetFocus, GameBattle_SetAutoSkill, GameBattle_SetAutoSkillRet,
-                      GameBattle_GMBattle>();
+                      GameBattle_GMBattle, GameBattle_GMCommand>();
 }
 
 }  // namespace vextor

@@ -5,10 +5,10 @@
 namespace vextor {
 
 MessageFamily DefinitionMessages() {
-  return BattleFamily<EffectOpInfo, EffectOpsList, SkillInfo, SkillInfo::BoomInfo, SkillInfo::EffectGroup,
-                      SceneSkillInfo, BuffInfo, BuffFusionInfo, GodBeastCoreInfo, PassiveSkillInfo,
+  return BattleFamily<EffectOpInfo, EffectOpsList, BuffInfo, BuffTagInfo, BuffFusionInfo, SkillInfo,
+                      SkillInfo::BoomInfo, SkillInfo::EffectGroup, PassiveSkillInfo,
                       PassiveSkillInfo::PassiveEffectLogicInfo, PassiveSkillInfo::PassivePreconditionInfo, TalentInfo,
-                      WeatherSkillInfo, BattleItemInfo, BuffTagInfo, GameBattle_InitSkill>();
+                      SceneSkillInfo, GodBeastCoreInfo, WeatherSkillInfo, BattleItemInfo, GameBattle_InitSkill>();
 }
 
 }  // namespace vextor

@@ -5,12 +5,12 @@
 namespace vextor {
 
 MessageFamily SkillEventMessages() {
-  return BattleFamily<SkillEvent, SkillPeriod, SkillEvent_Hit, SkillEvent_Act, SkillEvent_Heal, SkillEvent_AddBuff,
-                      SkillEvent_RemoveBuff, SkillEvent_BuffLayerChange, SkillEvent_Damage, SkillEvent_Relive,
-                      SkillEvent_SpecialMark, SkillEvent_StartSceneSkill, SkillEvent_StopSceneSkill, SkillEvent_AddSP,
-                      SkillEvent_AddEnergy, SkillEvent_SummonerHero, SkillEvent_TransformHero,
-                      SkillEvent_TriggerPassiveSkill, SkillEvent_UpdateQueue, SkillEvent_AddProgress,
-                      SkillEvent_UpdateBuff, SkillEvent_BattleNotice, SkillEvent_ChangeCD>();
+  return BattleFamily<SkillEvent, SkillPeriod, SkillEvent_Hit, SkillEvent_Act, SkillEvent_Damage, SkillEvent_Heal,
+                      SkillEvent_Relive, SkillEvent_SummonerHero, SkillEvent_TransformHero, SkillEvent_AddBuff,
+                      SkillEvent_BuffLayerChange, SkillEvent_UpdateBuff, SkillEvent_RemoveBuff, SkillEvent_AddSP,
+                      SkillEvent_AddEnergy, SkillEvent_AddProgress, SkillEvent_ChangeCD, SkillEvent_UpdateQueue,
+                      SkillEvent_TriggerPassiveSkill, SkillEvent_SpecialMark, SkillEvent_BattleNotice,
+                      SkillEvent_StartSceneSkill, SkillEvent_StopSceneSkill>();
 }
 
 }  // namespace vextor

@@ -5,11 +5,11 @@
 namespace vextor {
 
 MessageFamily BeastMessages() {
-  return Family<GodBeastEquipSlot, GodBeastInfo, GameMessage_CGGodBeastLevelUp, GameMessage_GCGodBeastLevelUpRET,
-                GameMessage_CGGodBeastMaterialCombine, GameMessage_GCGodBeastMaterialCombineRET,
-                GameMessage_CGSelectCore, GameMessage_GCSelectCoreRET, GameMessage_CGAddGodBeastExp,
-                GameMessage_GCAddGodBeastExpRET, GameMessage_CGOneKeyGodBeastEquipLevelUp,
-                GameMessage_GCOneKeyGodBeastEquipLevelUpRET>();
+  return Family<GodBeastEquipSlot, GodBeastInfo, GameMessage_CGAddGodBeastExp, GameMessage_GCAddGodBeastExpRET,
+                GameMessage_CGGodBeastLevelUp, GameMessage_GCGodBeastLevelUpRET,
+                GameMessage_CGOneKeyGodBeastEquipLevelUp, GameMessage_GCOneKeyGodBeastEquipLevelUpRET,
+                GameMessage_CGSelectCore, GameMessage_GCSelectCoreRET, GameMessage_CGGodBeastMaterialCombine,
+                GameMessage_GCGodBeastMaterialCombineRET>();
 }
 
 }  // namespace vextor

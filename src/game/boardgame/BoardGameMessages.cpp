@@ -8,8 +8,8 @@ template <>
 constexpr std::array farValues<DiceId>{WoodDiceId, JadeDiceId};
 
 MessageFamily BoardGameMessages() {
-  return Family<DiceId, MonopolyCellType, MonopolyEventType, GameMessage_CGGetMonopolyData, MCell,
-                GameMessage_GCGetMonopolyDataRET, GameMessage_CGRollDice, MEvent, MTouchCell, GameMessage_GCRollDiceRET,
+  return Family<DiceId, MonopolyCellType, MonopolyEventType, MCell, GameMessage_CGGetMonopolyData,
+                GameMessage_GCGetMonopolyDataRET, MEvent, MTouchCell, GameMessage_CGRollDice, GameMessage_GCRollDiceRET,
                 GameMessage_CGGetMonopolyBoxReward, GameMessage_GCGetMonopolyBoxRewardRET>();
 }
 

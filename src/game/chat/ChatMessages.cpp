@@ -10,15 +10,15 @@ constexpr std::array farValues<SystemChatTemplate>{
     SCT_EQUIP_STRENGTHEN12, SCT_EQUIP_STRENGTHEN15, SCT_TEAM_INVITATION, SCT_GUILD_SETUP};
 
 MessageFamily ChatMessages() {
-  return Family<BanSpeakRetEnum, ChatType, SystemChatTemplate, GameMessage_CGComment, GameMessage_GCCommentRET,
-                GameMessage_CGBanSpeak, GameMessage_GCBanSpeakRET, GameMessage_CGChatMessage,
-                GameMessage_GCChatMessageRet, GameMessage_CGChat, chatplayerinfo, GameMessage_GCChatRET,
-                GameMessage_CGGetPrivateChatRecord, PrivateChatRecord, GameMessage_GCGetPrivateChatRecordRET,
-                GameMessage_CGGetPrivateRecord, GameMessage_GCGetPrivateRecordRET, GameMessage_CGAddDanmu,
-                GameMessage_GCAddDanmuRET, GameMessage_CGAddHeroComment, GameMessage_GCAddHeroCommentRET,
-                GameMessage_CGLikeHeroComment, GameMessage_GCLikeHeroCommentRET, GameMessage_CGDeletePrivateRecord,
-                GameMessage_GCDeletePrivateRecordRET, GameMessage_CGSendCreateTeamSystemChat,
-                GameMessage_GCSendCreateTeamSystemChatRET>();
+  return Family<ChatType, SystemChatTemplate, BanSpeakRetEnum, chatplayerinfo, GameMessage_CGChat,
+                GameMessage_GCChatRET, GameMessage_CGSendCreateTeamSystemChat,
+                GameMessage_GCSendCreateTeamSystemChatRET, GameMessage_CGBanSpeak, GameMessage_GCBanSpeakRET,
+                PrivateChatRecord, GameMessage_CGGetPrivateChatRecord, GameMessage_GCGetPrivateChatRecordRET,
+                GameMessage_CGGetPrivateRecord, GameMessage_GCGetPrivateRecordRET, GameMessage_CGDeletePrivateRecord,
+                GameMessage_GCDeletePrivateRecordRET, GameMessage_CGAddDanmu, GameMessage_GCAddDanmuRET,
+                GameMessage_CGAddHeroComment, GameMessage_GCAddHeroCommentRET, GameMessage_CGLikeHeroComment,
+                GameMessage_GCLikeHeroCommentRET, GameMessage_CGChatMessage, GameMessage_GCChatMessageRet,
+                GameMessage_CGComment, GameMessage_GCCommentRET>();
 }
 
 }  // namespace vextor

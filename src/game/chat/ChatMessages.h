@@ -1,4 +1,4 @@
-// The messages of chat.
+// Chat, and the comments that players leave on stories and heroes.
 #pragma once
 
 #include "framework/protocol/Fields.h"
@@ -8,96 +8,92 @@
 
 namespace vextor {
 
-struct GameMessage_CGComment {
-  static constexpr GameMessageDefine messageId{1183};
-  Optional<1, int32_t> commentid;
-  Optional<2, std::string> comment;
-  Optional<3, std::string> device_info;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCCommentRET {
-  static constexpr GameMessageDefine messageId{1184};
-  Optional<1, int32_t> result;
-  Undeclared undeclared;
-};
-
-struct GameMessage_CGBanSpeak {
-  static constexpr GameMessageDefine messageId{1313};
-  Optional<1, int32_t> result;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCBanSpeakRET {
-  static constexpr GameMessageDefine messageId{1314};
-  Optional<1, int32_t> result;
-  Optional<2, std::string> content;
-  Optional<3, int64_t> unBanSpeakTime;
-  Optional<4, int32_t> type;
-  Undeclared undeclared;
-};
-
-struct GameMessage_CGChatMessage {
-  static constexpr GameMessageDefine messageId{1315};
-  Optional<1, int64_t> guid;
-  Optional<2, int32_t> type;
-  Optional<3, std::string> message;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCChatMessageRet {
-  static constexpr GameMessageDefine messageId{1316};
-  Optional<1, int32_t> result;
-  Undeclared undeclared;
-};
-
-struct GameMessage_CGChat {
-  static constexpr GameMessageDefine messageId{1329};
-  Optional<1, int32_t> chattype;
-  Optional<2, std::string> content;
-  Optional<3, int64_t> preroomid;
-  Optional<4, int64_t> privateguid;
-  Undeclared undeclared;
-};
-
+/// Who is speaking.
 struct chatplayerinfo {
   Optional<1, int64_t> guid;
   Optional<2, std::string> name;
   Optional<3, int32_t> portrait;
   Optional<4, int32_t> portraitframe;
   Optional<5, int32_t> level;
-  Optional<6, int64_t> guildguid;
+  Optional<6, int64_t> guildguid;  // 0 for none
   Optional<7, int64_t> time;
-  Optional<8, int32_t> guildrole;
+  Optional<8, int32_t> guildrole;  // a GuildPowerConfigDataTable row
   Undeclared undeclared;
 };
 
+/// Says something. It is shown only when it comes back.
+struct GameMessage_CGChat {
+  static constexpr GameMessageDefine messageId{1329};
+  Optional<1, int32_t> chattype;  // ChatType
+  Optional<2, std::string> content;
+  Optional<3, int64_t> preroomid;    // for the team channel
+  Optional<4, int64_t> privateguid;  // the receiver of a private message
+  Undeclared undeclared;
+};
+
+/// A message of any channel, from anybody.
 struct GameMessage_GCChatRET {
   static constexpr GameMessageDefine messageId{1330};
   Optional<1, int32_t> result;
-  Optional<2, int32_t> chattype;
-  Optional<3, std::string> content;
-  Repeated<4, std::string> params;
+  Optional<2, int32_t> chattype;     // ChatType
+  Optional<3, std::string> content;  // of the system: a SystemChatTemplate, in digits
+  Repeated<4, std::string> params;   // fill that template
   Optional<5, int64_t> preroomid;
-  Optional<6, int64_t> privateguid;
-  Optional<7, chatplayerinfo> playerinfo;
-  Repeated<8, itemInfo> items;
-  Optional<9, equipInfo> equip;
+  Optional<6, int64_t> privateguid;        // the receiver of a private message
+  Optional<7, chatplayerinfo> playerinfo;  // the speaker, or whom a notice is about
+  Repeated<8, itemInfo> items;             // not empty: only new totals, and no message
+  Optional<9, equipInfo> equip;            // what a notice is about
   Undeclared undeclared;
 };
 
-struct GameMessage_CGGetPrivateChatRecord {
-  static constexpr GameMessageDefine messageId{1331};
+/// Has the server advertise the player's team room in the chat.
+struct GameMessage_CGSendCreateTeamSystemChat {
+  static constexpr GameMessageDefine messageId{1775};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
+/// Whether it did.
+struct GameMessage_GCSendCreateTeamSystemChatRET {
+  static constexpr GameMessageDefine messageId{1776};
+  Optional<1, int32_t> result;
+  Undeclared undeclared;
+};
+
+/// Never sent: a ban comes unasked.
+struct GameMessage_CGBanSpeak {
+  static constexpr GameMessageDefine messageId{1313};
+  Optional<1, int32_t> result;
+  Undeclared undeclared;
+};
+
+/// The player may not speak for a while, or may again.
+struct GameMessage_GCBanSpeakRET {
+  static constexpr GameMessageDefine messageId{1314};
+  Optional<1, int32_t> result;
+  Optional<2, std::string> content;
+  Optional<3, int64_t> unBanSpeakTime;
+  Optional<4, int32_t> type;  // BanSpeakRetEnum
+  Undeclared undeclared;
+};
+
+// Private conversations
+
+/// A private message that the server kept for the player.
 struct PrivateChatRecord {
   Optional<1, chatplayerinfo> player;
   Optional<2, std::string> content;
   Undeclared undeclared;
 };
 
+/// Asks for the messages kept.
+struct GameMessage_CGGetPrivateChatRecord {
+  static constexpr GameMessageDefine messageId{1331};
+  Optional<1, int32_t> dummy;
+  Undeclared undeclared;
+};
+
+/// The messages kept.
 struct GameMessage_GCGetPrivateChatRecordRET {
   static constexpr GameMessageDefine messageId{1332};
   Optional<1, int32_t> result;
@@ -105,28 +101,50 @@ struct GameMessage_GCGetPrivateChatRecordRET {
   Undeclared undeclared;
 };
 
+/// Asks whom the player has talked to lately.
 struct GameMessage_CGGetPrivateRecord {
   static constexpr GameMessageDefine messageId{1333};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
+/// The recent partners, as two lists in step.
 struct GameMessage_GCGetPrivateRecordRET {
   static constexpr GameMessageDefine messageId{1334};
+  Optional<1, int32_t> result;
+  Repeated<2, int64_t> recently;  // guids; the last is shown first
+  Repeated<3, int32_t> rstatus;   // PlayerOnlineStatus
+  Undeclared undeclared;
+};
+
+/// Forgets a partner.
+struct GameMessage_CGDeletePrivateRecord {
+  static constexpr GameMessageDefine messageId{1773};
+  Optional<1, int64_t> privateguid;
+  Undeclared undeclared;
+};
+
+/// The partners that remain, as in GCGetPrivateRecordRET.
+struct GameMessage_GCDeletePrivateRecordRET {
+  static constexpr GameMessageDefine messageId{1774};
   Optional<1, int32_t> result;
   Repeated<2, int64_t> recently;
   Repeated<3, int32_t> rstatus;
   Undeclared undeclared;
 };
 
+// Comments
+
+/// Posts a bullet comment ("danmu"), which will fly across a story scene.
 struct GameMessage_CGAddDanmu {
   static constexpr GameMessageDefine messageId{1733};
-  Optional<1, int32_t> storyId;
+  Optional<1, int32_t> storyId;  // a LevelStoryData row
   Optional<2, std::string> content;
-  Optional<3, int32_t> time;
+  Optional<3, int32_t> time;  // milliseconds into a video, a dialog line's id, or 0
   Undeclared undeclared;
 };
 
+/// Matters only if it failed: the comment is shown already.
 struct GameMessage_GCAddDanmuRET {
   static constexpr GameMessageDefine messageId{1734};
   Optional<1, int32_t> result;
@@ -136,13 +154,15 @@ struct GameMessage_GCAddDanmuRET {
   Undeclared undeclared;
 };
 
+/// Posts a comment on a hero.
 struct GameMessage_CGAddHeroComment {
   static constexpr GameMessageDefine messageId{1735};
-  Optional<1, int32_t> heroId;
+  Optional<1, int32_t> heroId;  // comments are kept by group, which is this / 10
   Optional<2, std::string> content;
   Undeclared undeclared;
 };
 
+/// Whether the comment was taken.
 struct GameMessage_GCAddHeroCommentRET {
   static constexpr GameMessageDefine messageId{1736};
   Optional<1, int32_t> result;
@@ -151,6 +171,7 @@ struct GameMessage_GCAddHeroCommentRET {
   Undeclared undeclared;
 };
 
+/// Likes a comment.
 struct GameMessage_CGLikeHeroComment {
   static constexpr GameMessageDefine messageId{1737};
   Optional<1, int32_t> commentId;
@@ -158,6 +179,7 @@ struct GameMessage_CGLikeHeroComment {
   Undeclared undeclared;
 };
 
+/// Whether the like was taken.
 struct GameMessage_GCLikeHeroCommentRET {
   static constexpr GameMessageDefine messageId{1738};
   Optional<1, int32_t> result;
@@ -166,28 +188,36 @@ struct GameMessage_GCLikeHeroCommentRET {
   Undeclared undeclared;
 };
 
-struct GameMessage_CGDeletePrivateRecord {
-  static constexpr GameMessageDefine messageId{1773};
-  Optional<1, int64_t> privateguid;
+// Known to the server, not used by the client
+
+/// Another form of saying something.
+struct GameMessage_CGChatMessage {
+  static constexpr GameMessageDefine messageId{1315};
+  Optional<1, int64_t> guid;
+  Optional<2, int32_t> type;
+  Optional<3, std::string> message;
   Undeclared undeclared;
 };
 
-struct GameMessage_GCDeletePrivateRecordRET {
-  static constexpr GameMessageDefine messageId{1774};
+/// Whether it was said.
+struct GameMessage_GCChatMessageRet {
+  static constexpr GameMessageDefine messageId{1316};
   Optional<1, int32_t> result;
-  Repeated<2, int64_t> recently;
-  Repeated<3, int32_t> rstatus;
   Undeclared undeclared;
 };
 
-struct GameMessage_CGSendCreateTeamSystemChat {
-  static constexpr GameMessageDefine messageId{1775};
-  Optional<1, int32_t> dummy;
+/// A comment, with a description of the device.
+struct GameMessage_CGComment {
+  static constexpr GameMessageDefine messageId{1183};
+  Optional<1, int32_t> commentid;
+  Optional<2, std::string> comment;
+  Optional<3, std::string> device_info;
   Undeclared undeclared;
 };
 
-struct GameMessage_GCSendCreateTeamSystemChatRET {
-  static constexpr GameMessageDefine messageId{1776};
+/// Whether it was taken.
+struct GameMessage_GCCommentRET {
+  static constexpr GameMessageDefine messageId{1184};
   Optional<1, int32_t> result;
   Undeclared undeclared;
 };

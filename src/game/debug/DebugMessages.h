@@ -1,4 +1,4 @@
-// The messages of debug.
+// What only the game master's console may ask of the server.
 #pragma once
 
 #include "framework/protocol/Fields.h"
@@ -6,18 +6,21 @@
 
 namespace vextor {
 
+/// One command line.
 struct GameMessage_CGgmCmd {
   static constexpr GameMessageDefine messageId{1055};
-  Optional<1, std::string> cmd;
+  Optional<1, std::string> cmd;  // the name, then each argument after a colon: "additem:15000000:500"
   Undeclared undeclared;
 };
 
+/// Whether the command was carried out. Nobody listens.
 struct GameMessage_GCgmCmdRET {
   static constexpr GameMessageDefine messageId{1056};
   Optional<1, int32_t> result;
   Undeclared undeclared;
 };
 
+/// Would conjure up equipment. The client never sends it.
 struct GameMessage_CGTestCreateEquip {
   static constexpr GameMessageDefine messageId{1535};
   Optional<1, int32_t> equipid;
@@ -25,6 +28,7 @@ struct GameMessage_CGTestCreateEquip {
   Undeclared undeclared;
 };
 
+/// The pieces conjured up.
 struct GameMessage_GCTestCreateEquipRET {
   static constexpr GameMessageDefine messageId{1536};
   Optional<1, int32_t> result;

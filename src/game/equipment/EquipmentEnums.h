@@ -1,16 +1,19 @@
-// The protocol's enums of equipment.
+// The kinds and parts of equipment, and what can be done with it.
 #pragma once
 
 #include <cstdint>
 
 namespace vextor {
 
-enum EquipAccessoryPart : int32_t {
-  ACCESSORYPART_NONE = 0,
-  ACCESSORYPART_FIRST = 1,
-  ACCESSORYPART_MAX = 2,
+/// The two kinds of equipment.
+enum EquipType : int32_t {
+  EQUIPTYPE_NONE = 0,
+  EQUIPTYPE_ARMOR = 1,
+  EQUIPTYPE_ACCESSORY = 2,
+  EQUIPTYPE_MAX = 3,
 };
 
+/// Where a piece of armour is worn.
 enum EquipArmorPart : int32_t {
   ARMORPART_NONE = 0,
   ARMORPART_HEAD = 1,
@@ -22,6 +25,14 @@ enum EquipArmorPart : int32_t {
   ARMORPART_MAX = 7,
 };
 
+/// Where an accessory is worn.
+enum EquipAccessoryPart : int32_t {
+  ACCESSORYPART_NONE = 0,
+  ACCESSORYPART_FIRST = 1,
+  ACCESSORYPART_MAX = 2,
+};
+
+/// The places that an attribute can have on a piece.
 enum EquipAttrType : int32_t {
   EATTRTYPE_MAIN = 1,
   EATTRTYPE_MAINATTR = 2,
@@ -30,6 +41,7 @@ enum EquipAttrType : int32_t {
   EATTRTYPE_SUBATTRLEVELUP = 5,
 };
 
+/// The operations on a piece. No message carries them.
 enum EquipOpt : int32_t {
   EQUIPOPT_NONE = 0,
   EQUIPOPT_EQUIP = 1,
@@ -38,13 +50,7 @@ enum EquipOpt : int32_t {
   EQUIPOPT_SELL = 4,
 };
 
-enum EquipType : int32_t {
-  EQUIPTYPE_NONE = 0,
-  EQUIPTYPE_ARMOR = 1,
-  EQUIPTYPE_ACCESSORY = 2,
-  EQUIPTYPE_MAX = 3,
-};
-
+/// What becomes of a fed hero's equipment. Messages use OptEquipType, which has the same numbers.
 enum FeedHeroesOptEquipType : int32_t {
   FHOET_DESTORY = 1,
   FHOET_UNEQUIP = 2,

@@ -5,7 +5,7 @@
 namespace vextor {
 
 MessageFamily EquipmentMessages() {
-  return Family<EquipAccessoryPart, EquipArmorPart, EquipAttrType, EquipOpt, EquipType, FeedHeroesOptEquipType,
+  return Family<EquipType, EquipArmorPart, EquipAccessoryPart, EquipAttrType, EquipOpt, FeedHeroesOptEquipType,
                 equipAttr, equipInfo, suitAttr, GameMessage_CGEquipEquip, GameMessage_GCEquipEquipRET,
                 GameMessage_CGUnEquipEquip, GameMessage_GCUnEquipEquipRET, FeedEquip, GameMessage_CGLevelUpEquip,
                 GameMessage_GCLevelUpEquipRET, GameMessage_CGSellEquip, GameMessage_GCSellEquipRET,

@@ -5,16 +5,16 @@
 namespace vextor {
 
 MessageFamily ExpeditionMessages() {
-  return Family<AnabasisBloodStatus, AnabasisBuffType, GameMessage_CGGetAnabasisInstanceInfo,
-                AnabasisInstanceMonsterBlood, GameMessage_GCGetAnabasisInstanceInfoRET,
+  return Family<AnabasisBloodStatus, AnabasisBuffType, AnabasisInstanceHeroBlood, AnabasisInstanceMonsterBlood,
+                GameMessage_CGGetAnabasisInstanceInfo, GameMessage_GCGetAnabasisInstanceInfoRET,
                 GameMessage_CGAnabasisInstanceFight, GameMessage_GCAnabasisInstanceFightRET,
-                GameMessage_CGAnabasisInstanceBuy, GameMessage_GCAnabasisInstanceBuyRET,
-                GameMessage_CGAnabasisInstanceGetBuff, AnabasisInstanceBuffStaus,
-                GameMessage_GCAnabasisInstanceGetBuffRET, GameMessage_CGAnabasisInstanceGetAward,
+                GameMessage_CGAnabasisInstanceFightResult, GameMessage_GCAnabasisInstanceFightResultRET,
+                AnabasisInstanceBuffStaus, GameMessage_CGAnabasisInstanceGetBuff,
+                GameMessage_GCAnabasisInstanceGetBuffRET, GameMessage_CGAnabasisInstanceAddBuff,
+                GameMessage_GCAnabasisInstanceAddBuffRET, GameMessage_CGAnabasisInstanceGetAward,
                 GameMessage_GCAnabasisInstanceGetAwardRET, GameMessage_CGAnabasisInstanceReset,
-                GameMessage_GCAnabasisInstanceResetRET, GameMessage_CGAnabasisInstanceFightResult,
-                AnabasisInstanceHeroBlood, GameMessage_GCAnabasisInstanceFightResultRET,
-                GameMessage_CGAnabasisInstanceAddBuff, GameMessage_GCAnabasisInstanceAddBuffRET>();
+                GameMessage_GCAnabasisInstanceResetRET, GameMessage_CGAnabasisInstanceBuy,
+                GameMessage_GCAnabasisInstanceBuyRET>();
 }
 
 }  // namespace vextor

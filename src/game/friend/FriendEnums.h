@@ -1,15 +1,29 @@
-// The protocol's enums of friend.
+// How players stand to each other, and what they can do about it.
 #pragma once
 
 #include <cstdint>
 
 namespace vextor {
 
-enum FListType : int32_t {
-  FListType_Friend = 0,
-  FListType_Guild = 1,
+/// What another player is to this one.
+enum FriendStatus : int32_t {
+  FRIENDSTATUS_NOTFRIEND = 0,
+  FRIENDSTATUS_APPLY = 1,  // they have applied
+  FRIENDSTATUS_FRIEND = 2,
+  FRIENDSTATUS_ADD = 3,     // this player has applied to them
+  FRIENDSTATUS_ACCUSE = 9,  // blocked
 };
 
+/// What a player is doing.
+enum PlayerOnlineStatus : int32_t {
+  PLAYER_OFFLINE = 0,
+  PLAYER_ONLINE = 1,
+  PLAYER_FIGHTING = 2,
+  PLAYER_IN_ROOM = 4,  // in a team room
+  PLAYER_DUP_LOGIN_KICK = 9,
+};
+
+/// What can be done about friendships. The last three concern nobody in particular.
 enum FriendOperateType : int32_t {
   FRO_APPLY = 0,
   FRO_DEL = 1,
@@ -20,43 +34,37 @@ enum FriendOperateType : int32_t {
   FRO_ALLOW_APPLY = 6,
 };
 
+/// The day's friend point, in one direction.
 enum FriendPointStat : int32_t {
   SendFriend_NoSend = 0,
-  SendFriend_Send = 1,
-  SendFriend_Receive = 2,
+  SendFriend_Send = 1,     // sent, not yet collected
+  SendFriend_Receive = 2,  // collected
 };
 
-enum FriendStatus : int32_t {
-  FRIENDSTATUS_NOTFRIEND = 0,
-  FRIENDSTATUS_APPLY = 1,
-  FRIENDSTATUS_FRIEND = 2,
-  FRIENDSTATUS_ADD = 3,
-  FRIENDSTATUS_ACCUSE = 9,
+/// The list from which a player was picked.
+enum FListType : int32_t {
+  FListType_Friend = 0,
+  FListType_Guild = 1,
 };
 
-enum AccusationType : int32_t {
-  AccusationType_Accuse = 0,
-  AccusationType_Shield = 1,
-  AccusationType_Cancel_Shield = 2,
-};
-
-enum InviteReply : int32_t {
-  Invite_Reply_Agree = 0,
-  Invite_Reply_Reject = 1,
-  Invite_Reply_NotOpen = 2,
-};
-
-enum PlayerOnlineStatus : int32_t {
-  PLAYER_OFFLINE = 0,
-  PLAYER_ONLINE = 1,
-  PLAYER_FIGHTING = 2,
-  PLAYER_IN_ROOM = 4,
-  PLAYER_DUP_LOGIN_KICK = 9,
-};
-
+/// What strangers are suggested for.
 enum RandomPlayerListType : int32_t {
   RandomPlayerList_RecommendFriend = 1,
   RandomPlayerList_Team = 2,
+};
+
+/// The answer to an invitation into a team room.
+enum InviteReply : int32_t {
+  Invite_Reply_Agree = 0,
+  Invite_Reply_Reject = 1,
+  Invite_Reply_NotOpen = 2,  // given by the client: the instance is still locked
+};
+
+/// What can be done about a nuisance.
+enum AccusationType : int32_t {
+  AccusationType_Accuse = 0,  // report, which also blocks
+  AccusationType_Shield = 1,  // block: hide their messages
+  AccusationType_Cancel_Shield = 2,
 };
 
 }  // namespace vextor

@@ -5,17 +5,17 @@
 namespace vextor {
 
 MessageFamily FriendMessages() {
-  return Family<FListType, FriendOperateType, FriendPointStat, FriendStatus, AccusationType, InviteReply,
-                PlayerOnlineStatus, RandomPlayerListType, FriendInfo, GameMessage_CGAskFriendInfo,
-                GameMessage_GCAskFriendInfoRET, GameMessage_CGOperateFriend, GameMessage_GCOperateFriendRET,
-                GameMessage_CGFriendDetail, GameMessage_GCFriendDetailRET, GameMessage_CGNotifyFriend,
-                GameMessage_GCNotifyFriendRET, GameMessage_CGSearchFriend, GameMessage_GCSearchFriendRET,
-                GameMessage_CGAskRecentFriendInfo, GameMessage_GCAskRecentFriendInfoRET,
-                GameMessage_CGRequireRandomPlayer, GameMessage_GCRequireRandomPlayerRET,
-                GameMessage_CGRequireFriendPoint, GameMessage_GCRequireFriendPointRET, GameMessage_CGSendFriendPoint,
-                GameMessage_GCSendFriendPointRET, GameMessage_CGAccusePlayer, GameMessage_GCAccusePlayerRET,
-                GameMessage_CGOneKeyRequireFriendPoint, GameMessage_GCOneKeyRequireFriendPointRET,
-                GameMessage_CGOneKeySendFriendPoint, GameMessage_GCOneKeySendFriendPointRET>();
+  return Family<FriendStatus, PlayerOnlineStatus, FriendOperateType, FriendPointStat, FListType, RandomPlayerListType,
+                InviteReply, AccusationType, FriendInfo, GameMessage_CGAskFriendInfo, GameMessage_GCAskFriendInfoRET,
+                GameMessage_CGOperateFriend, GameMessage_GCOperateFriendRET, GameMessage_CGNotifyFriend,
+                GameMessage_GCNotifyFriendRET, GameMessage_CGAccusePlayer, GameMessage_GCAccusePlayerRET,
+                GameMessage_CGSearchFriend, GameMessage_GCSearchFriendRET, GameMessage_CGRequireRandomPlayer,
+                GameMessage_GCRequireRandomPlayerRET, GameMessage_CGAskRecentFriendInfo,
+                GameMessage_GCAskRecentFriendInfoRET, GameMessage_CGFriendDetail, GameMessage_GCFriendDetailRET,
+                GameMessage_CGSendFriendPoint, GameMessage_GCSendFriendPointRET, GameMessage_CGOneKeySendFriendPoint,
+                GameMessage_GCOneKeySendFriendPointRET, GameMessage_CGRequireFriendPoint,
+                GameMessage_GCRequireFriendPointRET, GameMessage_CGOneKeyRequireFriendPoint,
+                GameMessage_GCOneKeyRequireFriendPointRET>();
 }
 
 }  // namespace vextor

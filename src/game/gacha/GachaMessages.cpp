@@ -5,12 +5,12 @@
 namespace vextor {
 
 MessageFamily GachaMessages() {
-  return Family<GachaBaoDiType, GachaOpt, GachaType, StatisticsEnum, GameMessage_CGRequestGachaRecord, GachaRecord,
-                GameMessage_GCRequestGachaRecordRET, GameMessage_CGRequestGacha, GameMessage_GCRequestGachaRET,
-                GameMessage_CGRequestGachaInfo, GachaBaodiInfo, GameMessage_GCRequestGachaInfoRET,
-                GameMessage_CGRequestGachaDescription, GameMessage_GCRequestGachaDescriptionRET, GachaBaseBaodi,
-                GachaBaseReward, GachaHero, GachaQuality, GachaRechargeBaodi, GachaRechargeReward, PoolStatistics,
-                GachaStatistics>();
+  return Family<GachaOpt, GachaType, GachaBaoDiType, StatisticsEnum, GameMessage_CGRequestGacha,
+                GameMessage_GCRequestGachaRET, GachaBaodiInfo, GameMessage_CGRequestGachaInfo,
+                GameMessage_GCRequestGachaInfoRET, GameMessage_CGRequestGachaDescription,
+                GameMessage_GCRequestGachaDescriptionRET, GachaRecord, GameMessage_CGRequestGachaRecord,
+                GameMessage_GCRequestGachaRecordRET, GachaBaseBaodi, GachaBaseReward, GachaRechargeBaodi,
+                GachaRechargeReward, GachaQuality, GachaHero, PoolStatistics, GachaStatistics>();
 }
 
 }  // namespace vextor

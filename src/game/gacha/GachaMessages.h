@@ -1,4 +1,4 @@
-// The messages of gacha.
+// Drawing heroes. A gachaid is a pool, a GachaPoolManager row; "baodi" is pity, the guarantee against long bad luck.
 #pragma once
 
 #include "framework/protocol/Fields.h"
@@ -9,65 +9,48 @@
 
 namespace vextor {
 
-struct GameMessage_CGRequestGachaRecord {
-  static constexpr GameMessageDefine messageId{1505};
-  Optional<1, int32_t> start;
-  Optional<2, int32_t> end;
-  Undeclared undeclared;
-};
-
-struct GachaRecord {
-  Optional<1, int32_t> costid;
-  Optional<2, int32_t> costnum;
-  Optional<3, std::string> gachadata;
-  Optional<4, std::string> gachatime;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCRequestGachaRecordRET {
-  static constexpr GameMessageDefine messageId{1506};
-  Optional<1, int32_t> result;
-  Repeated<2, vextor::GachaRecord> GachaRecord;
-  Undeclared undeclared;
-};
-
+/// Draws from a pool.
 struct GameMessage_CGRequestGacha {
   static constexpr GameMessageDefine messageId{1507};
   Optional<1, int32_t> gachaid;
-  Optional<2, int32_t> opt;
+  Optional<2, int32_t> opt;  // GachaOpt
   Undeclared undeclared;
 };
 
+/// The heroes drawn and what they cost. The four counters replace those of summonerInfo.
 struct GameMessage_GCRequestGachaRET {
   static constexpr GameMessageDefine messageId{1508};
   Optional<1, int32_t> result;
-  Optional<2, int32_t> costid;
+  Optional<2, int32_t> costid;  // the item paid
   Optional<3, int32_t> costnum;
-  Optional<4, int32_t> costid2;
+  Optional<4, int32_t> costid2;  // present if a second item made up the price
   Optional<5, int32_t> costnum2;
-  Repeated<6, HeroInfo> addheroes;
-  Optional<7, TeamInfo> team_info;
+  Repeated<6, HeroInfo> addheroes;  // in the order drawn
+  Optional<7, TeamInfo> team_info;  // present if the draw changed a team
   Optional<8, int32_t> gachatimes;
   Optional<9, int32_t> pyramid_stall;
   Optional<10, int32_t> pyramid_num;
   Optional<11, int32_t> pyramid_trigger;
-  Optional<12, rewardsdata> rewards;
+  Optional<12, rewardsdata> rewards;  // beside the heroes
   Undeclared undeclared;
 };
 
+/// The pity of one pool.
+struct GachaBaodiInfo {
+  Optional<1, int32_t> id;     // the pool
+  Optional<2, bool> baodi;     // its guaranteed draw has been given
+  Optional<3, int32_t> count;  // its counter until then; the page shows this plus 2
+  Undeclared undeclared;
+};
+
+/// Asks for the pity of all pools.
 struct GameMessage_CGRequestGachaInfo {
   static constexpr GameMessageDefine messageId{1881};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
-struct GachaBaodiInfo {
-  Optional<1, int32_t> id;
-  Optional<2, bool> baodi;
-  Optional<3, int32_t> count;
-  Undeclared undeclared;
-};
-
+/// The pity of all pools, and the player's count of draws.
 struct GameMessage_GCRequestGachaInfoRET {
   static constexpr GameMessageDefine messageId{1882};
   Optional<1, int32_t> result;
@@ -76,21 +59,51 @@ struct GameMessage_GCRequestGachaInfoRET {
   Undeclared undeclared;
 };
 
+/// Asks what a pool says about itself.
 struct GameMessage_CGRequestGachaDescription {
   static constexpr GameMessageDefine messageId{1893};
   Optional<1, int32_t> gachaid;
   Undeclared undeclared;
 };
 
+/// The pool's description.
 struct GameMessage_GCRequestGachaDescriptionRET {
   static constexpr GameMessageDefine messageId{1894};
   Optional<1, int32_t> result;
   Optional<2, int32_t> gachaid;
-  Optional<3, std::string> description;
+  Optional<3, std::string> description;  // a text key or the text itself; empty for the table's
   Optional<4, std::string> info;
   Undeclared undeclared;
 };
 
+/// One past draw.
+struct GachaRecord {
+  Optional<1, int32_t> costid;
+  Optional<2, int32_t> costnum;
+  Optional<3, std::string> gachadata;  // HeroCardTableData ids, separated by ";"
+  Optional<4, std::string> gachatime;  // ready to be shown
+  Undeclared undeclared;
+};
+
+/// Asks for the past draws. It is sent empty.
+struct GameMessage_CGRequestGachaRecord {
+  static constexpr GameMessageDefine messageId{1505};
+  Optional<1, int32_t> start;
+  Optional<2, int32_t> end;
+  Undeclared undeclared;
+};
+
+/// The past draws.
+struct GameMessage_GCRequestGachaRecordRET {
+  static constexpr GameMessageDefine messageId{1506};
+  Optional<1, int32_t> result;
+  Repeated<2, vextor::GachaRecord> GachaRecord;
+  Undeclared undeclared;
+};
+
+// The server's own bookkeeping, which no message carries
+
+/// A counter of the base pity.
 struct GachaBaseBaodi {
   Optional<1, int32_t> id;
   Optional<2, int32_t> count;
@@ -99,23 +112,13 @@ struct GachaBaseBaodi {
   Undeclared undeclared;
 };
 
+/// All counters of the base pity.
 struct GachaBaseReward {
   Repeated<1, GachaBaseBaodi> baodi;
   Undeclared undeclared;
 };
 
-struct GachaHero {
-  Optional<1, int32_t> heroid;
-  Optional<2, int32_t> count;
-  Undeclared undeclared;
-};
-
-struct GachaQuality {
-  Optional<1, int32_t> quality;
-  Optional<2, int32_t> count;
-  Undeclared undeclared;
-};
-
+/// A counter of the pity that recharging earns.
 struct GachaRechargeBaodi {
   Optional<1, int32_t> id;
   Optional<2, int32_t> count;
@@ -123,11 +126,27 @@ struct GachaRechargeBaodi {
   Undeclared undeclared;
 };
 
+/// All counters of that pity.
 struct GachaRechargeReward {
   Repeated<1, GachaRechargeBaodi> baodi;
   Undeclared undeclared;
 };
 
+/// How often a quality was drawn.
+struct GachaQuality {
+  Optional<1, int32_t> quality;
+  Optional<2, int32_t> count;
+  Undeclared undeclared;
+};
+
+/// How often a hero was drawn.
+struct GachaHero {
+  Optional<1, int32_t> heroid;
+  Optional<2, int32_t> count;
+  Undeclared undeclared;
+};
+
+/// What one pool has given.
 struct PoolStatistics {
   Optional<1, int32_t> gachaid;
   Repeated<2, GachaQuality> qualitylist;
@@ -135,6 +154,7 @@ struct PoolStatistics {
   Undeclared undeclared;
 };
 
+/// What all pools have given.
 struct GachaStatistics {
   Repeated<1, PoolStatistics> statistics;
   Undeclared undeclared;

@@ -5,13 +5,13 @@
 namespace vextor {
 
 MessageFamily GuildDutyMessages() {
-  return Family<GameMessage_CGGuildDutyInfo, GuildSecretDutyInfo, GuildPersonalMissionData, GuildPersonalDutyInfo,
+  return Family<GuildSecretDutyInfo, GuildPersonalMissionData, GuildPersonalDutyInfo, GameMessage_CGGuildDutyInfo,
                 GameMessage_GCGuildDutyInfoRET, GameMessage_CGPushGuildDutyInfo, GameMessage_GCPushGuildDutyInfoRET,
-                GameMessage_CGGuildGetDutyReward, GameMessage_GCGuildGetDutyRewardRET,
-                GameMessage_CGGuildDutyPlanRefresh, GameMessage_GCGuildDutyPlanRefreshRET,
-                GameMessage_CGGuildDutyDataChangeNotify, GameMessage_GCGuildDutyDataChangeNotifyRET,
                 GameMessage_CGPushGuildDutyPersonalMissionData, GameMessage_GCPPushGuildDutyPersonalMissionDataRET,
-                GameMessage_CGDonate, GameMessage_GCDonateRET>();
+                GameMessage_CGGuildDutyDataChangeNotify, GameMessage_GCGuildDutyDataChangeNotifyRET,
+                GameMessage_CGGuildGetDutyReward, GameMessage_GCGuildGetDutyRewardRET,
+                GameMessage_CGGuildDutyPlanRefresh, GameMessage_GCGuildDutyPlanRefreshRET, GameMessage_CGDonate,
+                GameMessage_GCDonateRET>();
 }
 
 }  // namespace vextor

@@ -1,10 +1,11 @@
-// The protocol's enums of leader.
+// What a leader's points can be spent on.
 #pragma once
 
 #include <cstdint>
 
 namespace vextor {
 
+/// The properties that take points; also the index into LeaderInfo::attrivutes_levels.
 enum AttributesAdjustEnum : int32_t {
   AAE_NONE = 0,
   AAE_MAXHP = 1,

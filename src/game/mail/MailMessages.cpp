@@ -5,7 +5,7 @@
 namespace vextor {
 
 MessageFamily MailMessages() {
-  return Family<MailReadState, GameMessage_CGRequireMailBox, MailInfo, GameMessage_GCRequireMailBoxRET,
+  return Family<MailReadState, MailInfo, GameMessage_CGRequireMailBox, GameMessage_GCRequireMailBoxRET,
                 GameMessage_CGReadMail, GameMessage_GCRecvMail, GameMessage_CGRequireReward,
                 GameMessage_GCRequireRewardRET, GameMessage_CGDelMail, GameMessage_GCDelMailRET,
                 GameMessage_CGDelAllReadMail, GameMessage_GCDelAllReadMailRET>();

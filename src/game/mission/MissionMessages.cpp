@@ -5,11 +5,11 @@
 namespace vextor {
 
 MessageFamily MissionMessages() {
-  return Family<activeBoxState, ActivityMissionRefresh, missionstate, MissionSubType, MissionTypes,
-                GameMessage_CGMissionData, activeBoxInfo, missionTinyInfo, GameMessage_GCMissionDataRET,
-                GameMessage_CGCommitMission, GameMessage_GCCommitMissionRET, GameMessage_CGPushMissionData,
-                GameMessage_GCPushMissionDataRET, GameMessage_CGOpenMissionBox, GameMessage_GCOpenMissionBoxRET,
-                GameMessage_CGActiveBoxInfoPush, GameMessage_GCActiveBoxInfoPush>();
+  return Family<MissionTypes, MissionSubType, missionstate, activeBoxState, ActivityMissionRefresh, missionTinyInfo,
+                activeBoxInfo, GameMessage_CGMissionData, GameMessage_GCMissionDataRET, GameMessage_CGPushMissionData,
+                GameMessage_GCPushMissionDataRET, GameMessage_CGCommitMission, GameMessage_GCCommitMissionRET,
+                GameMessage_CGActiveBoxInfoPush, GameMessage_GCActiveBoxInfoPush, GameMessage_CGOpenMissionBox,
+                GameMessage_GCOpenMissionBoxRET>();
 }
 
 }  // namespace vextor

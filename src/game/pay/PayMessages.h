@@ -1,4 +1,4 @@
-// The messages of pay.
+// Real money and what it earns: recharges, gift packs, month cards, the growth fund and paybacks.
 #pragma once
 
 #include "framework/protocol/Fields.h"
@@ -7,35 +7,39 @@
 
 namespace vextor {
 
+/// Opens an order, before the store is asked to take the payment.
 struct GameMessage_CGPayOrder {
   static constexpr GameMessageDefine messageId{1105};
-  Optional<1, int32_t> goodsid;
-  Optional<2, int32_t> goodsnum;
-  Optional<3, int32_t> platform;
+  Optional<1, int32_t> goodsid;   // a RechargeTableData row
+  Optional<2, int32_t> goodsnum;  // always 1
+  Optional<3, int32_t> platform;  // PayPlatform
   Undeclared undeclared;
 };
 
+/// The order, with the values that the store needs.
 struct GameMessage_GCPayOrderRet {
   static constexpr GameMessageDefine messageId{1106};
   Optional<1, int32_t> result;
-  Optional<2, int64_t> game_order;
+  Optional<2, int64_t> game_order;  // its number
   Optional<3, std::string> url;
   Optional<4, std::string> extras_params;
   Optional<5, std::string> sign;
   Undeclared undeclared;
 };
 
+/// Would ask for an order's delivery, which comes unasked.
 struct GameMessage_CGPayGet {
   static constexpr GameMessageDefine messageId{1107};
   Optional<1, int64_t> game_order;
   Undeclared undeclared;
 };
 
+/// A paid product is delivered.
 struct GameMessage_GCPayGetRet {
   static constexpr GameMessageDefine messageId{1108};
   Optional<1, int32_t> result;
   Optional<2, int64_t> game_order;
-  Optional<3, int32_t> goodsid;
+  Optional<3, int32_t> goodsid;  // a RechargeTableData row
   Optional<4, int32_t> goodsnum;
   Optional<5, int32_t> status;
   Optional<10, int32_t> buycount;
@@ -44,31 +48,36 @@ struct GameMessage_GCPayGetRet {
   Undeclared undeclared;
 };
 
+// Gift packs
+
+/// A gift pack as it is offered to this player. Its times are texts in the server's zone, empty for none.
+struct GiftPackData {
+  Optional<1, int32_t> id;  // a row of the gift-pack table
+  Optional<2, int32_t> GiftPackID;
+  Optional<3, std::string> OnSellTime;
+  Optional<4, std::string> OffSellTime;
+  Optional<5, int32_t> Priority;      // lower first
+  Optional<6, int32_t> limitBuyType;  // LimitBuyType
+  Optional<7, int32_t> limitBuyNum;
+  Optional<8, int32_t> Price;  // 0 for a free pack
+  Optional<9, int32_t> CurrencyType;
+  Optional<10, int32_t> content;
+  Optional<11, int32_t> FinishHide;  // 1: not listed once it is sold out
+  Optional<12, int32_t> OnSell;
+  Optional<13, int32_t> buyNum;           // bought, of limitBuyNum
+  Optional<14, std::string> displayTime;  // listed from then on, ahead of its sale
+  Repeated<15, int32_t> weekday;          // on sale on these: 1 Monday to 7 Sunday
+  Optional<16, int32_t> remaindays;       // that a bought pack of several days still runs
+  Undeclared undeclared;
+};
+
+/// Asks for the gift packs.
 struct GameMessage_CGGiftShopInfo {
   static constexpr GameMessageDefine messageId{1405};
   Undeclared undeclared;
 };
 
-struct GiftPackData {
-  Optional<1, int32_t> id;
-  Optional<2, int32_t> GiftPackID;
-  Optional<3, std::string> OnSellTime;
-  Optional<4, std::string> OffSellTime;
-  Optional<5, int32_t> Priority;
-  Optional<6, int32_t> limitBuyType;
-  Optional<7, int32_t> limitBuyNum;
-  Optional<8, int32_t> Price;
-  Optional<9, int32_t> CurrencyType;
-  Optional<10, int32_t> content;
-  Optional<11, int32_t> FinishHide;
-  Optional<12, int32_t> OnSell;
-  Optional<13, int32_t> buyNum;
-  Optional<14, std::string> displayTime;
-  Repeated<15, int32_t> weekday;
-  Optional<16, int32_t> remaindays;
-  Undeclared undeclared;
-};
-
+/// All gift packs on offer.
 struct GameMessage_GCGiftShopInfoRET {
   static constexpr GameMessageDefine messageId{1406};
   Optional<1, int32_t> result;
@@ -76,12 +85,30 @@ struct GameMessage_GCGiftShopInfoRET {
   Undeclared undeclared;
 };
 
+/// Buys gift packs with a currency of the game, or claims a free one.
+struct GameMessage_CGGiftPackShopBuy {
+  static constexpr GameMessageDefine messageId{1409};
+  Optional<1, int32_t> goodsid;
+  Optional<2, int32_t> goodsnum;
+  Undeclared undeclared;
+};
+
+/// What the packs held.
+struct GameMessage_GCGiftPackShopBuyRet {
+  static constexpr GameMessageDefine messageId{1410};
+  Optional<1, int32_t> result;
+  Optional<2, rewardsdata> rewards;
+  Undeclared undeclared;
+};
+
+/// Would ask for a gift pack paid with real money. The client never sends it.
 struct GameMessage_CGRMBGiftGet {
   static constexpr GameMessageDefine messageId{1407};
   Optional<1, int64_t> game_order;
   Undeclared undeclared;
 };
 
+/// Would deliver it. Nobody listens.
 struct GameMessage_GCRMBGiftGetRet {
   static constexpr GameMessageDefine messageId{1408};
   Optional<1, int32_t> result;
@@ -95,40 +122,32 @@ struct GameMessage_GCRMBGiftGetRet {
   Undeclared undeclared;
 };
 
-struct GameMessage_CGGiftPackShopBuy {
-  static constexpr GameMessageDefine messageId{1409};
-  Optional<1, int32_t> goodsid;
-  Optional<2, int32_t> goodsnum;
+// Month cards and the growth fund
+
+/// Where the player stands with a month card.
+struct MonthCardInfo {
+  Optional<2, int32_t> monthcardid;  // the MonthCardTableData row held; 0 for none
+  Optional<3, int32_t> status;       // MonthCardStatus
+  Optional<4, int64_t> endtime;
+  Optional<5, bool> reward;   // today's has been claimed
+  Optional<6, int32_t> type;  // MonthCardType
   Undeclared undeclared;
 };
 
-struct GameMessage_GCGiftPackShopBuyRet {
-  static constexpr GameMessageDefine messageId{1410};
-  Optional<1, int32_t> result;
-  Optional<2, rewardsdata> rewards;
+/// The month cards, one for each type.
+struct MonthCardInfoList {
+  Repeated<1, MonthCardInfo> infos;
   Undeclared undeclared;
 };
 
+/// Asks for the month cards.
 struct GameMessage_CGGetMonthCardInfo {
   static constexpr GameMessageDefine messageId{1835};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
-struct MonthCardInfo {
-  Optional<2, int32_t> monthcardid;
-  Optional<3, int32_t> status;
-  Optional<4, int64_t> endtime;
-  Optional<5, bool> reward;
-  Optional<6, int32_t> type;
-  Undeclared undeclared;
-};
-
-struct MonthCardInfoList {
-  Repeated<1, MonthCardInfo> infos;
-  Undeclared undeclared;
-};
-
+/// The month cards.
 struct GameMessage_GCGetMonthCardInfoRET {
   static constexpr GameMessageDefine messageId{1836};
   Optional<1, int32_t> result;
@@ -136,12 +155,29 @@ struct GameMessage_GCGetMonthCardInfoRET {
   Undeclared undeclared;
 };
 
-struct GameMessage_CGRewardMonthCard {
-  static constexpr GameMessageDefine messageId{1837};
-  Optional<1, int32_t> type;
+/// Buys a month card.
+struct GameMessage_CGBuyMonthCard {
+  static constexpr GameMessageDefine messageId{1861};
+  Optional<1, int32_t> cardid;  // a MonthCardTableData row
   Undeclared undeclared;
 };
 
+/// What the card gives at once.
+struct GameMessage_GCBuyMonthCardRET {
+  static constexpr GameMessageDefine messageId{1862};
+  Optional<1, int32_t> result;
+  Optional<2, rewardsdata> rewards;
+  Undeclared undeclared;
+};
+
+/// Claims a card's daily reward.
+struct GameMessage_CGRewardMonthCard {
+  static constexpr GameMessageDefine messageId{1837};
+  Optional<1, int32_t> type;  // MonthCardType
+  Undeclared undeclared;
+};
+
+/// The daily reward, and the cards afterwards.
 struct GameMessage_GCRewardMonthCardRET {
   static constexpr GameMessageDefine messageId{1838};
   Optional<1, int32_t> result;
@@ -150,37 +186,45 @@ struct GameMessage_GCRewardMonthCardRET {
   Undeclared undeclared;
 };
 
+/// Buys the growth fund.
 struct GameMessage_CGBuyFund {
   static constexpr GameMessageDefine messageId{1853};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
+/// What the fund gives at once.
 struct GameMessage_GCBuyFundRET {
   static constexpr GameMessageDefine messageId{1854};
   Optional<1, int32_t> result;
-  Optional<2, int32_t> buy;
+  Optional<2, int32_t> buy;  // 1: it is bought, and the rewards count
   Optional<3, rewardsdata> rewards;
   Undeclared undeclared;
 };
 
+// Rewards for having paid
+
+/// A tier of accumulated recharge.
+struct AccumulateRechargeInfo {
+  Optional<2, int32_t> rechargeid;  // its table row, which is also its threshold
+  Optional<3, int32_t> status;      // AccumulateRechargeAwardStatus
+  Undeclared undeclared;
+};
+
+/// The tiers that the server lists for the player.
+struct AccumulateRechargeInfoList {
+  Repeated<1, AccumulateRechargeInfo> infos;
+  Undeclared undeclared;
+};
+
+/// Asks for the tiers.
 struct GameMessage_CGGetAccumulateRechargeInfo {
   static constexpr GameMessageDefine messageId{1857};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
-struct AccumulateRechargeInfo {
-  Optional<2, int32_t> rechargeid;
-  Optional<3, int32_t> status;
-  Undeclared undeclared;
-};
-
-struct AccumulateRechargeInfoList {
-  Repeated<1, AccumulateRechargeInfo> infos;
-  Undeclared undeclared;
-};
-
+/// The tiers.
 struct GameMessage_GCGetAccumulateRechargeInfoRET {
   static constexpr GameMessageDefine messageId{1858};
   Optional<1, int32_t> result;
@@ -188,12 +232,14 @@ struct GameMessage_GCGetAccumulateRechargeInfoRET {
   Undeclared undeclared;
 };
 
+/// Claims a tier.
 struct GameMessage_CGGetAccumulateRechargeReward {
   static constexpr GameMessageDefine messageId{1859};
   Optional<1, int32_t> rechargeid;
   Undeclared undeclared;
 };
 
+/// The tier's reward, and all tiers afterwards.
 struct GameMessage_GCGetAccumulateRechargeRewardRET {
   static constexpr GameMessageDefine messageId{1860};
   Optional<1, int32_t> result;
@@ -203,46 +249,37 @@ struct GameMessage_GCGetAccumulateRechargeRewardRET {
   Undeclared undeclared;
 };
 
-struct GameMessage_CGBuyMonthCard {
-  static constexpr GameMessageDefine messageId{1861};
-  Optional<1, int32_t> cardid;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCBuyMonthCardRET {
-  static constexpr GameMessageDefine messageId{1862};
-  Optional<1, int32_t> result;
-  Optional<2, rewardsdata> rewards;
-  Undeclared undeclared;
-};
-
+/// Asks what earlier recharges will pay back.
 struct GameMessage_CGGetPaybackInfo {
   static constexpr GameMessageDefine messageId{1901};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
+/// The payback, before it is claimed.
 struct GameMessage_GCGetPaybackInfoRET {
   static constexpr GameMessageDefine messageId{1902};
   Optional<1, int32_t> result;
-  Repeated<2, int32_t> monthcardid;
-  Optional<3, int32_t> payback;
-  Repeated<4, int32_t> rewardid;
+  Repeated<2, int32_t> monthcardid;  // 1 a normal card, 2 a senior one
+  Optional<3, int32_t> payback;      // amount of the item "rechargereturn_lingshi_id"
+  Repeated<4, int32_t> rewardid;     // item ids, one of each
   Undeclared undeclared;
 };
 
+/// Claims the payback.
 struct GameMessage_CGRewardPayback {
   static constexpr GameMessageDefine messageId{1903};
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
 
+/// What was paid back.
 struct GameMessage_GCRewardPaybackRET {
   static constexpr GameMessageDefine messageId{1904};
   Optional<1, int32_t> result;
   Optional<2, MonthCardInfoList> infos;
   Optional<3, rewardsdata> rewards;
-  Repeated<4, int32_t> monthcardid;
+  Repeated<4, int32_t> monthcardid;  // 1 a normal card, 2 a senior one
   Undeclared undeclared;
 };
 

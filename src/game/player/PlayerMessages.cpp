@@ -6,17 +6,17 @@
 namespace vextor {
 
 MessageFamily PlayerMessages() {
-  return Family<LogicManagerCycle, LogicManagerErrType, LogicManagerType, ClientAction, OddevenOpen, PortraitType,
-                LogData_buff, LogData_equip, LogData_exp, LogData_fashion, LogData_hero, LogData_item, LogData_money,
-                LogData_stamina, LogHeroInfo, LogInfo, BuyTimeInfo, BuyTimeInfoList, attrRefresh, summonerInfo,
-                GameMessage_CGBuyStamina, GameMessage_GCBuyStaminaRET, GameMessage_CGAttrRefresh,
-                GameMessage_GCAttrRefresh, GameMessage_CGAlterSummoner, GameMessage_GCAlterSummonerRET,
-                GameMessage_CGAlterSummonerFrame, GameMessage_GCAlterSummonerFrameRET, GameMessage_CGSyncSummonerFrame,
+  return Family<ClientAction, OddevenOpen, PortraitType, LogicManagerType, LogicManagerCycle, LogicManagerErrType,
+                LogData_item, LogData_money, LogData_stamina, LogData_exp, LogData_hero, LogData_equip, LogData_fashion,
+                LogData_buff, LogInfo, LogHeroInfo, BuyTimeInfo, BuyTimeInfoList, summonerInfo, attrRefresh,
+                GameMessage_CGAttrRefresh, GameMessage_GCAttrRefresh, GameMessage_CGPlayerInfo,
+                GameMessage_GCPlayerInfoRET, GameMessage_CGBuyStamina, GameMessage_GCBuyStaminaRET,
+                GameMessage_CGAlterSummoner, GameMessage_GCAlterSummonerRET, GameMessage_CGAlterSummonerFrame,
+                GameMessage_GCAlterSummonerFrameRET, GameMessage_CGSyncSummonerFrame,
                 GameMessage_GCSyncSummonerFrameRET, GameMessage_CGGiftCode, GameMessage_GCGiftCodeRET,
-                GameMessage_CGGameSetting, GameMessage_GCGameSettingRET, GameMessage_CGPlayerInfo,
-                GameMessage_GCPlayerInfoRET, GameMessage_CGClientAction, GameMessage_GCClientActionRet,
-                GameMessage_CGEnterUnlockSwitch, GameMessage_GCEnterUnlockSwitchRET, GameMessage_CGPlayerRename,
-                GameMessage_GCPlayerRenameRET>();
+                GameMessage_CGClientAction, GameMessage_GCClientActionRet, GameMessage_CGEnterUnlockSwitch,
+                GameMessage_GCEnterUnlockSwitchRET, GameMessage_CGPlayerRename, GameMessage_GCPlayerRenameRET,
+                GameMessage_CGGameSetting, GameMessage_GCGameSettingRET>();
 }
 
 }  // namespace vextor

@@ -1,10 +1,23 @@
-// The protocol's enums of pvp.
+// The numbers of real-time matching.
 #pragma once
 
 #include <cstdint>
 
 namespace vextor {
 
+/// The rules of a real-time fight. The client always asks for MODE_KOF.
+enum RoomMode : int32_t {
+  MODE_NONE = -1,
+  MODE_KOF = 2001,
+};
+
+/// What a real-time fight counts for. The client always asks for RMT_RANKING.
+enum RoomMatchType : int32_t {
+  RMT_NONE = -1,
+  RMT_RANKING = 30003,
+};
+
+/// The pools in which the server looks for an opponent. No message carries them.
 enum MatchPoolType : int32_t {
   MPT_NONE = -1,
   MPT_RANKINGSINGLE = 1,
@@ -12,6 +25,7 @@ enum MatchPoolType : int32_t {
   MPT_RANKINGSINGLE_CHAOS = 3,
 };
 
+/// How a search for an opponent can end. No message carries it.
 enum MatchState : int32_t {
   MS_SUCCESS = 0,
   MS_FAILED = 1,
@@ -23,16 +37,6 @@ enum MatchState : int32_t {
   MS_ACTIVITYEND = 7,
   MS_OVERTIME = 8,
   MS_CHANGEPOOL = 9,
-};
-
-enum RoomMatchType : int32_t {
-  RMT_NONE = -1,
-  RMT_RANKING = 30003,
-};
-
-enum RoomMode : int32_t {
-  MODE_NONE = -1,
-  MODE_KOF = 2001,
 };
 
 }  // namespace vextor

@@ -1,10 +1,11 @@
-// The protocol's enums of rank.
+// The rank lists.
 #pragma once
 
 #include <cstdint>
 
 namespace vextor {
 
+/// The client asks only for those of real-time PVP and of the arena (PVC).
 enum RANK_LIST_TYPE : int32_t {
   RANK_LIST_NONE = 0,
   RANK_LIST_RANKPVP = 1,

@@ -5,8 +5,8 @@
 namespace vextor {
 
 MessageFamily RankMessages() {
-  return Family<RANK_LIST_TYPE, GameMessage_CGRequireRank, RankData, RankInfo, GameMessage_GCRequireRankRET,
-                RankDataList>();
+  return Family<RANK_LIST_TYPE, RankData, RankDataList, RankInfo, GameMessage_CGRequireRank,
+                GameMessage_GCRequireRankRET>();
 }
 
 }  // namespace vextor

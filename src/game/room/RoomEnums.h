@@ -1,33 +1,11 @@
-// The protocol's enums of room.
+// The kinds and states of team rooms ("pre-rooms"), where players gather, and of the rooms in which they fight.
 #pragma once
 
 #include <cstdint>
 
 namespace vextor {
 
-enum PreRoomState : int32_t {
-  PRS_NONE = -1,
-  PRS_WATING = 0,
-  PRS_FULL = 1,
-  PRS_MATCHING = 2,
-  PRS_FIGHTING = 3,
-  PRS_OVER = 4,
-};
-
-enum PreRoomType : int32_t {
-  PreRoom_Type_None = -1,
-  PreRoom_Type_ALL = 0,
-  PreRoom_Type_MultiChallenge = 100,
-  PreRoom_Type_SecretArea = 101,
-  PreRoom_Type_CatchGhost = 102,
-  PreRoom_Type_Max = 103,
-};
-
-enum ReplyReEnterRoom : int32_t {
-  Reply_ReEnterRoom_Reject = 0,
-  Reply_ReEnterRoom_Agree = 1,
-};
-
+/// The kind of battle that a room runs.
 enum RoomType : int32_t {
   ROOMTYPE_NORMAL = 0,
   ROOMTYPE_PVETOWER = 1,
@@ -43,14 +21,42 @@ enum RoomType : int32_t {
   ROOMTYPE_TEST = 1000,
 };
 
-enum TeamGroupType : int32_t {
-  TEAMGROUPTYPE_DOUBLE = 0,
-  TEAMGROUPTYPE_FOUR = 1,
+/// The player's answer when asked to return to a battle.
+enum ReplyReEnterRoom : int32_t {
+  Reply_ReEnterRoom_Reject = 0,
+  Reply_ReEnterRoom_Agree = 1,
 };
 
+/// What a team room gathers for.
+enum PreRoomType : int32_t {
+  PreRoom_Type_None = -1,
+  PreRoom_Type_ALL = 0,  // in a search: any kind
+  PreRoom_Type_MultiChallenge = 100,
+  PreRoom_Type_SecretArea = 101,
+  PreRoom_Type_CatchGhost = 102,
+  PreRoom_Type_Max = 103,
+};
+
+/// Where a team room stands.
+enum PreRoomState : int32_t {
+  PRS_NONE = -1,
+  PRS_WATING = 0,
+  PRS_FULL = 1,
+  PRS_MATCHING = 2,
+  PRS_FIGHTING = 3,
+  PRS_OVER = 4,
+};
+
+/// Whether strangers may join a team room.
 enum TeamOpenness : int32_t {
   TEAMOPENNESS_OPEN = 1,
   TEAMOPENNESS_PRIVACY = 2,
+};
+
+/// How many players a team room holds.
+enum TeamGroupType : int32_t {
+  TEAMGROUPTYPE_DOUBLE = 0,
+  TEAMGROUPTYPE_FOUR = 1,
 };
 
 }  // namespace vextor

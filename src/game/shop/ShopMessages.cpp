@@ -5,11 +5,11 @@
 namespace vextor {
 
 MessageFamily ShopMessages() {
-  return Family<GoodsState, GoodsStyle, LimitBuyType, SecretShopLevel, SecretShopStatus, ShopRefreshType, ShopType,
-                GameMessage_CGShopInfo, shopItem, GameMessage_GCShopInfoRET, GameMessage_CGShopBuy,
+  return Family<ShopType, ShopRefreshType, GoodsStyle, LimitBuyType, GoodsState, SecretShopLevel, SecretShopStatus,
+                shopItem, GameMessage_CGShopInfo, GameMessage_GCShopInfoRET, GameMessage_CGShopBuy,
                 GameMessage_GCShopBuyRET, GameMessage_CGShopRefresh, GameMessage_GCShopRefreshRET,
-                GameMessage_CGCurrencyExchange, GameMessage_GCCurrencyExchangeRET, GameMessage_CGSecretShopInfo,
-                SecretShopData, GameMessage_GCSecretShopInfoRET, GameMessage_CGSecretShopBuy,
+                GameMessage_CGCurrencyExchange, GameMessage_GCCurrencyExchangeRET, SecretShopData,
+                GameMessage_CGSecretShopInfo, GameMessage_GCSecretShopInfoRET, GameMessage_CGSecretShopBuy,
                 GameMessage_GCSecretShopBuyRet>();
 }
 

@@ -1,4 +1,4 @@
-// The messages of shop.
+// The shops, the exchange of currencies, and the secret shop that turns up now and then.
 #pragma once
 
 #include "framework/protocol/Fields.h"
@@ -8,98 +8,110 @@
 
 namespace vextor {
 
+/// Goods and how many of them the player has bought.
+struct shopItem {
+  Required<1, int32_t> id;             // a CommonShopItem or RandomShopItem row
+  Optional<2, int32_t> buycount;       // in the current limit period
+  Optional<3, int32_t> goods_version;  // to be sent back with a purchase
+  Undeclared undeclared;
+};
+
+/// Asks for a shop's goods, or pays for new ones.
 struct GameMessage_CGShopInfo {
   static constexpr GameMessageDefine messageId{1061};
-  Required<1, int32_t> id;
-  Required<2, int32_t> refresh;
+  Required<1, int32_t> id;       // a ShopData row
+  Required<2, int32_t> refresh;  // ShopRefreshType
   Undeclared undeclared;
 };
 
-struct shopItem {
-  Required<1, int32_t> id;
-  Optional<2, int32_t> buycount;
-  Optional<3, int32_t> goods_version;
-  Undeclared undeclared;
-};
-
+/// The goods of the shop, which becomes the current one.
 struct GameMessage_GCShopInfoRET {
   static constexpr GameMessageDefine messageId{1062};
   Required<1, int32_t> result;
   Optional<2, int32_t> id;
   Repeated<3, shopItem> shopItems;
-  Optional<4, int64_t> refreshtime;
-  Optional<5, int32_t> refreshMaterial;
-  Optional<6, int32_t> refreshNum;
-  Optional<7, int32_t> manual_refresh;
+  Optional<4, int64_t> refreshtime;      // when they change by themselves
+  Optional<5, int32_t> refreshMaterial;  // the item just paid for a refresh
+  Optional<6, int32_t> refreshNum;       // how much of it
+  Optional<7, int32_t> manual_refresh;   // refreshes so far, which set the next price
   Undeclared undeclared;
 };
 
+/// Buys goods.
 struct GameMessage_CGShopBuy {
   static constexpr GameMessageDefine messageId{1063};
-  Required<1, int32_t> id;
+  Required<1, int32_t> id;  // the shop
   Required<2, int32_t> shopitemid;
   Required<3, int32_t> num;
   Optional<4, int32_t> goods_version;
-  Optional<5, int32_t> money_index;
+  Optional<5, int32_t> money_index;  // 0 pays the first price, 1 the second
   Undeclared undeclared;
 };
 
+/// The purchase.
 struct GameMessage_GCShopBuyRET {
   static constexpr GameMessageDefine messageId{1064};
-  Required<1, int32_t> result;
+  Required<1, int32_t> result;  // after 4602 the goods are fetched again
   Optional<2, int32_t> id;
-  Optional<3, shopItem> shopitemid;
+  Optional<3, shopItem> shopitemid;  // the goods afterwards
   Optional<4, int32_t> num;
   Optional<5, rewardsdata> rewards;
-  Optional<6, int32_t> moneytype;
+  Optional<6, int32_t> moneytype;  // the item paid
   Optional<7, int32_t> moneynum;
   Undeclared undeclared;
 };
 
+/// Never sent: a refresh is a CGShopInfo.
 struct GameMessage_CGShopRefresh {
   static constexpr GameMessageDefine messageId{1065};
   Optional<1, int32_t> id;
   Undeclared undeclared;
 };
 
+/// Would answer that. Nobody listens.
 struct GameMessage_GCShopRefreshRET {
   static constexpr GameMessageDefine messageId{1066};
   Optional<1, int32_t> result;
   Undeclared undeclared;
 };
 
+/// Exchanges one currency for another.
 struct GameMessage_CGCurrencyExchange {
   static constexpr GameMessageDefine messageId{1839};
-  Optional<1, int32_t> tierid;
+  Optional<1, int32_t> tierid;  // a RechargeExchangeTableData row
   Undeclared undeclared;
 };
 
+/// The exchange is made, and its first-time bonus used up.
 struct GameMessage_GCCurrencyExchangeRET {
   static constexpr GameMessageDefine messageId{1840};
   Optional<1, int32_t> result;
   Optional<2, int32_t> tierid;
   Optional<3, int32_t> first;
-  Optional<4, rewardsdata> rewards;
+  Optional<4, rewardsdata> rewards;  // only to be shown
   Undeclared undeclared;
 };
 
-struct GameMessage_CGSecretShopInfo {
-  static constexpr GameMessageDefine messageId{1883};
-  Optional<1, int32_t> viewtag;
-  Undeclared undeclared;
-};
-
+/// The secret shop's offer.
 struct SecretShopData {
-  Optional<1, int32_t> level;
+  Optional<1, int32_t> level;  // SecretShopLevel
   Optional<2, int64_t> expirytime;
   Repeated<3, itemInfo> normalgoods;
-  Repeated<4, itemInfo> raregoods;
-  Optional<5, int32_t> view;
-  Optional<6, int32_t> price_n;
-  Optional<7, int32_t> price_r;
+  Repeated<4, itemInfo> raregoods;  // added by a rare offer
+  Optional<5, int32_t> view;        // not 0 once the player has seen its pop-up
+  Optional<6, int32_t> price_n;     // of the normal purchase, in item 13000000
+  Optional<7, int32_t> price_r;     // of the rare one, in item 14000000
   Undeclared undeclared;
 };
 
+/// Asks for the secret shop.
+struct GameMessage_CGSecretShopInfo {
+  static constexpr GameMessageDefine messageId{1883};
+  Optional<1, int32_t> viewtag;  // 1: the player has seen its pop-up
+  Undeclared undeclared;
+};
+
+/// The offer is the first entry; without one nothing has changed.
 struct GameMessage_GCSecretShopInfoRET {
   static constexpr GameMessageDefine messageId{1884};
   Optional<1, int32_t> result;
@@ -107,12 +119,14 @@ struct GameMessage_GCSecretShopInfoRET {
   Undeclared undeclared;
 };
 
+/// Buys the offer.
 struct GameMessage_CGSecretShopBuy {
   static constexpr GameMessageDefine messageId{1885};
-  Required<1, int32_t> level;
+  Required<1, int32_t> level;  // SecretShopLevel
   Undeclared undeclared;
 };
 
+/// The goods; the secret shop is gone with them.
 struct GameMessage_GCSecretShopBuyRet {
   static constexpr GameMessageDefine messageId{1886};
   Optional<1, int32_t> result;

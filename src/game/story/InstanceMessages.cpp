@@ -6,14 +6,14 @@ namespace vextor {
 
 MessageFamily InstanceMessages() {
   return Family<GameMessage_CGEnterChallengeInstance, GameMessage_GCEnterChallengeInstanceRET,
-                GameMessage_CGInstanceFightResult, GameMessage_GCInstanceFightResultRET,
-                GameMessage_CGEnterMultiInstance, GameMessage_GCEnterMultiInstanceRET, GameMessage_CGAwakeInstanceInfo,
-                AwakeInstanceBuyTime, GameMessage_GCAwakeInstanceInfoRET, GameMessage_CGAwakeInstanceBuyTime,
+                GameMessage_CGEnterMultiInstance, GameMessage_GCEnterMultiInstanceRET,
+                GameMessage_CGInstanceFightResult, GameMessage_GCInstanceFightResultRET, AwakeInstanceBuyTime,
+                GameMessage_CGAwakeInstanceInfo, GameMessage_GCAwakeInstanceInfoRET, GameMessage_CGAwakeInstanceBuyTime,
                 GameMessage_GCAwakeInstanceBuyTimeRET, GameMessage_CGEnterActivityInstance,
                 GameMessage_GCEnterActivityInstanceRET, GameMessage_CGActivityInstanceFightResult,
-                GameMessage_GCActivityInstanceFightResultRET, GameMessage_CGOpenActivityInstanceExp,
-                ActivityInstanceBuyTime, GameMessage_GCOpenActivityInstanceExpRET,
-                GameMessage_CGGetActivityInstanceExpInfo, GameMessage_GCGetActivityInstanceExpInfoRET>();
+                GameMessage_GCActivityInstanceFightResultRET, ActivityInstanceBuyTime,
+                GameMessage_CGGetActivityInstanceExpInfo, GameMessage_GCGetActivityInstanceExpInfoRET,
+                GameMessage_CGOpenActivityInstanceExp, GameMessage_GCOpenActivityInstanceExpRET>();
 }
 
 }  // namespace vextor

@@ -5,13 +5,12 @@
 namespace vextor {
 
 MessageFamily PlotMessages() {
-  return Family<GameMessage_CGEnterPlotInstance, GameMessage_GCEnterPlotInstanceRET,
-                GameMessage_CGPlotInstanceFightResult, PlotCurrent, PlotCurrentData,
-                GameMessage_GCPlotInstanceFightResultRET, GameMessage_CGPlotInstanceInfo, PlotHistory, PlotHistoryData,
-                PlotInfo, GameMessage_GCPlotInstanceInfoRET, GameMessage_CGPlotInstanceStory,
-                GameMessage_GCPlotInstanceStoryRET, GameMessage_CGPlotInstanceRestartStory,
-                GameMessage_GCPlotInstanceRestartStoryRET, GameMessage_CGPlotInstanceStart,
-                GameMessage_GCPlotInstanceStartRET, PlotReward>();
+  return Family<PlotCurrent, PlotCurrentData, PlotHistory, PlotHistoryData, PlotInfo, PlotReward,
+                GameMessage_CGPlotInstanceInfo, GameMessage_GCPlotInstanceInfoRET, GameMessage_CGPlotInstanceStart,
+                GameMessage_GCPlotInstanceStartRET, GameMessage_CGPlotInstanceStory, GameMessage_GCPlotInstanceStoryRET,
+                GameMessage_CGEnterPlotInstance, GameMessage_GCEnterPlotInstanceRET,
+                GameMessage_CGPlotInstanceFightResult, GameMessage_GCPlotInstanceFightResultRET,
+                GameMessage_CGPlotInstanceRestartStory, GameMessage_GCPlotInstanceRestartStoryRET>();
 }
 
 }  // namespace vextor

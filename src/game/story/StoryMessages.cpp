@@ -5,15 +5,15 @@
 namespace vextor {
 
 MessageFamily StoryMessages() {
-  return Family<AreaMode, BattleResult, BoxStatus, InstanceFinishMod, LevelStarCondition, SceneStateEnum, SceneTypeEnum,
+  return Family<SceneTypeEnum, SceneStateEnum, BattleResult, BoxStatus, LevelStarCondition, AreaMode, InstanceFinishMod,
                 ChallengeInstanceMod, InstanceModeType, ActivityInstanceExpLock, ActivityInstanceExpStatus,
-                PlotInstanceLock, PlotInstanceOption, PlotInstanceRewardStatus, PlotInstanceType,
-                PlotInstanceVectorType, StoryType, SceneInfo, SceneRewardInfo, GameMessage_CGEnterScene,
-                GameMessage_GCEnterSceneRET, GameMessage_CGLeaveScene, GameMessage_GCLeaveSceneRET,
-                GameMessage_FetchScene, GameMessage_GCFetchSceneRET, GameMessage_CGReqSceneBox,
-                GameMessage_GCReqSceneBoxRET, GameMessage_CGGetChapterStarBoxReward,
-                GameMessage_GCGetChapterStarBoxRewardRET, GameMessage_CGChapterBoxInfoPush, chapterstarboxinfo,
-                GameMessage_GCChapterBoxInfoPushRET, GameMessage_CGFetchChapter, GameMessage_GCFetchChapterRET>();
+                PlotInstanceType, PlotInstanceVectorType, PlotInstanceOption, PlotInstanceRewardStatus,
+                PlotInstanceLock, StoryType, SceneInfo, SceneRewardInfo, GameMessage_FetchScene,
+                GameMessage_GCFetchSceneRET, GameMessage_CGEnterScene, GameMessage_GCEnterSceneRET,
+                GameMessage_CGLeaveScene, GameMessage_GCLeaveSceneRET, GameMessage_CGReqSceneBox,
+                GameMessage_GCReqSceneBoxRET, chapterstarboxinfo, GameMessage_CGFetchChapter,
+                GameMessage_GCFetchChapterRET, GameMessage_CGChapterBoxInfoPush, GameMessage_GCChapterBoxInfoPushRET,
+                GameMessage_CGGetChapterStarBoxReward, GameMessage_GCGetChapterStarBoxRewardRET>();
 }
 
 }  // namespace vextor

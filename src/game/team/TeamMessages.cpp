@@ -5,8 +5,8 @@
 namespace vextor {
 
 MessageFamily TeamMessages() {
-  return Family<TeamTag, TeamDetailInfo, TeamHeroData, TeamInfo, GameMessage_CGSubmitTeam, GameMessage_GCSubmitTeamRet,
-                GameMessage_CGFetchTeam, GameMessage_GCFetchTeamRet, GameMessage_CGSetMainTeamTag,
+  return Family<TeamTag, TeamInfo, TeamHeroData, TeamDetailInfo, GameMessage_CGFetchTeam, GameMessage_GCFetchTeamRet,
+                GameMessage_CGSubmitTeam, GameMessage_GCSubmitTeamRet, GameMessage_CGSetMainTeamTag,
                 GameMessage_CGSetMainTeamTagRET>();
 }
 

@@ -5,15 +5,15 @@
 namespace vextor {
 
 MessageFamily TowerMessages() {
-  return Family<InfiniteTowerDifficulty, GameMessage_CGGetInfiniteTowerInfo, hireHero, VipReward, VipRewardList,
+  return Family<InfiniteTowerDifficulty, hireHero, VipReward, VipRewardList, GameMessage_CGGetInfiniteTowerInfo,
                 GameMessage_GCGetInfiniteTowerInfoRET, GameMessage_CGFightInfiniteTower,
-                GameMessage_GCFightInfiniteTowerRET, GameMessage_CGGetInfiniteTowerStatistics, useHero,
-                GameMessage_GCGetInfiniteTowerStatisticsRET, GameMessage_CGInfiniteTowerFightResult,
-                GameMessage_GCInfiniteTowerFightResultRET, GameMessage_CGGetSearchGodsInfo,
-                GameMessage_GCGetSearchGodsInfoRET, GameMessage_CGSearchGodsCtrl, GameMessage_GCSearchGodsCtrlRET,
-                GameMessage_CGFightSearchGods, GameMessage_GCFightSearchGodsRET, GameMessage_CGSearchGodsFightResult,
-                GameMessage_GCSearchGodsFightResultRET, GameMessage_CGRequireInfiniteTowerVipReward,
-                GameMessage_GCIRequireInfiniteTowerVipRewardRet, useHeroStatistics>();
+                GameMessage_GCFightInfiniteTowerRET, GameMessage_CGInfiniteTowerFightResult,
+                GameMessage_GCInfiniteTowerFightResultRET, GameMessage_CGRequireInfiniteTowerVipReward,
+                GameMessage_GCIRequireInfiniteTowerVipRewardRet, useHero, useHeroStatistics,
+                GameMessage_CGGetInfiniteTowerStatistics, GameMessage_GCGetInfiniteTowerStatisticsRET,
+                GameMessage_CGGetSearchGodsInfo, GameMessage_GCGetSearchGodsInfoRET, GameMessage_CGSearchGodsCtrl,
+                GameMessage_GCSearchGodsCtrlRET, GameMessage_CGFightSearchGods, GameMessage_GCFightSearchGodsRET,
+                GameMessage_CGSearchGodsFightResult, GameMessage_GCSearchGodsFightResultRET>();
 }
 
 }  // namespace vextor

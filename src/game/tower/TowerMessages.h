@@ -1,4 +1,4 @@
-// The messages of tower.
+// The endless tower, whose floors ("stages") are InfiniteTowerLevelData rows, and the search for the gods.
 #pragma once
 
 #include "framework/protocol/Fields.h"
@@ -9,29 +9,34 @@
 
 namespace vextor {
 
-struct GameMessage_CGGetInfiniteTowerInfo {
-  static constexpr GameMessageDefine messageId{1519};
-  Optional<1, int64_t> playerguid;
-  Undeclared undeclared;
-};
-
+/// A hero that can be hired for a floor.
 struct hireHero {
-  Optional<1, int32_t> heroid;
-  Optional<2, int32_t> hiretimes;
+  Optional<1, int32_t> heroid;     // an InfiniteTowerHeroData row
+  Optional<2, int32_t> hiretimes;  // hires used, of the row's workcount
   Undeclared undeclared;
 };
 
+/// A reward floor that has been claimed, whatever its status.
 struct VipReward {
   Optional<1, int32_t> stage;
   Optional<2, int32_t> status;
   Undeclared undeclared;
 };
 
+/// The reward floors claimed.
 struct VipRewardList {
   Repeated<1, VipReward> rewardlist;
   Undeclared undeclared;
 };
 
+/// Asks where the player stands in the tower.
+struct GameMessage_CGGetInfiniteTowerInfo {
+  static constexpr GameMessageDefine messageId{1519};
+  Optional<1, int64_t> playerguid;
+  Undeclared undeclared;
+};
+
+/// The floor to fight next at each difficulty; all below it are cleared.
 struct GameMessage_GCGetInfiniteTowerInfoRET {
   static constexpr GameMessageDefine messageId{1520};
   Optional<1, int32_t> result;
@@ -42,13 +47,15 @@ struct GameMessage_GCGetInfiniteTowerInfoRET {
   Undeclared undeclared;
 };
 
+/// Asks to fight the next floor.
 struct GameMessage_CGFightInfiniteTower {
   static constexpr GameMessageDefine messageId{1521};
-  Optional<1, int32_t> difficulty;
-  Optional<4, TeamHeroData> teamherodata;
+  Optional<1, int32_t> difficulty;         // InfiniteTowerDifficulty
+  Optional<4, TeamHeroData> teamherodata;  // the hired hero; id 0 at place -1 for none
   Undeclared undeclared;
 };
 
+/// The room in which the fight runs.
 struct GameMessage_GCFightInfiniteTowerRET {
   static constexpr GameMessageDefine messageId{1522};
   Optional<1, int32_t> result;
@@ -61,113 +68,32 @@ struct GameMessage_GCFightInfiniteTowerRET {
   Undeclared undeclared;
 };
 
-struct GameMessage_CGGetInfiniteTowerStatistics {
-  static constexpr GameMessageDefine messageId{1523};
-  Optional<1, int32_t> stage;
-  Undeclared undeclared;
-};
-
-struct useHero {
-  Optional<1, int32_t> heroid;
-  Optional<2, int32_t> usetimes;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCGetInfiniteTowerStatisticsRET {
-  static constexpr GameMessageDefine messageId{1524};
-  Optional<1, int32_t> result;
-  Repeated<2, useHero> statistics;
-  Optional<3, int32_t> stage;
-  Optional<4, int32_t> totalusenum;
-  Undeclared undeclared;
-};
-
+/// Never sent: the result comes unasked.
 struct GameMessage_CGInfiniteTowerFightResult {
   static constexpr GameMessageDefine messageId{1525};
   Optional<1, int32_t> stage;
   Undeclared undeclared;
 };
 
+/// The result of a floor.
 struct GameMessage_GCInfiniteTowerFightResultRET {
   static constexpr GameMessageDefine messageId{1526};
   Optional<1, int32_t> result;
-  Optional<2, int32_t> succeed;
+  Optional<2, int32_t> succeed;  // BattleResult: 0 is a win
   Optional<3, rewardsdata> rewards;
   Optional<4, HeroAttrInfo> heroattrinfo;
   Optional<5, int32_t> difficulty;
   Undeclared undeclared;
 };
 
-struct GameMessage_CGGetSearchGodsInfo {
-  static constexpr GameMessageDefine messageId{1781};
-  Optional<1, int64_t> playerguid;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCGetSearchGodsInfoRET {
-  static constexpr GameMessageDefine messageId{1782};
-  Optional<1, int32_t> result;
-  Optional<2, int32_t> mapid;
-  Optional<3, int32_t> sglevelid;
-  Optional<4, int32_t> passid;
-  Repeated<5, int64_t> restingheroes;
-  Undeclared undeclared;
-};
-
-struct GameMessage_CGSearchGodsCtrl {
-  static constexpr GameMessageDefine messageId{1783};
-  Required<1, int32_t> cmd;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCSearchGodsCtrlRET {
-  static constexpr GameMessageDefine messageId{1784};
-  Required<1, int32_t> result;
-  Optional<2, int32_t> data;
-  Repeated<3, itemInfo> items;
-  Undeclared undeclared;
-};
-
-struct GameMessage_CGFightSearchGods {
-  static constexpr GameMessageDefine messageId{1785};
-  Optional<1, int32_t> levelid;
-  Optional<2, TeamHeroData> teamherodata;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCFightSearchGodsRET {
-  static constexpr GameMessageDefine messageId{1786};
-  Optional<1, int32_t> result;
-  Optional<2, int64_t> roomguid;
-  Optional<3, int32_t> room_server_id;
-  Undeclared undeclared;
-};
-
-struct GameMessage_CGSearchGodsFightResult {
-  static constexpr GameMessageDefine messageId{1787};
-  Optional<1, int32_t> sglevelid;
-  Undeclared undeclared;
-};
-
-struct GameMessage_GCSearchGodsFightResultRET {
-  static constexpr GameMessageDefine messageId{1788};
-  Optional<1, int32_t> result;
-  Optional<2, int32_t> succeed;
-  Optional<3, rewardsdata> rewards;
-  Optional<4, int32_t> nextsglevel;
-  Optional<5, HeroAttrInfo> heroattrinfo;
-  Optional<6, int32_t> curstate;
-  Optional<7, int32_t> maxstage;
-  Repeated<8, int64_t> restingheroes;
-  Undeclared undeclared;
-};
-
+/// Claims a reward floor.
 struct GameMessage_CGRequireInfiniteTowerVipReward {
   static constexpr GameMessageDefine messageId{1887};
   Required<1, int32_t> stage;
   Undeclared undeclared;
 };
 
+/// What the floor gave, and all floors claimed so far.
 struct GameMessage_GCIRequireInfiniteTowerVipRewardRet {
   static constexpr GameMessageDefine messageId{1888};
   Optional<1, int32_t> result;
@@ -176,10 +102,109 @@ struct GameMessage_GCIRequireInfiniteTowerVipRewardRet {
   Undeclared undeclared;
 };
 
+/// How popular a hero is on a floor.
+struct useHero {
+  Optional<1, int32_t> heroid;    // times 10 it is a row of the hero table
+  Optional<2, int32_t> usetimes;  // clears that used it
+  Undeclared undeclared;
+};
+
+/// The popular heroes of a floor. No message carries this record.
 struct useHeroStatistics {
   Repeated<1, useHero> statistics;
   Optional<2, int32_t> stage;
   Optional<3, int32_t> total;
+  Undeclared undeclared;
+};
+
+/// Asks with which heroes others have cleared a floor.
+struct GameMessage_CGGetInfiniteTowerStatistics {
+  static constexpr GameMessageDefine messageId{1523};
+  Optional<1, int32_t> stage;
+  Undeclared undeclared;
+};
+
+/// The popular heroes of that floor.
+struct GameMessage_GCGetInfiniteTowerStatisticsRET {
+  static constexpr GameMessageDefine messageId{1524};
+  Optional<1, int32_t> result;
+  Repeated<2, useHero> statistics;
+  Optional<3, int32_t> stage;
+  Optional<4, int32_t> totalusenum;  // the full length of each one's bar
+  Undeclared undeclared;
+};
+
+// The search for the gods: a region's chain of search levels, each with one or two fights
+
+/// Asks for the state of the search.
+struct GameMessage_CGGetSearchGodsInfo {
+  static constexpr GameMessageDefine messageId{1781};
+  Optional<1, int64_t> playerguid;
+  Undeclared undeclared;
+};
+
+/// The state of the search.
+struct GameMessage_GCGetSearchGodsInfoRET {
+  static constexpr GameMessageDefine messageId{1782};
+  Optional<1, int32_t> result;
+  Optional<2, int32_t> mapid;          // a SearchGodsMainTableData row; 0 for no search
+  Optional<3, int32_t> sglevelid;      // a SearchGodsLevelTableData row; -1 for the first
+  Optional<4, int32_t> passid;         // the fight of it already won, a row of the level table
+  Repeated<5, int64_t> restingheroes;  // guids of those who can't be picked
+  Undeclared undeclared;
+};
+
+/// Starts or gives up a search.
+struct GameMessage_CGSearchGodsCtrl {
+  static constexpr GameMessageDefine messageId{1783};
+  Required<1, int32_t> cmd;  // 1 start, 2 give up
+  Undeclared undeclared;
+};
+
+/// What the command did.
+struct GameMessage_GCSearchGodsCtrlRET {
+  static constexpr GameMessageDefine messageId{1784};
+  Required<1, int32_t> result;
+  Optional<2, int32_t> data;    // the new search's region; negative after giving up
+  Repeated<3, itemInfo> items;  // new totals, after a start
+  Undeclared undeclared;
+};
+
+/// Asks for a fight of the current search level.
+struct GameMessage_CGFightSearchGods {
+  static constexpr GameMessageDefine messageId{1785};
+  Optional<1, int32_t> levelid;  // a row of the level table
+  Optional<2, TeamHeroData> teamherodata;
+  Undeclared undeclared;
+};
+
+/// The room in which the fight runs.
+struct GameMessage_GCFightSearchGodsRET {
+  static constexpr GameMessageDefine messageId{1786};
+  Optional<1, int32_t> result;
+  Optional<2, int64_t> roomguid;
+  Optional<3, int32_t> room_server_id;
+  Undeclared undeclared;
+};
+
+/// Never sent: the result comes unasked.
+struct GameMessage_CGSearchGodsFightResult {
+  static constexpr GameMessageDefine messageId{1787};
+  Optional<1, int32_t> sglevelid;
+  Undeclared undeclared;
+};
+
+/// The result of a fight.
+struct GameMessage_GCSearchGodsFightResultRET {
+  static constexpr GameMessageDefine messageId{1788};
+  Optional<1, int32_t> result;
+  Optional<2, int32_t> succeed;  // BattleResult: 0 is a win
+  Optional<3, rewardsdata> rewards;
+  Optional<4, int32_t> nextsglevel;  // where the search stands now; 0 if it is over
+  Optional<5, HeroAttrInfo> heroattrinfo;
+  Optional<6, int32_t> curstate;  // the wave reached, from 1
+  Optional<7, int32_t> maxstage;  // waves in all
+  Repeated<8, int64_t> restingheroes;
   Undeclared undeclared;
 };
 
