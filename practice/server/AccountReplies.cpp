@@ -11,6 +11,7 @@ namespace {
 
 constexpr int timeZone = 8;
 constexpr int homeWorld = 6;
+constexpr int endOfPrologue = 101;  // a new role begins in the city
 constexpr int64_t playerGuidOffset = 9'500'000;
 
 /// Whoever signs in under this name finds a role waiting, and one who signs in under the next finds a queue.
@@ -111,15 +112,25 @@ Player& CreateRole(Account& account, const std::string& name) {
   Player& player = account.player.emplace();
   player.summoner = {.guid = account.guid + playerGuidOffset,
                      .portrait = 1001,
+                     .portraitframe = 65'000'001,
                      .level = 1,
                      .charname = name,
+                     .currency_1 = 300,
+                     .gold = 5000,
+                     .stamina = 60,
                      .laststaminarecover = Now(),
-                     .createtime = Now()};
+                     .createtime = Now(),
+                     .checkpoint = endOfPrologue};
   return player;
 }
 
 void AddAccountReplies(PracticeServer& server) {
-  CreateRole(server.AccountOf(veteranAccount), "云中客");
+  summonerInfo& veteran = CreateRole(server.AccountOf(veteranAccount), "云中客").summoner;
+  veteran.level = 12;
+  veteran.exp = 320;
+  veteran.gold = 86'400;
+  veteran.currency_1 = 1280;
+  veteran.currency_2 = 360;
 
   server.OnSession<GameMessage_CLCheckUpdate>([](Session&, auto&) {
     return GameMessage_LCCheckUpdateRET{.resurl = {"http://127.0.0.1"}, .timezone = timeZone};

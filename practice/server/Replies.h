@@ -6,7 +6,11 @@ namespace vextor::practice {
 class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
+void AddFetchReplies(PracticeServer& server);
 
-inline void AddReplies(PracticeServer& server) { AddAccountReplies(server); }
+inline void AddReplies(PracticeServer& server) {
+  AddAccountReplies(server);
+  AddFetchReplies(server);
+}
 
 }  // namespace vextor::practice

@@ -10,10 +10,9 @@
 #include "framework/windows/RecyclePool.h"
 #include "framework/windows/UITextureManager.h"
 #include "framework/windows/WarningWindowArg.h"
+#include "framework/windows/WindowRegistry.h"
 
 namespace vextor {
-
-struct WindowRegistry;
 
 /// What becomes of the way back when another page is entered.
 enum class History {
@@ -36,6 +35,8 @@ class UIManager : public Single<UIManager> {
   /// False if the way back ended before, and the city was opened.
   bool OpenBackWindowPage(int steps = 1);
   void BackMainCity();
+  /// Leads to the place in the game that a table's jump text names.
+  void ParamJump(std::string_view jump) const { registry_.paramJump(jump); }
   PageWindow* GetCurPageWindow() const { return curPage_; }
   bool CheckBackWindowPage() const { return !backPages_.empty(); }
   /// Whether the current page has dealt with a reconnection by itself.

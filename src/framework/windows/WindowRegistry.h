@@ -34,6 +34,9 @@ struct WindowRegistry {
   std::function<bool()> loggedIn = [] { return false; };
   std::function<bool()> inHardTutorial = [] { return false; };
 
+  /// Follows a jump as the tables write it; see UIManager::ParamJump.
+  std::function<void(std::string_view jump)> paramJump = [](std::string_view) {};
+
   /// Whether the publisher's service has an exit dialog of its own.
   std::function<bool()> cantOpenGameExit = [] { return false; };
 

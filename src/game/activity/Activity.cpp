@@ -1,8 +1,10 @@
 // What activities add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/account/AccountMessages.h"
 #include "game/activity/ActivityMessages.h"
 #include "game/activity/ActivityTables.h"
+#include "game/player/FetchChain.h"
 
 namespace vextor {
 
@@ -12,6 +14,9 @@ void AddActivity(Client& client) {
   client.Table<AnnouncementDataSet>();
 
   client.Messages(ActivityMessages());
+
+  KeepFetched<GameMessage_GCReqAnnouncementRET>(client, ServerDataType::AnnouncementData);
+  KeepFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData);
 }
 
 }  // namespace vextor

@@ -15,6 +15,9 @@ void AddArena(Client& client) {
   client.Table<PVCRobotDataSet>();
 
   client.Messages(ArenaMessages());
+
+  client.On<GameMessage_GCPVCGetTrainInfoRET>(MessageDefine::OnPVCGetTrainInfo_Data);
+  client.On<GameMessage_GCPVCGetRecordRET>(MessageDefine::OnPVCGetRecord_Data);
 }
 
 }  // namespace vextor

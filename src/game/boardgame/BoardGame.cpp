@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/boardgame/BoardGameMessages.h"
 #include "game/boardgame/BoardGameTables.h"
+#include "game/player/FetchChain.h"
 
 namespace vextor {
 
@@ -10,6 +11,8 @@ void AddBoardGame(Client& client) {
   client.Table<RichManDataSet>();
 
   client.Messages(BoardGameMessages());
+
+  KeepFetched<GameMessage_GCGetMonopolyDataRET>(client, ServerDataType::MonopolyData);
 }
 
 }  // namespace vextor

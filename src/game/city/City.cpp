@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"
+#include "game/city/ModMainCity.h"
 
 namespace vextor {
 
@@ -10,6 +11,8 @@ void AddCity(Client& client) {
   client.Table<MainCityMoveDataSet>();
 
   client.Messages(CityMessages());
+
+  client.Mode(ModType::MainCity, Make<ModMainCity>);
 }
 
 }  // namespace vextor

@@ -3,6 +3,8 @@
 #include "game/Game.h"
 #include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaTables.h"
+#include "game/player/FetchChain.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 
@@ -10,6 +12,10 @@ void AddGacha(Client& client) {
   client.Table<GachaDataSet>();
 
   client.Messages(GachaMessages());
+
+  OnFetched<GameMessage_GCRequestGachaInfoRET>(client, ServerDataType::GachaBaodiData, [](auto& reply) {
+    Mirror().playerData->InitGachaBaodiFormServer(reply);
+  });
 }
 
 }  // namespace vextor

@@ -4,8 +4,21 @@
 #include "game/guild/GuildDutyMessages.h"
 #include "game/guild/GuildMessages.h"
 #include "game/guild/GuildTables.h"
+#include "game/player/FetchChain.h"
 
 namespace vextor {
+namespace {
+
+void OnGCGuildInfoRET(const GameMessage_GCGuildInfoRET& reply) {
+  constexpr int inNoGuild = 2114;  // an answer, not a failure
+  FetchChain& chain = *Mirror().fetchChain;
+  if (reply.result != 0 && reply.result != inNoGuild) return chain.OnRefused(ServerDataType::GuildData, reply.result);
+  Mirror().Keep(reply);
+  chain.OnFetchData(ServerDataType::GuildData);
+  PostEvent(reply.result == 0 ? MessageDefine::OnAskGuildInfoRet : MessageDefine::OnAskLeaveGuildRET);
+}
+
+}  // namespace
 
 void AddGuild(Client& client) {
   client.Table<GuildDataSet>();
@@ -13,6 +26,8 @@ void AddGuild(Client& client) {
 
   client.Messages(GuildMessages());
   client.Messages(GuildDutyMessages());
+
+  client.OnAnyResult<GameMessage_GCGuildInfoRET>(OnGCGuildInfoRET);
 }
 
 }  // namespace vextor

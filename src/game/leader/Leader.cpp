@@ -1,6 +1,8 @@
 // What the leader adds to the client.
+#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/leader/LeaderHero.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderTables.h"
 
@@ -10,6 +12,8 @@ void AddLeader(Client& client) {
   client.Table<LeaderMainDataSet>();
 
   client.Messages(LeaderMessages());
+
+  client.Export<LeaderHero>().Members<&LeaderHero::info, &LeaderHero::changSkillList>().Base<HeroBase>();
 }
 
 }  // namespace vextor

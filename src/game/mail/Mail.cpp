@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/mail/MailMessages.h"
 #include "game/mail/MailTables.h"
+#include "game/player/FetchChain.h"
 
 namespace vextor {
 
@@ -10,6 +11,8 @@ void AddMail(Client& client) {
   client.Table<MailDataSet>();
 
   client.Messages(MailMessages());
+
+  KeepFetched<GameMessage_GCRequireMailBoxRET>(client, ServerDataType::MailData, MessageDefine::OnRequireMailBoxRET);
 }
 
 }  // namespace vextor

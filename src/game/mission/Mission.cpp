@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/mission/MissionMessages.h"
 #include "game/mission/MissionTables.h"
+#include "game/player/FetchChain.h"
 
 namespace vextor {
 
@@ -10,6 +11,8 @@ void AddMission(Client& client) {
   client.Table<MissionDataSet>();
 
   client.Messages(MissionMessages());
+
+  KeepFetched<GameMessage_GCMissionDataRET>(client, ServerDataType::MissionData);
 }
 
 }  // namespace vextor

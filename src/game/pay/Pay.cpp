@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/pay/PayMessages.h"
 #include "game/pay/PayTables.h"
+#include "game/player/FetchChain.h"
 
 namespace vextor {
 
@@ -12,6 +13,10 @@ void AddPay(Client& client) {
   client.Table<MonthCardDataSet>();
 
   client.Messages(PayMessages());
+
+  KeepFetched<GameMessage_GCGetMonthCardInfoRET>(client, ServerDataType::MounthCardData);
+  KeepFetched<GameMessage_GCGetAccumulateRechargeInfoRET>(client, ServerDataType::AccumulateRechargeData);
+  KeepFetched<GameMessage_GCGiftShopInfoRET>(client, ServerDataType::GiftShopData);
 }
 
 }  // namespace vextor

@@ -1,11 +1,99 @@
 // What the player's own state adds to the client.
+#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
+#include "framework/network/Send.h"
+#include "framework/time/TimeDataTool.h"
 #include "game/Game.h"
+#include "game/account/AccountMessages.h"
+#include "game/account/LoginMessages.h"
+#include "game/bag/ServerBagData.h"
+#include "game/player/FetchChain.h"
+#include "game/player/ModFetchData.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
+#include "game/player/Unlocks.h"
+#include "game/shop/ShopTables.h"
 
 namespace vextor {
+namespace {
+
+void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
+  ServerPlayerData& player = *Mirror().playerData;
+  player.OnDataRefresh(push.attr);
+}
+
+void OnGCBuyStaminaRET(const GameMessage_GCBuyStaminaRET& reply) {
+  for (const itemInfo& item : reply.items) Mirror().bagData->SetItem(item);
+}
+
+/// Portraits and frames whose time has run out.
+void OnGCSyncSummonerFrameRET(const GameMessage_GCSyncSummonerFrameRET& push) {
+  for (const int id : push.portrait) Mirror().bagData->RemoveItem(id, 1);
+}
+
+void ExportMirror(Client& client) {
+  client.Export<GameEngine>().Static("serverDataMgr", ServerDataManager::Find);
+  client.Export<ServerDataManager>()
+      .Members<&ServerDataManager::playerData, &ServerDataManager::entranceOpenData, &ServerDataManager::IsSelf,
+               &ServerDataManager::StartLoadData, &ServerDataManager::SaveUserClientData>()
+      .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.fetchChain->Finished(); });
+  client.Export<IPlayerInfo>()
+      .Property("name", &IPlayerInfo::name)
+      .Property("guid", &IPlayerInfo::guid)
+      .Property("portrait", &IPlayerInfo::portrait)
+      .Property("portraitFrame", &IPlayerInfo::portraitFrame)
+      .Property("level", &IPlayerInfo::level)
+      .Property("status", &IPlayerInfo::status)
+      .Property("guildid", &IPlayerInfo::guildid);
+  client.Export<ServerPlayerData>()
+      .Members<&ServerPlayerData::playerData, &ServerPlayerData::FightSpeed, &ServerPlayerData::IsAuto,
+               &ServerPlayerData::IsInGuild, &ServerPlayerData::GetCurrenyCount, &ServerPlayerData::GetCurrenyBuyTimes,
+               &ServerPlayerData::SetNewBie, &ServerPlayerData::CheckNewBie, &ServerPlayerData::SaveCheckpoint,
+               &ServerPlayerData::AchieveCheckpoint, &ServerPlayerData::GachaBaodiCount,
+               &ServerPlayerData::IsNotGachaBaodi>()
+      .Base<IPlayerInfo>()
+      .Property("maxStamina", &ServerPlayerData::maxStamina)
+      .Property("checkpoint", &ServerPlayerData::checkpoint)
+      .Property("isReviewSwitch", &ServerPlayerData::isReviewSwitch);
+  client.Export<ServerEntranceOpen>()
+      .Members<&ServerEntranceOpen::GetEnterUnockIdList, &ServerEntranceOpen::GetEnterUnlockSwitchList>();
+}
+
+/// The client fills a request where it sends it; scripts know the requests by these names.
+void ExportSenders(Client& client) {
+  client.Export<ServerDataManager>()
+      .Function("SendMsgRequestAnnouncement",
+                [](ServerDataManager&, std::string channel) { Send(GameMessage_CLAnnouncement{.channelid = channel}); })
+      .Function("SendMsgBuyStamina",
+                [](ServerDataManager&, int item) { Send(GameMessage_CGBuyStamina{.itemid = item}); })
+      .Function("SendAlterSummoner",
+                [](ServerDataManager&, int head) { Send(GameMessage_CGAlterSummoner{.portrait = head}); })
+      .Function("SendAlterSummonerFrame",
+                [](ServerDataManager&, int frame) { Send(GameMessage_CGAlterSummonerFrame{.portraitframe = frame}); })
+      .Function("SendClientAction",
+                [](ServerDataManager&, int hero, ClientAction action) {
+                  Send(GameMessage_CGClientAction{.action = action, .param = hero});
+                })
+      .Function("ShareSuccessAction", [](ServerDataManager&) { Send(GameMessage_CGClientAction{.action = CA_Share}); })
+      .Function("SendEnterUnlockSwitch", [](ServerDataManager&) { Send(GameMessage_CGEnterUnlockSwitch{}); });
+}
+
+void ExportUnlocks(Client& client) {
+  static constexpr auto warningIf = [](bool show) { return show ? LockWarning::Show : LockWarning::Silent; };
+  client.Export<ServerDataManager>()
+      .Function("WindowIsLock",
+                [](ServerDataManager&, WindowPage page, bool show) { return WindowIsLock(page, warningIf(show)); })
+      .Function("EnforceWindowIsLock", [](ServerDataManager&, EnforceWindowPage popup,
+                                          bool show) { return WindowIsLock(popup, warningIf(show)); })
+      .Function("MainMapEntranceOpen",
+                [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, warningIf(show)); })
+      .Function("ShopIsLock", [](ServerDataManager&, const ShopData& shop) { return ShopIsLock(&shop); });
+}
+
+}  // namespace
 
 void AddPlayer(Client& client) {
   client.Table<PlayerHeadDataSet>();
@@ -14,6 +102,21 @@ void AddPlayer(Client& client) {
   client.Table<InstanceUnlockDataSet>();
 
   client.Messages(PlayerMessages());
+
+  client.On<GameMessage_GCAttrRefresh>(OnAttrRefresh, MessageDefine::OnAttrRefresh);
+  client.On<GameMessage_GCBuyStaminaRET>(OnGCBuyStaminaRET, MessageDefine::OnBuyStaminaRET);
+  client.On<GameMessage_GCAlterSummonerRET>(MessageDefine::OnAlterSummonerRET);
+  client.On<GameMessage_GCAlterSummonerFrameRET>(MessageDefine::OnAlterSummonerFrameRET);
+  client.On<GameMessage_GCSyncSummonerFrameRET>(OnGCSyncSummonerFrameRET, MessageDefine::OnAlterSummonerRET);
+  client.On<GameMessage_GCEnterUnlockSwitchRET>(
+      [](auto& reply) { Mirror().entranceOpenData->InitEntranceData(reply.enterunlockid, reply.enterunlockswitch); });
+
+  client.Manager<ServerDataManager>(Phase::InitOther);
+  client.Mode(ModType::FetchData, Make<ModFetchData>);
+
+  ExportMirror(client);
+  ExportSenders(client);
+  ExportUnlocks(client);
 }
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 // What tutorials add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/tutorial/TutorialMessages.h"
 #include "game/tutorial/TutorialTables.h"
 
@@ -11,6 +13,8 @@ void AddTutorial(Client& client) {
   client.Table<HelpConfigDataSet>();
 
   client.Messages(TutorialMessages());
+
+  client.On<GameMessage_GCNewbieRET>([](auto& reply) { Mirror().playerData->UpdateNewBie(reply.newbiecomplete); });
 }
 
 }  // namespace vextor

@@ -1,0 +1,80 @@
+// The server reads the client's tables, which are loaded by the time anybody asks for a role's state.
+#include "practice/server/Belongings.h"
+
+#include "game/bag/BagEnums.h"
+#include "game/common/CommonEnum.h"
+#include "game/hero/HeroTables.h"
+#include "game/leader/LeaderTables.h"
+#include "game/team/TeamEnums.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int lanternBearer = 1001, cloudDeer = 3001;
+constexpr int heroesInOrderOfJoining[] = {2006, 2004, 2003, 2002, 2005, 2001};
+constexpr int firstLevel = 10101;
+constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
+constexpr int teamSlots = 6;
+
+HeroAttr Attributes(int health, int attack, int defence, int speed) {
+  return {.Attack = IntAbilityScore{attack},
+          .Defence = IntAbilityScore{defence},
+          .MaxHp = IntAbilityScore{health},
+          .Speed = IntAbilityScore{speed}};
+}
+
+LeaderInfo Leader(int64_t guid, int level) {
+  LeaderInfo leader{.config_id = lanternBearer,
+                    .guid = guid,
+                    .level = level,
+                    .fabao_id = 1,
+                    .fabao_level = 1,
+                    .skills = {1001101, 1001201, 1001301},
+                    .skilllist = {1001101, 1001201, 1001301},
+                    .ismain = 1};
+  for (const auto& row : Table<LeaderMainDataSet>().LeaderPropertyList) {
+    if (row.roleid == lanternBearer && row.level == level)
+      leader.attr = Attributes(row.hp, row.atk, row.def, row.speed);
+  }
+  return leader;
+}
+
+HeroInfo Hero(int id, int64_t guid, int level) {
+  const int stars = level > 10 ? 2 : 1;
+  HeroInfo hero{.config_id = id, .guid = guid, .level = level, .star_level = stars, .skill_levels = {1, 1, 1}};
+  if (const auto* row = Table<HeroDataSet>().GetHeroPropertyData(id, stars, level))
+    hero.attr = Attributes(row->HP, row->ATK, row->DEF, row->SPEED);
+  return hero;
+}
+
+Belongings ForLevel(int level, int64_t guid) {
+  Belongings all{.leaders = {Leader(++guid, level)}};
+  all.godBeasts = {{.config_id = cloudDeer, .guid = ++guid, .level = level, .attr = Attributes(1, 60, 0, 100)}};
+  for (const int id : heroesInOrderOfJoining) {
+    if (std::ssize(all.heroes) < 2 + level / 3) all.heroes.push_back(Hero(id, ++guid, level));
+  }
+
+  TeamInfo team{.tag = TEAM_TAG_ONE, .heroes = {all.leaders[0].guid, all.godBeasts[0].guid}};
+  for (const HeroInfo& hero : all.heroes) team.heroes.push_back(hero.guid);
+  team.heroes.resize(teamSlots);
+  all.teams = {team};
+
+  const equipInfo blade{.id = pineBlade, .guid = ++guid, .star = 1, .quality = 1};
+  all.items = {{.id = CommonEnum::NormalRaffle, .nums = 9 + level, .type = ITEM_TYPE_GACHA},
+               {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
+               {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
+  for (int passed = 0; passed < level / 4; ++passed) {
+    all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
+  }
+  return all;
+}
+
+}  // namespace
+
+Belongings& Belongings::Of(Player& player) {
+  auto& belongings = player.State<std::optional<Belongings>>();
+  if (!belongings) belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
+  return *belongings;
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,23 @@
+// What a role of the practice world owns and has achieved.
+#pragma once
+
+#include "game/hero/HeroMessages.h"
+#include "game/story/SceneRecords.h"
+#include "game/team/TeamRecords.h"
+#include "practice/server/Player.h"
+
+namespace vextor::practice {
+
+struct Belongings {
+  /// Made at the first call, to suit the role's level: a newcomer has two heroes, a veteran all six.
+  static Belongings& Of(Player& player);
+
+  std::vector<LeaderInfo> leaders;
+  std::vector<GodBeastInfo> godBeasts;
+  std::vector<HeroInfo> heroes;
+  std::vector<TeamInfo> teams;
+  std::vector<itemInfo> items;
+  std::vector<SceneInfo> scenes;
+};
+
+}  // namespace vextor::practice

@@ -1,0 +1,37 @@
+// The steps of the fetch after login that need content; an empty reply does for the others.
+#include "game/bag/BagMessages.h"
+#include "game/guild/GuildMessages.h"
+#include "game/story/StoryMessages.h"
+#include "game/team/TeamEnums.h"
+#include "game/team/TeamMessages.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+
+namespace vextor::practice {
+
+void AddFetchReplies(PracticeServer& server) {
+  server.On<GameMessage_CGFetchHeroInventory>([](Player& player, auto&) {
+    const Belongings& own = Belongings::Of(player);
+    return GameMessage_GCFetchHeroInventoryRet{
+        .heroes = own.heroes, .godbeasts = own.godBeasts, .leaders = own.leaders};
+  });
+  server.On<GameMessage_FetchScene>(
+      [](Player& player, auto&) { return GameMessage_GCFetchSceneRET{.scene_info = Belongings::Of(player).scenes}; });
+  server.On<GameMessage_CGFetchTeam>([](Player& player, auto&) {
+    return GameMessage_GCFetchTeamRet{.mainteamtag = TEAM_TAG_ONE, .team_info_list = Belongings::Of(player).teams};
+  });
+  server.On<GameMessage_CGFetchBag>(
+      [](Player& player, auto&) { return GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items}; });
+  server.On<GameMessage_CGFectchHeroCollection>([](Player& player, auto&) {
+    GameMessage_GCFectchHeroCollectionRET collection;
+    for (const HeroInfo& hero : Belongings::Of(player).heroes) collection.heroGroupId.push_back(hero.config_id);
+    return collection;
+  });
+  server.On<GameMessage_CGGuildInfo>([](Player&, auto&) {
+    constexpr int inNoGuild = 2114;
+    return GameMessage_GCGuildInfoRET{.result = inNoGuild};
+  });
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,45 @@
+#include "game/bag/Rewards.h"
+
+#include "framework/windows/NoticeCenter.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagTables.h"
+#include "game/bag/ServerBagData.h"
+#include "game/bag/ServerBuffData.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+void AddRewardItem(const itemInfo& item) {
+  if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
+  if (item.buff.Has()) ServerBuffData::RequireData();
+  ServerBagData& bag = *Mirror().bagData;
+  if (!item.equip.Has()) return bag.AddItem(item);
+  bag.UpdateEquip(item.equip);
+  bag.AddNewEquip(item.equip->guid);
+  if (CheckEquipsBag()) Windows().ShowPopWarningByIndex("EQUIP_BAG_FULL");
+}
+
+}  // namespace
+
+void AddReward(const rewardsdata& reward) {
+  AddRewardInfo(reward.normal);
+  AddRewardInfo(reward.extra);
+}
+
+void AddRewardInfo(const rewardsInfo& rewards) {
+  for (const itemInfo& item : rewards.items) AddRewardItem(item);
+  for (const GodBeastInfo& beast : rewards.godbeasts) Mirror().heroData->UpdateGodBeastInfo(beast);
+  Mirror().heroData->AddNormalHero(rewards.heroes);
+  if (!rewards.heroes.empty() && CheckHeroesBag()) Windows().ShowPopWarningByIndex("HERO_BAG_FULL");
+  NoticeCenter::Instance().SetUpdate();
+}
+
+bool CheckHeroesBag() {
+  return std::ssize(Mirror().heroData->GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
+}
+
+bool CheckEquipsBag() { return std::ssize(Mirror().bagData->GetAllEquip()) >= ServerBagData::GetCurEquipBagCount(); }
+
+}  // namespace vextor

@@ -1,0 +1,16 @@
+// What the server has granted goes into the mirror here. Currencies and experience come by pushes of their own.
+#pragma once
+
+#include "game/bag/RewardRecords.h"
+
+namespace vextor {
+
+/// Nothing is refused: what lands in a full bag only shows a toast. The reward popup is the caller's business.
+void AddReward(const rewardsdata& reward);
+void AddRewardInfo(const rewardsInfo& rewards);
+
+// Whether the bag is full.
+bool CheckHeroesBag();
+bool CheckEquipsBag();
+
+}  // namespace vextor

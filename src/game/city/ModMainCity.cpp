@@ -1,0 +1,85 @@
+#include "game/city/ModMainCity.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Random.h"
+#include "engine/ui/Stage.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/network/Send.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/account/LoginManager.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/room/PreRoomMessages.h"
+#include "game/story/ServerSceneData.h"
+#include "game/story/StoryEvents.h"
+
+namespace vextor {
+namespace {
+
+void LeadToSystem(const FightEndToSystemArgs& way) {
+  if (way.end == FightEndParam::PARAMJUMP) return Windows().ParamJump(way.paramJumpStr);
+  if (way.end != FightEndParam::AGAIN) return;
+  if (way.enforceWindowPage != EnforceWindowPage::Null) {
+    Windows().OpenEnforceWindow(way.enforceWindowPage, IntArg{way.levelId});
+  } else if (!Windows().GoToPage(way.windowPage, way.stagegMsg ? way.stagegMsg : IntArg{way.levelId})) {
+    LogSystem::Error("{0}", way.windowPage);
+  }
+}
+
+void OpenHome() {
+  const ServerPlayerData& player = *Mirror().playerData;
+  if (player.AchieveCheckpoint(ConstantDataTool::GetIntVal("initial_novice_end"))) {
+    Windows().OpenWindow(WindowPage::MainCityWindow);
+  } else {
+    Windows().OpenWindow(WindowPage::StoryDialogWindow, StoryDialogWindowArgs{.storyId = player.checkpoint()});
+  }
+}
+
+}  // namespace
+
+void ModMainCity::Init(const EventArgs& args) {
+  Listen(MessageDefine::OnReconnectFinish, &ModMainCity::OnReconnect);
+  life.Keep(Stage::Instance().backKey.Connect([] {
+    if (LoginManager::InGame()) Windows().OnClickMachineBack();
+  }));
+  LoadUI(args);
+  PostEvent(MessageDefine::TransmitModEnd);
+}
+
+void ModMainCity::LoadUI(const EventArgs& args) {
+  UIManager& windows = Windows();
+  const auto* story = args.As<StoryFightEndArgs>();
+  const FightEndParam end = story ? story->end : FightEndParam::LOSE;
+
+  if (!LoginManager::InGame()) {
+    windows.OpenWindow(WindowPage::LoginWindow);
+  } else if (const auto* way = args.As<FightEndToSystemArgs>()) {
+    LeadToSystem(*way);
+  } else if (end == FightEndParam::ENTER_OTHERSYS) {
+    windows.OpenWindow(story->windowPage);
+    PostEvent(MessageDefine::GuideFirstOpenWindow, LevelArgs{Mirror().sceneData->curLevelId});
+  } else if (windows.RecoverBackupPage(end) && end == FightEndParam::PARAMJUMP) {
+    windows.ParamJump(story->paramJumpStr);
+  }
+
+  // Whatever the way back has named, the player does not end before an empty screen.
+  if (!windows.GetCurPageWindow() && windows.EnableDrag()) OpenHome();
+}
+
+void ModMainCity::OnReconnect() {
+  Send(GameMessage_CGReqRoomInfo{});
+  UIManager& windows = Windows();
+  if (windows.ReconnectFinish()) return;
+  windows.CloseAllEnforceWindow();
+  PageWindow* left = windows.GetCurPageWindow();
+  windows.BackMainCity();
+  if (left && !left->IsDisposed()) left->OnReconnect();
+}
+
+void ModMainCity::PlayMainCityMusic() {
+  AudioManager::Instance().PlayMusic(LoginManager::InGame() ? Format("BGM_maincity{0}", Random::Range(1, 3))
+                                                            : "BGM_login");
+}
+
+}  // namespace vextor

@@ -1,0 +1,125 @@
+#include "game/equipment/ServerEquipData.h"
+
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/equipment/EquipmentTables.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+/// A value of a piece to sort by; with a minus, the larger comes first.
+struct SortKey {
+  constexpr SortKey operator-() const { return {value, true}; }
+
+  int (ServerEquipData::*value)() const;
+  bool descending = false;
+};
+
+constexpr SortKey byLevel{&ServerEquipData::level}, byQuality{&ServerEquipData::quality},
+    byStar{&ServerEquipData::star}, byType{&ServerEquipData::type}, byPart{&ServerEquipData::part},
+    bySuit{&ServerEquipData::suitId};
+
+bool Before(const ServerEquipData& a, const ServerEquipData& b, std::initializer_list<SortKey> keys) {
+  for (const auto& [value, descending] : keys) {
+    const int first = (a.*value)(), second = (b.*value)();
+    if (first != second) return (first < second) != descending;
+  }
+  return a.guid() < b.guid();
+}
+
+std::vector<equipAttr> Merged(const std::vector<equipAttr>& attributes) {
+  std::vector<equipAttr> merged;
+  for (const equipAttr& attribute : attributes) {
+    const auto same = std::ranges::find_if(merged, [&](const equipAttr& earlier) {
+      return *earlier.propertytype == *attribute.propertytype && *earlier.addtype == *attribute.addtype;
+    });
+    if (same == merged.end()) {
+      merged.push_back(attribute);
+    } else {
+      same->value += attribute.value;
+    }
+  }
+  return merged;
+}
+
+}  // namespace
+
+ServerEquipData::ServerEquipData(const equipInfo& record) : equip(record) {
+  equip.sub_attr = Merged(record.sub_attr);
+  const auto& table = Table<EquipDataSet>();
+  if (const auto* card = table.GetEquipCard(record.id)) mainData = table.GetEquipMain(card->equipmainid);
+}
+
+int ServerEquipData::colorQuality() const {
+  return quality() + (level() >= ConstantDataTool::GetIntVal("equip_max_level"));
+}
+
+int ServerEquipData::type() const { return mainData ? mainData->equiptype : 0; }
+int ServerEquipData::part() const { return mainData ? mainData->equippart : 0; }
+int ServerEquipData::suitId() const { return mainData ? mainData->suitid : 0; }
+
+std::string ServerEquipData::showName() const {
+  const auto& table = Table<EquipDataSet>();
+  std::string name;
+  if (const auto* affix = affixAttr() ? table.GetEquipAffix(affixAttr()->id) : nullptr)
+    name += LocalizedDataTool::GetString(affix->namedes);
+  if (const auto* suit = suitId() != 0 ? table.GetEquipSuit(suitId()) : nullptr)
+    name += LocalizedDataTool::GetString(suit->suitnamedes);
+  return name + LocalizedDataTool::GetEquip(type(), part());
+}
+
+HeroPtr ServerEquipData::Wearer() const {
+  return equippedHero() != 0 ? Mirror().heroData->GetNormalHero(equippedHero()) : nullptr;
+}
+
+std::string ServerEquipData::GetEquipedHeroIcon() const {
+  const HeroPtr wearer = Wearer();
+  return wearer && wearer->heroMain ? wearer->heroMain->Icon : "";
+}
+
+int ServerEquipData::GetEquipedSuitPartNum() const {
+  const HeroPtr wearer = Wearer();
+  return wearer ? wearer->GetSuitPartCount(suitId()) : 0;
+}
+
+bool ServerEquipData::AccessoryActived() const {
+  const HeroPtr wearer = Wearer();
+  return wearer && wearer->heroMain && mainData && wearer->heroMain->idgroup == mainData->accessory_unlockheroid;
+}
+
+bool ServerEquipData::LevelCompareAsc(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {byLevel, byQuality, byStar, byType, byPart, bySuit});
+}
+
+bool ServerEquipData::LevelCompareDes(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {-byLevel, -byQuality, -byStar, byType, byPart, bySuit});
+}
+
+bool ServerEquipData::StarCompareAsc(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {byStar, byQuality, byLevel, byType, byPart, bySuit});
+}
+
+bool ServerEquipData::StarCompareDes(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {-byStar, -byQuality, -byLevel, byType, byPart, bySuit});
+}
+
+bool ServerEquipData::QualityCompareAsc(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {byQuality, byLevel, byStar, byType, byPart, bySuit});
+}
+
+bool ServerEquipData::QualityCompareDes(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {-byQuality, -byLevel, -byStar, byType, byPart, bySuit});
+}
+
+bool ServerEquipData::SuitCompareAsc(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {bySuit, byType, byPart, byStar, byQuality, byLevel});
+}
+
+bool ServerEquipData::PartCompareAsc(const ServerEquipData& a, const ServerEquipData& b) {
+  return Before(a, b, {byPart, -byStar, -byQuality, -byLevel, byType, bySuit});
+}
+
+}  // namespace vextor

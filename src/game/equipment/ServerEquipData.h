@@ -1,0 +1,67 @@
+// One piece of equipment: the server's record with its table row. In a sell list, an entry may be a material instead.
+#pragma once
+
+#include <optional>
+
+#include "game/bag/ItemRecords.h"
+
+namespace vextor {
+
+class NormalHero;
+struct EquipMainData;
+
+class ServerEquipData {
+ public:
+  static constexpr int armor = 1, accessory = 2;  ///< the types; armour has the parts 1 to 6
+
+  /// Further attributes of the same kind are added up into the first of them.
+  explicit ServerEquipData(const equipInfo& record);
+  explicit ServerEquipData(const itemInfo& material) : item(material) {}
+
+  bool isMateri() const { return item.has_value(); }
+
+  int64_t guid() const { return equip.guid; }
+  int star() const { return equip.star; }
+  int level() const { return equip.level; }
+  int quality() const { return equip.quality; }
+  int colorQuality() const;  ///< one better at the highest level
+  const equipAttr& mainAttr() const { return *equip.main_attr; }
+  const equipAttr* affixAttr() const { return equip.affix_attr->id != 0 ? &*equip.affix_attr : nullptr; }
+  const std::vector<equipAttr>& subAttr() const { return equip.sub_attr; }
+
+  // From the table; 0 for a piece that it does not know.
+  int type() const;
+  int part() const;
+  int suitId() const;
+
+  /// Affix, suit and part in one word.
+  std::string showName() const;
+
+  // The wearer. Only the player's own heroes are known; for another's, the answers are those of a piece not worn.
+  int64_t equippedHero() const { return equip.equip_hero_guid; }
+  std::string GetEquipedHeroIcon() const;
+  int GetEquipedSuitPartNum() const;
+  bool AccessoryActived() const;  ///< whether it is worn by the hero it was made for
+
+  // Whether `a` comes before `b`, for sorting.
+  static bool LevelCompareAsc(const ServerEquipData& a, const ServerEquipData& b);
+  static bool LevelCompareDes(const ServerEquipData& a, const ServerEquipData& b);
+  static bool StarCompareAsc(const ServerEquipData& a, const ServerEquipData& b);
+  static bool StarCompareDes(const ServerEquipData& a, const ServerEquipData& b);
+  static bool QualityCompareAsc(const ServerEquipData& a, const ServerEquipData& b);
+  static bool QualityCompareDes(const ServerEquipData& a, const ServerEquipData& b);
+  static bool SuitCompareAsc(const ServerEquipData& a, const ServerEquipData& b);
+  static bool PartCompareAsc(const ServerEquipData& a, const ServerEquipData& b);
+
+  equipInfo equip;
+  const EquipMainData* mainData = nullptr;
+  std::optional<itemInfo> item;
+
+ private:
+  std::shared_ptr<NormalHero> Wearer() const;
+};
+
+/// The bag replaces a piece whenever the server sends it again; who keeps the old one sees the old values.
+using EquipPtr = std::shared_ptr<ServerEquipData>;
+
+}  // namespace vextor

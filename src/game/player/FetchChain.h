@@ -1,0 +1,52 @@
+// After every login the player's state is fetched in 21 steps, each asked for when the one before has been answered.
+// A subject takes its reply with one row in its door:
+//
+//   OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData, [](auto& reply) { ... });
+#pragma once
+
+#include "framework/Client.h"
+#include "game/common/LoadingWindowArgs.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+
+class FetchChain {
+ public:
+  void Start();
+  bool Finished() const { return finished_; }
+
+  /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
+  void OnFetchData(ServerDataType step);
+
+  /// The server has refused the step. The mirror keeps what it had and the chain goes on; but where that would leave
+  /// the player without heroes, progress, teams or bag, they are asked to start again.
+  void OnRefused(ServerDataType step, int result);
+
+ private:
+  void Finish();
+
+  std::optional<ServerDataType> awaited_;
+  bool finished_ = false;
+  bool everFinished_ = false;
+};
+
+/// `fill` takes a reply whose result is 0, during the chain and afterwards.
+template <class Reply, class Fill>
+void OnFetched(Client& client, ServerDataType step, Fill fill) {
+  client.OnAnyResult<Reply>([step, fill](const Reply& reply) {
+    if (reply.result != 0) return Mirror().fetchChain->OnRefused(step, reply.result);
+    fill(reply);
+    Mirror().fetchChain->OnFetchData(step);
+  });
+}
+
+/// For a subject that keeps no record of its own: the reply is found with Mirror().Fetched<Reply>().
+template <class Reply>
+void KeepFetched(Client& client, ServerDataType step, std::optional<MessageDefine> event = {}) {
+  OnFetched<Reply>(client, step, [event](const Reply& reply) {
+    Mirror().Keep(reply);
+    if (event) PostEvent(*event);
+  });
+}
+
+}  // namespace vextor

@@ -1,0 +1,49 @@
+#include "game/player/ServerDataManager.h"
+
+#include "engine/LogSystem.h"
+#include "framework/Client.h"
+#include "game/bag/ServerBagData.h"
+#include "game/bag/ServerBuffData.h"
+#include "game/chat/UserChatData.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/FetchChain.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/Unlocks.h"
+#include "game/player/UserClientData.h"
+#include "game/story/ServerSceneData.h"
+#include "game/team/ServerTeamData.h"
+
+namespace vextor {
+
+ServerDataManager::ServerDataManager()
+    : playerData(Make<ServerPlayerData>()),
+      heroData(Make<ServerHeroData>()),
+      sceneData(Make<ServerSceneData>()),
+      teamData(Make<ServerTeamData>()),
+      bagData(Make<ServerBagData>()),
+      serverBuffData(Make<ServerBuffData>()),
+      entranceOpenData(Make<ServerEntranceOpen>()),
+      userClientData(Make<UserClientData>()),
+      fetchChain(Make<FetchChain>()) {}
+
+ServerDataManager::~ServerDataManager() = default;
+
+void ServerDataManager::StartLoadData() {
+  LogSystem::Debug("StartLoadData");
+  // First, because steps of the chain write to them.
+  *userClientData = UserClientData::Load(playerData->guid());
+  userChatFile = std::make_unique<UserChatFile>(playerData->guid());
+  fetchChain->Start();
+}
+
+void ServerDataManager::Update() {
+  if (fetchChain->Finished()) playerData->Update();
+}
+
+bool ServerDataManager::IsSelf(int64_t guid) const { return playerData->Known() && guid == playerData->guid(); }
+
+void ServerDataManager::SaveUserClientData() const {
+  if (playerData->Known()) userClientData->Save(playerData->guid());
+}
+
+}  // namespace vextor

@@ -1,0 +1,15 @@
+// What the story's events and windows are given.
+#pragma once
+
+namespace vextor {
+
+struct LevelArgs {
+  int levelId = 0;
+};
+
+struct StoryDialogWindowArgs {
+  int storyId = 0;
+  bool firstIn = false;
+};
+
+}  // namespace vextor

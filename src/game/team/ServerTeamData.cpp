@@ -1,0 +1,79 @@
+#include "game/team/ServerTeamData.h"
+
+#include "framework/network/Send.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+const TeamInfo* Find(const std::map<int, TeamInfo>& teams, int tag) {
+  const auto team = teams.find(tag);
+  return team == teams.end() ? nullptr : &team->second;
+}
+
+std::string DefaultName(int tag) {
+  return tag == TEAM_TAG_PVC_DEFENSE ? "PVC_T5" : LocalizedDataTool::GetString(Format("HERO_TEAM_DEFAULTNAME{0}", tag));
+}
+
+}  // namespace
+
+void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply) {
+  curTeamTag = TeamTag{*reply.mainteamtag};
+  serverTeams_.clear();
+  for (const TeamInfo& team : reply.team_info_list) UpdateServerTeam(team);
+  teams_ = serverTeams_;
+  CheckTeamMsg();
+}
+
+void ServerTeamData::CheckTeamMsg() {
+  const TeamInfo* one = GetTeamInfoByTag(TEAM_TAG_ONE);
+  if (!one || std::ssize(teams_) > TEAM_TAG_PVC_DEFENSE) return;
+
+  std::vector<int64_t> leaderAndBeast = one->heroes;
+  for (size_t slot = firstHeroSlot; slot < leaderAndBeast.size(); ++slot) leaderAndBeast[slot] = 0;
+
+  for (int tag = TEAM_TAG_ONE; tag <= TEAM_TAG_PVC_DEFENSE; ++tag) {
+    if (const auto known = serverTeams_.find(tag); known != serverTeams_.end()) {
+      if (known->second.name->empty()) known->second.name = DefaultName(tag);
+      UpdateTeam(known->second);
+    } else if (tag != TEAM_TAG_PVC_DEFENSE) {
+      UpdateTeam({.tag = tag, .name = DefaultName(tag), .heroes = leaderAndBeast});
+    }
+  }
+}
+
+const TeamInfo* ServerTeamData::GetTeamInfoByTag(int tag) const { return Find(teams_, tag); }
+const TeamInfo* ServerTeamData::GetServerTeamInfoByTag(int tag) const { return Find(serverTeams_, tag); }
+
+int ServerTeamData::GetOneTeamLeaderConfigID() const {
+  const TeamInfo* one = GetTeamInfoByTag(TEAM_TAG_ONE);
+  const auto leader = one && !one->heroes.empty() ? Mirror().heroData->GetLeaderHero(one->heroes[leaderSlot]) : nullptr;
+  return leader ? leader->GetConfigId() : 0;
+}
+
+void ServerTeamData::FirstTimeChangeOneTeamName() {
+  const auto one = teams_.find(TEAM_TAG_ONE);
+  if (one == teams_.end() || one->second.name != "T1") return;
+  one->second.name = DefaultName(TEAM_TAG_ONE);
+  Send(GameMessage_CGSubmitTeam{.team_info = one->second});
+  UpdateServerTeam(one->second);
+}
+
+void ServerTeamData::SetSecreAreaTeamInfo(const TeamInfo* team, std::optional<SecretAreaRoom> blessed) {
+  if (!team) team = GetTeamInfoByTag(curTeamTag);
+  if (!team) return;
+  secretAreaTempTeam_ = *team;
+  if (!blessed) return;
+
+  auto& own = blessTeamInfo.emplace(TeamInfo{.heroes = secretAreaTempTeam_->heroes}).heroes;
+  if (blessed->playerCount <= 1) return;
+  if (blessed->isLeader) {
+    own.resize(std::min(own.size(), firstHeroSlot + 2));
+  } else if (own.size() > firstHeroSlot) {
+    own.erase(own.begin() + firstHeroSlot);
+  }
+}
+
+}  // namespace vextor

@@ -1,0 +1,61 @@
+// The player's teams. A team is a list of guids by slot: the leader, the guardian beast, then the heroes; 0 is empty.
+#pragma once
+
+#include <map>
+#include <optional>
+
+#include "game/team/TeamEnums.h"
+#include "game/team/TeamMessages.h"
+
+namespace vextor {
+
+inline constexpr size_t leaderSlot = 0, godBeastSlot = 1, firstHeroSlot = 2;
+
+class ServerTeamData {
+ public:
+  /// Teams without a name get one. Teams two to four exist afterwards, if only on the client.
+  void InitDataFromServer(const GameMessage_GCFetchTeamRet& reply);
+
+  /// The team as the player sees it; null when there is none.
+  const TeamInfo* GetTeamInfoByTag(int tag) const;
+
+  /// The team as the server is known to hold it.
+  const TeamInfo* GetServerTeamInfoByTag(int tag) const;
+
+  void UpdateTeam(const TeamInfo& team) { teams_[team.tag] = team; }
+  void UpdateServerTeam(const TeamInfo& team) { serverTeams_[team.tag] = team; }
+
+  /// Unless there is one of that tag.
+  void AddTeam(const TeamInfo& team) { teams_.emplace(team.tag, team); }
+  void UpdateMainTeamTag(TeamTag tag) { curTeamTag = tag; }
+
+  /// 0 when team one has no leader.
+  int GetOneTeamLeaderConfigID() const;
+
+  /// Gives team one its proper name, here and on the server, if it still has the one that the server made up.
+  void FirstTimeChangeOneTeamName();
+
+  /// The team of the present run through the secret area.
+  const std::optional<TeamInfo>& GetSecreAreaTeamInfo() const { return secretAreaTempTeam_; }
+  bool IsNullSecretAreaTempTeam() const { return !secretAreaTempTeam_; }
+
+  /// Who shares the run, for the choice of the heroes that a blessing is offered to.
+  struct SecretAreaRoom {
+    bool isLeader = true;
+    int playerCount = 1;
+  };
+
+  /// Without a team: the main one. With a room, blessTeamInfo becomes the player's own share of the team.
+  void SetSecreAreaTeamInfo(const TeamInfo* team, std::optional<SecretAreaRoom> blessed = {});
+
+  TeamTag curTeamTag = TEAM_TAG_ONE;  ///< the main team
+  std::optional<TeamInfo> blessTeamInfo;
+
+ private:
+  void CheckTeamMsg();
+
+  std::map<int, TeamInfo> teams_, serverTeams_;
+  std::optional<TeamInfo> secretAreaTempTeam_;
+};
+
+}  // namespace vextor
