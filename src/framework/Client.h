@@ -75,8 +75,9 @@ class Client : public Single<Client> {
   /// A set of configuration tables. See docs/tables.md.
   template <class Set>
   void Table() {
-    tables.push_back(&TableLoader<Set>::Recipe());
+    AddTable(TableLoader<Set>::Recipe());
   }
+  void AddTable(const TableRecipe& recipe);
 
   void Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }
   void Popup(EnforceWindowPage popup, WindowFactory<EnforceWindow> make) { windows.popups[popup] = std::move(make); }

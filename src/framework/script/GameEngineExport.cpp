@@ -4,25 +4,11 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
 #include "framework/resources/ResourceLoader.h"
+#include "framework/script/FormatForScript.h"
 #include "framework/script/ScriptSystem.h"
 
 namespace vextor {
 namespace {
-
-std::string Formatted(std::string_view format, LuaArgs args) {
-  std::vector<FormatArg> values;
-  std::deque<std::string> texts;
-  for (const LuaValue& arg : args) {
-    if (const auto* integer = std::get_if<int64_t>(&arg.Get())) {
-      values.emplace_back(*integer);
-    } else if (const auto* number = std::get_if<double>(&arg.Get())) {
-      values.emplace_back(*number);
-    } else {
-      values.emplace_back(texts.emplace_back(arg.ToString()));
-    }
-  }
-  return FormatList(format, values);
-}
 
 void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type, bool SystemConfig::*enabled) {
   const auto log = [=](const std::string& line) {
@@ -30,7 +16,7 @@ void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type
   };
   engine.Function(name, [log](const LuaValue& message) { log(message.ToString()); });
   engine.Function(Format("{0}Format", name),
-                  [log](std::string_view format, LuaArgs args) { log(Formatted(format, args)); });
+                  [log](std::string_view format, LuaArgs args) { log(FormatForScript(format, args)); });
 }
 
 }  // namespace

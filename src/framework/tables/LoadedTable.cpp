@@ -17,12 +17,16 @@ void Report(std::string_view asset, std::string_view list, JsonFault fault) {
 
 }  // namespace
 
+const TableList* TableSet::FindList(std::string_view name) const {
+  return FirstRow(lists_, [name](const TableList& list) { return list.name == name; });
+}
+
 void TableSet::Read(std::string_view asset, std::string_view json) {
   const auto parsed = WithJson(json, [&](const JsonValue& file) {
     if (!file.is_object()) return LogSystem::Error("{0}: not an object of lists", asset);
     for (const auto& member : file.get_object()) {
       const std::string_view name = member.key();
-      const auto* list = FirstRow(lists_, [&](const TableList& list) { return list.name == name; });
+      const auto* list = FindList(name);
       if (!list) {
         LogSystem::Error("{0} {1}: unknown list", asset, name);
         continue;

@@ -35,6 +35,7 @@ class TableSet {
   virtual ~TableSet() = default;
 
   std::span<const TableList> Lists() const { return lists_; }
+  const TableList* FindList(std::string_view name) const;
 
  protected:
   /// Logs every bad cell, a line each, and reads the rest.

@@ -13,6 +13,7 @@ namespace vextor {
 void AddTables(Client& client) {
   client.Manager<DataManager>(Phase::InitOther);
   client.Manager<MaskWordDataSet>(Phase::InitOther);
+  ExportTables(client);
 
   client.Table<ConstantDataSet>();
   client.Table<ConstDataSet>();

@@ -9,7 +9,7 @@ namespace vextor {
 
 struct LevelChapterData {
   int id = 0;
-  int chapterNum = 0;
+  TextId chapterNum = 0;
   TextId chapterName = 0;
   TextId chapterDescribe = 0;
   std::string icon;

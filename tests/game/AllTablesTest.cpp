@@ -1,0 +1,224 @@
+// What holds for every table set, and for the practice world's rows as a whole.
+#include <set>
+
+#include "engine/Text.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/DataManager.h"
+#include "framework/tables/TextTables.h"
+#include "game/Game.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/hero/HeroTables.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/GeneratedTable.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+TEST(AllTables, EverySetLoadsGeneratedRowsAndFindsEveryKeyAgain) {
+  constexpr int rowCount = 3;
+  const std::map<std::string_view, int> combinedKeys{{"equipMainAttrList", 1101}, {"equipLevelUpCostList", 110101}};
+  const std::set<std::string_view> alwaysBuilt{"drops",        "Params",   "optionList",
+                                               "prePointList", "starList", "rewardList"};
+  const LogCapture log;
+  Client client;
+  AddGame(client);
+  std::set<std::string_view> assets;
+  for (const TableRecipe* recipe : client.tables) {
+    EXPECT_TRUE(assets.insert(recipe->name.asset).second) << recipe->name.asset;
+    const GeneratedTable file(*recipe, rowCount);
+    const auto set = recipe->load(file.Text());
+    ASSERT_FALSE(set->Lists().empty()) << recipe->name.asset;
+    for (const TableList& list : set->Lists()) {
+      SCOPED_TRACE(Format("{0} {1}", recipe->name.asset, list.name));
+      ASSERT_EQ(list.Size(), rowCount);
+      for (int n = 1; n <= rowCount; ++n) {
+        JsonValue loaded = ParseJson(list.RowJson(n - 1)).value(), written = file.lists.at(list.name).at(n - 1);
+        for (JsonValue* row : {&loaded, &written}) {
+          if (!row->is_object()) continue;
+          for (const std::string_view column : alwaysBuilt) row->get_object().erase(column);
+        }
+        EXPECT_EQ(loaded, written);
+        if (!list.keys) continue;
+        const int key = n * (combinedKeys.contains(list.name) ? combinedKeys.at(list.name) : 1);
+        const auto byNumber = list.keys->Position(key);
+        EXPECT_EQ(byNumber ? byNumber : list.keys->Position(Format("text {0}", n)), n - 1);
+      }
+    }
+  }
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("star_limit")));
+  EXPECT_GE(std::ranges::count_if(client.tables, [](auto* recipe) { return !recipe->name.field.empty(); }), 70);
+}
+
+/// The cells at "Asset.list.column", or "Asset.list.column.column" for records within rows. A "*" in a column stands
+/// for any letters. Lists are flattened; 0 and "" name nothing and are left out.
+std::set<std::string> Cells(std::string_view path) {
+  const auto steps = Split(path, '.');
+  const auto matches = [](std::string_view name, std::string_view pattern) {
+    const auto ends = Split(pattern, '*');
+    return ends.size() == 1 ? name == pattern : name.starts_with(ends[0]) && name.ends_with(ends[1]);
+  };
+  std::set<std::string> cells;
+  const std::function<void(const JsonValue&, size_t)> collect = [&](const JsonValue& json, size_t step) {
+    if (json.is_array()) {
+      for (const JsonValue& element : json.get_array()) collect(element, step);
+    } else if (json.is_object()) {
+      const auto named = [&](const auto& member) { return matches(member.key(), steps.at(step)); };
+      EXPECT_TRUE(std::ranges::any_of(json.get_object(), named)) << "there is no " << path;
+      for (const auto& member : json.get_object() | std::views::filter(named)) collect(member.value(), step + 1);
+    } else if (json != 0 && json != "") {
+      cells.insert(serialize(json));
+    }
+  };
+  const TableList& list = *DataManager::Instance().GetData(steps[0])->FindList(steps[1]);
+  for (size_t i = 0; i < list.Size(); ++i) collect(ParseJson(list.RowJson(i)).value(), 2);
+  return cells;
+}
+
+/// Paths are divided by spaces, and one that begins with "." goes on with the list of the one before.
+std::map<std::string, std::string> CellsWithTheirPlace(std::string_view paths) {
+  std::map<std::string, std::string> cells;
+  std::string list;
+  for (const std::string_view written : Split(paths, ' ')) {
+    if (!written.starts_with('.')) list = Format("{0}.{1}", Split(written, '.')[0], Split(written, '.')[1]);
+    const std::string path = (written.starts_with('.') ? list : "") + std::string(written);
+    for (const std::string& cell : Cells(path)) cells[cell] = path;
+  }
+  return cells;
+}
+
+constexpr std::string_view allItems =
+    "MaterialData.materiallist.id MaterialData.currencylist.id HeroData.heroCardlist.id EquipData.equipCardList.id "
+    "GodbeastData.GodbeastCardList.id DropData.dropBoxlist.id";
+
+struct Reference {
+  std::string_view targets, columns;
+};
+
+const Reference references[] = {
+    {"DescriptionData.DescriptionList.id",
+     "HeroData.heroMainlist.name .intro MaterialData.materiallist.material* .showname "
+     "MaterialData.currencylist.currency* SkillData.skillList.skillName .*Des .skillPop "
+     "PassiveSkillData.skillList.skillName .*Des BuffData.buffList.buffName .buffDes "
+     "LeaderMainData.LeaderMainList.fabaoname LeaderMainData.LeaderPropertyAdjustList.*_des "
+     "GodbeastData.godbeastList.*text GodbeastData.GodbeastCardList.des "
+     "GodbeastData.GodbeastEquipmentList.godbeastEquip* GodbeastCoreData.GodbeastCoreList.godbeastCore* "
+     "EquipData.equipSuitList.*des EquipData.equipAffixAttrList.namedes LevelData.chapterList.chapter* "
+     "LevelData.levelInfoList.Name DropData.dropBoxlist.name .description "
+     "GachaData.GachaPoolManagerList.name_des .briefIntroduction GachaData.GachaMusicList.name_des "
+     "GachaData.GachaMusicCommentList.comment_des ShopData.shopList.shopname ShopData.goodsList.goodsname .goodsdes "
+     "MissionData.GuideMissionTableList.name_des PlayerHeadData.playerHeadList.name .describe "
+     "PlayerHeadData.playerFrameList.name .describe LoadingData.LoadingTipsList.des"},
+    {"DescriptionData.clientDescriptionList.id",
+     "LevelData.levelInfoList.des* LevelData.storyList.leveldes StoryData.storyList.text StoryData.storyCharList.name "
+     "MissionData.MissionList.name .des MailData.mailList.title .content "
+     "EntranceUnlockData.EntranceUnlockList.prompt_des"},
+    {allItems,
+     "DropData.dropBoxlist.showList.showItem DropData.dropDatalist.mustgetdropitemList.mustgetitem "
+     "MissionData.MissionList.rewardItem.showItem MissionData.GuideMissionTableList.showitem* "
+     "ShopData.goodsList.materialid ShopData.commonShopItemList.moneyid* ShopData.shopList.showcurrency "
+     "GachaData.GachaPoolManagerList.*costid StaminaData.StaminaBuyList.materialid .currency "
+     "EquipData.equipLevelUpCostList.costid .sellid GodbeastData.GodbeastExpList.upMaterial_* "
+     "HeroData.heroPiecelist.id LevelData.chapterList.dropitemshow MaterialData.materialBuyList.id "
+     "BagExtendData.BagExtendList.cost_type"},
+    {"HeroData.heroMainlist.id",
+     "HeroData.heroCardlist.heroID HeroData.heroPropertylist.roleID MaterialData.materiallist.heroid "
+     "LeaderMainData.LeaderMainList.id GodbeastData.godbeastList.id LevelData.levelBattleList.hero_* "
+     "GachaData.GachaPoolManagerList.showHero"},
+    {"HeroData.heroCardlist.id", "HeroData.heroPiecelist.heroCardID GachaData.GachaHeroPoolList.herocardid"},
+    {"SkillData.skillCatalogList.id",
+     "HeroData.heroMainlist.Skill_* SkillData.skillList.skillGroups LeaderMainData.LeaderMainList.defaultskillid* "
+     "LeaderMainData.LeaderSkillUnlockList.skillid"},
+    {"SkillData.skillList.id", "GodbeastCoreData.GodbeastCoreList.coreSkillID GodbeastData.godbeastList.showSkillID"},
+    {"GodbeastData.godbeastList.id", "GodbeastData.GodbeastCardList.godbeastID"},
+    {"GodbeastCoreData.GodbeastCoreList.id", "GodbeastData.godbeastList.godbeastCore"},
+    {"GodbeastData.GodbeastEquipmentList.id",
+     "GodbeastData.godbeastList.godbeastEquip GodbeastData.GodbeastExpList.equipID"},
+    {"EquipData.equipMainList.id", "EquipData.equipCardList.equipmainid"},
+    {"EquipData.equipSuitList.id", "EquipData.equipMainList.suitid LevelData.chapterList.dropsuitshow"},
+    {"DropData.dropBoxlist.id",
+     "LevelData.levelInfoList.passbox .firsDrop .dropId LevelData.chapterStarList.rewardList "
+     "MissionData.ActiveBoxList.dropbox MailData.mailList.dropboxid"},
+    {"DropData.dropDatalist.id", "DropData.dropBoxlist.dropID"},
+    {"LevelData.levelInfoList.id",
+     "LevelData.storyList.levelId LevelData.levelInfoList.Unlock .nextlevel "
+     "EntranceUnlockData.EntranceUnlockList.unlocklevel"},
+    {"LevelData.chapterList.id", "LevelData.levelInfoList.groupId LevelData.storyList.chapterId"},
+    {"LevelData.storyList.id", "LevelData.chapterList.unlockStory"},
+    {"LevelData.levelBattleList.battleGroup", "LevelData.levelInfoList.battleGroup"},
+    {"LevelData.enemyPropertyList.id", "LevelData.levelBattleList.property_*"},
+    {"BackGroundData.backGroundData.backGroundID", "LevelData.levelInfoList.background"},
+    {"LoadingData.LoadingPicList.group", "LevelData.levelInfoList.loadingpic"},
+    {"LoadingData.LoadingTipsList.group", "LevelData.levelInfoList.loadingtips"},
+    {"StoryData.storyCharList.id", "StoryData.storyList.character"},
+    {"GachaData.GachaHeroPoolList.gachapoolid", "GachaData.GachaPoolManagerList.oncepool .Repeatedlypool"},
+    {"GachaData.GachaMusicList.musicpool", "GachaData.GachaPoolManagerList.musicpoolid"},
+    {"ShopData.shopList.id", "ShopData.commonShopItemList.shopid"},
+    {"ShopData.goodsList.id", "ShopData.commonShopItemList.idgoods"},
+};
+
+/// The tables alone, without the rest of the start-up and whatever that may log.
+class PracticeTables : public ClockTest {
+ protected:
+  void Load(LocationType edition) {
+    tables.reset();
+    SystemConfig settings = SystemConfig::Load().value();
+    settings.languageType = edition;
+    engine.emplace(world.client, settings);
+    log.complaints.clear();
+    tables.emplace();
+  }
+
+  practice::PracticeWorld world;
+  std::optional<GameEngine> engine;
+  std::optional<DataManager> tables;
+};
+
+TEST_F(PracticeTables, LoadWithoutAComplaintAndNameOnlyRowsThatExist) {
+  Load(LocationType::China_CN);
+  for (const auto& [targets, columns] : references) {
+    const auto known = CellsWithTheirPlace(targets), used = CellsWithTheirPlace(columns);
+    EXPECT_THAT(used, testing::Not(IsEmpty())) << columns;
+    for (const auto& [cell, place] : used) EXPECT_TRUE(known.contains(cell)) << place << " names " << cell;
+  }
+  for (const auto& [item, place] : CellsWithTheirPlace(allItems)) {
+    EXPECT_NE(ItemSetMsgCtrl::GetItemType(std::stoi(item)), 0) << place << " " << item;
+  }
+  EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+TEST_F(PracticeTables, EveryHeroCanReachEveryStarAndLevel) {
+  Load(LocationType::China_CN);
+  const auto& heroes = Table<HeroDataSet>();
+  const std::vector<int> limits = ConstantDataTool::GetListInt("star_limit");
+  ASSERT_EQ(limits.size(), ConstantDataTool::GetIntVal("hero_star_max"));
+  ASSERT_FALSE(heroes.heroCardlist.empty());
+  for (int star = 1; const int limit : limits) {
+    EXPECT_EQ(ValueOf(heroes.GetHeroStarData(star), &HeroStarTableData::lvLimit), limit);
+    for (int level = 1; level <= limit; ++level) {
+      EXPECT_TRUE(heroes.GetHeroExpData(star, level));
+      for (const auto& card : heroes.heroCardlist) EXPECT_TRUE(heroes.GetHeroPropertyData(card.heroID, star, level));
+    }
+    ++star;
+  }
+}
+
+TEST_F(PracticeTables, TheKoreanEditionHasEveryTextOfTheChinese) {
+  const auto textKeys = [] {
+    return CellsWithTheirPlace(
+        "DescriptionData.DescriptionList.id DescriptionData.clientDescriptionList.id "
+        "ServerErrorData.ServerErrorList.id");
+  };
+  Load(LocationType::China_CN);
+  const auto chinese = textKeys();
+  Load(LocationType::Korea);
+  EXPECT_THAT(textKeys(), testing::ContainerEq(chinese));
+  EXPECT_EQ(Table<DescriptionDataSet>().GetClientDescription("ATTACK"), "공격");
+  EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+}  // namespace
+}  // namespace vextor
