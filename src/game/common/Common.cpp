@@ -1,10 +1,40 @@
 // What the dialogs and widgets that all subjects share add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/account/LoginManager.h"
+#include "game/common/CommonExports.h"
+#include "game/common/CostWarningWindows.h"
+#include "game/common/IntroTransmitWindow.h"
 #include "game/common/LoadingWindow.h"
+#include "game/common/Placeholders.h"
+#include "game/common/PopWarningWindow.h"
+#include "game/common/SmallWidgets.h"
+#include "game/common/TurningWaitWindow.h"
+#include "game/common/WarningWindow.h"
 
 namespace vextor {
 
-void AddCommon(Client& client) { client.Cover(TransmitModType::Normal, Make<LoadingWindow>); }
+void AddCommon(Client& client) {
+  client.windows.loggedIn = LoginManager::InGame;
+  client.windows.placeholderPage = Make<PlaceholderPage>;
+  client.windows.placeholderPopup = Make<PlaceholderPopup>;
+
+  client.Popup(EnforceWindowPage::PopWarningWindow, Make<PopWarningWindow>);
+  client.Popup(EnforceWindowPage::WarningWindow, Make<WarningWindow>);
+  client.Popup(EnforceWindowPage::PropsConfirmationWindow, Make<WarningContainIconWindow>);
+  client.Popup(EnforceWindowPage::WarningEquipReplaceWindow, Make<WarningEquipReplaceWindow>);
+  client.Popup(EnforceWindowPage::TurningWaitWindow, Make<TurningWaitWindow>);
+  client.Cover(TransmitModType::Normal, Make<LoadingWindow>);
+  client.Cover(TransmitModType::Intro, Make<IntroTransmitWindow>);
+
+  client.Component<GlobalWaiting>();
+  client.Component<GlobalWaiting>("ui://ModalWaiting/WindowModalWaiting");
+  client.Component<CountDownComponent>();
+  client.Component<ShareButton>();
+  client.Component<CmptConditionEmpty>();
+  client.Component<CmptConditionEmpty>("ui://CommonTools/CmptCondition");
+
+  ExportCommon(client);
+}
 
 }  // namespace vextor

@@ -1,0 +1,62 @@
+#include "game/common/CommonExports.h"
+
+#include "engine/device/Device.h"
+#include "engine/lua/LuaClass.h"
+#include "engine/scene/Figure.h"
+#include "framework/Client.h"
+#include "framework/windows/RemainTimeCounter.h"
+#include "framework/windows/ScreenFit.h"
+#include "framework/windows/UIManager.h"
+#include "game/common/UITool.h"
+
+namespace vextor {
+namespace {
+
+using Name = std::string_view;
+
+void ExportIcons(Client& client) {
+  using T = UITool;
+  client.Export<T>()
+      .Members<&T::GetHeroIcon, &T::GetAchivesHeroIcon, &T::GetLeaderIcon, &T::GetHeroPic, &T::GetItemIcon,
+               &T::GetPortraitIcon, &T::GetEquipIcon, &T::GetSkillIcon, &T::GetBuffIcon, &T::GetGodBeastIcon,
+               &T::GetDuanIcon, &T::GetHeroIconPVP, &T::GetFashionPic, &T::GetFashionPictShop, &T::GetLevelIcon,
+               &T::GetMissionIcon, &T::GetUserIcon, &T::GetHeroAchiveIcon, &T::GetShopIcon, &T::GetPublicRes,
+               &T::GetHeroRelationshipRes, &T::GetResourceIcon, &T::GetHalidomIcon>()
+      .Function("GetHeadOrFrameIcon", [](int id) { return T::GetHeadOrFrameIcon(id); })
+      .Function("GetHeadOrFrameIcon", [](Name icon) { return T::GetHeadOrFrameIcon(icon); });
+}
+
+void ExportFigures(Client& client) {
+  using T = UITool;
+  client.Export<Figure>().Members<&Figure::SetSpeed, &Figure::SetMirrored>();
+  client.Export<Node>().Function(
+      "Host", [](const Node& holder, std::shared_ptr<Figure> figure) { return holder.Host(std::move(figure)); });
+  client.Export<T>()
+      .Members<&T::CreateSpine, &T::CreateLocalizationSpine, &T::CreateHeroSprine, &T::PlayHeroVoice>()
+      .Function("CreateSpineWithAnimForLua",
+                [](Name fileName, int fashionId, int changeStat) {
+                  const auto figure = T::CreateSpine(fileName, fashionId);
+                  if (changeStat == 1) T::FadeIn(figure);
+                  return figure;
+                })
+      .Function("CopyToClipboard", Device::SetClipboard);
+}
+
+void ExportScreenFit(Client& client) {
+  client.Export<UIManager>()
+      .Function("CheckScreenWidth", [](UIManager&, const Node& component) { CheckScreenWidth(component); })
+      .Function("ChangeLanguageType", [](UIManager&, const Node& component) { ChangeLanguageType(component); })
+      .Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
+}
+
+}  // namespace
+
+void ExportCommon(Client& client) {
+  ExportIcons(client);
+  ExportFigures(client);
+  ExportScreenFit(client);
+  client.Export<ActivityRemainTimeCounter>().Constructor<Node, Node, DateTime, float, Action>().Function(
+      "Update", [](ActivityRemainTimeCounter& counter) { counter.Update(); });
+}
+
+}  // namespace vextor

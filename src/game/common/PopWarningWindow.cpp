@@ -1,0 +1,27 @@
+#include "game/common/PopWarningWindow.h"
+
+#include "framework/audio/AudioManager.h"
+
+namespace vextor {
+
+void PopWarningWindow::OnInit() {
+  Content("WarningWindow");
+  frame.Order(SortingOrder::toast).Touchable(false);
+  ui.Lasts("ShowAnim", 1.5f);
+}
+
+void PopWarningWindow::Refresh() {
+  ui["WarningText"].Text(args.text);
+  AudioManager::Instance().PlayUIEffectVoic("false");
+  showing_.Stop();
+  showing_ = whileOpen.Run(ComeAndGo());
+}
+
+Routine PopWarningWindow::ComeAndGo() {
+  ui.Rewind("HideAnim");  // of the toast before this one
+  co_await Played(ui, "ShowAnim");
+  co_await Played(ui, "HideAnim");
+  Close();
+}
+
+}  // namespace vextor

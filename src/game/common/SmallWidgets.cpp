@@ -1,0 +1,61 @@
+#include "game/common/SmallWidgets.h"
+
+#include "engine/device/Device.h"
+#include "framework/GameEngine.h"
+#include "framework/tables/ConstantTables.h"
+#include "framework/windows/CountDowns.h"
+
+namespace vextor {
+
+void GlobalWaiting::Update() {
+  constexpr float degreesPerFrame = 5;
+  const Node wheel = ui["n1"];
+  wheel.Turn(std::fmod(wheel.Turn() + degreesPerFrame, 360.f));
+}
+
+void ShareButton::Init(Action share) {
+  const SystemConfig& config = GameEngine::Instance().config;
+  const bool jointOperation =
+      config.useSdk && config.sdktype == SdkType::Veruriv && Device::Facts().platform == PlatformKind::Android;
+  const auto* allowed = Table<ConstantDataSet>().GetConstantLocalDataByName("switch_share_button");
+  ShowBtn(allowed && allowed->value == "1" && !jointOperation);
+  ui.Click(std::move(share));
+}
+
+void CmptConditionEmpty::Init(BattleEndModType type) {
+  constexpr std::array pages{"Normal", "Challenge", "isExpedtion",      "isPVC",
+                             "isTest", "isTower",   "ActivityInstance", "Plot"};
+  const char* page = pages.at(static_cast<size_t>(type));
+  if (ui.HasPage("type", page)) ui.Page("type", page);
+}
+
+CountDownComponent& CountDownComponent::Create(const Node& parent, Vec2 position) {
+  auto& component = Widget::Create<CountDownComponent>();
+  parent.Put(component.ui).Position(position);
+  return component;
+}
+
+void CountDownComponent::Init(const CountDownArgs& countDown) {
+  CountDowns::AddCountDown(Label(), {.time = countDown.countDownTime, .preMinEvent = countDown.handler});
+}
+
+void CountDownComponent::RegisterEvent(Lifetime& listening) {
+  using vextor::RegisterEvent;
+  listening.Keep(RegisterEvent(MessageDefine::ShowCountDown, [label = Label()] { label.Show(); }));
+  listening.Keep(RegisterEvent(MessageDefine::HideCountDown, [label = Label()] { label.Hide(); }));
+  listening.Keep(RegisterEvent(MessageDefine::UpdateCountDown, [this, label = Label()](const EventArgs& args) {
+    const auto* countDown = args.As<CountDownArgs>();
+    if (label.Show() && countDown) Init(*countDown);  // without the label, the component is gone too
+  }));
+}
+
+Routine TypeOut(Node text, float interval, Action end) {
+  bool more = true;
+  for (int letters = 1; more; ++letters) {
+    more = text.Reveal(letters);
+    co_await Seconds(interval);
+  }
+  if (end) end();
+}
+
+}  // namespace vextor

@@ -1,0 +1,61 @@
+// Small components that many windows share.
+#pragma once
+
+#include "engine/ui/Widget.h"
+#include "game/battle/BattleEndModType.h"
+
+namespace vextor {
+
+/// A wheel that turns.
+class GlobalWaiting : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://ModalWaiting/GlobalModalWaiting";
+
+  void Update() override;
+};
+
+/// There only where the edition and the publisher allow sharing.
+class ShareButton : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://CommonTools/BtnShare";
+
+  void Init(Action share);
+  void ShowBtn(bool shown) { ui.Show(shown); }
+};
+
+/// Tells on what condition a kind of battle ends.
+class CmptConditionEmpty : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://CommonTools/CmptConditionEmpty";
+
+  /// A kind for which the layout has no page changes nothing.
+  void Init(BattleEndModType type);
+};
+
+/// Comes with the event UpdateCountDown.
+struct CountDownArgs {
+  int countDownTime = 0;  ///< seconds
+  std::function<void(int64_t left)> handler;
+};
+
+/// Seconds that count down, for whoever posts UpdateCountDown, ShowCountDown and HideCountDown.
+class CountDownComponent : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://CommonTools/CountDownComponent";
+
+  static CountDownComponent& Create(const Node& parent, Vec2 position);
+
+  void OnInit() override { Label().Hide(); }
+  void Init(const CountDownArgs& countDown);
+
+  /// It follows the three events while `listening` lasts.
+  void RegisterEvent(Lifetime& listening);
+
+ private:
+  Node Label() const { return ui["countDownLabel"]; }
+};
+
+/// Shows the node's text letter by letter, `interval` seconds apart, then calls `end`.
+Routine TypeOut(Node text, float interval, Action end);
+
+}  // namespace vextor

@@ -1,0 +1,24 @@
+// The waiting screen: keeps touches away while a reply or the connection is awaited, and says when it takes too long.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "framework/windows/WindowEvents.h"
+
+namespace vextor {
+
+class TurningWaitWindow : public EnforceWindow {
+ public:
+  /// Starts the wait anew. Without a TurningWaitWindowArg, style and time-out stay those of the wait before.
+  void SetData(const EventArgs& args) override;
+
+ private:
+  void OnInit() override;
+  void Update() override;
+
+  void ShowTurning(bool shown);
+
+  TurningStyle style_ = TurningStyle::ReconnectTurning;
+  float waited_ = 0, timeOut_ = 20;  // seconds of game time
+};
+
+}  // namespace vextor

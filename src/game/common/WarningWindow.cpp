@@ -1,0 +1,63 @@
+#include "game/common/WarningWindow.h"
+
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/account/LoginManager.h"
+#include "game/common/DialogItems.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+
+namespace vextor {
+namespace {
+
+void SaveTipsFlag(const std::string& text, bool ticked) {
+  if (!LoginManager::InGame()) return;  // there is no player's file yet
+  Mirror().userClientData->tipsFlag[text] = ticked;
+  Mirror().SaveUserClientData();
+}
+
+}  // namespace
+
+void WarningWindow::OnInit() {
+  Content("WarningWindowA");
+  frame.Order(SortingOrder::dialog);
+  for (const Node& button : ui.Family("OKButton{0}", 2)) button.Click([this] { OnConfirmButton(); });
+  ui["CancelButton"].Click([this] { OnCancelButton(); });
+  ui["btnClose"].Click([this] { Close(); });
+}
+
+void WarningWindow::Refresh() {
+  ui["Des"].Text(args.text);
+  ui["selectButton"].Select(false).Text(args.warningTipText.value_or(LocalizedDataTool::GetString("GUILD_NO_PROMPT")));
+
+  ui["item"].Clear();
+  for (const int id : args.showitemList) ShowItem(ui["item"].Add(), id, "");
+  if (args.showitemList.empty()) {
+    for (const auto& [id, count] : args.showboxList) ShowItem(ui["item"].Add(), id, std::to_string(count));
+  }
+
+  ui.Page("text", args.haveTwoLineList ? "one2" : "one");
+  ui.Page("icon", ui["item"].Count() > 0 ? "have" : "no");
+  ui.Page("Button", args.style == WarningStyle::ConfirmCancel ? "two" : "one");
+  ui.Page("type", args.haveTipFlag ? "tips" : "none");
+}
+
+// Both buttons work on a copy of the arguments: a callback may well open this very dialog again.
+
+void WarningWindow::OnConfirmButton() {
+  const WarningWindowArg asked = args;
+  const bool ticked = ui["selectButton"].Selected();
+  if (asked.notSelectCall && !ticked) return asked.notSelectCall();
+  if (asked.save) SaveTipsFlag(asked.text, ticked);
+  Close();
+  PostEvent(MessageDefine::WarningConfirm, asked);
+  if (asked.confirmCall) asked.confirmCall();
+}
+
+void WarningWindow::OnCancelButton() {
+  const WarningWindowArg asked = args;
+  Close();
+  if (asked.cancelCall) asked.cancelCall();
+  PostEvent(MessageDefine::WarningCancel, asked);
+}
+
+}  // namespace vextor

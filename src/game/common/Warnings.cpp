@@ -1,0 +1,80 @@
+#include "game/common/Warnings.h"
+
+#include "engine/LogSystem.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/equipment/EquipmentTables.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/NormalHero.h"
+
+namespace vextor {
+namespace {
+
+bool IsRare(const NormalHero& hero) {
+  constexpr int rareType = 2, highestCommonQuality = 5;
+  const HeroMainTableData* row = hero.heroMain;
+  return row && (row->specialHerotype == rareType || row->colorQuality > highestCommonQuality);
+}
+
+std::vector<EquipPtr> Worn(const NormalHero& hero) {
+  std::vector<EquipPtr> pieces = hero.armorList;
+  pieces.insert(pieces.end(), hero.accessoryList.begin(), hero.accessoryList.end());
+  std::erase(pieces, nullptr);
+  return pieces;
+}
+
+int DischargeCost(const ServerEquipData& piece) {
+  const auto* cost = Table<EquipDataSet>().GetLevelUpCost(piece.type(), piece.part(), piece.star(), piece.level());
+  return cost ? cost->dischargecostnum : 0;
+}
+
+void AskAboutHeroes(WarningHeroEquiReplaceWindowArg args) {
+  if (!args.deveHeros.empty()) {
+    if (!args.isEquip) Windows().CloseEnforceWindow(EnforceWindowPage::HeroEquiReplaceWindow);
+    Windows().OpenEnforceWindow(EnforceWindowPage::HeroEquiReplaceWindow, std::move(args));
+  } else if (args.calls.defaultCall) {
+    args.calls.defaultCall();
+  }
+}
+
+}  // namespace
+
+void ShowHeroRareWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls) {
+  WarningHeroEquiReplaceWindowArg args{.isEquip = false, .calls = std::move(calls)};
+  for (const auto& hero : feedHeros) {
+    if (IsRare(*hero) && std::ranges::count(args.deveHeros, hero) == 0) args.deveHeros.push_back(hero);
+  }
+  AskAboutHeroes(std::move(args));
+}
+
+void ShowHeroEquiReplaceWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls) {
+  WarningHeroEquiReplaceWindowArg args{.calls = std::move(calls)};
+  for (const auto& hero : feedHeros) {
+    const auto pieces = Worn(*hero);
+    if (!pieces.empty()) args.deveHeros.push_back(hero);
+    for (const EquipPtr& piece : pieces) args.num += DischargeCost(*piece);
+  }
+  AskAboutHeroes(std::move(args));
+}
+
+void ShowHeroEquiBagExtendWarning(int bagType, WarningCalls calls) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::HeroEquiBagExtendWindow,
+                              WarningHeroEquiBagExtendWindowArg{bagType, std::move(calls)});
+}
+
+void ShowQuickGoToShopWarning(int itemId) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::QuickGoToShopWindow, WarningGoToShopWindowArg{itemId});
+}
+
+void ShowBattleWarning(BattleWarningWindowArg args) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::BattleWarningWindow, std::move(args));
+}
+
+void ShowPromptByDesId(std::string_view key, const std::vector<std::string>& msgs) {
+  const std::string text =
+      FormatList(LocalizedDataTool::GetString(key), std::vector<FormatArg>(msgs.begin(), msgs.end()));
+  if (text.empty()) return LogSystem::Error("Des {0} is null", key);
+  Windows().OpenEnforceWindow(EnforceWindowPage::PromptWindow, PromptWindowArgs{text});
+}
+
+}  // namespace vextor

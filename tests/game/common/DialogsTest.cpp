@@ -1,0 +1,145 @@
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/WindowEvents.h"
+#include "game/account/LoginManager.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+#include "tests/support/EmptyStageTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class Dialogs : public EmptyStageTest {
+ protected:
+  Dialogs() {
+    listening.Keep(RegisterEvent(MessageDefine::WarningConfirm, Note("WarningConfirm")));
+    listening.Keep(RegisterEvent(MessageDefine::WarningCancel, Note("WarningCancel")));
+  }
+
+  Action Note(std::string what) {
+    return [this, what] { journal.push_back(what); };
+  }
+  std::vector<std::string> Happened() {
+    Frame();
+    return std::exchange(journal, {});
+  }
+  static size_t Showing() { return Stage::Instance().Windows().size(); }
+
+  static constexpr int gold = 15'000'000;
+  std::vector<std::string> journal;
+  Lifetime listening;
+};
+
+TEST_F(Dialogs, EachButtonGivesItsAnswer) {
+  const std::map<std::string, std::vector<std::string>> answers{
+      {"OKButton2", {"yes", "WarningConfirm"}}, {"CancelButton", {"no", "WarningCancel"}}, {"btnClose", {}}};
+  for (const auto& [button, expected] : answers) {
+    Windows().ShowWarning("Sure?", Note("yes"), Note("no"));
+    EXPECT_FALSE(Tap("WarningWindow", "OKButton1"));
+    EXPECT_TRUE(Tap("WarningWindow", button));
+    EXPECT_EQ(Happened(), expected);
+    EXPECT_EQ(Showing(), 0);
+  }
+}
+
+TEST_F(Dialogs, AnAnswerMayRaiseTheNextQuestion) {
+  for (const char* button : {"OKButton2", "CancelButton"}) {
+    const Action next = [this, text = std::string(40, 'x')] { Windows().ShowComfirmWarning(text, Note(text)); };
+    Windows().ShowWarning("First?", next, next);
+    ASSERT_TRUE(Tap("WarningWindow", button));
+    Happened();
+    ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
+    EXPECT_THAT(Happened(), ElementsAre(std::string(40, 'x'), "WarningConfirm"));
+  }
+}
+
+TEST_F(Dialogs, ANoticeTakesOverTheOpenDialog) {
+  Windows().ShowWarning("Old", Note("old"));
+  Windows().ShowComfirmWarning("New", Note("new"));
+  EXPECT_EQ(Showing(), 1);
+  EXPECT_EQ(At("WarningWindow", "Des").Text(), "New");
+  ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
+  EXPECT_THAT(Happened(), ElementsAre("new", "WarningConfirm"));
+}
+
+TEST_F(Dialogs, TheCheckBoxCanBeDemandedAndIsRemembered) {
+  LoginManager::SetState(LoginState::LoginAllSuccess);
+  const WarningWindowArg terms{
+      .text = "Terms", .confirmCall = Note("agreed"), .haveTipFlag = true, .notSelectCall = Note("tick it")};
+  Windows().ShowWarning(terms);
+  ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
+  EXPECT_THAT(Happened(), ElementsAre("tick it"));
+
+  ASSERT_TRUE(Tap("WarningWindow", "selectButton"));
+  ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
+  EXPECT_THAT(Happened(), ElementsAre("agreed", "WarningConfirm"));
+  EXPECT_TRUE(Mirror().userClientData->tipsFlag.at("Terms"));
+
+  Windows().ShowWarning(terms);
+  EXPECT_FALSE(At("WarningWindow", "selectButton").Selected());
+}
+
+TEST_F(Dialogs, NothingIsBoughtWithWhatThePlayerLacks) {
+  const struct {
+    int id;
+    std::string num;
+    bool isSell, goesAhead;
+  } cases[] = {{gold, "0", false, true},
+               {gold, "5", false, false},
+               {gold, "many", false, false},
+               {gold, "5", true, true},
+               {-1, "5", false, true}};
+  for (const auto& [id, num, isSell, goesAhead] : cases) {
+    Windows().ShowPropsWarningWithIcon({.confirmCall = Note("buy"), .id = id, .num = num, .isSell = isSell});
+    ASSERT_TRUE(Tap("PropsConfirmationWindow", "OKButton2"));
+    EXPECT_EQ(Happened().front(), goesAhead ? "buy" : "WarningConfirm") << id << " x " << num;
+    EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PropsConfirmationWindow));
+  }
+}
+
+TEST_F(Dialogs, AToastReplacesTheOneBeforeLetsTouchesThroughAndLeaves) {
+  Windows().GoToPage(WindowPage::HunterWindow);
+  Windows().ShowPopWarning("one");
+  Advance(1.7);  // it is fading
+  Windows().ShowPopWarning("two");
+  Advance(1);
+  EXPECT_EQ(Showing(), 2);
+  EXPECT_EQ(At("PopWarningWindow", "WarningText").Text(), "two");
+  EXPECT_NE(Stage::Instance().HitTest(At("PopWarningWindow", "WarningText").Bounds().Center()),
+            At("PopWarningWindow", "WarningText"));
+  Advance(1);
+  EXPECT_EQ(Showing(), 1);
+}
+
+TEST_F(Dialogs, TheWaitingScreenBlocksAtOnceSpinsLaterAndGivesUp) {
+  std::vector<TurningStyle> overTime;
+  listening.Keep(RegisterEvent(MessageDefine::TurningWaitOverTime,
+                               [&](const TurningWaitWindowArg& wait) { overTime.push_back(wait.style); }));
+  const auto wait = [](TurningStyle style) {
+    Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
+  };
+  const auto spins = [] { return At("TurningWaitWindow", "spinner").Shown(); };
+  const float timeOut = ConstantDataTool::GetFloatVal("login_timeout");
+
+  Windows().ShowComfirmWarning("Beneath");
+  wait(TurningStyle::SendTurning);
+  EXPECT_FALSE(Tap("WarningWindow", "OKButton1"));
+  EXPECT_FALSE(spins());
+  Advance(1);
+  EXPECT_TRUE(spins());
+
+  wait(TurningStyle::SendTurning);  // another request starts the clock over
+  Advance(timeOut - 0.1);
+  EXPECT_THAT(overTime, IsEmpty());
+  Advance(0.2);
+  EXPECT_THAT(overTime, ElementsAre(TurningStyle::SendTurning));
+  EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow));
+
+  wait(TurningStyle::ReconnectTurning);
+  EXPECT_TRUE(spins());
+}
+
+}  // namespace
+}  // namespace vextor
