@@ -1,8 +1,6 @@
 // Reads and writes a record by walking its fields: straight code with each field's header as a constant.
 #pragma once
 
-#include <bit>
-
 #include "engine/Reflect.h"
 #include "framework/protocol/Wire.h"
 
@@ -42,9 +40,9 @@ struct FieldHeader {
 };
 
 template <Record T>
-void ReadRecord(void* record, const char* in, const char* end, WireReader& reader);
+void ReadFields(T& record, const char* in, const char* end, WireReader& reader);
 template <Record T>
-char* WriteRecord(const void* record, char* out, WireWriter& writer);
+char* WriteFields(const T& record, char* out, WireWriter& writer);
 
 /// Visits the fields in their order and reads each one that comes next in the input, as fields nearly always do.
 struct FieldReader {
@@ -81,6 +79,10 @@ struct FieldReader {
       in += 2;
       return (in[-2] & 0x7f) | in[-1] << 7;
     }
+    if (end - in >= 3 && static_cast<int8_t>(in[2]) >= 0) {
+      in += 3;
+      return (in[-3] & 0x7f) | (in[-2] & 0x7f) << 7 | in[-1] << 14;
+    }
     const auto [value, next] = WireReader::ReadVarint(in, end);
     in = next;
     return value;
@@ -92,13 +94,21 @@ struct FieldReader {
     return {in - count, count};
   }
 
+  /// Passes over length-delimited fields with this header, of which the first has been taken, and counts them.
+  size_t SkipRun(FieldHeader header) {
+    for (size_t count = 1;; ++count) {
+      Bytes(Varint());
+      if (!Take(header)) return count;
+    }
+  }
+
   template <class T>
   void Read(FieldValue<T>& value) {
     constexpr FieldKind kind = kindOf<T>;
     if constexpr (kind == FieldKind::Record) {
       const char* start = Bytes(Varint()).data();
       if constexpr (isSmall<T>)
-        ReadRecord<T>(&value, start, in, reader);
+        ReadFields(value, start, in, reader);
       else
         TypeOf<T>().read(&value, start, in, reader);
     } else if constexpr (kind == FieldKind::String) {
@@ -128,7 +138,7 @@ struct FieldReader {
                                                               const char* in, const char* end, WireReader& reader) {
     FieldReader run{in, end, reader};
     if constexpr (kindOf<T> == FieldKind::Record) {
-      const size_t count = WireReader::CountRun(in, end, header.size);
+      const size_t count = FieldReader(run).SkipRun(header);
       reader.EnterList(count * sizeof(T), in - 1);
       if (list.empty()) list.reserve(count);
       for (size_t i = 0; i < count; ++i) {
@@ -144,10 +154,8 @@ struct FieldReader {
       size_t count = 0;
       do run.Read<T>(numbers[count++]);
       while (count < std::size(numbers) && run.Take(header));
-      if (list.empty())
-        list = std::vector<FieldValue<T>>(numbers, numbers + count);
-      else
-        list.insert(list.end(), numbers, numbers + count);
+      if (list.empty()) list.reserve(count);
+      for (size_t i = 0; i < count; ++i) list.push_back(numbers[i]);
     }
     return run.in;
   }
@@ -171,7 +179,13 @@ struct FieldWriter {
   }
   template <uint32_t number, class T>
   void operator()(const Repeated<number, T>& field) {
-    if (!field.empty()) out = WriteList<T>(field, {number, kindOf<T>}, out, writer);
+    if (field.empty()) return;
+    if constexpr (std::is_class_v<FieldValue<T>>) {
+      out = WriteList<T>(field, {number, kindOf<T>}, out, writer);
+    } else {
+      out = writer.MakeRoom(out, field.size() * WireWriter::maxNumberSize);
+      for (const FieldValue<T> value : field) Write<T>({number, kindOf<T>}, value);
+    }
   }
   void operator()(const Undeclared& field) {
     if (!field.View().empty()) [[unlikely]]
@@ -183,36 +197,18 @@ struct FieldWriter {
     out += header.size;
   }
 
-  /// Spreads the bits seven to a byte and stores them at once, which takes half the time of a loop over the bytes.
   void Varint(uint64_t value) {
     if (value < 1 << 7) [[likely]] {
       *out++ = static_cast<char>(value);
     } else if (value < 1 << 14) {
-      Store(value + (value & 0x3f80) + 0x80, 2);
+      out = StoreVarint<2>(out, value);
+    } else if (value < 1 << 21) {
+      out = StoreVarint<3>(out, value);
     } else if (value < 1 << 28) {
-      const int length = value < 1 << 21 ? 3 : 4;
-      value += (value & 0x0fff'c000) * 3;
-      Store(value + (value & 0x3f80'3f80) + (length == 3 ? 0x8080 : 0x80'8080), length);
+      out = StoreVarint<4>(out, value);
     } else {
       out = WriteLongVarint(out, value);
     }
-  }
-
-  void Store(uint64_t bytes, int count) {
-    std::memcpy(out, &bytes, sizeof bytes);
-    out += count;
-  }
-
-  [[gnu::noinline]] static char* WriteLongVarint(char* out, uint64_t value) {
-    if (value >> 56) [[unlikely]]
-      return out + protozero::add_varint_to_buffer(out, value);
-    uint64_t word = (value & 0x0fff'ffff) | value >> 28 << 32;
-    word += (word & 0x0fff'c000'0fff'c000) * 3;
-    word += word & 0x3f80'3f80'3f80'3f80;
-    const int last = (std::bit_width(word) - 1) & ~7;
-    word |= 0x8080'8080'8080'8080 & ((uint64_t{1} << last) - 1);
-    std::memcpy(out, &word, sizeof word);
-    return out + last / 8 + 1;
   }
 
   template <class T>
@@ -222,7 +218,7 @@ struct FieldWriter {
     if constexpr (kind == FieldKind::Record) {
       const size_t start = writer.Position(++out);
       if constexpr (isSmall<T>)
-        out = WriteRecord<T>(&value, writer.MakeRoom(out), writer);
+        out = WriteFields(value, writer.MakeRoom(out), writer);
       else
         out = TypeOf<T>().write(&value, writer.MakeRoom(out), writer);
       out = writer.MakeRoom(writer.CloseNested(out, start));
@@ -244,8 +240,6 @@ struct FieldWriter {
   [[gnu::noinline, gnu::flatten]] static char* WriteList(const std::vector<FieldValue<T>>& list, FieldHeader header,
                                                          char* out, WireWriter& writer) {
     FieldWriter run{out, writer};
-    if constexpr (!std::is_class_v<FieldValue<T>>)
-      run.out = writer.MakeRoom(out, list.size() * WireWriter::maxNumberSize);
     for (const FieldValue<T>& value : list) run.Write<T>(header, value);
     return run.out;
   }
@@ -262,20 +256,32 @@ struct ByReference {
 };
 
 template <Record T>
-[[gnu::flatten]] void ReadRecord(void* record, const char* in, const char* end, WireReader& reader) {
+void ReadFields(T& record, const char* in, const char* end, WireReader& reader) {
   while (in != end) {
     FieldReader fields{in, end, reader};
-    boost::pfr::for_each_field(*static_cast<T*>(record), ByReference<FieldReader>{fields});
-    in = fields.in != in ? fields.in : reader.ReadUnusual(TypeOf<T>(), record, *fields.undeclared, in, end);
+    boost::pfr::for_each_field(record, ByReference<FieldReader>{fields});
+    in = fields.in != in ? fields.in : reader.ReadUnusual(TypeOf<T>(), &record, *fields.undeclared, in, end);
   }
 }
 
 template <Record T>
-[[gnu::flatten]] char* WriteRecord(const void* record, char* out, WireWriter& writer) {
+char* WriteFields(const T& record, char* out, WireWriter& writer) {
   static_assert(fieldCount<T> * WireWriter::maxNumberSize <= WireWriter::reserve);
   FieldWriter fields{out, writer};
-  boost::pfr::for_each_field(*static_cast<const T*>(record), ByReference<FieldWriter>{fields});
+  boost::pfr::for_each_field(record, ByReference<FieldWriter>{fields});
   return fields.out;
+}
+
+// What a ProtocolType points at. Each becomes one piece of straight code, and is never copied into another.
+
+template <Record T>
+[[gnu::flatten, gnu::noinline]] void ReadRecord(void* record, const char* in, const char* end, WireReader& reader) {
+  ReadFields(*static_cast<T*>(record), in, end, reader);
+}
+
+template <Record T>
+[[gnu::flatten, gnu::noinline]] char* WriteRecord(const void* record, char* out, WireWriter& writer) {
+  return WriteFields(*static_cast<const T*>(record), out, writer);
 }
 
 }  // namespace vextor

@@ -112,18 +112,6 @@ void WireReader::CheckEnum(const ProtocolType& type, int32_t number, const char*
   throw Refusal{at, Format("No Vextor.GameMessage.{0} enum is mapped to the wire-value {1}", type.name, number)};
 }
 
-[[gnu::flatten]] size_t WireReader::CountRun(const char* in, const char* end, size_t headerSize) {
-  const char* header = in - headerSize;
-  for (size_t count = 1;; ++count) {
-    const auto [length, value] = ReadVarint(in, end);
-    if (length >= size_t(end - value)) return count;
-    in = value + length;
-    if (size_t(end - in) <= headerSize || in[0] != header[0] || in[headerSize - 1] != header[headerSize - 1])
-      return count;
-    in += headerSize;
-  }
-}
-
 const char* WireReader::ReadUnusual(const ProtocolType& type, void* record, Undeclared& undeclared, const char* in,
                                     const char* end) {
   std::string_view bytes(in, end);
@@ -141,6 +129,14 @@ const char* WireReader::ReadUnusual(const ProtocolType& type, void* record, Unde
     throw;
   }
   return bytes.data();
+}
+
+char* WriteLongVarint(char* out, uint64_t value) {
+  if (value >> 35 == 0) return StoreVarint<5>(out, value);
+  if (value >> 42 == 0) return StoreVarint<6>(out, value);
+  if (value >> 49 == 0) return StoreVarint<7>(out, value);
+  if (value >> 56 == 0) return StoreVarint<8>(out, value);
+  return out + protozero::add_varint_to_buffer(out, value);
 }
 
 void WireWriter::CheckEnum(const ProtocolType& type, int32_t number, const char* out) const {
@@ -168,14 +164,14 @@ char* WireWriter::CloseLong(char* out, size_t start) {
 }
 
 void ReadBareEnum(const ProtocolType& type, void* value, std::string_view bytes) {
-  int32_t number = type.values.front().number;
+  int32_t number = 0;
   while (!bytes.empty()) {
     const RawField field = RawField::Take(bytes);
     if (field.number != 1) continue;
     if (field.wireType != WireType::varint) WireReader::Refuse(field.whole.data(), "not a number");
     number = static_cast<int32_t>(field.bits);
-    WireReader::CheckEnum(type, number, field.whole.data());
   }
+  WireReader::CheckEnum(type, number, bytes.data());
   std::memcpy(value, &number, sizeof number);
 }
 

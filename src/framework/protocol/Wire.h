@@ -63,10 +63,6 @@ class WireReader {
   [[noreturn]] static void Refuse(const char* at, const char* reason);
   static void CheckEnum(const ProtocolType& type, int32_t number, const char* at);
 
-  /// How many length-delimited fields with the same header follow each other, the first of which has its length at
-  /// `in`.
-  static size_t CountRun(const char* in, const char* end, size_t headerSize);
-
   /// Reads the one field at `in` that the record's own code did not recognise, and returns its end. An undeclared field
   /// is kept; a declared one in another form (packed, fixed-size, an overlong header) is rewritten and read again.
   const char* ReadUnusual(const ProtocolType& type, void* record, Undeclared& undeclared, const char* in,
@@ -84,6 +80,20 @@ class WireReader {
   size_t listBytes_ = 0;
 };
 
+/// Writes a varint whose length is known. Ids, amounts and times make up much of every record, and a loop over their
+/// bytes is slow: this opens a gap after every seventh bit, by halves, and stores eight bytes at once.
+template <int length>
+char* StoreVarint(char* out, uint64_t bits) {
+  if constexpr (length > 4) bits = (bits & 0x0fff'ffff) | bits >> 28 << 32;
+  if constexpr (length > 2) bits += (bits & 0x0fff'c000'0fff'c000) * 3;
+  bits += (bits & 0x3f80'3f80'3f80'3f80) + (0x8080'8080'8080'8080 >> 8 * (9 - length));
+  std::memcpy(out, &bits, sizeof bits);
+  return out + length;
+}
+
+/// Writes a varint of five bytes or more.
+char* WriteLongVarint(char* out, uint64_t value);
+
 /// The buffer of one encode. The write position is passed in and out by value, so that it stays in a register; any
 /// call may move the buffer.
 class WireWriter {
@@ -99,6 +109,7 @@ class WireWriter {
   char* Begin() const { return begin_; }
   size_t Position(const char* out) const { return out - begin_; }
 
+  /// For `size` bytes and the reserve behind them.
   char* MakeRoom(char* out, size_t size = 0) {
     if (static_cast<ptrdiff_t>(size) > limit_ - out) [[unlikely]]
       out = Grow(out, size);

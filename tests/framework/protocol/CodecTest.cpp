@@ -170,6 +170,7 @@ TEST(Codec, AnEnumAloneIsFieldOne) {
   EXPECT_EQ(Decode<Ripeness>(FromHex("08 88 27")).value(), RIPENESS_PRESERVED);
   EXPECT_FALSE(Encode(Ripeness{0}));
   EXPECT_FALSE(Decode<Ripeness>(FromHex("08 03")));
+  EXPECT_FALSE(Decode<Ripeness>(""));  // which reads as 0
 }
 
 TEST(Codec, PrintsWhatIsPresentButNoSecret) {
