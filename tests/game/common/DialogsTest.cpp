@@ -100,17 +100,16 @@ TEST_F(Dialogs, NothingIsBoughtWithWhatThePlayerLacks) {
 }
 
 TEST_F(Dialogs, AToastReplacesTheOneBeforeLetsTouchesThroughAndLeaves) {
-  Windows().GoToPage(WindowPage::HunterWindow);
   Windows().ShowPopWarning("one");
   Advance(1.7);  // it is fading
   Windows().ShowPopWarning("two");
   Advance(1);
-  EXPECT_EQ(Showing(), 2);
-  EXPECT_EQ(At("PopWarningWindow", "WarningText").Text(), "two");
-  EXPECT_NE(Stage::Instance().HitTest(At("PopWarningWindow", "WarningText").Bounds().Center()),
-            At("PopWarningWindow", "WarningText"));
-  Advance(1);
   EXPECT_EQ(Showing(), 1);
+  EXPECT_EQ(At("PopWarningWindow", "WarningText").Text(), "two");
+  const Node toast = At("PopWarningWindow", "WarningText").Opaque(true);
+  EXPECT_NE(Stage::Instance().HitTest(toast.Bounds().Center()), toast);
+  Advance(1);
+  EXPECT_EQ(Showing(), 0);
 }
 
 TEST_F(Dialogs, TheWaitingScreenBlocksAtOnceSpinsLaterAndGivesUp) {

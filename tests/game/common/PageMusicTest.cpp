@@ -1,0 +1,29 @@
+#include "framework/audio/AudioManager.h"
+#include "framework/tables/InterfaceTables.h"
+#include "framework/tables/LoadedTable.h"
+#include "tests/support/EmptyStageTest.h"
+
+namespace vextor {
+namespace {
+
+using PageMusic = EmptyStageTest;
+
+TEST_F(PageMusic, PlaysOnThroughPagesWithoutATrackAndBackIntoTheCity) {
+  const LoadedTable<WindowMusicDataSet> tracks{
+      R"({"windowMusicData": [{"id": 1, "windowName": "MainCityWindow", "music1": "city", "music2": "login"}]})"};
+  for (const WindowPage page : {WindowPage::MainCityWindow, WindowPage::HunterWindow}) {
+    world.client.Page(page, world.client.windows.placeholderPage);
+  }
+  Windows().BackMainCity();
+  const std::string drawn = AudioManager::Instance().GetCurMusicName();
+  EXPECT_THAT(drawn, testing::AnyOf("city", "login"));
+
+  for (int visit = 0; visit < 10; ++visit) {
+    Frame();
+    Windows().GoToPage(WindowPage::HunterWindow)->Close();
+    EXPECT_EQ(AudioManager::Instance().GetCurMusicName(), drawn);
+  }
+}
+
+}  // namespace
+}  // namespace vextor
