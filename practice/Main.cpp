@@ -1,12 +1,10 @@
 // The program that ./run starts.
-#include "engine/LogSystem.h"
-#include "practice/PracticeWorld.h"
+#include <iostream>
+#include <vector>
 
-int main() {
-  vextor::practice::PracticeWorld world({.headless = false});
-  if (const auto started = world.StartClient(); !started) {
-    vextor::LogSystem::Error("{0}", started.error().reason);
-    return 2;
-  }
-  vextor::Loop::Instance().Run();
+#include "practice/CommandLine.h"
+
+int main(int count, char** words) {
+  const std::vector<std::string_view> args(words + 1, words + count);
+  return static_cast<int>(vextor::practice::RunCommandLine(args, std::cout, std::cerr));
 }

@@ -8,6 +8,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
+#include "framework/script/ScriptedWindows.h"
 #include "framework/script/Scripts.h"
 #include "framework/tables/Tables.h"
 #include "framework/time/TimeDataTool.h"
@@ -36,6 +37,7 @@ void AddFramework(Client& client) {
   // InitOther: tables, then windows.
   AddTables(client);
   AddWindows(client);
+  AddScriptedWindows(client);
 
   // PostInitOther: the hot fixes.
   client.Step(Phase::PostInitOther, RunHotFixes);

@@ -112,7 +112,7 @@ class LuaClass {
   explicit LuaClass(LuaExports& exports) : exports_(exports), info_(*exports.Info(typeName<T>, &typeid(T))) {
     if constexpr (lua_detail::Service<T>) {
       Static("Instance", [] { return static_cast<T*>(T::Find()); });
-    } else if constexpr (lua_detail::PlainRecord<T>) {
+    } else if constexpr (lua_detail::PlainRecord<T> && !std::is_empty_v<T>) {
       RecordFields(std::make_index_sequence<fieldCount<T>>{});
     }
   }
@@ -166,7 +166,13 @@ class LuaClass {
   /// Scripts make objects by calling the class: `Dice(6)`.
   template <class... Args>
   LuaClass& Constructor() {
-    info_.constructors.push_back(lua_detail::Native([](Args... args) { return std::make_shared<T>(args...); }));
+    return Factory([](Args... args) { return std::make_shared<T>(args...); });
+  }
+
+  /// The same with any function in place of a constructor.
+  template <class F>
+  LuaClass& Factory(F make) {
+    info_.constructors.push_back(lua_detail::Native(std::move(make)));
     return *this;
   }
 

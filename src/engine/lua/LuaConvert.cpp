@@ -1,12 +1,21 @@
 #include "engine/lua/LuaConvert.h"
 
+#include <chrono>
 #include <cmath>
 
 #include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
 
 namespace vextor::lua_detail {
+
+struct DateFields {
+  int16_t year = 1970, month = 1, day = 1, hour = 0, min = 0;
+  LuaValue sec = 0;
+};
+
 namespace {
+
+constexpr double longestSpan = 1e12;  // seconds; as milliseconds it still fits into 64 bits
 
 [[noreturn]] void Expected(std::string_view kind, const LuaValue& value) {
   throw Mismatch(Format("expected {0}, got {1}", kind, value.TypeName()));
@@ -46,6 +55,35 @@ std::string TextOf(const LuaValue& value) {
 LuaTable TableOf(const LuaValue& value) {
   if (!value.Table()) Expected("a table", value);
   return value.Table();
+}
+
+double SecondsOf(const LuaValue& value) {
+  const double seconds = NumberOf(value);
+  if (!(std::abs(seconds) < longestSpan)) throw Mismatch(Format("{0} seconds is too long a time", seconds));
+  return seconds;
+}
+
+LuaValue FromSeconds(double seconds) {
+  return std::floor(seconds) == seconds ? LuaValue(static_cast<int64_t>(seconds)) : seconds;
+}
+
+int64_t DateOf(const LuaValue& value) {
+  using namespace std::chrono;
+  const auto date = ReadRecord<DateFields>(TableOf(value));
+  const sys_days day = year(date.year) / date.month / date.day;
+  const auto minute = day + hours(date.hour) + minutes(date.min);
+  return milliseconds(minute.time_since_epoch()).count() + std::llround(SecondsOf(date.sec) * 1000);
+}
+
+LuaValue FromDate(LuaEnv& env, int64_t sinceEpoch) {
+  using namespace std::chrono;
+  const sys_time<milliseconds> time{milliseconds(sinceEpoch)};
+  const year_month_day day = floor<days>(time);
+  const hh_mm_ss clock(time - floor<days>(time));
+  const auto small = [](auto part) { return static_cast<int16_t>(part); };
+  return ToLua(env, DateFields{small(int(day.year())), small(unsigned(day.month())), small(unsigned(day.day())),
+                               small(clock.hours().count()), small(clock.minutes().count()),
+                               FromSeconds(duration<double>(clock.seconds() + clock.subseconds()).count())});
 }
 
 LuaFunction FunctionOf(const LuaValue& value) {

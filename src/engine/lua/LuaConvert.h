@@ -1,6 +1,7 @@
 // How C++ values become the values of scripts and back.
 //
 //   bool, numbers, enums, texts     themselves; an enum is its number
+//   durations, dates                seconds; a table {year, month, day, hour, min, sec}, as os.date makes it
 //   optional, null pointers         nil when empty
 //   vectors, arrays, sets, maps     a table; a copy
 //   plain records                   a table with the fields' names; a copy
@@ -44,9 +45,13 @@ int64_t IntegerOf(const LuaValue& value, int64_t least, int64_t most);
 double NumberOf(const LuaValue& value);
 std::string TextOf(const LuaValue& value);
 LuaTable TableOf(const LuaValue& value);
+double SecondsOf(const LuaValue& value);
+int64_t DateOf(const LuaValue& value);  ///< milliseconds since 1970
 LuaFunction FunctionOf(const LuaValue& value);
 std::shared_ptr<void> ObjectOf(const LuaValue& value, const std::type_info& type, std::string_view name);
 
+LuaValue FromSeconds(double seconds);
+LuaValue FromDate(LuaEnv& env, int64_t milliseconds);
 bool IsObject(const LuaValue& value);
 LuaValue MakeObject(LuaEnv& env, const std::type_info& type, std::string_view name, LuaObject::Reach reach);
 LuaObject::Reach Owning(std::shared_ptr<void> object);
@@ -98,6 +103,14 @@ concept Service = requires {
   requires std::is_base_of_v<Single<std::remove_pointer_t<decltype(T::Find())>>, T>;
 };
 template <class T>
+concept Chrono = requires {
+  typename T::period;
+};
+template <class T>
+concept Date = requires(T date) {
+  date.time_since_epoch();
+};
+template <class T>
 concept Text = std::is_convertible_v<const T&, std::string_view>;
 template <class T>
 concept Callable = std::is_function_v<std::remove_pointer_t<T>> || requires {
@@ -118,7 +131,7 @@ concept PlainRecord = Record<T> && !Service<T> && (!BeginsWith<T, AnyBaseOf<T>> 
 /// A class whose objects have an identity: a script calls their functions and does not look into a copy.
 template <class T>
 concept Object =
-    std::is_class_v<T> && !Wrapper<T> && !SelfConverting<T> && !Text<T> && !Callable<T> && !Pointer<T> &&
+    std::is_class_v<T> && !Wrapper<T> && !SelfConverting<T> && !Chrono<T> && !Text<T> && !Callable<T> && !Pointer<T> &&
     !Container<T> && !PlainRecord<T> && !std::is_base_of_v<LuaRef, T> && !std::is_same_v<T, LuaValue> &&
     !isA<T, std::optional> && !isA<T, std::weak_ptr> && !isA<T, std::pair> && !isA<T, boost::system::result>;
 
@@ -294,6 +307,13 @@ T ReadContainer(const LuaTable& table) {
 
 }  // namespace lua_detail
 
+/// Calls a member function of `self` with a script's arguments. Throws a LuaError for those that do not fit.
+template <class Method, class T>
+LuaValue CallFromLua(Method method, T& self, LuaEnv& env, LuaArgs args) {
+  return lua_detail::Caller<typename lua_detail::Signature<Method>::Type>::Call(std::bind_front(method, &self), env,
+                                                                                args);
+}
+
 /// Lends an object to scripts for as long as `alive` has not expired.
 template <class T>
 LuaValue LendToLua(LuaEnv& env, const T& object, const std::weak_ptr<const void>& alive) {
@@ -313,6 +333,10 @@ LuaValue ToLua([[maybe_unused]] LuaEnv& env, const T& value) {
     return static_cast<int64_t>(value);
   } else if constexpr (std::is_arithmetic_v<T> || std::is_base_of_v<LuaRef, T> || std::is_same_v<T, LuaValue>) {
     return value;
+  } else if constexpr (Date<T>) {
+    return FromDate(env, value.time_since_epoch().count() * 1000 * T::period::num / T::period::den);
+  } else if constexpr (Chrono<T>) {
+    return FromSeconds(static_cast<double>(value.count()) * T::period::num / T::period::den);
   } else if constexpr (Text<T>) {
     return std::string_view(value);
   } else if constexpr (Callable<T>) {
@@ -381,6 +405,10 @@ T FromLua(const LuaValue& value) {
     return static_cast<T>(IntegerOf(value, Limits::min(), Limits::max()));
   } else if constexpr (std::is_floating_point_v<T>) {
     return static_cast<T>(NumberOf(value));
+  } else if constexpr (Date<T>) {
+    return T(typename T::duration(DateOf(value) * T::period::den / (1000 * T::period::num)));
+  } else if constexpr (Chrono<T>) {
+    return T(static_cast<typename T::rep>(SecondsOf(value) * T::period::den / T::period::num));
   } else if constexpr (std::is_same_v<T, std::string>) {
     return TextOf(value);
   } else if constexpr (std::is_same_v<T, LuaTable>) {

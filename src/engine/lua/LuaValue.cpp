@@ -1,5 +1,7 @@
 #include "engine/lua/LuaValue.h"
 
+#include <deque>
+
 #include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/LuaState.h"
@@ -153,6 +155,21 @@ std::string LuaValue::ToString() const {
     return TypeName() + ": " + address;
   }
   return TypeName();
+}
+
+std::string FormatScriptValues(std::string_view format, LuaArgs args) {
+  std::vector<FormatArg> values;
+  std::deque<std::string> texts;
+  for (const LuaValue& arg : args) {
+    if (const auto* integer = std::get_if<int64_t>(&arg.Get())) {
+      values.emplace_back(*integer);
+    } else if (const auto* number = std::get_if<double>(&arg.Get())) {
+      values.emplace_back(*number);
+    } else {
+      values.emplace_back(texts.emplace_back(arg.ToString()));
+    }
+  }
+  return FormatList(format, values);
 }
 
 }  // namespace vextor

@@ -150,4 +150,7 @@ class LuaValue {
   Content content_;
 };
 
+/// Format, with the values of a script for its placeholders.
+std::string FormatScriptValues(std::string_view format, LuaArgs args);
+
 }  // namespace vextor

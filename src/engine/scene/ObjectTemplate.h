@@ -20,6 +20,7 @@ struct ObjectTemplate {
   std::string figure, effect;  ///< asset paths
 
   std::string animation;  ///< that the figure loops
+  std::string behaviour;  ///< the asset with the settings of a script that drives the object
   std::vector<ObjectTemplate> children;
 };
 

@@ -21,6 +21,9 @@ class Scene : public Single<Scene> {
   /// Frees all objects at once and puts the camera back. Not for components to call.
   void Clear();
 
+  /// An object has been made, with its children, from a template that names a behaviour.
+  Signal<SceneObject&, std::string_view> behaviourWanted;
+
  private:
   friend class SceneObject;
 

@@ -47,6 +47,7 @@ SceneObject& SceneObject::Build(const ObjectTemplate& plan) {
     if (!plan.animation.empty()) child.Shown<Figure>()->Play(plan.animation);
   }
   for (const ObjectTemplate& below : plan.children) child.Build(below);
+  if (!plan.behaviour.empty()) Scene::Instance().behaviourWanted.Emit(child, plan.behaviour);
   return child;
 }
 

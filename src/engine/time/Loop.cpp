@@ -56,12 +56,14 @@ void Loop::Step(double seconds) {
 }
 
 void Loop::Run() {
-  auto last = std::chrono::steady_clock::now();
-  while (!quitting_) {
-    std::this_thread::sleep_until(last + Duration(1.0 / (targetFrameRate > 0 ? targetFrameRate : defaultFrameRate)));
-    const auto now = std::chrono::steady_clock::now();
-    Step(Duration(now - std::exchange(last, now)).count());
-  }
+  while (!quitting_) AwaitFrame();
+}
+
+void Loop::AwaitFrame() {
+  const auto last = lastFrame_.value_or(std::chrono::steady_clock::now());
+  std::this_thread::sleep_until(last + Duration(1.0 / (targetFrameRate > 0 ? targetFrameRate : defaultFrameRate)));
+  lastFrame_ = std::chrono::steady_clock::now();
+  Step(Duration(*lastFrame_ - last).count());
 }
 
 void Loop::SimulateFrame() {
@@ -77,7 +79,7 @@ bool Loop::AdvanceUntil(const std::function<bool()>& done, double seconds) {
   const double end = realNow_ + seconds - simulatedFrame / 1000;  // less a hair, for the rounding of the sum
   while (!done()) {
     if (realNow_ >= end) return false;
-    SimulateFrame();
+    Simulated() ? SimulateFrame() : AwaitFrame();
   }
   return true;
 }

@@ -2,7 +2,9 @@
 #pragma once
 
 #include <array>
+#include <chrono>
 #include <cstdint>
+#include <optional>
 
 #include "engine/Signal.h"
 #include "engine/Single.h"
@@ -47,10 +49,10 @@ class Loop : public Single<Loop> {
   void Quit() { quitting_ = true; }
   bool Quitting() const { return quitting_; }
 
-  /// Simulated frames for `seconds` of real time. Background work takes no simulated time: each frame waits for it.
+  /// Frames for `seconds` of real time. Background work takes no simulated time: each frame waits for it.
   void Advance(double seconds);
 
-  /// Simulated frames until `done` holds, for at most `seconds`; tells whether it came to hold.
+  /// Frames until `done` holds, for at most `seconds`; tells whether it came to hold.
   bool AdvanceUntil(const std::function<bool()>& done, double seconds = 30);
 
   /// The one way from other threads to the main thread: `action` runs there at the start of the next frame.
@@ -71,6 +73,7 @@ class Loop : public Single<Loop> {
   struct Inbox;
 
   void Emit(FrameStep step);
+  void AwaitFrame();
   void SimulateFrame();
 
   Pace pace_;
@@ -78,7 +81,8 @@ class Loop : public Single<Loop> {
   std::array<Signal<>, static_cast<size_t>(FrameStep::End) + 1> steps_;
   std::unique_ptr<Inbox> inbox_;
   double now_ = 0, realNow_ = 0, delta_ = 0, realDelta_ = 0, fixedBacklog_ = 0;
-  double utcAtStart_ = 1'767'585'600;  // of simulated time: Monday 2026-01-05 04:00 UTC
+  double utcAtStart_ = 1'767'585'600;                               // of simulated time: Monday 2026-01-05 04:00 UTC
+  std::optional<std::chrono::steady_clock::time_point> lastFrame_;  // at the device's pace
   int64_t frame_ = 0;
   bool quitting_ = false;
 };

@@ -2,9 +2,10 @@
 
 #include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
+#include "engine/net/Sockets.h"
 #include "framework/GameEngine.h"
+#include "framework/MemoryStatus.h"
 #include "framework/resources/ResourceLoader.h"
-#include "framework/script/FormatForScript.h"
 #include "framework/script/ScriptSystem.h"
 
 namespace vextor {
@@ -16,7 +17,12 @@ void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type
   };
   engine.Function(name, [log](const LuaValue& message) { log(message.ToString()); });
   engine.Function(Format("{0}Format", name),
-                  [log](std::string_view format, LuaArgs args) { log(FormatForScript(format, args)); });
+                  [log](std::string_view format, LuaArgs args) { log(FormatScriptValues(format, args)); });
+}
+
+template <auto... figures>
+void ExportMemory(LuaClass<GameEngine>& engine) {
+  (engine.Static(nameOf<figures>, [] { return MemoryStatus::Instance().*figures; }), ...);
 }
 
 }  // namespace
@@ -28,8 +34,8 @@ void ExportGameEngine(Client& client) {
 
   auto engine = client.Export<Root>();
   engine
-      .Members<&Root::InitOther, &Root::Restart, &Root::BattleFinish, &Root::IsInMainCity, &Root::GetModType,
-               &Root::SetUIFps, &Root::SetBattleFps, &Root::SetMaincityFps>()
+      .Members<&Root::InitOther, &Root::Restart, &Root::BattleFinish, &Root::IsInMainCity, &Root::SetDesignContentScale,
+               &Root::GetModType, &Root::SetUIFps, &Root::SetBattleFps, &Root::SetMaincityFps>()
       .Members<&Root::config, &Root::clientData, &Root::loginURL, &Root::loginIp, &Root::loginPort, &Root::gateIp,
                &Root::gatePort, &Root::serverlistTag, &Root::extraCdnUrl, &Root::extraAccountLevel,
                &Root::bundleVersion, &Root::DebugMode, &Root::gameAnnounced, &Root::firstEnterMainCity,
@@ -41,12 +47,27 @@ void ExportGameEngine(Client& client) {
                   root.gatePort = port;
                 })
       .Function("GetGateIP", [](const Root& root) { return std::pair(root.gateIp, root.gatePort); })
+      .Function("GetLoginIP",
+                [](const Root& root) {
+                  return std::pair(root.loginURL.empty() ? root.loginIp : root.loginURL, root.loginPort);
+                })
+      .Function("ResolveDomain",
+                [](std::string host, std::function<void(std::optional<std::string>)> done) {
+                  if (done) Sockets::ResolveDomain(std::move(host), std::move(done));
+                })
       .Function("LoadClientData", [](Root& root) { root.clientData = ClientData::Load(); })
       .Function("SaveClientData", [](Root& root) { root.clientData.Save(); })
       .Function("LoadXML", [](Root&, std::string_view name) { return ResourceLoader::LoadXML(name); })
       .Function("LoadByteFile", [](Root&, std::string_view name) { return ResourceLoader::LoadByteFile(name); })
       .Function("DoLuaFile", [](Root&, std::string_view module) { return Scripts().state.Require(module); });
   client.Export<ClientData>();
+
+  ExportMemory<&MemoryStatus::TotalReservedMemory, &MemoryStatus::TotalAllocatedMemory,
+               &MemoryStatus::TotalUnusedReservedMemory, &MemoryStatus::HeapSize, &MemoryStatus::HeapUsedSize,
+               &MemoryStatus::TotalNonHeapAllocatedMemory>(engine);
+  client.Export<MemoryStatus>()
+      .Members<&MemoryStatus::InitMemoryStatus, &MemoryStatus::StarUpdataMemoryStatus,
+               &MemoryStatus::StopUpdataMemoryStatus>();
 
   ExportLog(engine, "Log", LogType::Info, &SystemConfig::Debug);
   ExportLog(engine, "LogWarning", LogType::Warn, &SystemConfig::Warning);

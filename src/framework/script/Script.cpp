@@ -22,11 +22,11 @@ std::unique_ptr<Script> Script::Create(std::string className) {
   return std::make_unique<ScriptLua>(std::move(className));
 }
 
-Result<> Script::Enable(ScriptFunctionType type) { return Enable(type, NameOf(type)); }
+bool Script::Enable(ScriptFunctionType type) { return Enable(type, NameOf(type)); }
 
-Result<> Script::Enable(ScriptFunctionType type, std::string_view name) {
+bool Script::Enable(ScriptFunctionType type, std::string_view name) {
   methods_[static_cast<size_t>(type)] = typeClass.GetFunction(name);
-  return {};
+  return true;
 }
 
 bool Script::Run(ScriptFunctionType type, LuaArgs parameters) const {
@@ -76,13 +76,12 @@ ScriptCSharp::ScriptCSharp(std::string className) : Script(std::move(className))
   LogMissingInstance(stringClass);
 }
 
-Result<> ScriptCSharp::Enable(ScriptFunctionType type, std::string_view name) {
-  if (typeClass && !typeClass.GetFunction(name)) {
-    if (type == Init) return Fail("the argument of Init in class {0} is not EventArgs.", stringClass);
-    if (type == PassObject)
-      return Fail("the argument of {0} in class {1} is not a list of scene objects.", name, stringClass);
-  }
-  return Script::Enable(type, name);
+bool ScriptCSharp::Enable(ScriptFunctionType type, std::string_view name) {
+  Script::Enable(type, name);
+  if (!typeClass || Has(type) || (type != Init && type != PassObject)) return true;
+  LogSystem::Error("the argument of {0} in class {1} is not {2}.", name, stringClass,
+                   type == Init ? "EventArgs" : "a list of scene objects");
+  return false;
 }
 
 }  // namespace vextor

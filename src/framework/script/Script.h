@@ -32,9 +32,14 @@ class Script {
 
   virtual ~Script() = default;
 
-  /// Looks the function up, once. Fails only for a compiled class that lacks its Init or its PassObject.
-  virtual Result<> Enable(ScriptFunctionType type, std::string_view name);
-  Result<> Enable(ScriptFunctionType type);
+  /// Looks the function up, once. False, and logged, only for a compiled class that lacks its Init or its PassObject.
+  virtual bool Enable(ScriptFunctionType type, std::string_view name);
+  bool Enable(ScriptFunctionType type);
+
+  bool Has(ScriptFunctionType type) const { return bool(methods_[static_cast<size_t>(type)]); }
+
+  /// False without a class, and once the scripts' environment has ended.
+  bool Alive() const { return bool(typeClass); }
 
   /// False, and logged, if the function is not enabled or there is no instance. An error inside it is only logged.
   bool Call(ScriptFunctionType type) const { return Run(type, {}); }
@@ -65,7 +70,7 @@ class ScriptLua : public Script {
 class ScriptCSharp : public Script {
  public:
   explicit ScriptCSharp(std::string className);
-  Result<> Enable(ScriptFunctionType type, std::string_view name) override;
+  bool Enable(ScriptFunctionType type, std::string_view name) override;
 };
 
 }  // namespace vextor

@@ -3,8 +3,10 @@
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
+#include "engine/scene/Scene.h"
 #include "framework/GameEngine.h"
 #include "framework/resources/ResourceLoader.h"
+#include "framework/script/VextorBehaviour.h"
 
 namespace vextor {
 namespace {
@@ -24,6 +26,7 @@ ScriptSystem::ScriptSystem() {
   overrides.OfferTo(state);
   // The scripts' dice follow the game's, so that a seeded run can be repeated.
   state.GetTable("math").GetFunction("randomseed")(Random::Range(0, std::numeric_limits<int>::max()));
+  attaching_ = Scene::Instance().behaviourWanted.Connect(VextorBehaviour::Attach);
   if (GameEngine* const engine = GameEngine::Find()) {
     collecting_ = engine->unloadUnused.Connect([this] { state.CollectGarbage(); });
   }
@@ -36,9 +39,8 @@ LuaValue ScriptSystem::DoLuaFile(std::string_view module) {
   return {};
 }
 
-LuaValue ScriptSystem::DoLuaFileIfAny(std::string_view module) {
-  const bool loaded = state.GetTable("package").GetTable("loaded").Get(module).IsTrue();
-  return loaded || FindModule(module) ? DoLuaFile(module) : LuaValue();
+bool ScriptSystem::HasModule(std::string_view module) const {
+  return state.GetTable("package").GetTable("loaded").Get(module).IsTrue() || FindModule(module);
 }
 
 void ScriptSystem::Main() {

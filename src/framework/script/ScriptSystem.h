@@ -16,7 +16,12 @@ class ScriptSystem : public Single<ScriptSystem> {
   LuaValue DoLuaFile(std::string_view module);
 
   /// The same for a module that the content need not have: if it is missing, nothing is logged.
-  LuaValue DoLuaFileIfAny(std::string_view module);
+  LuaValue DoLuaFileIfAny(std::string_view module) { return HasModule(module) ? DoLuaFile(module) : LuaValue(); }
+
+  bool HasModule(std::string_view module) const;
+
+  /// Lets the script function "release_cs_table" cut a disposed window's or component's data from the client's objects.
+  void ReleaseCSTable(const LuaTable& data) const { state.GetFunction("release_cs_table")(data); }
 
   /// Calls the global function "Main" if there is one. The module of that name is the place to define it.
   void Main();
@@ -36,7 +41,7 @@ class ScriptSystem : public Single<ScriptSystem> {
   LuaEnv state;
 
  private:
-  Subscription collecting_;
+  Subscription collecting_, attaching_;
 };
 
 inline ScriptSystem& Scripts() { return ScriptSystem::Instance(); }

@@ -2,24 +2,26 @@
 
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/script/EngineBehaviour.h"
 #include "framework/script/GameEngineExport.h"
+#include "framework/script/ScriptNetwork.h"
 #include "framework/script/ScriptSystem.h"
+#include "framework/script/ToolExports.h"
 
 namespace vextor {
 namespace {
 
 void ExportEventBus(Client& client) {
   using Bus = EventSystem;
-  using Milliseconds = std::chrono::milliseconds;
   const auto registerClock = [](Bus&, int32_t id, const LuaFunction& handler, double interval, bool once) {
     Scripts().events.RegisterClockEvent(EventId(id), handler, interval,
                                         once ? Bus::Fires::Once : Bus::Fires::Repeatedly);
   };
-  const auto registerDate = [](Bus&, int32_t id, const LuaFunction& handler, int64_t date) {
-    Scripts().events.RegisterDateEvent(EventId(id), handler, Bus::Date(Milliseconds(date)));
+  const auto registerDate = [](Bus&, int32_t id, const LuaFunction& handler, Bus::Date date) {
+    Scripts().events.RegisterDateEvent(EventId(id), handler, date);
   };
   auto bus = client.Export<Bus>();
-  bus.Members<&Bus::GetUTCNow, &Bus::GetServerTime, &Bus::SetServerTime>()
+  bus.Members<&Bus::GetUTCNow, &Bus::GetUTCTime, &Bus::GetServerTime, &Bus::SetServerTime>()
       .Function("PostEvent", [](Bus&, int32_t id, const EventArgs& args) { PostEvent(EventId(id), args); })
       .Function("InvokeEvent", [](Bus&, int32_t id, const EventArgs& args) { InvokeEvent(EventId(id), args); })
       .Function("RegisterEvent",
@@ -52,6 +54,14 @@ void ExportEventBus(Client& client) {
   client.Export<EventModTransmitArgs>();
 }
 
+void ExportScene(Client& client) {
+  using Object = SceneObject;
+  client.Export<Object>()
+      .Members<&Object::name, &Object::position, &Object::scale, &Object::rotation, &Object::active, &Object::Find,
+               &Object::Parent, &Object::Spawn, &Object::Destroy>();
+  client.Export<EngineBehaviour>().Members<&EngineBehaviour::Restart>();
+}
+
 void ExportHelpers(Client& client) {
   using Store = HotFixUseValue;
   client.Export<Store>()
@@ -82,6 +92,9 @@ void AddScripts(Client& client) {
   client.Manager<ScriptSystem>(Phase::InitModule);
   ExportEventBus(client);
   ExportGameEngine(client);
+  ExportNetwork(client);
+  ExportScene(client);
+  ExportTools(client);
   ExportHelpers(client);
 }
 

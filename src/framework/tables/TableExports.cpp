@@ -2,8 +2,7 @@
 #include <boost/json/value.hpp>
 
 #include "engine/lua/LuaClass.h"
-#include "framework/Client.h"
-#include "framework/script/FormatForScript.h"
+#include "framework/GameEngine.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/DataManager.h"
 #include "framework/tables/LoadedTable.h"
@@ -76,6 +75,7 @@ void ExportTables(Client& client) {
   client.Export<DataManager>().Function("GetData", DataSet::Named).Property("maskwordDataSet", [](DataManager&) {
     return MaskWordDataSet::Find();
   });
+  client.Export<GameEngine>().Static("DataMgr", DataManager::Find);
   client.Export<DataSet>().Members<&DataSet::Rows, &DataSet::Find>();
   client.Export<MaskWordDataSet>().Members<&MaskWordDataSet::IsMaskWord, &MaskWordDataSet::FilterMaskWorld>();
 
@@ -91,7 +91,7 @@ void ExportTables(Client& client) {
       .Function("GetString", [](int id) { return Texts::GetString(id); })
       .Function("GetString", [](std::string_view key) { return Texts::GetString(key); })
       .Function("GetStringWithFormat",
-                [](std::string_view key, LuaArgs args) { return FormatForScript(Texts::GetString(key), args); });
+                [](std::string_view key, LuaArgs args) { return FormatScriptValues(Texts::GetString(key), args); });
 }
 
 void Client::AddTable(const TableRecipe& recipe) {

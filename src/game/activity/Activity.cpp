@@ -1,5 +1,6 @@
 // What activities add to the client.
 #include "framework/Client.h"
+#include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
 #include "game/account/AccountMessages.h"
 #include "game/activity/ActivityMessages.h"
@@ -17,6 +18,8 @@ void AddActivity(Client& client) {
 
   KeepFetched<GameMessage_GCReqAnnouncementRET>(client, ServerDataType::AnnouncementData);
   KeepFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData);
+
+  AddLuaWindow(client, WindowPage::ActivityWindow);
 }
 
 }  // namespace vextor

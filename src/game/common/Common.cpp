@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/account/LoginManager.h"
+#include "game/common/CommonEnum.h"
 #include "game/common/CommonExports.h"
 #include "game/common/CostWarningWindows.h"
 #include "game/common/IntroTransmitWindow.h"
@@ -35,6 +36,8 @@ void AddCommon(Client& client) {
   client.Component<CmptConditionEmpty>("ui://CommonTools/CmptCondition");
 
   ExportCommon(client);
+
+  ExportCommonEnum(client);
 }
 
 }  // namespace vextor

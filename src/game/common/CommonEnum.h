@@ -6,6 +6,8 @@
 
 namespace vextor {
 
+class Client;
+
 struct CommonEnum {
   // Item types.
   static constexpr int ExpLeaderType = 10;
@@ -93,5 +95,7 @@ struct CommonEnum {
       GodBeastMaterialsType, HeroPieceType,   GachaType,     TicketType, GodBeastCarType, PVPGold,       ActivityCoin};
   static constexpr std::array FixShowItemId{PrimaryMaterials, MiddleMaterials, SeniorMaterials, GoldId};
 };
+
+void ExportCommonEnum(Client& client);
 
 }  // namespace vextor

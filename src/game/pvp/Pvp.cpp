@@ -1,5 +1,6 @@
 // What real-time battles add to the client.
 #include "framework/Client.h"
+#include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
@@ -12,6 +13,16 @@ void AddPvp(Client& client) {
 
   client.Messages(PvpMessages());
   client.Messages(DuelMessages());
+
+  AddLuaWindow(client, WindowPage::PVPMainWindow);
+  AddLuaWindow(client, WindowPage::PVPChooseHeroWindow);
+  AddLuaWindow(client, WindowPage::PVPChooseWindow);
+  AddLuaWindow(client, EnforceWindowPage::PVPSearchWindow);
+  AddLuaWindow(client, EnforceWindowPage::PVPLevelPromoteWindow);
+  AddLuaWindow(client, EnforceWindowPage::PVPRecordWindow);
+  AddLuaWindow(client, EnforceWindowPage::PVPDuanWindow);
+  AddLuaWindow(client, EnforceWindowPage::PVPFriendInviteWindow);
+  AddLuaWindow(client, EnforceWindowPage::PVPInviteAgreeWindow);
 }
 
 }  // namespace vextor

@@ -51,6 +51,20 @@ TEST_F(ScriptTest, ScriptsReachTheRoot) {
   EXPECT_THAT(log.complaints, ElementsAre("10.0.0.1:07 true"));
 }
 
+TEST_F(ScriptTest, ScriptsUseTheClockAndTheConversions) {
+  StartQuietly();
+  const std::pair<const char*, const char*> cases[] = {
+      {"local d = TimeDataTool.GetDateTime(86400 + 61) return d.year .. '-' .. d.day .. ' ' .. d.hour .. ':' .. d.sec",
+       "1970-2 8:1"},
+      {"return TimeDataTool.DiffSpan({year = 2024, month = 2, day = 28}, {year = 2024, month = 3, day = 1, sec = 0.5})",
+       "172800.5"},
+      {"return TimeDataTool.GetTimeSpanShow(3725)", "01:02:05"},
+      {"return ConvertTool.ToInt('17') + ConvertTool.ToInt(2.5)", "19"},
+      {"return ConvertTool.ToString('{0:D3}', 7)", "007"},
+  };
+  for (const auto& [code, answer] : cases) EXPECT_EQ(Run(code), answer) << code;
+}
+
 TEST_F(ScriptTest, EventRecordsTravelBetweenClientAndScripts) {
   StartQuietly();
   int heard = 0;
@@ -97,8 +111,8 @@ TEST_F(ScriptTest, ClockEventsOfScriptsFireUntilUnregistered) {
         if ticks == 2 then bus:UnRegisterClockEvent(1, tick) end
       end
       bus:RegisterClockEvent(1, tick, 100, false)
-      bus:RegisterDateEvent(2, function() print("date") error("late") end, EventSystem.GetServerTime() // 1 + 500)
-      bus:RegisterDateEvent(2, function() print("past") end, 0))");
+      bus:RegisterDateEvent(2, function() print("date") error("late") end, os.date("!*t", EventSystem.GetServerTime() // 1000 + 1))
+      bus:RegisterDateEvent(2, function() print("past") end, {year = 2001}))");
   Advance(2);
   EXPECT_EQ(Said(), "tick tick date");
   EXPECT_THAT(log.complaints, Contains(HasSubstr("late")));

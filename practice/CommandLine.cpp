@@ -1,0 +1,139 @@
+#include "practice/CommandLine.h"
+
+#include <ostream>
+
+#include "engine/Text.h"
+#include "practice/Play.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr std::string_view help = R"(Usage: ./run [OPTION]...
+
+Starts the client in the practice world. With a display it opens a window. Without one it plays all of
+practice/plays, each in a fresh world, and leaves their pictures in build/shots.
+
+  --play FILE.lua    play this file, in a window if there is a display; may be given several times
+  --headless         use no display and no sound, and let time pass as fast as it can
+  --shots DIR        where the pictures of plays go (default: build/shots)
+  --screen WxH       the size of the screen in pixels (default: 1280x720)
+  --language NAME    the edition: cn, tw or kr (default: as the content's settings say)
+  --content DIR      layouts, tables and scripts (default: practice/content)
+  --player DIR       settings and saves (default: build/player; for a play, an empty folder)
+  --help             this text
+
+The steps of a play (docs/plays.md):
+  Tap(window, path)          Type(window, path, text)     Back()             Open(window, ...)
+  WaitFor(window)            WaitGone(window)             Wait(seconds)      Shot(name)
+  Text(window, path)         Expect(window, path, text)   Shown(window, path)
+  Screen(width, height)      Language(name)               Restart()          Script(code)
+
+Exit status: 0 when all went well, 1 when a play failed, 2 for a wrong option or a file that cannot be read.
+)";
+
+struct Request {
+  bool help = false;
+  std::vector<Path> plays;
+  Path shots = BuildFolder() / "shots";
+  WorldOptions world{.headless = !std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")};
+
+  static Path BuildFolder() {
+    return (PracticeWorld::Folder().parent_path() / "build").lexically_proximate(std::filesystem::current_path());
+  }
+};
+
+Result<> SetOption(Request& request, std::string_view option, std::string_view value) {
+  if (option == "--play") {
+    if (const auto code = ReadFile(value); !code) return code.error();
+    request.plays.emplace_back(value);
+  } else if (option == "--shots") {
+    request.shots = value;
+  } else if (option == "--player") {
+    request.world.player = value;
+  } else if (option == "--content") {
+    request.world.content = value;
+  } else if (option == "--language") {
+    const auto edition = EditionOf(value);
+    if (!edition) return Fail("--language is cn, tw or kr, not \"{0}\"", value);
+    request.world.adjustSettings = [edition](SystemConfig& settings) { settings.languageType = *edition; };
+  } else {
+    const size_t cross = std::min(value.find('x'), value.size() - 1);
+    request.world.screenSize = {static_cast<float>(ParseNumber<int>(value.substr(0, cross)).value_or(0)),
+                                static_cast<float>(ParseNumber<int>(value.substr(cross + 1)).value_or(0))};
+    if (value[cross] != 'x' || !IsScreenSize(request.world.screenSize)) {
+      return Fail("--screen is a size such as 1600x720, not \"{0}\"", value);
+    }
+  }
+  return {};
+}
+
+Result<Request> Parse(std::span<const std::string_view> args) {
+  constexpr std::array withValue{"--play", "--shots", "--player", "--content", "--language", "--screen"};
+  Request request;
+  for (auto arg = args.begin(); arg != args.end(); ++arg) {
+    const std::string_view option = *arg;
+    if (option == "--help" || option == "-h") {
+      request.help = true;
+    } else if (option == "--headless") {
+      request.world.headless = true;
+    } else if (std::ranges::count(withValue, option) == 0) {
+      return Fail("unknown option \"{0}\"; ./run --help lists them", option);
+    } else if (++arg == args.end() || arg->empty()) {
+      return Fail("{0} needs a value", option);
+    } else if (const auto set = SetOption(request, option, *arg); !set) {
+      return set.error();
+    }
+  }
+  if (std::error_code unreadable; !request.world.content.empty() && !is_directory(request.world.content, unreadable)) {
+    return Fail("{0} is not a folder", request.world.content.string());
+  }
+  return request;
+}
+
+ExitStatus PlayAll(const Request& request, std::ostream& out, std::ostream& errors) {
+  int failed = 0;
+  const std::vector<Path> plays = request.plays.empty() ? Play::All() : request.plays;
+  for (const Path& file : plays) {
+    if (const auto played = Play::Run(file, request.world, request.shots)) {
+      out << "played " << file.string() << std::endl;
+    } else {
+      errors << played.error().reason << std::endl;
+      ++failed;
+    }
+  }
+  out << Format("{0} of {1} plays passed; pictures are in {2}\n", std::ssize(plays) - failed, plays.size(),
+                request.shots.string());
+  return failed == 0 ? ExitStatus::Done : ExitStatus::PlayFailed;
+}
+
+Result<> OpenWindow(WorldOptions options) {
+  if (options.player.empty()) options.player = Request::BuildFolder() / "player";
+  try {
+    PracticeWorld world(std::move(options));
+    const Result<> started = world.StartClient();
+    if (started) Loop::Instance().Run();
+    return started;
+  } catch (const std::runtime_error& error) {
+    return Fail("{0}", error.what());
+  }
+}
+
+}  // namespace
+
+ExitStatus RunCommandLine(std::span<const std::string_view> args, std::ostream& out, std::ostream& errors) {
+  const auto refuse = [&](const Failure& failure) {
+    errors << "run: " << failure.reason << '\n';
+    return ExitStatus::CannotStart;
+  };
+  const auto request = Parse(args);
+  if (!request) return refuse(request.error());
+  if (request->help) {
+    out << help;
+    return ExitStatus::Done;
+  }
+  if (request->world.headless || !request->plays.empty()) return PlayAll(*request, out, errors);
+  const Result<> ran = OpenWindow(request->world);
+  return ran ? ExitStatus::Done : refuse(ran.error());
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,277 @@
+#include "practice/Play.h"
+
+#include "engine/Text.h"
+#include "engine/device/Display.h"
+#include "engine/device/Input.h"
+#include "engine/lua/LuaConvert.h"
+#include "engine/ui/Stage.h"
+#include "framework/script/ScriptSystem.h"
+#include "framework/script/ScriptedWindows.h"
+#include "framework/windows/UIManager.h"
+
+namespace vextor::practice {
+namespace {
+
+// In seconds of the game's clock.
+constexpr double patienceForWindows = 30, patienceForNodes = 10, reactionTime = 0.1, settlingTime = 0.6;
+
+/// A step's failure ends the play.
+void Require(const Result<>& done) {
+  if (!done) throw LuaError(done.error().reason);
+}
+
+/// The step as the play has it: Tap("LoginWindow", "BtnStart").
+std::string Spell(std::string_view step, LuaArgs args) {
+  std::string list;
+  for (const LuaValue& arg : args) {
+    const bool quoted = std::holds_alternative<std::string>(arg.Get());
+    list += Format(quoted ? "{0}\"{1}\"" : "{0}{1}", list.empty() ? "" : ", ", arg.ToString());
+  }
+  return ReplaceAll(Format("{0}({1})", step, list), "\n", " ");
+}
+
+/// A value that is as good in another environment; only scalars, texts and tables of them are.
+LuaValue Portable(const LuaValue& value, LuaEnv& into, int levels = 16) {
+  if (!value.Table()) return value.Function() || lua_detail::IsObject(value) ? value.ToString() : value;
+  if (levels == 0) throw LuaError("a table is nested too deeply");
+  const LuaTable copy = into.NewTable();
+  value.Table().ForEach([&](const LuaValue& key, const LuaValue& item) {
+    copy.SetValue(Portable(key, into, levels - 1), Portable(item, into, levels - 1));
+  });
+  return copy;
+}
+
+template <class Number>
+std::optional<Number> NumberOfWindow(std::string_view name) {
+  for (int number = 0; number < static_cast<int>(Number::Length); ++number) {
+    if (IsWindow(Number{number}) && NameOf(Number{number}) == name) return Number{number};
+  }
+  return std::nullopt;
+}
+
+Result<> Showing(std::string_view window) {
+  if (Stage::Instance().FindWindow(window)) return {};
+  std::string others;
+  for (const Window* other : Stage::Instance().Windows()) others += (others.empty() ? "" : ", ") + other->Name();
+  return Fail("{0} is not showing (showing: {1})", window, others.empty() ? "nothing" : others);
+}
+
+Result<Node> NodeOf(std::string_view window, std::string_view path) {
+  if (const auto showing = Showing(window); !showing) return showing.error();
+  return Stage::Instance().FindNode(window, path);
+}
+
+}  // namespace
+
+std::optional<LocationType> EditionOf(std::string_view language) {
+  if (language == "cn") return LocationType::China_CN;
+  if (language == "tw") return LocationType::China_TW;
+  if (language == "kr") return LocationType::Korea;
+  return std::nullopt;
+}
+
+bool IsScreenSize(Vec2 size) {
+  constexpr float shortest = 16, longest = 8192;
+  return size.x >= shortest && size.y >= shortest && size.x <= longest && size.y <= longest;
+}
+
+Result<> Play::Run(const Path& file, WorldOptions world, const Path& shots) {
+  auto code = ReadFile(file);
+  if (!code) return code.error();
+
+  Play play(std::move(world), shots);
+  LuaEnv env;
+  play.Offer(env);
+  env.AddLoader([&](std::string_view module) -> std::optional<LuaChunk> {
+    const std::string name = ReplaceAll(std::string(module), ".", "/") + ".lua";
+    for (const Path& folder : {file.parent_path(), PracticeWorld::Folder() / "plays"}) {
+      if (auto steps = ReadFile(folder / name)) return LuaChunk{name, std::move(*steps)};
+    }
+    return std::nullopt;
+  });
+
+  const auto played = env.Run(std::move(*code), file.string());
+  if (played) return {};
+  const std::string& reason = played.error().reason;
+  return Fail("{0}", reason.substr(0, reason.find("\nstack traceback:")));
+}
+
+std::vector<Path> Play::All() {
+  std::vector<Path> plays;
+  std::error_code missing;
+  for (const auto& entry : std::filesystem::directory_iterator(PracticeWorld::Folder() / "plays", missing)) {
+    if (entry.path().extension() == ".lua") plays.push_back(proximate(entry.path()));
+  }
+  std::ranges::sort(plays);
+  return plays;
+}
+
+Play::Play(WorldOptions world, Path shots) : options_(std::move(world)), shots_(std::move(shots)) {
+  options_.adjustSettings = [this, adjust = std::move(options_.adjustSettings)](SystemConfig& settings) {
+    if (adjust) adjust(settings);
+    if (edition_) settings.languageType = *edition_;
+  };
+}
+
+void Play::Offer(LuaEnv& env) {
+  OfferStep<&Play::Screen>(env);
+  OfferStep<&Play::Language>(env);
+  OfferStep<&Play::Restart>(env);
+  OfferStep<&Play::Wait>(env);
+  OfferStep<&Play::WaitFor>(env);
+  OfferStep<&Play::WaitGone>(env);
+  OfferStep<&Play::Tap>(env);
+  OfferStep<&Play::Type>(env);
+  OfferStep<&Play::Back>(env);
+  OfferStep<&Play::Open>(env);
+  OfferStep<&Play::Text>(env);
+  OfferStep<&Play::Expect>(env);
+  OfferStep<&Play::Shown>(env);
+  OfferStep<&Play::Script>(env);
+  OfferStep<&Play::Shot>(env);
+}
+
+template <auto step>
+void Play::OfferStep(LuaEnv& env) {
+  const auto perform = [this](LuaEnv& env, LuaArgs args) {
+    try {
+      return Portable(CallFromLua(step, *this, env, args), env);
+    } catch (const std::exception& error) {
+      throw LuaError(Format("{0}: {1}", Spell(nameOf<step>, args), error.what()));
+    }
+  };
+  env.Globals().Set(nameOf<step>, env.NewFunction("", perform));
+}
+
+void Play::Begin() {
+  if (!world_) world_.emplace(options_);
+  if (!GameEngine::Find()) Require(world_->StartClient());
+}
+
+void Play::Insist(double seconds, const std::function<Result<>()>& attempt) {
+  Begin();
+  Loop& loop = Loop::Instance();
+  Result<> outcome;
+  loop.AdvanceUntil([&] { return (outcome = attempt()) || (loop.Quitting() && !loop.Simulated()); }, seconds);
+  Require(outcome);
+}
+
+void Play::Acted() {
+  settledAt_ = Time::Now(TimeBase::Real) + settlingTime;
+  Wait(reactionTime);
+}
+
+void Play::Screen(float width, float height) {
+  if (!IsScreenSize({width, height})) throw LuaError("no screen has that size");
+  options_.screenSize = {width, height};
+  if (!world_) return;
+  Display::Instance().SetResolution(options_.screenSize);
+  Acted();
+}
+
+void Play::Language(Name language) {
+  edition_ = EditionOf(language);
+  if (!edition_) throw LuaError("the languages are cn, tw and kr");
+  if (world_) Restart();
+}
+
+void Play::Restart() {
+  Begin();
+  world_->StopClient();
+  Begin();
+}
+
+void Play::Wait(double seconds) {
+  Begin();
+  Loop::Instance().Advance(seconds);
+}
+
+void Play::WaitFor(Name window, std::optional<double> seconds) {
+  Insist(seconds.value_or(patienceForWindows), [&] { return Showing(window); });
+}
+
+void Play::WaitGone(Name window, std::optional<double> seconds) {
+  Insist(seconds.value_or(patienceForWindows),
+         [&] { return Showing(window) ? Result<>(Fail("it is still showing")) : Result<>(); });
+}
+
+void Play::Tap(Name window, Name path) {
+  Insist(patienceForNodes, [&] {
+    const auto node = NodeOf(window, path);
+    return node ? Stage::Instance().Tap(*node) : node.error();
+  });
+  Acted();
+}
+
+void Play::Type(Name window, Name path, std::string_view text) {
+  Insist(patienceForNodes, [&] {
+    const auto node = NodeOf(window, path);
+    return node ? Stage::Instance().Type(*node, text) : node.error();
+  });
+  Acted();
+}
+
+void Play::Back() {
+  Begin();
+  Input::Instance().Press(Key::Escape);
+  Acted();
+}
+
+void Play::Open(Name window, LuaArgs values) {
+  Insist(patienceForWindows, [] {  // the first page would take the place of one that is opened before it
+    const bool up =
+        UIManager::Find() && (Windows().GetCurPageWindow() || !Client::Instance().modes.contains(ModType::Login));
+    return up ? Result<>() : Fail("the client has not started up");
+  });
+  LuaValues param;
+  for (const LuaValue& value : values) param.push_back(Portable(value, Scripts().state));
+
+  if (const auto page = NumberOfWindow<WindowPage>(window)) {
+    Windows().GoToPage(*page, param.empty() ? EventArgs() : LuaPageWindowArgs{param});
+  } else if (const EventArgs args = param.empty() ? EventArgs() : LuaEnforceWindowArgs{param};
+             const auto popup = NumberOfWindow<EnforceWindowPage>(window)) {
+    Windows().OpenEnforceWindow(*popup, args);
+  } else if (!Windows().OpenLuaWindow(std::string(window), args)) {
+    throw LuaError("no page, popup or script has that name");
+  }
+  Acted();
+}
+
+std::string Play::Text(Name window, Name path) {
+  Result<Node> node;
+  Insist(patienceForNodes, [&] { return (node = NodeOf(window, path)) ? Result<>() : node.error(); });
+  return node->Text();
+}
+
+void Play::Expect(Name window, Name path, std::string_view text) {
+  Insist(patienceForNodes, [&]() -> Result<> {
+    const auto node = NodeOf(window, path);
+    if (!node) return node.error();
+    if (!node->OnScreen()) return Fail("it is hidden");
+    return node->Text() == text ? Result<>() : Fail("it reads \"{0}\"", node->Text());
+  });
+}
+
+bool Play::Shown(Name window, std::optional<std::string> path) {
+  Begin();
+  if (!path) return Showing(window).has_value();
+  const auto node = NodeOf(window, *path);
+  return node && node->OnScreen();
+}
+
+LuaValue Play::Script(std::string code) {
+  Begin();
+  auto result = Scripts().state.Run(std::move(code), "Script");
+  if (!result) throw LuaError(result.error().reason);
+  settledAt_ = Time::Now(TimeBase::Real) + settlingTime;
+  return *std::move(result);
+}
+
+void Play::Shot(Name name) {
+  if (name.empty() || !StaysInside(name)) throw LuaError("the name must stay inside the folder of the pictures");
+  Begin();
+  Wait(settledAt_ - Time::Now(TimeBase::Real));
+  Require(Display::Instance().SavePng(shots_ / Format("{0}.png", name)));
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,60 @@
+// A play is a few lines of Lua that use the client as a person does (docs/plays.md).
+#pragma once
+
+#include "engine/lua/LuaValue.h"
+#include "practice/PracticeWorld.h"
+
+namespace vextor::practice {
+
+/// The edition for "cn", "tw" or "kr".
+std::optional<LocationType> EditionOf(std::string_view language);
+
+bool IsScreenSize(Vec2 size);
+
+class Play {
+ public:
+  /// Plays the file in a world of its own; its pictures go to `shots`. A failure names file, line and step.
+  [[nodiscard]] static Result<> Run(const Path& file, WorldOptions world, const Path& shots);
+
+  /// The plays that come with the practice world, in the order of their names.
+  static std::vector<Path> All();
+
+ private:
+  using Name = std::string_view;
+
+  Play(WorldOptions world, Path shots);
+
+  void Offer(LuaEnv& env);
+  template <auto step>
+  void OfferStep(LuaEnv& env);
+
+  // The steps. Those that need something on the screen wait for it a while, as a person would.
+  void Screen(float width, float height);
+  void Language(Name language);
+  void Restart();
+  void Wait(double seconds);
+  void WaitFor(Name window, std::optional<double> seconds);
+  void WaitGone(Name window, std::optional<double> seconds);
+  void Tap(Name window, Name path);
+  void Type(Name window, Name path, std::string_view text);
+  void Back();
+  void Open(Name window, LuaArgs values);
+  std::string Text(Name window, Name path);
+  void Expect(Name window, Name path, std::string_view text);
+  bool Shown(Name window, std::optional<std::string> path);
+  LuaValue Script(std::string code);
+  void Shot(Name name);
+
+  /// The world begins with the first step that needs it, so that a play can first choose its screen and language.
+  void Begin();
+  void Insist(double seconds, const std::function<Result<>()>& attempt);
+  void Acted();
+
+  WorldOptions options_;
+  const Path shots_;
+  std::optional<LocationType> edition_;
+  double settledAt_ = 0;  // when the motions that the last action has started are likely to be over
+  std::optional<PracticeWorld> world_;
+};
+
+}  // namespace vextor::practice

@@ -1,0 +1,18 @@
+-- A page, a popup and a component that are written in Lua.
+Open("ActivityWindow", "summon")
+Expect("ActivityWindow", "posters/summon/title", "星夜召唤")
+Tap("ActivityWindow", "season")
+Shot("activity")
+
+local before = Text("ActivityWindow", "clock/time")
+Wait(2)
+assert(Text("ActivityWindow", "clock/time") < before, "the clock counts down")
+
+Tap("ActivityWindow", "BtnGo")
+Expect("PVPDuanWindow", "progress/title", "0 / 400")
+Tap("PVPDuanWindow", "BtnClose")
+WaitGone("PVPDuanWindow")
+
+Open("PVPDuanWindow", 1350)
+Expect("PVPDuanWindow", "progress/title", "1350 / 1800")
+Shot("ranks")

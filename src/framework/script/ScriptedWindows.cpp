@@ -1,0 +1,150 @@
+#include "framework/script/ScriptedWindows.h"
+
+#include "engine/LogSystem.h"
+#include "engine/lua/LuaClass.h"
+#include "framework/GameEngine.h"
+#include "framework/script/LuaComponent.h"
+#include "framework/script/LuaWindow.h"
+#include "framework/script/NodeExport.h"
+#include "framework/script/ScriptSystem.h"
+#include "framework/windows/CountDowns.h"
+#include "framework/windows/UIManager.h"
+
+namespace vextor {
+namespace {
+
+/// A module that is not there is a window still to be written; one that is there must give a table.
+template <class Kind, class Scripted>
+WindowFactory<Kind> Factory(std::string module, const WindowFactory<Kind>& placeholder) {
+  return [module = std::move(module), &placeholder]() -> std::shared_ptr<Kind> {
+    if (Scripts().HasModule(module)) {
+      if (const LuaTable functions = Scripts().DoLuaFile(module).Table()) return std::make_shared<Scripted>(functions);
+      LogSystem::Error("Creating {0} {1} fail", typeName<Scripted>, module);
+    }
+    return placeholder ? placeholder() : std::make_shared<Scripted>(LuaTable());
+  };
+}
+
+std::shared_ptr<FreeWindow> MakeLuaWindow(const std::string& module) {
+  const LuaTable functions = Scripts().DoLuaFile(module).Table();
+  if (!functions) return nullptr;
+  const auto window = std::make_shared<LuaWindow>(functions);
+  window->SetName(module.substr(module.find_last_of("./") + 1));
+  return window;
+}
+
+template <class Scripted>
+void ExportWindow(Client& client) {
+  client.Export<Scripted>().template Base<SmartResWindow>().template Members<&Scripted::LuaRegisterEvent>().Function(
+      "Content", &Scripted::SetContent);
+}
+
+void ExportWindows(Client& client) {
+  using Self = SmartResWindow;
+  client.Export<Self>()
+      .Members<&Self::Close, &Self::Dispose, &Self::IsShowing, &Self::Name, &Self::AddPackage, &Self::OpenAnim,
+               &Self::ClearNotice, &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn,
+               &Self::RemoveBackwardCallEventStack, &Self::isProtectWindow, &Self::isNonResponseWindow>()
+      .Property("frame", [](const Self& window) { return window.frame; })
+      .Property("pane", [](const Self& window) { return window.pane; })
+      .Property("ui", [](const Self& window) { return window.ui; })
+      .Function("AddBackwardCallEventStack",
+                [](Self& window, Action action) {
+                  if (action) window.AddBackwardCallEventStack(std::move(action));
+                })
+      .Function("RegNoticeDot", [](Self& window, const Node& node, NoticeEnum kind, std::optional<int> first,
+                                   std::optional<int> second) {
+        window.RegNoticeDot(node, kind, {first.value_or(0), second.value_or(0)});
+      });
+  ExportWindow<LuaPageWindow>(client);
+  ExportWindow<LuaEnforceWindow>(client);
+  ExportWindow<LuaWindow>(client);
+
+  client.Export<LuaPageWindowArgs>();
+  client.Export<LuaEnforceWindowArgs>();
+  client.Export<FightEndParam>().Values<FightEndParam::PARAMJUMP>();
+  client.Export<NoticeEnum>().Values<NoticeEnum::TBNewAchivesMission>();
+  auto pages = client.Export<WindowPage>();
+  for (int n = 0; n < static_cast<int>(WindowPage::Length); ++n) pages.Constant(NameOf(WindowPage{n}), n);
+  auto popups = client.Export<EnforceWindowPage>();
+  for (int n = 0; n < static_cast<int>(EnforceWindowPage::Length); ++n)
+    popups.Constant(NameOf(EnforceWindowPage{n}), n);
+}
+
+void ExportManager(Client& client) {
+  using Manager = UIManager;
+  const auto openLuaWindow = [](Manager& manager, const std::string& module, std::optional<LuaValues> param) {
+    const auto* window = static_cast<LuaWindow*>(
+        manager.OpenLuaWindow(module, param ? LuaEnforceWindowArgs{std::move(*param)} : EventArgs()));
+    return window ? window->Self() : LuaValue();
+  };
+  client.Export<Manager>()
+      .Members<&Manager::BackMainCity, &Manager::CloseAllEnforceWindow, &Manager::IsEnforceWindowOpen,
+               &Manager::CloseAllLuaWindow, &Manager::ShowPopWarningByIndex, &Manager::ShowWarningByIndex,
+               &Manager::ShowComfirmWarning, &Manager::GetTopWindowName>()
+      .Function("GoToPage",
+                [](Manager& manager, WindowPage page, const EventArgs& args) { manager.GoToPage(page, args); })
+      .Function(
+          "OpenBackWindowPage",
+          [](Manager& manager, std::optional<int> steps) { return manager.OpenBackWindowPage(steps.value_or(1)); })
+      .Function("OpenEnforceWindow", [](Manager& manager, EnforceWindowPage popup,
+                                        const EventArgs& args) { manager.OpenEnforceWindow(popup, args); })
+      .Function("CloseEnforceWindow",
+                [](Manager& manager, EnforceWindowPage popup) { manager.CloseEnforceWindow(popup); })
+      .Function("OpenLuaWindow", openLuaWindow)
+      .Function("CloseLuaWindow", [](Manager& manager, LuaWindow& window) { manager.CloseLuaWindow(window); })
+      .Function("ShowPopWarning", [](Manager& manager, std::string text) { manager.ShowPopWarning(std::move(text)); })
+      .Function("ShowWarning", [](Manager& manager, std::string text, Action confirm, Action cancel) {
+        manager.ShowWarning(std::move(text), std::move(confirm), std::move(cancel));
+      });
+  client.Export<GameEngine>()
+      .Static("UIManager", Manager::Find)
+      .Static("uiManager", Manager::Find)
+      .Function("OnQut", [](GameEngine&) {
+        if (Manager* const manager = Manager::Find()) manager->AskToQuit();
+      });
+}
+
+void ExportCountDowns(Client& client) {
+  const auto keyOf = [](const LuaValue& key) {
+    return lua_detail::IsObject(key) ? CountDowns::Key(FromLua<Node>(key)) : FromLua<int>(key);
+  };
+  client.Export<GameEngine>()
+      .Function(
+          "AddCountDown",
+          [keyOf](GameEngine&, const LuaValue& key, int64_t time, bool selfCutTime, Action endEvent,
+                  std::function<void(int64_t)> preMinEvent) {
+            if (!CountDowns::Find()) throw LuaError("there are no windows yet");
+            CountDowns::AddCountDown(keyOf(key), {time, selfCutTime, std::move(preMinEvent), std::move(endEvent)});
+          })
+      .Function("RemoveCountDown", [keyOf](GameEngine&, const LuaValue& key) {
+        if (CountDowns::Find()) CountDowns::RemoveCountDown(keyOf(key));
+      });
+}
+
+}  // namespace
+
+void AddLuaWindow(Client& client, WindowPage page) {
+  client.Page(page, Factory<PageWindow, LuaPageWindow>(Format("UI.PageWindow.{0}", NameOf(page)),
+                                                       client.windows.placeholderPage));
+}
+
+void AddLuaWindow(Client& client, EnforceWindowPage popup) {
+  client.Popup(popup, Factory<EnforceWindow, LuaEnforceWindow>(Format("UI.EnforceWindow.{0}", NameOf(popup)),
+                                                               client.windows.placeholderPopup));
+}
+
+void AddScriptedWindows(Client& client) {
+  client.windows.freeWindow = MakeLuaWindow;
+  client.Step(Phase::InitOther, [] {
+    Scripts().DoLuaFileIfAny("UI/ComponentReg");
+    Scripts().DoLuaFileIfAny("UI/UIFunctions");
+  });
+  ExportNode(client);
+  ExportWindows(client);
+  ExportManager(client);
+  ExportCountDowns(client);
+  ExportLuaComponents(client);
+}
+
+}  // namespace vextor

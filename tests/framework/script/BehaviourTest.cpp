@@ -1,0 +1,103 @@
+#include "engine/lua/LuaClass.h"
+#include "engine/scene/Scene.h"
+#include "framework/network/NetworkSystem.h"
+#include "framework/script/EngineBehaviour.h"
+#include "framework/script/VextorBehaviour.h"
+#include "tests/framework/script/ScriptTest.h"
+
+namespace vextor::behaviour_test {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+/// A class whose every function prints its name.
+constexpr std::string_view talkative = R"lua(
+  {0} = setmetatable({{new = function() return {{}} end}}, {{__index = function(_, name)
+    return function(self, parameters)
+      local first = parameters and parameters[1]
+      print(name .. (first and "(" .. (first.name or first.intValue) .. ")" or ""))
+    end
+  end}}))lua";
+
+class Lantern {
+ public:
+  void Init(const EventArgs& args) { LogSystem::Debug("lit {0}", args.As<IntArg>()->intValue); }
+};
+
+TEST_F(ScriptTest, ATemplateGivesItsObjectAScriptedLife) {
+  Ship("Gate.json", R"({"name": "gate", "behaviour": "GateLogic.json", "children": [{"name": "door"}]})");
+  Ship("GateLogic.json", R"({"ClassName": "Gate", "InvokeFunctionName": "Take", "usePassObject": true,
+      "passObject": ["door"], "useAwake": true, "NeedUpdate": true, "useOnEnable": true, "useOnDisable": true,
+      "useOnDestroy": true})");
+  StartQuietly();
+  Run(Format(talkative, "Gate"));
+
+  SceneObject& gate = Scene::Root().Spawn("Gate.json");
+  gate.Get<VextorBehaviour>()->SetData(IntArg{4});
+  gate.Get<VextorBehaviour>()->RegistEvent();
+  Frame();
+  EXPECT_EQ(Said(), "Take(door) Awake OnEnable SetData(4) Update");
+
+  gate.active = false;
+  Frame();
+  gate.active = true;
+  Frame();
+  gate.Destroy();
+  Frame();
+  EXPECT_EQ(Said(), "OnDisable OnEnable Update OnDisable OnDestroy");
+  EXPECT_THAT(log.complaints, testing::IsEmpty());
+}
+
+TEST_F(ScriptTest, AFaultyBehaviourIsReportedAndStopsNothingElse) {
+  StartQuietly();
+  Run(R"(NoCtor, Barren = {}, {new = function() end}
+      Clumsy = {new = function() return {} end, Awake = function() error("tripped", 0) end})");
+  const std::pair<const char*, const char*> cases[] = {
+      {"Nobody", "can not find class [Nobody] in UI.dll."},
+      {"NoCtor", "can not find ctor in type"},
+      {"Barren", "can not create instance for class [table: "},
+      {"Clumsy", "Clumsy.Awake Message:tripped"},
+  };
+  for (const auto& [name, complaint] : cases) {
+    log.complaints.clear();
+    Scene::Root().AddChild(name).Add<VextorBehaviour>(BehaviourSettings{.ClassName = name, .useAwake = true}).Release();
+    EXPECT_THAT(log.complaints.at(0), HasSubstr(complaint));
+    EXPECT_THAT(log.complaints.back(), HasSubstr("the method [Release] or instance"));
+  }
+}
+
+TEST_F(ScriptTest, ABehaviourMayBeAClassOfTheClient) {
+  client.Export<Lantern>().Constructor<>().Members<&Lantern::Init>();
+  StartQuietly();
+  Scripts().useScript = true;
+  Scene::Root().Add<VextorBehaviour>(BehaviourSettings{.ClassName = "Lantern"}).Init(IntArg{2});
+  EXPECT_EQ(Said(), "lit 2");
+
+  Scene::Root().Add<VextorBehaviour>(BehaviourSettings{.ClassName = "Lantern", .InvokeFunctionName = "Take"});
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("the argument of Take in class Lantern")));
+}
+
+TEST_F(ScriptTest, AScriptMayBeTheWholeClientWithMessagesOfItsOwn) {
+  Ship("Scripts/ScriptEngine.lua", Format(talkative, "ScriptEngine") + " ScriptEngine.FixUpdate = function() end");
+  Ship("Scripts/GameMessage.bytes", "schema");
+  Ship("Scripts/protobuf.lua", R"(protobuf = {register = print, encode = function(name, t) return t.text end,
+      decode = function(name, bytes, length) return length > 0, {text = name .. ":" .. bytes} end})");
+  Ship("Scripts/Main.lua", "ScriptedMessages.Instance:Define(9002, 'Echo', function(echo) print(echo.text) end)");
+  SceneObject& root = Scene::Root().AddChild("root");
+  root.Add<EngineBehaviour>(EngineBehaviour::Settings{.ShowEngineLog = true, .Objects = {root.weak_from_this()}});
+  Frame();
+  EXPECT_EQ(Said(), "schema PassObject(root) Awake Init Update LateUpdate");
+
+  for (const char* body : {"hello", ""})
+    EXPECT_TRUE(NetworkSystem::Instance().scripted({{.id = 9002}, body}, {}).value());
+  EXPECT_FALSE(NetworkSystem::Instance().scripted({{.id = 1002}, "x"}, {}).value());
+  EXPECT_EQ(Said(), "Echo:hello");
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("can't find id 9002 len(0)")));
+
+  Run("EngineBehaviour.Instance:Restart()");
+  Frame();
+  EXPECT_EQ(Said(), "OnDestroy schema PassObject(root) Awake Init Update LateUpdate");
+  Scene::Instance().Clear();
+}
+
+}  // namespace vextor::behaviour_test

@@ -1,0 +1,130 @@
+#include "engine/ui/Stage.h"
+#include "framework/script/ScriptedWindows.h"
+#include "framework/windows/UIManager.h"
+#include "tests/framework/script/ScriptTest.h"
+
+namespace vextor {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+class ScriptedWindowsTest : public ScriptTest {
+ protected:
+  ScriptedWindowsTest() {
+    Ship("Scripts/UI/UIFunctions.lua", "function release_cs_table(data) print('release') end");
+    AddLuaWindow(client, page);
+    AddLuaWindow(client, popup);
+  }
+
+  /// A window whose hooks print their names and lists, with `more` added to its table `M`.
+  void ShipWindow(std::string_view module, std::string_view more = "") {
+    Ship(Format("Scripts/{0}.lua", module), Format(R"lua(local M = {{}}
+        for _, hook in ipairs{{"OnInit", "OnShown", "OnHide", "Dispose", "SetData", "InitData", "Refresh"}} do
+          M[hook] = function(data, list) print(hook .. (list and "(" .. table.concat(list, ",") .. ")" or "")) end
+        end
+        function M.GetPageType() return WindowPage.ActivityWindow end
+        function M.GetEnforceType() return EnforceWindowPage.PVPDuanWindow end
+        {0}
+        return M)lua",
+                                                   more));
+  }
+
+  static constexpr auto page = WindowPage::ActivityWindow;
+  static constexpr auto popup = EnforceWindowPage::PVPDuanWindow;
+};
+
+TEST_F(ScriptedWindowsTest, PagesAndPopupsForwardTheirLifeToTheirModule) {
+  ShipWindow("UI/PageWindow/ActivityWindow");
+  ShipWindow("UI/EnforceWindow/PVPDuanWindow", "function M.IsOpaqueFullScreen() return true end");
+  StartQuietly();
+
+  Windows().GoToPage(page, LuaPageWindowArgs{{3, "gift"}});
+  EXPECT_THAT(Said(), testing::AllOf(HasSubstr("OnInit OnShown"), HasSubstr("InitData(3,gift)")));
+  Windows().OpenEnforceWindow(popup, IntArg{1});
+  EXPECT_EQ(Said(), "OnHide OnInit OnShown SetData");
+  Windows().CloseEnforceWindow();
+  EXPECT_THAT(Said(), HasSubstr("OnShown Refresh"));
+  Run("UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.PVPDuanWindow, LuaEnforceWindowArgs{param = {7}})");
+  EXPECT_EQ(Said(), "OnHide OnShown SetData(7)");
+  EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+TEST_F(ScriptedWindowsTest, AFreeWindowHearsEventsWhileShownAndIsGoneOnceDisposed) {
+  ShipWindow("UI/LuaWindow/SginInWindow", R"(function M.OnInit(data)
+        window, data.day = data.cself, 5
+        window:LuaRegisterEvent(MessageDefine.OnGachaTimes, function(data, args) print(data.day + args.intValue) end)
+        print((pcall(window.LuaRegisterEvent, window, MessageDefine.OnGachaTimes, print)))
+      end)");
+  StartQuietly();
+  const auto event = [] { InvokeEvent(MessageDefine::OnGachaTimes, IntArg{1}); };
+
+  Run("UIManager.Instance:OpenLuaWindow('UI/LuaWindow/SginInWindow', {1, 2})");
+  event();
+  Run("window:Close()");
+  event();
+  EXPECT_EQ(Said(), "false OnShown SetData(1,2) 6 OnHide");
+
+  EXPECT_EQ(Run("return UIManager.Instance:OpenLuaWindow('UI/LuaWindow/SginInWindow') == window"), "true");
+  Run("window:Dispose()");
+  EXPECT_EQ(Said(), "OnShown SetData OnHide Dispose release");
+  EXPECT_THAT(Run("window:Close()"), HasSubstr("this LuaWindow is gone"));
+}
+
+TEST_F(ScriptedWindowsTest, AWindowWithoutAUsableModuleStillLeadsSomewhere) {
+  Ship("Scripts/UI/EnforceWindow/PVPDuanWindow.lua", "return 4");
+  StartQuietly();
+  EXPECT_TRUE(Windows().GoToPage(page));
+  EXPECT_THAT(log.complaints, IsEmpty()) << "a missing module is a window still to be written";
+
+  EXPECT_TRUE(Windows().OpenEnforceWindow(popup));
+  EXPECT_FALSE(Windows().OpenLuaWindow("UI/LuaWindow/Absent"));
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Creating LuaEnforceWindow UI.EnforceWindow.PVPDuanWindow fail"),
+                                          HasSubstr("not found")));
+}
+
+TEST_F(ScriptedWindowsTest, ScriptsFillListsAndTakeTaps) {
+  ShipWindow("Shop", R"(function M.OnInit(data)
+        data.cself:Content("Shop")
+        local ui = data.cself.ui
+        ui:Child("list"):Rows(3, function(index, row)
+          row:Text("row " .. index):Click(function() ui:Child("price"):Text(index * 10) end)
+        end)
+      end)");
+  StartQuietly();
+  const Node ui = Windows().OpenLuaWindow("Shop")->ui;
+  Frame();
+  Stage::Instance().Tap(ui["list"][2]).value();
+  Frame();
+  EXPECT_EQ(ui["list"][1].Text(), "row 1");
+  EXPECT_EQ(ui["price"].Text(), "20");
+}
+
+TEST_F(ScriptedWindowsTest, EachScriptedComponentHasItsOwnData) {
+  Ship("UIRes/Shop/package.json",
+       R"({"items": {"Clock": {"size": [90, 30], "children": [{"name": "title", "text": "noon"}]},
+                                                "Bell": {"kind": "button", "size": [30, 30]}}})");
+  Ship("Scripts/UI/ComponentReg.lua", R"(
+      UIManager.Instance:RegisterLuaComponent("ui://Shop/Clock", function() return LuaComponent("Clock") end)
+      UIManager.Instance:RegisterLuaComponent("ui://Shop/Bell", function() return LuaButton("Clock") end))");
+  Ship("Scripts/Clock.lua", R"(return {
+      ConstructFromXML = function(data) data.ticks = 0 print(data.cself:Text()) end,
+      OnUpdate = function(data) data.ticks = data.ticks + 1 end})");
+  StartQuietly();
+
+  const Node early = Stage::Root().Put(Node::Create("Shop", "Clock"));
+  EXPECT_EQ(Said(), "noon");
+  Frame();
+  const Node late = Stage::Root().Put(Node::Create("Shop", "Clock"));
+  const Node bell = Stage::Root().Put(Node::Create("Shop", "Bell"));
+  Frame();
+  Scripts().state.Globals().Set("nodes", std::array{early, late, bell});
+  EXPECT_EQ(Run("return nodes[1].dataTable.ticks .. nodes[2].dataTable.ticks .. nodes[3].dataTable.ticks"), "210");
+
+  Said();
+  early.Dispose();
+  Frame();
+  EXPECT_EQ(Said(), "release");
+}
+
+}  // namespace vextor

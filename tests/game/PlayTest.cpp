@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <sstream>
+
+#include "practice/CommandLine.h"
+#include "practice/Play.h"
+#include "tests/support/LogCapture.h"
+
+namespace vextor::practice {
+
+using testing::HasSubstr;
+
+class Plays : public testing::TestWithParam<Path> {};
+
+TEST_P(Plays, RunToTheirEnd) {
+  const ScratchFolder scratch;
+  const Result<> played = Play::Run(GetParam(), {}, scratch / "shots");
+  EXPECT_TRUE(played) << played.error().reason;
+}
+
+INSTANTIATE_TEST_SUITE_P(Practice, Plays, testing::ValuesIn(Play::All()), [](const auto& play) {
+  std::string name = play.param.stem();
+  std::ranges::replace_if(
+      name, [](unsigned char letter) { return !std::isalnum(letter); }, '_');
+  return name;
+});
+
+class CommandLineTest : public testing::Test {
+ protected:
+  ExitStatus Run(const std::vector<std::string_view>& args) {
+    errors.str("");
+    return RunCommandLine(args, out, errors);
+  }
+
+  ExitStatus RunPlay(std::string_view code) {
+    WriteFile(scratch / "p.lua", code).value();
+    return Run({"--headless", "--play", (scratch / "p.lua").c_str(), "--shots", (scratch / "shots").c_str()});
+  }
+
+  LogCapture log;
+  ScratchFolder scratch;
+  std::ostringstream out, errors;
+};
+
+TEST_F(CommandLineTest, AWrongRequestIsOneClearLine) {
+  const std::pair<std::vector<std::string_view>, const char*> cases[] = {
+      {{"--fast"}, "unknown option \"--fast\""},    {{"--headless", "--play"}, "--play needs a value"},
+      {{"--play", "no/such.lua"}, "no/such.lua"},   {{"--play", "."}, "."},
+      {{"--screen", "1280"}, "--screen is a size"}, {{"--screen", "0x720"}, "--screen is a size"},
+      {{"--language", "la"}, "cn, tw or kr"},       {{"--content", "no/such"}, "no/such is not a folder"},
+  };
+  for (const auto& [args, reason] : cases) {
+    EXPECT_EQ(Run(args), ExitStatus::CannotStart) << reason;
+    EXPECT_THAT(errors.str(), HasSubstr(reason));
+    EXPECT_EQ(std::ranges::count(errors.str(), '\n'), 1);
+  }
+}
+
+TEST_F(CommandLineTest, AFailingStepNamesFileLineAndItself) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"\nWaitFor('Nowhere', 0.1)", R"(p.lua:2: WaitFor("Nowhere", 0.1): Nowhere is not showing)"},
+      {"Tap('Nowhere')", R"(p.lua:1: Tap("Nowhere"): argument 2: expected a text, got nil)"},
+      {"Shot('../outside')", R"(p.lua:1: Shot("../outside"): the name must stay inside)"},
+      {"Tap(", "p.lua:1:"},
+      {"Open('ActivityWindow') Open('PVPDuanWindow')\nTap('ActivityWindow', 'BtnGo')",
+       R"(p.lua:2: Tap("ActivityWindow", "BtnGo"): )"},
+      {"Open('PVPDuanWindow') Expect('PVPDuanWindow', 'rank2/points', '4')", R"(it reads "400")"},
+  };
+  for (const auto& [code, reason] : cases) {
+    EXPECT_EQ(RunPlay(code), ExitStatus::PlayFailed) << code;
+    EXPECT_THAT(errors.str(), HasSubstr(reason));
+  }
+}
+
+TEST_F(CommandLineTest, APlayChoosesItsEditionAndOutlivesARestart) {
+  EXPECT_EQ(RunPlay(R"(Screen(320, 180) Language("kr")
+      assert(Script("left = 1 return {GameEngine.Instance.config.languageType}")[1] == 2)
+      Restart()
+      assert(Script("return left") == nil)
+      Shot("small/first"))"),
+            ExitStatus::Done)
+      << errors.str();
+  EXPECT_TRUE(exists(scratch / "shots/small/first.png"));
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,48 @@
+#include "framework/script/ScriptMessages.h"
+#include "framework/script/ScriptSystem.h"
+#include "game/mail/MailMessages.h"
+#include "tests/support/GameTest.h"
+
+namespace vextor {
+
+using testing::HasSubstr;
+
+class ScriptMessagesTest : public GameTest {
+ protected:
+  ScriptMessagesTest() { Start(); }
+
+  using Mailbox = GameMessage_GCRequireMailBoxRET;
+
+  static LuaValue Run(const std::string& code) { return Scripts().state.Run(code).value(); }
+  static Result<EventArgs> Made(const std::string& code) {
+    return MessageFromTable(TypeOf<Mailbox>(), Run(code).Table());
+  }
+};
+
+TEST_F(ScriptMessagesTest, AMessageIsATableInBothDirections) {
+  const EventArgs made =
+      Made("return {maillist = {{}, {guid = 1 << 60, createtime = -5, exrewardid = {7, 8}}}}").value();
+  const Mailbox& mailbox = *made.As<Mailbox>();
+  EXPECT_EQ(*mailbox.maillist.at(1).guid, int64_t{1} << 60);
+  EXPECT_EQ(*mailbox.maillist.at(1).createtime, -5);
+  EXPECT_FALSE(mailbox.result.Has());
+
+  // As an event's record it is read through its type at run time; as a C++ value, field by field.
+  const LuaFunction spell = Run(R"(return function(mailbox)
+      local letter = mailbox.maillist[2]
+      return table.concat({mailbox.result, letter.guid, letter.createtime, letter.title, letter.exrewardid[2]}, ",")
+    end)")
+                                .Function();
+  EXPECT_EQ(spell(made).ToString(), "0,1152921504606846976,-5,,8");
+  EXPECT_EQ(spell(mailbox).ToString(), "0,1152921504606846976,-5,,8");
+}
+
+TEST_F(ScriptMessagesTest, AWrongFieldIsNamed) {
+  EXPECT_THAT(Made("return {maillist = {{giud = 1}}}").error().reason, HasSubstr("giud: MailInfo has no such field"));
+  EXPECT_THAT(Made("return {maillist = {{guid = 'x'}}}").error().reason,
+              HasSubstr("maillist: guid: expected a whole number"));
+  EXPECT_THAT(Scripts().state.Run("GameEngine.Instance:Send('MailInfo', {})").error().reason,
+              HasSubstr("there is no message MailInfo"));
+}
+
+}  // namespace vextor
