@@ -137,6 +137,10 @@ class Client : public Single<Client> {
   }
 
   GameMessageDispatcher dispatcher;
+
+  /// The publishers' bridges that this program contains, by class name; game/sdk makes the one that a build calls for.
+  std::map<std::string_view, std::function<std::shared_ptr<void>()>> bridges;
+
   std::vector<ManagerRecipe> managers;
   std::vector<const TableRecipe*> tables;
   std::map<ModType, ModeFactory> modes;

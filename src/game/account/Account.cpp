@@ -1,10 +1,21 @@
 // What signing in adds to the client.
+#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
 #include "game/Game.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/AccountTables.h"
+#include "game/account/AgreementWindow.h"
+#include "game/account/AnnouncementWindow.h"
+#include "game/account/CreateWindow.h"
+#include "game/account/LineWindow.h"
+#include "game/account/LoginHandlers.h"
 #include "game/account/LoginManager.h"
 #include "game/account/LoginMessages.h"
+#include "game/account/LoginWindow.h"
+#include "game/account/ModLogin.h"
+#include "game/account/ReconnectManager.h"
+#include "game/account/ServerChooseWindow.h"
 
 namespace vextor {
 
@@ -15,6 +26,32 @@ void AddAccount(Client& client) {
   client.Messages(AccountMessages());
   client.Messages(LoginMessages());
   client.Manager<LoginManager>(Phase::InitOther);
+  client.Manager<ReconnectManager>(Phase::InitOther);
+  client.Mode(ModType::Login, Make<ModLogin>);
+
+  client.On<GameMessage_LCCheckUpdateRET>([](auto& reply) { TimeDataTool::Instance().serverTimeZone = reply.timezone; },
+                                          MessageDefine::OnLCCheckUpdateRET);
+  client.dispatcher.duringUpdate.insert(GameMessage_LCCheckUpdateRET::messageId);
+  client.OnAnyResult<GameMessage_LCAnnouncementRET>(OnAnnouncementRET);
+  client.OnAnyResult<GameMessage_LCLoginRET>(OnLCLoginRET);
+  client.OnAnyResult<GameMessage_LCServerListRET>(OnLCServerListRET);
+  client.OnAnyResult<GameMessage_GCLoginRET>(OnGCLoginRET);
+  client.OnAnyResult<GameMessage_GCCreateSummonerRET>(OnCreateSummonerRET);
+  client.OnAnyResult<GameMessage_GCReConnectRET>(
+      [](auto& reply) { ReconnectManager::Instance().OnGCReconnectRet(reply); });
+  client.OnAnyResult<GameMessage_GCMaintenanceRET>(OnGCMaintenanceRET);
+  client.OnAnyResult<GameMessage_GCNotificationRET>(OnNotificationRet);
+
+  client.Page(WindowPage::LoginWindow, Make<LoginWindow>);
+  client.Popup(EnforceWindowPage::AgreementWindow, Make<AgreementWindow>);
+  client.Popup(EnforceWindowPage::AnnouncementWindow, Make<AnnouncementWindow>);
+  client.Popup(EnforceWindowPage::LineWindow, Make<LineWindow>);
+  client.Popup(EnforceWindowPage::CreateWindow, Make<CreateWindow>);
+  client.Popup(EnforceWindowPage::ServerChooseWindow, Make<ServerChooseWindow>);
+
+  client.Export<LoginState>().Values<LoginState::LoginAllSuccess>();
+  client.Export<LoginManager>().Members<&LoginManager::GetState, &LoginManager::SetState, &LoginManager::InGame>();
+  client.Export<GameEngine>().Static("loginMgr", LoginManager::Find);
 }
 
 }  // namespace vextor

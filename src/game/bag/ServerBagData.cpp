@@ -10,6 +10,7 @@
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/sdk/SDKUtil.h"
 
 namespace vextor {
 namespace {
@@ -139,6 +140,7 @@ std::vector<const PlayerHeadTableData*> ServerBagData::GetChannelHeadList(
   const ServerPlayerData& player = *Mirror().playerData;
   std::vector<const PlayerHeadTableData*> shown;
   for (const PlayerHeadTableData& row : rows) {
+    if (row.channel != 0 && row.channel != Sdk().GetChannelID()) continue;
     const bool owned = HasItem(row.id) || row.id == player.portrait() || row.id == player.portraitFrame();
     const bool onOffer =
         (row.starttime.empty() || HasCome(row.starttime)) && (row.endtime.empty() || !HasCome(row.endtime));

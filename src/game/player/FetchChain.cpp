@@ -1,12 +1,11 @@
 #include "game/player/FetchChain.h"
 
-#include "framework/GameEngine.h"
 #include "framework/network/Send.h"
 #include "framework/tables/TextTables.h"
 #include "framework/windows/NoticeCenter.h"
-#include "framework/windows/UIManager.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginManager.h"
+#include "game/account/ReconnectManager.h"
 #include "game/activity/ActivityMessages.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/bag/BagMessages.h"
@@ -84,9 +83,7 @@ void FetchChain::OnFetchData(ServerDataType step) {
 void FetchChain::OnRefused(ServerDataType step, int result) {
   if (step == awaited_ && step <= BagData && !everFinished_) {
     awaited_.reset();
-    Windows().ShowComfirmWarning(Table<ServerErrorDataSet>().GetServerErrorMsg(result),
-                                 [] { GameEngine::Instance().Restart(); });
-    return;
+    return ReconnectManager::Instance().EnquireRestart(Table<ServerErrorDataSet>().GetServerErrorMsg(result));
   }
   ShowError(result);
   OnFetchData(step);

@@ -15,6 +15,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
+#include "game/sdk/SDKUtil.h"
 #include "game/shop/ShopTables.h"
 
 namespace vextor {
@@ -22,6 +23,10 @@ namespace {
 
 void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
   ServerPlayerData& player = *Mirror().playerData;
+  if (player.Known() && push.attr->level > player.level()) {
+    Sdk().ReportRole(player.playerData);
+    Sdk().RoleLevelUp(push.attr->level, TimeDataTool::GetCurrentTimeAsLongInt64());
+  }
   player.OnDataRefresh(push.attr);
 }
 

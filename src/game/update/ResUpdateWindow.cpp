@@ -6,6 +6,7 @@
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
 #include "game/account/LoginMessages.h"
+#include "game/sdk/SDKUtil.h"
 
 namespace vextor {
 namespace {
@@ -68,7 +69,8 @@ void ResUpdateWindow::OnConnect() {
   const SystemConfig& config = GameEngine::Instance().config;
   if (!config.fromBundle) return Finish();
   Tip("UPDATE_CHECK_VERSION");
-  Send(GameMessage_CLCheckUpdate{.version = config.gameVersion, .tag = config.tag});
+  Send(GameMessage_CLCheckUpdate{
+      .version = config.gameVersion, .channelid = std::to_string(Sdk().GetChannelID()), .tag = config.tag});
   AwaitLoginServer();
 }
 

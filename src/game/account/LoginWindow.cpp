@@ -1,0 +1,220 @@
+#include "game/account/LoginWindow.h"
+
+#include "engine/LogSystem.h"
+#include "engine/scene/Figure.h"
+#include "framework/GameEngine.h"
+#include "framework/network/NetworkSystem.h"
+#include "framework/resources/AssetPath.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/account/AgreementWindow.h"
+#include "game/account/LoginManager.h"
+#include "game/account/ServerChooseWindow.h"
+#include "game/sdk/Publisher.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+namespace {
+
+constexpr double secondsBetweenAttempts = 5;
+
+/// The pages of the controllers "login" and "announcement".
+enum Visibility { shown, hidden };
+
+/// Until the login server has answered once, no way of signing in is open.
+bool Announced() {
+  if (!GameEngine::Instance().gameAnnounced) SDKUtil::Log("not gameAnnounced");
+  return GameEngine::Instance().gameAnnounced;
+}
+
+}  // namespace
+
+void LoginWindow::OnInit() {
+  Content("LoginWindow", "LoginWindow", "LoginWindow");
+  isProtectWindow = true;
+  ui.Page("announcement", hidden).Page("channel", "other");
+  ui["selectButton"].Toggles().Select(true);
+  if (Publisher::Current().OwnChannel()) {
+    ui["btnAgreement/n4"].Text(LocalizedDataTool::GetString("DISAGREEMENT_AND_PRIVACY"));
+  }
+  ui["NameInput"].Input().Text(GameEngine::Instance().clientData.lastUser.value_or(""));
+  ui["PassWordInput"].Input().Secret();
+  for (const char* input : {"NameInput", "PassWordInput"}) {
+    ui[input].On(NodeEvent::Submit, [this] { ui["beginButton"].Focus(); });
+  }
+
+  if (const Node holder = ui["figure"]) {
+    const auto figure = std::make_shared<Figure>(AssetPath::UISpine("login"));
+    figure->Play("a");
+    holder.Host(figure);
+  }
+  ui["effect"].Effect("denglutexiao");
+  for (const char* button : {"neginButton", "beginButton"})
+    ui[button]["beginEffect"].Effect("ui_zhujiemian_kaishiyouxi");
+
+  BindButtons();
+  ListenToLogin();
+}
+
+void LoginWindow::BindButtons() {
+  ui["btnNullbutton"].Click([this] { Continue(); });
+  ui["neginButton"].Click([this] { DevelopmentLogin(); });
+  ui["beginButton"].Click([this] { OnClickStartGame(); });
+  ui["BtnAnnouncement"].Click([this] { OpenAnnouncement(); });
+  ui["BtnUser"].Click(
+      [this] { LoginManager::GetState() >= LoginState::EnterLoginServerSuccess ? Sdk().SwitchAccount() : Continue(); });
+  for (const auto& [button, account] : {std::pair("QQLoginBtn", YybAccount::QQ), {"WXLoginBtn", YybAccount::WeChat}}) {
+    ui[button].Click([this, account = account] {
+      if (!BeginAttempt()) return;
+      Sdk().LoginWith(account);
+      ui.Page("channel", "other");
+    });
+  }
+  ui["btnAgreement"].Click([checkBox = ui["selectButton"]] {
+    const auto answered = [checkBox](bool agreed) { checkBox.Select(agreed); };
+    Windows().OpenEnforceWindow(EnforceWindowPage::AgreementWindow, AgreementWindowArgs{answered});
+  });
+  ui["btnDistrict"].Click([this] {
+    const auto chosen = life.Guard([this](const serverinfo& server) { SetDefaultServer(&server); });
+    Windows().OpenEnforceWindow(EnforceWindowPage::ServerChooseWindow, ServerChooseWindowArgs{serverList_, chosen});
+  });
+}
+
+void LoginWindow::ListenToLogin() {
+  Listen(MessageDefine::OnGetAnnouncement, &LoginWindow::OnGetAnnouncement);
+  Listen(MessageDefine::OnGetServerList, &LoginWindow::OnGetServerList);
+  Listen(MessageDefine::OnLoginFail, &LoginWindow::OnLoginFail);
+  Listen(MessageDefine::OnSdkLoginFail, &LoginWindow::BackToChannelPage);
+  Listen(MessageDefine::OnGameServerLoginFail, [this] { startGameClicked_ = false; });
+  Listen(MessageDefine::OnLoginFinish, [this] { attemptBegan_.reset(); });
+  Listen(MessageDefine::OnLoginServerLoginAck, [this] {
+    ChangeWindowState(EWndState::SDKLogin);
+    attemptBegan_.reset();
+  });
+  Listen(MessageDefine::OnLoginServerLoginFail, [this] {
+    ui["PassWordInput"].Text("");
+    BackToChannelPage();
+  });
+  Listen(MessageDefine::WarningConfirm, [this](const WarningWindowArg& dialog) {
+    attemptBegan_.reset();
+    if (dialog.confirmFunc == "onConfirm") Windows().OpenWindow(WindowPage::MainCityWindow);
+  });
+}
+
+void LoginWindow::OnShown() {
+  Send(GameMessage_CLAnnouncement{.channelid = std::to_string(Sdk().GetChannelID())});
+  ChangeWindowState(EWndState::Notice);
+}
+
+void LoginWindow::ChangeWindowState(EWndState state) {
+  ui.Page("loginstate", static_cast<int>(state));
+  ui.Page("login", state == EWndState::SDKLogin && Sdk().IsDevelopment() ? shown : hidden);
+  if (state != EWndState::YYB) ui["btnNullbutton"].Enable(state == EWndState::Notice);
+}
+
+void LoginWindow::OnGetAnnouncement(const EventArgs& args) {
+  SetFirstState();
+  const bool first = !std::exchange(GameEngine::Instance().gameAnnounced, true);
+  if (!args.As<AnnouncementDataAgs>()) return;
+  announcement_ = args;
+  ui.Page("announcement", shown);
+  if (first) OpenAnnouncement();
+}
+
+void LoginWindow::SetFirstState() {
+  SDKUtil& sdk = Sdk();
+  if (sdk.IsYYB()) {
+    ChangeWindowState(EWndState::YYB);
+    ui.Page("channel", sdk.IsSDKLogin() ? "other" : "yyb");
+    if (sdk.IsSDKLogin()) sdk.CheckLogin();
+  } else if (std::exchange(sdk.isAutoLogin, false)) {
+    ChangeWindowState(EWndState::SDKLogin);
+    sdk.CheckLogin();
+  } else {
+    ChangeWindowState(EWndState::Notice);
+  }
+}
+
+void LoginWindow::OpenAnnouncement() {
+  if (announcement_) Windows().OpenEnforceWindow(EnforceWindowPage::AnnouncementWindow, announcement_);
+}
+
+bool LoginWindow::BeginAttempt() {
+  const double now = Time::Now(TimeBase::Real);
+  if (attemptBegan_ && now - *attemptBegan_ < secondsBetweenAttempts) {
+    LogSystem::Debug("LOGIN_ERR_FREQUENTLY");
+    return false;
+  }
+  attemptBegan_ = now;
+  return true;
+}
+
+void LoginWindow::Continue() {
+  if (!Announced() || !BeginAttempt()) return;
+  Sdk().Login();
+  if (!Sdk().IsDevelopment()) return;
+  ChangeWindowState(EWndState::SDKLogin);
+  LoginManager::SetState(LoginState::ConnectLoginServerSuccess);
+}
+
+void LoginWindow::DevelopmentLogin() {
+  if (!Announced()) return;
+  const std::string name = ui["NameInput"].Text();
+  if (name.empty()) return Windows().ShowPopWarningByIndex("ACCOUNT_EMPTY");
+
+  LoginManager::SetState(LoginState::StartEnterLoginServer);
+  GameEngine::Instance().clientData.UpdateLastUser(name);
+  Sdk().loginInfo.credentials.uid = name;
+  Send(GameMessage_CLLogin{.mode = LOGIN_PWD,
+                           .uid = name,
+                           .channelid = std::to_string(Sdk().GetChannelID()),
+                           .password = ui["PassWordInput"].Text(),
+                           .app_id = "0"});
+}
+
+void LoginWindow::OnLoginFail(const EventArgs& args) {
+  const auto* failure = args.As<ConnectFailArgs>();
+  Windows().ShowPopWarning(LocalizedDataTool::GetString("LOGIN_FAIL_OTHER") +
+                           (failure ? Format("({0})", failure->errCode) : ""));
+  attemptBegan_.reset();
+  startGameClicked_ = false;
+}
+
+void LoginWindow::BackToChannelPage() {
+  attemptBegan_.reset();
+  if (!Sdk().IsYYB()) return;
+  ChangeWindowState(EWndState::YYB);
+  ui.Page("channel", "yyb");
+}
+
+void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
+  NetworkSystem::Instance().Disconnect();
+  serverList_ = list;
+  ChangeWindowState(EWndState::ServerList);
+  SetDefaultServer(serverList_.Default());
+}
+
+void LoginWindow::SetDefaultServer(const serverinfo* server) {
+  choosedServer_ = server ? std::optional(*server) : std::nullopt;
+  ui["btnDistrict/district"].Text(server ? *server->name : "");
+  if (server) ui["btnDistrict"].Page("Circumstance", server->status);
+}
+
+void LoginWindow::OnClickStartGame() {
+  if (startGameClicked_ || !choosedServer_) return;
+  if (!ui["selectButton"].Selected()) {
+    return Windows().ShowPopWarningByIndex(Publisher::Current().OwnChannel() ? "LOGIN_DISAGREE_PRIVACY"
+                                                                             : "LOGIN_DISAGREE");
+  }
+  LoginInfo& account = Sdk().loginInfo;
+  const serverinfo& server = account.choosedServer = *choosedServer_;
+  if (server.status == SERVERSTATUS_OFFLINE && account.accessLevel <= 0) {
+    return Windows().ShowPopWarningByIndex("SERVER_OFFLINE");
+  }
+  startGameClicked_ = true;
+  InvokeEvent(MessageDefine::StartTurningWait);
+  LoginManager::SetState(LoginState::StartConnectGateServer);
+  NetworkSystem::Instance().Connect(server.url, {server.ip, server.port});
+}
+
+}  // namespace vextor

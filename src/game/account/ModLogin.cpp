@@ -1,0 +1,109 @@
+#include "game/account/ModLogin.h"
+
+#include "engine/LogSystem.h"
+#include "engine/device/Device.h"
+#include "engine/ui/Stage.h"
+#include "framework/GameEngine.h"
+#include "framework/network/NetworkSystem.h"
+#include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
+#include "game/account/AccountMessages.h"
+#include "game/account/AccountTables.h"
+#include "game/account/LoginManager.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+
+void ModLogin::Init(const EventArgs&) {
+  Listen(MessageDefine::OnSdkLoginSuccess, &ModLogin::OnSDKLoginSuccess);
+  Listen(MessageDefine::OnConnect, &ModLogin::OnConnectSuccess);
+  Listen(MessageDefine::OnConnectError, &ModLogin::OnConnectFailure);
+  Listen(MessageDefine::OnLoginServerLoginAck, &ModLogin::OnLoginRet);
+  Listen(MessageDefine::OnConnectLine, &ModLogin::OnConnectLine);
+  Listen(MessageDefine::OnGateServerLoginAck, &ModLogin::OnGameLoginRet);
+  life.Keep(Stage::Instance().backKey.Connect([] {
+    if (Stage::Instance().inputEnabled) Windows().OnClickMachineBack();
+  }));
+  Windows().OpenWindow(WindowPage::LoginWindow);
+}
+
+void ModLogin::OnSDKLoginSuccess(const SDKLoginArgs& account) {
+  Sdk().loginInfo.credentials = account;
+  NetworkSystem& network = NetworkSystem::Instance();
+  if (network.IsConnected()) return EnterLoginServer();
+  if (LoginManager::GetState() == LoginState::StartConnectLogin) return SDKUtil::Log("Login connnecting!!!");
+  LoginManager::SetState(LoginState::StartConnectLogin);
+  network.ConnectToLoginServer();
+}
+
+void ModLogin::OnConnectSuccess() {
+  if (LoginManager::GetState() == LoginState::StartConnectLogin) {
+    LoginManager::SetState(LoginState::ConnectLoginServerSuccess);
+    EnterLoginServer();
+  } else if (LoginManager::GetState() == LoginState::StartConnectGateServer) {
+    const EndPoint& gate = NetworkSystem::Instance().Peer();
+    GameEngine::Instance().gateIp = gate.ip;
+    GameEngine::Instance().gatePort = gate.port;
+    LoginManager::SetState(LoginState::ConnectGateServerSuccess);
+    EnterGameServer(Entry::InTurn);
+  }
+}
+
+void ModLogin::OnConnectFailure(const SocketError& error) {
+  InvokeEvent(MessageDefine::StopTurningWait);
+  if (LoginManager::GetState() == LoginState::StartConnectLogin) LoginManager::SetState(LoginState::PreLogin);
+  PostEvent(MessageDefine::OnLoginFail, ConnectFailArgs{error.code});
+}
+
+void ModLogin::EnterLoginServer() {
+  LoginManager::SetState(LoginState::StartEnterLoginServer);
+  const SDKLoginArgs& account = Sdk().loginInfo.credentials;
+  LogSystem::Debug("GameMessage_CLLogin >>> uid:{0},channelid:{1},app:{2}", account.uid, account.channel,
+                   account.appid);
+  Send(GameMessage_CLLogin{.mode = account.loginType,
+                           .uid = account.uid,
+                           .token = account.token,
+                           .product_code = account.productCode,
+                           .udid = Device::Facts().id,
+                           .channelid = account.channel,
+                           .session_id = account.sessionid,
+                           .app_id = account.appid});
+}
+
+void ModLogin::OnLoginRet() {
+  LoginManager::SetState(LoginState::EnterLoginServerSuccess);
+  const LoginInfo& account = Sdk().loginInfo;
+  const std::string channel = std::to_string(Sdk().GetChannelID());
+  const auto* row = Table<ChannelAddressDataSet>().GetChannelAddressData(channel);
+  Send(GameMessage_CLServerList{.platform = row ? row->channelgroup : CLIENT_PLATFORM_ANDROID,
+                                .tag = GameEngine::Instance().serverlistTag,
+                                .account = account.credentials.uid,
+                                .accountguid = account.accountGuid,
+                                .channelid = channel});
+}
+
+void ModLogin::EnterGameServer(Entry entry) {
+  LoginManager::SetState(LoginState::StartEnterGameServer);
+  const LoginInfo& account = Sdk().loginInfo;
+  Send(GameMessage_CGLogin{.verifycode = account.verifyCode,
+                           .accountguid = account.accountGuid,
+                           .device_info = Sdk().GetDeviceInfo(),
+                           .forceenter = entry == Entry::Forced});
+}
+
+void ModLogin::OnConnectLine(const LineWindowAgrs& queue) {
+  const auto enter = [] { EnterGameServer(Entry::Forced); };
+  if (Sdk().loginInfo.accessLevel > 0) return enter();
+  Windows().CloseEnforceWindow(EnforceWindowPage::LineWindow);
+  Windows().OpenEnforceWindow(EnforceWindowPage::LineWindow, LineWindowAgrs{queue.playerNum, queue.waitTime, enter});
+}
+
+void ModLogin::OnGameLoginRet(const GameMessage_GCLoginRET& reply) {
+  LoginManager::SetState(LoginState::EnterGameServerSuccess);
+  const summonerInfo& role = reply.summonerinfo;
+  Sdk().ReportRole(role);
+  Sdk().NotifyZone(role.guid, role.charname);
+  PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::FetchData});
+}
+
+}  // namespace vextor

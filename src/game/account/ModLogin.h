@@ -1,0 +1,30 @@
+// The mode from the end of the update until a game server lets the player in. It sends what each step calls for.
+#pragma once
+
+#include "framework/modes/IMod.h"
+
+namespace vextor {
+
+struct GameMessage_GCLoginRET;
+struct LineWindowAgrs;
+struct SDKLoginArgs;
+struct SocketError;
+
+class ModLogin : public IMod {
+ public:
+  void Init(const EventArgs&) override;
+
+ private:
+  enum class Entry { InTurn, Forced };
+
+  void OnSDKLoginSuccess(const SDKLoginArgs& account);
+  void OnConnectSuccess();
+  void OnConnectFailure(const SocketError& error);
+  void EnterLoginServer();
+  void OnLoginRet();
+  static void EnterGameServer(Entry entry);
+  void OnConnectLine(const LineWindowAgrs& queue);
+  void OnGameLoginRet(const GameMessage_GCLoginRET& reply);
+};
+
+}  // namespace vextor

@@ -1,0 +1,143 @@
+#include "game/account/ReconnectManager.h"
+
+#include "framework/GameEngine.h"
+#include "framework/network/NetworkSystem.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TextTables.h"
+#include "framework/windows/UIManager.h"
+#include "framework/windows/WindowEvents.h"
+#include "game/account/AccountMessages.h"
+#include "game/account/LoginManager.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+namespace {
+
+enum ReconnectResult { reconnected, ticketRefused, wrongVersion };
+
+/// The loading screen shows the progress then, so there is no waiting screen to time a silence out.
+bool InFirstFetch() { return LoginManager::GetState() == LoginState::EnterGameServerSuccess; }
+
+void ShowWaiting(TurningStyle style) {
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
+}
+
+void CloseWaiting() { Windows().CloseEnforceWindow(EnforceWindowPage::TurningWaitWindow); }
+
+void Restart() { GameEngine::Instance().Restart(); }
+
+std::string TextOfRefusal(int32_t result) {
+  if (result == ticketRefused) return LocalizedDataTool::GetString("RECONNECT_FAIL");
+  if (result == wrongVersion) return LocalizedDataTool::GetString("RECONNECT_VERSIONERR");
+  return Table<ServerErrorDataSet>().GetServerErrorMsg(result);
+}
+
+}  // namespace
+
+ReconnectManager::ReconnectManager() {
+  const auto listen = [this](MessageDefine id, Action handler) { life_.Keep(RegisterEvent(id, std::move(handler))); };
+  listen(MessageDefine::StartTurningWait, [this] {
+    if (!InFirstFetch() && !question_) ShowWaiting(TurningStyle::SendTurning);
+  });
+  listen(MessageDefine::StopTurningWait, CloseWaiting);
+  listen(MessageDefine::OnSdkLoginFail, CloseWaiting);
+
+  listen(MessageDefine::OnSendFail, [this] { OnLost(); });
+  listen(MessageDefine::OnDisConnect, [this] { OnLost(); });
+  listen(MessageDefine::TurningWaitOverTime, [this] { OnSilence(); });
+  listen(MessageDefine::RoomHeartBeatOverTime, [this] { EnquireReconnect("SEND_OVERTIME"); });
+  listen(MessageDefine::OnConnectError, [this] { EnquireReconnect("ENQUIRE_RECONNECT"); });
+  listen(MessageDefine::OnConnect, [this] { OnConnect(); });
+
+  listen(MessageDefine::OnGateServerLoginAck, [this] { WatchFetch(); });
+  listen(MessageDefine::ChangeLoadingState, [this] {
+    if (fetchWatch_.Running()) WatchFetch();
+  });
+  listen(MessageDefine::OnFetchDataEnd, [this] { fetchWatch_.Stop(); });
+}
+
+void ReconnectManager::OnLost() {
+  if (InFirstFetch()) return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
+  if (!question_ && !reconnecting_) EnquireReconnect("ENQUIRE_RECONNECT");
+}
+
+void ReconnectManager::OnSilence() {
+  if (LoginManager::InGame()) return EnquireReconnect("SEND_OVERTIME");
+  EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
+}
+
+void ReconnectManager::WatchFetch() {
+  fetchWatch_.Stop();
+  const float patience = ConstantDataTool::GetFloatVal(LoginManager::InGame() ? "send_timeout" : "login_timeout");
+  fetchWatch_ = life_.After(
+      patience, [] { PostEvent(MessageDefine::TurningWaitOverTime); }, TimeBase::Real);
+}
+
+void ReconnectManager::Refetch() {
+  WatchFetch();
+  Mirror().StartLoadData();
+}
+
+void ReconnectManager::EnquireReconnect(std::string_view textKey) {
+  if (!LoginManager::InGame() || ending_) return;
+  Ask({.text = LocalizedDataTool::GetString(textKey),
+       .style = WarningStyle::ConfirmCancel,
+       .confirmCall = [this] { StartReconnect(); },
+       .cancelCall = Restart});
+}
+
+void ReconnectManager::EnquireRestart(std::string text) {
+  if (std::exchange(ending_, true)) return;
+  NetworkSystem::Instance().Disconnect();
+  Ask({.text = std::move(text), .confirmCall = Restart});
+}
+
+void ReconnectManager::Ask(WarningWindowArg question) {
+  reconnecting_ = false;
+  fetchWatch_.Stop();
+  CloseWaiting();
+  question_ = std::move(question);
+  Windows().ShowSingleWarning(*question_);
+}
+
+void ReconnectManager::Update() {
+  if (question_ && !Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow))
+    Windows().ShowSingleWarning(*question_);
+}
+
+void ReconnectManager::StartReconnect() {
+  question_.reset();
+  reconnecting_ = true;
+  const GameEngine& engine = GameEngine::Instance();
+  NetworkSystem::Instance().Connect({engine.gateIp, engine.gatePort});
+  Windows().CloseEnforceWindow(EnforceWindowPage::WarningWindow);
+  ShowWaiting(TurningStyle::ReconnectTurning);
+}
+
+void ReconnectManager::OnConnect() {
+  if (!std::exchange(reconnecting_, false)) return;
+  CloseWaiting();
+  const GameEngine& engine = GameEngine::Instance();
+  const LoginInfo& account = Sdk().loginInfo;
+  Send(GameMessage_CGReConnect{.verifycode = account.verifyCode,
+                               .accountguid = account.accountGuid,
+                               .gameversion = engine.config.gameVersion,
+                               .device_info = Sdk().GetDeviceInfo(),
+                               .dataversion = 0,
+                               .bundleversion = engine.bundleVersion,
+                               .accountType = account.accessLevel});
+}
+
+void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply) {
+  if (!LoginManager::InGame()) return;
+  if (reply.result != reconnected) return EnquireRestart(TextOfRefusal(reply.result));
+  Mirror().playerData->InitDataFromServer(reply.summonerdata);
+  if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
+  Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
+  Refetch();  // what the server pushed meanwhile is lost
+}
+
+}  // namespace vextor

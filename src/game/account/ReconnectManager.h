@@ -1,0 +1,47 @@
+// Watches the connection, so that the player is never left before a dead screen: it puts up the waiting screen while a
+// reply is due, and asks what to do when none comes or the connection is lost. Nothing is retried without asking.
+#pragma once
+
+#include <optional>
+
+#include "engine/Single.h"
+#include "engine/time/Lifetime.h"
+#include "framework/windows/WarningWindowArg.h"
+
+namespace vextor {
+
+struct GameMessage_GCReConnectRET;
+
+class ReconnectManager : public Single<ReconnectManager> {
+ public:
+  ReconnectManager();
+
+  /// For what there is no going on from: a dialog whose one button starts the client afresh. No later trouble replaces
+  /// it, so the player reads the cause and not its consequence.
+  void EnquireRestart(std::string text);
+
+  void OnGCReconnectRet(const GameMessage_GCReConnectRET& reply);
+
+  /// Fetches the player's whole state anew.
+  void Refetch();
+
+  /// A question stands until it is answered: one that the back key or a switch of modes has closed is put again.
+  void Update();
+
+ private:
+  void OnLost();
+  void OnSilence();
+  void OnConnect();
+  void EnquireReconnect(std::string_view textKey);
+  void Ask(WarningWindowArg question);
+  void StartReconnect();
+  void WatchFetch();
+
+  std::optional<WarningWindowArg> question_;
+  bool reconnecting_ = false;  // from the player's yes until the connection stands or fails
+  bool ending_ = false;
+  RoutineHandle fetchWatch_;
+  Lifetime life_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,101 @@
+#include "game/sdk/SDKUtil.h"
+
+#include <boost/json/object.hpp>
+#include <boost/json/serialize.hpp>
+#include <boost/json/value.hpp>
+
+#include "engine/LogSystem.h"
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
+#include "engine/net/LocalAddresses.h"
+#include "engine/ui/Stage.h"
+#include "framework/GameEngine.h"
+#include "framework/windows/UIManager.h"
+#include "game/account/LoginManager.h"
+#include "game/player/PlayerRecords.h"
+
+namespace vextor {
+
+SDKUtil::SDKUtil() {
+  Device& device = Device::Instance();
+  life_.Keep(device.focusChanged.Connect([this](bool focused) {
+    focused_ = focused;
+    if (!focused) OnAppStop();
+  }));
+  life_.Keep(device.pauseChanged.Connect([this](bool paused) {
+    if (!paused) OnAppResume();
+  }));
+  life_.Keep(device.quitting.Connect([this] { OnAppDestroy(); }));
+  life_.Keep(Stage::Instance().backKey.Connect([this] { ExitGame(); }));
+}
+
+void SDKUtil::Log(std::string_view content) { LogSystem::Debug("sdktuil {0}", content); }
+
+void SDKUtil::ReportRole(const summonerInfo& role) {
+  const serverinfo& server = loginInfo.choosedServer;
+  const auto created = static_cast<uint64_t>(*role.createtime) * 1000;  // unsigned, as it is the server's to choose
+  SetRoleInfo({role.guid, role.charname, role.level, server.id, server.name, static_cast<int64_t>(created)});
+}
+
+std::string SDKUtil::GetDeviceInfo() const {
+  const DeviceFacts& device = Device::Facts();
+  const Vec2 screen = Display::Instance().Size();
+  boost::json::object info{{"udid", device.id},
+                           {"device_model", device.model},
+                           {"device_width", std::to_string(static_cast<int>(screen.x))},
+                           {"device_height", std::to_string(static_cast<int>(screen.y))},
+                           {"channel", std::to_string(GetChannelID())},
+                           {"os_name", device.system},
+                           {"system_memory", std::to_string(device.systemMemoryMb)},
+                           {"graphic_memory", "0"},  // all drawing is done in the main memory
+                           {"os_ver", ""},
+                           {"network", Device::Network() == NetworkKind::Local ? "wifi" : "mobile"}};
+  const LocalAddresses addresses = LocalAddresses::Read();
+  if (!addresses.ip.empty()) info["ip"] = addresses.ip;
+  if (!addresses.ipv6.empty()) info["ipv6"] = addresses.ipv6;
+  info["mac_addr"] = addresses.mac;
+  return boost::json::serialize(info);
+}
+
+void SDKUtil::InitReturnKey() {
+  if (Device::Facts().platform != PlatformKind::Android) return;
+  returnKey_ = Stage::Instance().backKey.Connect([] {
+    if (UIManager::Find()) Windows().ShowWarningByIndex("LOGIN_SIGN_OUT", [] { Sdk().SwitchAccount(); });
+  });
+}
+
+void SDKUtil::LoginCB(SDKLoginArgs account) {
+  Log("LoginSuccessCB");
+  if (LoginManager::InGame()) {
+    if (loginInfo.isLogouting) return;
+    if (const std::string& uid = loginInfo.credentials.uid;
+        !uid.empty() && !account.uid.empty() && uid != account.uid) {
+      Log("账号已经切换，需要重新登录游戏");
+      return GameEngine::Instance().Restart();
+    }
+  }
+  PostEvent(MessageDefine::OnSdkLoginSuccess, std::move(account));
+}
+
+void SDKUtil::LoginFailCB(int code, std::string message) {
+  Log("LoginFailCB");
+  PostEvent(MessageDefine::OnSdkLoginFail, SDKLoginFailArgs{code, std::move(message)});
+}
+
+void SDKUtil::LogoutCB() {
+  Log("SDK LogoutCB()");
+  GameEngine::Instance().Restart();
+}
+
+void SDKUtil::ExitGameCB() { Loop::Instance().Quit(); }
+
+void SDKUtil::PayCB(PayOutcome outcome) {
+  paid_.Count() > 0 ? paid_.Emit(outcome) : untold_.push_back(std::move(outcome));
+}
+
+Subscription SDKUtil::OnPayOutcome(std::function<void(const PayOutcome&)> listener) {
+  for (const PayOutcome& outcome : std::exchange(untold_, {})) listener(outcome);
+  return paid_.Connect(std::move(listener));
+}
+
+}  // namespace vextor

@@ -1,0 +1,224 @@
+// Whatever goes wrong between the start and the city, the player gets a question whose button leads on, and arrives
+// with the whole state. The steps are those that an undisturbed journey takes, so a new one is covered by itself.
+#include "engine/device/Input.h"
+#include "framework/protocol/MessageCatalogue.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/account/AccountEnums.h"
+#include "game/account/AccountMessages.h"
+#include "game/account/LoginMessages.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/team/TeamMessages.h"
+#include "tests/support/GameTest.h"
+#include "framework/tables/ConstantDataTool.h"
+
+namespace vextor {
+namespace {
+
+using practice::Fault;
+using practice::Visitor;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+std::string Text(std::string_view key) { return LocalizedDataTool::GetString(key); }
+
+/// Besides that the fetch has run to its end, which being in the city implies.
+auto StateInBrief() { return std::tuple(Mirror().playerData->level(), Mirror().heroData->GetAllHeroBase().size()); }
+
+class WayToTheCity : public GameTest {
+ protected:
+  /// The ids of the requests so far, each once.
+  std::vector<GameMessageDefine> TakeSteps() {
+    std::vector<GameMessageDefine> steps;
+    for (const ReceivedMessage& request : std::exchange(server.received, {})) {
+      if (std::ranges::count(steps, request.Id()) == 0) steps.push_back(request.Id());
+    }
+    return steps;
+  }
+
+  /// Until the city has been quiet for longer than any time-out.
+  void Arrive(Visitor& visitor) {
+    do {
+      const auto arrived = visitor.GoToCity();
+      ASSERT_TRUE(arrived.has_value()) << arrived.error().reason;
+    } while (!StaysInCity());
+  }
+
+  static bool StaysInCity() {
+    const double end = Time::Now() + ConstantDataTool::GetFloatVal("login_timeout") + 1;
+    while (Visitor::InCity() && Time::Now() < end) Loop::Instance().Step(0.25);
+    return Visitor::InCity();
+  }
+
+  static std::string NameOf(GameMessageDefine id) { return std::string(MessageCatalogue::Instance().Find(id)->name); }
+};
+
+struct Trouble {
+  const char* name;
+  std::variant<Fault, int32_t> what;  ///< or a result to refuse with
+};
+
+class TroubleAtEveryStep : public WayToTheCity, public testing::WithParamInterface<Trouble> {
+ protected:
+  void Arrange(GameMessageDefine step) {
+    const auto& what = GetParam().what;
+    what.index() == 0 ? server.Inject(step, std::get<Fault>(what)) : server.Refuse(step, std::get<int32_t>(what));
+  }
+};
+
+TEST_P(TroubleAtEveryStep, OfAFirstStartEndsInTheCity) {
+  Start();
+  Visitor undisturbed("first", "第一位");
+  ASSERT_NO_FATAL_FAILURE(Arrive(undisturbed));
+  ASSERT_THAT(undisturbed.questions, IsEmpty());
+  const auto wholeState = StateInBrief();
+  const auto steps = TakeSteps();
+  ASSERT_GE(steps.size(), 5 + 21);
+
+  for (const GameMessageDefine step : steps) {
+    SCOPED_TRACE(NameOf(step));
+    const std::string name = Format("Role{0}", step);
+    Arrange(step);
+    world.StopClient();
+    Start();
+    Visitor visitor(name, name);
+    ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
+    EXPECT_FALSE(server.FaultPending());
+    EXPECT_LE(visitor.questions.size(), 2);
+    EXPECT_EQ(Mirror().playerData->guid(), server.AccountOf(name).player->summoner.guid);
+    EXPECT_EQ(StateInBrief(), wholeState);
+  }
+}
+
+TEST_P(TroubleAtEveryStep, OfAReconnectionEndsInTheCity) {
+  Start();
+  Visitor visitor;
+  ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
+  const auto wholeState = StateInBrief();
+  TakeSteps();
+  server.CutConnections();
+  ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
+  const auto steps = TakeSteps();
+  ASSERT_GE(steps.size(), 1 + 21);
+
+  for (const GameMessageDefine step : steps) {
+    SCOPED_TRACE(NameOf(step));
+    Arrange(step);
+    server.CutConnections();
+    ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
+    EXPECT_FALSE(server.FaultPending());
+    EXPECT_EQ(StateInBrief(), wholeState);
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(, TroubleAtEveryStep,
+                         testing::Values(Trouble{"Cut", Fault::Cut}, Trouble{"CutAfterTheReply", Fault::AnswerAndCut},
+                                         Trouble{"Silence", Fault::Silence}, Trouble{"Restart", Fault::Restart},
+                                         Trouble{"Refusal", 4711}),
+                         [](const auto& info) { return info.param.name; });
+
+TEST_F(WayToTheCity, AReconnectionKeepsTheClientAndCatchesUpWithWhatItMissed) {
+  EnterCity();
+  server.CutConnections();
+  server.AccountOf("veteran").player->summoner.charname = "改了名字";
+  server.received.clear();
+  Visitor visitor;
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions, ElementsAre(Text("ENQUIRE_RECONNECT")));
+  EXPECT_THAT(server.Received<GameMessage_CLLogin>(), IsEmpty());
+  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
+  EXPECT_EQ(Mirror().playerData->name(), "改了名字");
+}
+
+TEST_F(WayToTheCity, AServerThatIsDownIsAskedForAgainAndOnceBackWantsANewLogin) {
+  EnterCity();
+  server.Stop();
+  Visitor visitor;
+  visitor.GoUntil([&] { return visitor.questions.size() == 2; }).value();
+  server.Start();
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions,
+              ElementsAre(Text("ENQUIRE_RECONNECT"), Text("ENQUIRE_RECONNECT"), Text("RECONNECT_FAIL")));
+}
+
+TEST_F(WayToTheCity, ALoginServerThatIsDownAtTheStartIsTriedAgain) {
+  server.Stop();
+  Start();
+  Visitor visitor;
+  visitor.GoUntil([&] { return !visitor.questions.empty(); }).value();
+  server.Start();
+  Arrive(visitor);
+}
+
+TEST_F(WayToTheCity, ALoginElsewhereIsToldAsSuchAndTheQuestionCannotBeBackedOutOf) {
+  EnterCity();
+  const practice::Account& account = server.AccountOf("veteran");
+  const GameMessage_CGLogin login{.verifycode = account.verifyCode, .accountguid = account.guid};
+  TcpConnection elsewhere(server.Address(), {});
+  Frame();
+  elsewhere.Send(EncodeFrame({static_cast<int32_t>(login.messageId)}, Encode(login).value()));
+  Advance(1);
+  Input::Instance().Press(Key::Escape);
+  Advance(1);
+
+  Visitor visitor;
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions, ElementsAre(Text("LOGIN_ERR_PLAYER_LOGIN_KICK") + ":-11"));
+}
+
+TEST_F(WayToTheCity, MaintenanceEndsInARestartAndNotInAnOfferToReconnect) {
+  EnterCity();
+  server.Push(GameMessage_GCMaintenanceRET{});
+  server.CutConnections();
+  Visitor visitor;
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions, ElementsAre(Text("LOGIN_SERVER_MAINTAIN")));
+}
+
+TEST_F(WayToTheCity, DecliningToReconnectLeadsToTheLoginPage) {
+  EnterCity();
+  server.CutConnections();
+  Tap("WarningWindow", "CancelButton");
+  EXPECT_TRUE(Reach(ModType::Login));
+}
+
+TEST_F(WayToTheCity, ARoleThatIsCreatedButNeverLetInEndsInAQuestion) {
+  server.OnSession<GameMessage_CGCreateSummoner>(
+      [](practice::Session&, auto&) { return GameMessage_GCCreateSummonerRET{}; });
+  Start();
+  Visitor visitor("newcomer");
+  visitor.GoUntil([&] { return !visitor.questions.empty(); }).value();
+  EXPECT_THAT(visitor.questions, ElementsAre(Text("LOGINERROR_RESTART")));
+}
+
+TEST_F(WayToTheCity, EachRefusalOfALoginHasItsTextAndItsWayOn) {
+  struct Case {
+    GameMessageDefine request;
+    int32_t result;
+    std::string_view question;  // its key; none for a passing warning
+    std::string_view suffix;
+    size_t starts;
+  };
+  constexpr auto loginServer = GameMessage_CLLogin::messageId, gameServer = GameMessage_CGLogin::messageId;
+  for (const Case& refusal : {Case{loginServer, LCLogin_ERR_SPECIALLOGINCODE, "", "", 1},
+                              Case{loginServer, LCLogin_ERR_ACCOUNT_BAN, "LOGIN_BANACCOUNT", ":-18", 1},
+                              Case{gameServer, GCLogin_ERR_SERVERBUSY, "LOGIN_SERVERBUSY", "", 1},
+                              Case{gameServer, GCLogin_ERR_LOGINFAILED, "LOGINERROR_RESTART", ":-2", 2},
+                              Case{gameServer, -13, "-13", ":-13", 2}}) {
+    SCOPED_TRACE(refusal.result);
+    world.StopClient();
+    server.received.clear();
+    server.Refuse(refusal.request, refusal.result);
+    Start();
+    Visitor visitor;
+    visitor.GoToCity().value();
+    std::vector<std::string> expected;
+    if (!refusal.question.empty()) expected.push_back(Text(refusal.question).append(refusal.suffix));
+    EXPECT_EQ(visitor.questions, expected);
+    EXPECT_EQ(server.Received<GameMessage_CLAnnouncement>().size(), refusal.starts);
+  }
+}
+
+}  // namespace
+}  // namespace vextor

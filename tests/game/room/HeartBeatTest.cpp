@@ -1,0 +1,44 @@
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/room/HeartBeatCheckTimer.h"
+#include "game/room/RoomMessages.h"
+#include "tests/support/GameTest.h"
+
+namespace vextor {
+namespace {
+
+using RoomConnection = GameTest;
+
+TEST_F(RoomConnection, BeatsEveryFiveSecondsAndAsksOnceWhenTheRoomFallsSilent) {
+  EnterCity();
+  HeartBeatCheckTimer timer(12);
+  int silences = 0;
+  const Subscription ticking = Loop::Instance().On(FrameStep::Update, [&] { timer.Tick(); });
+  const Subscription counting = RegisterEvent(MessageDefine::RoomHeartBeatOverTime, [&] { ++silences; });
+  Advance(41);
+  EXPECT_EQ(server.Received<GameMessage_CRHeartBeat>().size(), 9);
+  EXPECT_EQ(server.received.back().frame.header.roomServer, 12);
+
+  server.On<GameMessage_CRHeartBeat>([](practice::Player&, auto&) {});
+  Advance(28);
+  EXPECT_EQ(silences, 0);
+  Advance(60);
+  EXPECT_EQ(silences, 1);
+  EXPECT_EQ(Find("WarningWindow", "Des").Text(), LocalizedDataTool::GetString("SEND_OVERTIME"));
+
+  server.Push(GameMessage_RCHeartBeatRET{});
+  Advance(31);
+  EXPECT_EQ(silences, 2);
+}
+
+TEST_F(RoomConnection, TheWayBackIntoARoomIsAskedOfItsServerIfThereIsOne) {
+  EnterCity();
+  server.Push(GameMessage_GCReplayReEnterRoomRET{.roomserverid = 0, .roomguid = 5});
+  server.Push(GameMessage_GCReplayReEnterRoomRET{.roomserverid = 3, .roomguid = 6});
+  Advance(1);
+  ASSERT_EQ(server.Received<GameMessage_CRReEnterRoom>().size(), 1);
+  EXPECT_EQ(server.Received<GameMessage_CRReEnterRoom>()[0].roomguid, 6);
+  EXPECT_EQ(server.received.back().frame.header.roomServer, 3);
+}
+
+}  // namespace
+}  // namespace vextor
