@@ -49,12 +49,13 @@ void ModMainCity::Init(const EventArgs& args) {
 
 void ModMainCity::LoadUI(const EventArgs& args) {
   UIManager& windows = Windows();
+  const auto* way = args.As<FightEndToSystemArgs>();
   const auto* story = args.As<StoryFightEndArgs>();
   const FightEndParam end = story ? story->end : FightEndParam::LOSE;
 
   if (!LoginManager::InGame()) {
     windows.OpenWindow(WindowPage::LoginWindow);
-  } else if (const auto* way = args.As<FightEndToSystemArgs>()) {
+  } else if (way) {
     LeadToSystem(*way);
   } else if (end == FightEndParam::ENTER_OTHERSYS) {
     windows.OpenWindow(story->windowPage);
@@ -64,7 +65,8 @@ void ModMainCity::LoadUI(const EventArgs& args) {
   }
 
   // Whatever the way back has named, the player does not end before an empty screen.
-  if (!windows.GetCurPageWindow() && windows.EnableDrag()) OpenHome();
+  const bool inNamedPopup = way && windows.IsEnforceWindowOpen(way->enforceWindowPage);
+  if (!windows.GetCurPageWindow() && !inNamedPopup) OpenHome();
 }
 
 void ModMainCity::OnReconnect() {

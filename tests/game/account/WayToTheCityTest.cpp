@@ -2,6 +2,7 @@
 // with the whole state. The steps are those that an undisturbed journey takes, so a new one is covered by itself.
 #include "engine/device/Input.h"
 #include "framework/protocol/MessageCatalogue.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
@@ -11,7 +12,6 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/team/TeamMessages.h"
 #include "tests/support/GameTest.h"
-#include "framework/tables/ConstantDataTool.h"
 
 namespace vextor {
 namespace {
