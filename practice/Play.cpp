@@ -219,8 +219,7 @@ void Play::Back() {
 
 void Play::Open(Name window, LuaArgs values) {
   Insist(patienceForWindows, [] {  // the first page would take the place of one that is opened before it
-    const bool up =
-        UIManager::Find() && (Windows().GetCurPageWindow() || !Client::Instance().modes.contains(ModType::Login));
+    const bool up = UIManager::Find() && Windows().GetCurPageWindow();
     return up ? Result<>() : Fail("the client has not started up");
   });
   LuaValues param;
