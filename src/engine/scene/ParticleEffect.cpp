@@ -38,7 +38,7 @@ Transform Flight(const Emitter& emitter, Dice dice, float seconds) {
 }
 
 /// Calls `visit` with the layer, the place and the share of its life of each particle that lives at `age`.
-void ForEachParticle(const EffectData& data, double age, auto visit) {
+void ForEachParticle(const ParticleData& data, double age, auto visit) {
   for (size_t index = 0; index < data.layers.size(); ++index) {
     const Emitter& emitter = data.layers[index].emitter;
     for (int particle = 0; particle < emitter.count; ++particle) {
@@ -74,7 +74,7 @@ void ParticleEffect::ScaleBy(float factor) {
 }
 
 bool ParticleEffect::Moving() const {
-  return data_ && !ended_ && std::ranges::any_of(data_->layers, [&](const EffectData::Layer& layer) {
+  return data_ && !ended_ && std::ranges::any_of(data_->layers, [&](const ParticleData::Layer& layer) {
            return layer.emitter.loop || age_ < layer.emitter.delay + layer.emitter.life;
          });
 }
@@ -96,7 +96,7 @@ void ParticleEffect::Draw(const Canvas& canvas) const {
   if (ended_) return;
   Canvas scaled = Canvas(canvas).Scale({scale_, scale_});
   if (!data_) return DrawStandIn(scaled.Alpha(0.5f), standInFrame, path_, standInFrame.width / 2);
-  ForEachParticle(*data_, age_, [&](const EffectData::Layer& layer, const Transform& place, float share) {
+  ForEachParticle(*data_, age_, [&](const ParticleData::Layer& layer, const Transform& place, float share) {
     Canvas particle = Canvas(scaled).Unsnapped().Apply(place).Tint(ValueAt(layer.emitter.tint, share, {}));
     layer.shape.Draw(layer.emitter.additive ? particle.Additive() : particle);
   });
@@ -106,7 +106,7 @@ Rect ParticleEffect::Bounds() const {
   if (ended_) return {};
   Rect bounds = data_ ? Rect{} : standInFrame;
   if (data_) {
-    ForEachParticle(*data_, age_, [&](const EffectData::Layer& layer, const Transform& place, float) {
+    ForEachParticle(*data_, age_, [&](const ParticleData::Layer& layer, const Transform& place, float) {
       bounds = bounds.Union(place(layer.shape.Bounds()));
     });
   }

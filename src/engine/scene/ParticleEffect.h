@@ -8,7 +8,7 @@
 
 namespace vextor {
 
-struct EffectData;
+struct ParticleData;
 
 class ParticleEffect : public Drawable {
  public:
@@ -32,7 +32,7 @@ class ParticleEffect : public Drawable {
   bool Moving() const;
 
   std::string path_;
-  std::shared_ptr<const EffectData> data_;
+  std::shared_ptr<const ParticleData> data_;
   double age_ = 0;
   std::optional<double> endTime_;
   bool ended_ = false;

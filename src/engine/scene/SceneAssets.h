@@ -1,9 +1,9 @@
 // The decoded files of figures, effects and object templates.
 #pragma once
 
-#include "engine/scene/EffectData.h"
 #include "engine/scene/FigureData.h"
 #include "engine/scene/ObjectTemplate.h"
+#include "engine/scene/ParticleData.h"
 
 namespace vextor {
 
@@ -19,7 +19,7 @@ class SceneAssets : public Single<SceneAssets> {
   }
 
   AssetCache<FigureData> figures{FigureData::Decode};
-  AssetCache<EffectData> effects{EffectData::Decode};
+  AssetCache<ParticleData> effects{ParticleData::Decode};
   AssetCache<ObjectTemplate> templates{ObjectTemplate::Decode};
 };
 

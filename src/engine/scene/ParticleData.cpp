@@ -1,4 +1,4 @@
-#include "engine/scene/EffectData.h"
+#include "engine/scene/ParticleData.h"
 
 #include "engine/Json.h"
 
@@ -8,10 +8,10 @@ struct EffectFile {
   std::vector<Emitter> emitters;
 };
 
-Result<EffectData> EffectData::Decode(std::string_view json) {
+Result<ParticleData> ParticleData::Decode(std::string_view json) {
   const auto file = FromJson<EffectFile>(json, UnknownMembers::Report);
   if (!file) return file.error();
-  EffectData data;
+  ParticleData data;
   for (const Emitter& emitter : file->emitters) {
     if (!(emitter.life > 0)) return Fail("emitters[{0}]: its life must be above 0", data.layers.size());
     auto shape = Cutout::From(emitter.shape);

@@ -30,13 +30,13 @@ struct Emitter {
   Curve<Color> tint;
 };
 
-struct EffectData {
+struct ParticleData {
   struct Layer {
     Emitter emitter;
     Cutout shape;
   };
 
-  static Result<EffectData> Decode(std::string_view json);
+  static Result<ParticleData> Decode(std::string_view json);
 
   std::vector<Layer> layers;  ///< from back to front
 };
