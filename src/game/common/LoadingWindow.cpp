@@ -89,7 +89,7 @@ void LoadingWindow::OnChangeLoadingState(const LoadingWindowArgs& progress) {
   const int target = BarAt(progress);
   ui["state"].Hide();
   const Tween glide = bar.ValueTo(target, glideSeconds);
-  if (target > sparklesAbove) bar["holder"].Effect(AssetPath::UIEffect("ui_jindutiao_texiao"));
+  if (target > sparklesAbove) bar["holder"].Effect("ui_jindutiao_texiao");
   if (target < full || !progress.othersLoading || !bar.Shown()) return;
   glide.Then([this, bar] {
     bar.Hide();
