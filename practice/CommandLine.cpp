@@ -3,6 +3,7 @@
 #include <ostream>
 
 #include "engine/Text.h"
+#include "game/update/LogoScene.h"
 #include "practice/Play.h"
 
 namespace vextor::practice {
@@ -27,6 +28,7 @@ The steps of a play (docs/plays.md):
   WaitFor(window)            WaitGone(window)             Wait(seconds)      Shot(name)
   Text(window, path)         Expect(window, path, text)   Shown(window, path)
   Screen(width, height)      Language(name)               Restart()          Script(code)
+  Publish(version, changes)  CutDownload(file, bytes)
 
 Exit status: 0 when all went well, 1 when a play failed, 2 for a wrong option or a file that cannot be read.
 )";
@@ -110,9 +112,11 @@ Result<> OpenWindow(WorldOptions options) {
   if (options.player.empty()) options.player = Request::BuildFolder() / "player";
   try {
     PracticeWorld world(std::move(options));
-    const Result<> started = world.StartClient();
-    if (started) Loop::Instance().Run();
-    return started;
+    const auto settings = world.Settings();
+    if (!settings) return settings.error();
+    const LogoScene logo(settings->languageType, [&] { world.StartClient().value(); });
+    Loop::Instance().Run();
+    return {};
   } catch (const std::runtime_error& error) {
     return Fail("{0}", error.what());
   }

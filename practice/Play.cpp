@@ -110,6 +110,7 @@ Play::Play(WorldOptions world, Path shots) : options_(std::move(world)), shots_(
   options_.adjustSettings = [this, adjust = std::move(options_.adjustSettings)](SystemConfig& settings) {
     if (adjust) adjust(settings);
     if (edition_) settings.languageType = *edition_;
+    if (publisher_) settings.fromBundle = true;
   };
 }
 
@@ -129,6 +130,8 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::Shown>(env);
   OfferStep<&Play::Script>(env);
   OfferStep<&Play::Shot>(env);
+  OfferStep<&Play::Publish>(env);
+  OfferStep<&Play::CutDownload>(env);
 }
 
 template <auto step>
@@ -271,6 +274,23 @@ void Play::Shot(Name name) {
   Begin();
   Wait(settledAt_ - Time::Now(TimeBase::Real));
   Require(Display::Instance().SavePng(shots_ / Format("{0}.png", name)));
+}
+
+void Play::Publish(int version, std::optional<LuaTable> changes) {
+  Begin();
+  if (!publisher_) publisher_.emplace(PracticeWorld::Folder() / "content", world_->Server());
+  if (changes) {
+    changes->ForEach([this](const LuaValue& asset, const LuaValue& text) {
+      Require(publisher_->Change(asset.ToString(), text.ToString()));
+    });
+  }
+  Require(publisher_->Publish(version));
+  Restart();
+}
+
+void Play::CutDownload(std::string file, int bytes) {
+  if (!publisher_) throw LuaError("nothing is published");
+  publisher_->Server().mishap = {ContentServer::Mishap::Cut, std::move(file), static_cast<size_t>(bytes)};
 }
 
 }  // namespace vextor::practice

@@ -3,6 +3,7 @@
 
 #include "engine/lua/LuaValue.h"
 #include "practice/PracticeWorld.h"
+#include "practice/UpdatePublisher.h"
 
 namespace vextor::practice {
 
@@ -44,6 +45,8 @@ class Play {
   bool Shown(Name window, std::optional<std::string> path);
   LuaValue Script(std::string code);
   void Shot(Name name);
+  void Publish(int version, std::optional<LuaTable> changes);
+  void CutDownload(std::string file, int bytes);
 
   /// The world begins with the first step that needs it, so that a play can first choose its screen and language.
   void Begin();
@@ -55,6 +58,7 @@ class Play {
   std::optional<LocationType> edition_;
   double settledAt_ = 0;  // when the motions that the last action has started are likely to be over
   std::optional<PracticeWorld> world_;
+  std::optional<UpdatePublisher> publisher_;
 };
 
 }  // namespace vextor::practice

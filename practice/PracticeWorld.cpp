@@ -27,12 +27,18 @@ Path PracticeWorld::Folder() {
   return "practice";
 }
 
-Result<> PracticeWorld::StartClient() {
+Result<SystemConfig> PracticeWorld::Settings() const {
   auto settings = SystemConfig::Load();
   if (!settings) return settings.error();
   settings->LoginIP = server_.Address().ip;
   settings->LoginPort = server_.Address().port;
   if (options_.adjustSettings) options_.adjustSettings(*settings);
+  return settings;
+}
+
+Result<> PracticeWorld::StartClient() {
+  auto settings = Settings();
+  if (!settings) return settings.error();
   engine_.emplace(client, std::move(*settings));
   return {};
 }

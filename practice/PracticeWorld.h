@@ -23,6 +23,9 @@ class PracticeWorld {
   /// The practice folder of the checkout that this program was built in.
   static Path Folder();
 
+  /// The content's, with the address of the practice server.
+  Result<SystemConfig> Settings() const;
+
   [[nodiscard]] Result<> StartClient();
 
   /// As if the application had been closed. The player's folder and the server stay.

@@ -1,0 +1,26 @@
+-- Two releases. The client has no bundles of its own here, so of the first it fetches everything.
+local screen = "ResUpdateWindow"
+
+Publish(1)
+Tap(screen, "UpdateWindow/btnNo")
+Shot("update-declined")
+Tap(screen, "btnUpdate")
+Shot("update-question")
+local everything = Text(screen, "UpdateWindow/textNum")
+Tap(screen, "UpdateWindow/btnOk")
+Wait(2)
+Shot("update")
+WaitFor("LoginWindow", 120)
+
+-- Of the second it fetches only what has changed, and goes on after a cut.
+Publish(2, {["Scripts/News.lua"] = "return 'the lanterns are lit'"})
+CutDownload("news.ab", 64)
+Expect(screen, "textDataVersionNum", "1")
+assert(Text(screen, "UpdateWindow/textNum") ~= everything)
+Tap(screen, "UpdateWindow/btnOk")
+Expect(screen, "WarningWindow/textNum", "下载中断了，请检查网络和存储空间。")
+Shot("update-cut")
+Tap(screen, "WarningWindow/btnOk")
+Tap(screen, "WarningWindow/btnOk")
+WaitFor("LoginWindow")
+assert(Script("return require 'News'") == "the lanterns are lit")
