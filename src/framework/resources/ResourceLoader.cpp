@@ -41,8 +41,8 @@ ResourceLoader::ResourceLoader()
 ResourceLoader::~ResourceLoader() { Assets::Instance().bundles = nullptr; }
 
 Result<> ResourceLoader::InitManifest() {
-  fromDoc_ = IsFile(ResUtility::DocAssetsPath() / ResUtility::AssetBundlesPath);
-  const auto manifest = ReadManifest(fromDoc_ ? ResUtility::DocAssetsPath() : ResUtility::StreamingAssetsPath());
+  const bool updated = IsFile(ResUtility::DocAssetsPath() / ResUtility::AssetBundlesPath);
+  const auto manifest = ReadManifest(updated ? ResUtility::DocAssetsPath() : ResUtility::StreamingAssetsPath());
   if (!manifest) return manifest.error();
   bundles_.clear();
   std::istringstream lines(*manifest);
@@ -62,8 +62,9 @@ std::optional<std::string> ResourceLoader::ReadFromBundles(std::string_view asse
   return std::nullopt;
 }
 
+// An update that adds no bundle leaves the manifest as it is, so the updated folder comes first whichever was read.
 std::optional<std::string> ResourceLoader::ReadFromBundle(const std::string& bundle, const std::string& asset) const {
-  if (const Path updated = ResUtility::DocAssetsPath() / bundle; fromDoc_ && IsFile(updated)) {
+  if (const Path updated = ResUtility::DocAssetsPath() / bundle; IsFile(updated)) {
     auto bytes = ReadAsset(updated, asset);
     if (bytes) return std::move(*bytes);
     LogSystem::Error("Bundle load error! filename :{0} ({1})", updated.string(), bytes.error().reason);

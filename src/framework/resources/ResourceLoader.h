@@ -58,7 +58,6 @@ class ResourceLoader : public Single<ResourceLoader> {
   std::optional<std::string> ReadFromBundle(const std::string& bundle, const std::string& asset) const;
 
   std::unordered_set<std::string> bundles_;
-  bool fromDoc_ = false;  // the manifest is an updated one, so the persistent folder comes first
   AssetCache<AudioClip> sounds_{AudioClip::Decode}, music_{AudioClip::Stream};
   Subscription unloading_;
 };

@@ -1,9 +1,8 @@
-#include "framework/resources/ResourceLoader.h"
-
 #include "engine/files/Zip.h"
 #include "framework/resources/AssetPath.h"
 #include "framework/resources/BundleBuilder.h"
 #include "framework/resources/ResUtility.h"
+#include "framework/resources/ResourceLoader.h"
 #include "tests/support/FrameworkTest.h"
 
 namespace vextor {
@@ -26,12 +25,10 @@ class Bundles : public FrameworkTest {
 
   void Author(const char* asset, std::string_view bytes) { WriteFile(folder / "content" / asset, bytes).value(); }
 
-  /// Installs the manifest and one bundle of the content as it is now.
+  /// Installs one bundle of the content as it is now.
   void Install(const char* bundle) {
     BuildBundles({.content = folder / "content", .package = folder / "newer", .version = 2}).value();
-    for (const char* name : {"AssetBundles", bundle}) {
-      CopyFile(folder / "newer/AssetBundles" / name, ResUtility::DocAssetsPath() / name).value();
-    }
+    CopyFile(folder / "newer/AssetBundles" / bundle, ResUtility::DocAssetsPath() / bundle).value();
   }
 };
 

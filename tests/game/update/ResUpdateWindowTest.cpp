@@ -1,5 +1,3 @@
-#include "game/update/ResUpdateWindow.h"
-
 #include "engine/Text.h"
 #include "engine/draw/Picture.h"
 #include "engine/ui/Packages.h"
@@ -8,6 +6,7 @@
 #include "framework/resources/ResUtility.h"
 #include "framework/resources/ResourceLoader.h"
 #include "game/account/LoginMessages.h"
+#include "game/update/ResUpdateWindow.h"
 #include "practice/PracticeWorld.h"
 #include "practice/UpdatePublisher.h"
 #include "tests/support/GameTest.h"
@@ -21,8 +20,9 @@ using testing::IsEmpty;
 constexpr GameMessageDefine checkUpdate = GameMessage_CLCheckUpdate::messageId;
 
 TEST(ResUpdateWindow, SizesAreWrittenWithTwoDecimalsAndGroups) {
-  const std::pair<uint64_t, const char*> cases[] = {{0, "0.00B"},        {1023, "1,023.00B"},       {1536, "1.00KB"},
-                                                    {1'572'864, "1.50MB"}, {1'048'575, "1,023.00KB"}, {5ull << 30, "5,120.00MB"}};
+  const std::pair<uint64_t, const char*> cases[] = {
+      {0, "0.00B"},          {1023, "1,023.00B"},       {1536, "1.00KB"},
+      {1'572'864, "1.50MB"}, {1'048'575, "1,023.00KB"}, {5ull << 30, "5,120.00MB"}};
   for (const auto& [bytes, text] : cases) EXPECT_EQ(ResUpdateWindow::ConvertByte(bytes), text);
 }
 
