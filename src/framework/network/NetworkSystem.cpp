@@ -84,7 +84,7 @@ void NetworkSystem::Dispatch(const ReceivedMessage& message) {
   const auto entry = attached_.extract(GameMessageDefine{message.frame.header.id - 1});
   const EventArgs attach = entry ? entry.mapped() : EventArgs();
 
-  const Result<bool> taken = scripted ? scripted(message.frame, attach) : false;
+  const Result<bool> taken = scripted ? scripted(message.frame) : false;
   if (!taken) return Drop(taken.error());
   if (!*taken) Client::Instance().dispatcher.Dispatch(message.Id(), message.record, attach);
 }

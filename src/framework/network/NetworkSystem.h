@@ -35,7 +35,8 @@ class NetworkSystem : public Single<NetworkSystem> {
   void Tick();
 
   /// Takes a message before the dispatcher does, and tells whether it has: for those whose shape only a script knows.
-  std::function<Result<bool>(const Frame& frame, const EventArgs& attach)> scripted;
+  /// A failure ends the connection, like any body that does not decode.
+  std::function<Result<bool>(const Frame& frame)> scripted;
 
  private:
   friend bool SendEncoded(GameMessageDefine, const Result<std::string>&, const SendOptions&);

@@ -72,7 +72,7 @@ ScriptedMessages::ScriptedMessages() {
   } else {
     LogSystem::Error("can not read proto bytes for protobuf.");
   }
-  NetworkSystem::Instance().scripted = [this](const Frame& frame, const EventArgs&) { return Receive(frame); };
+  NetworkSystem::Instance().scripted = [this](const Frame& frame) { return Receive(frame); };
 }
 
 ScriptedMessages::~ScriptedMessages() { NetworkSystem::Instance().scripted = {}; }
@@ -84,16 +84,15 @@ std::optional<Result<std::string>> ScriptedMessages::Encode(int32_t id, const Lu
   return body ? body->As<std::string>() : body.error();
 }
 
-bool ScriptedMessages::Receive(const Frame& frame) const {
+Result<bool> ScriptedMessages::Receive(const Frame& frame) const {
   const auto defined = messages_.find(frame.header.id);
   if (defined == messages_.end() || !decode_) return false;
   const Definition message = defined->second;  // the script may define the id anew meanwhile
   const auto decoded = decode_.CallWith(LuaValues{message.name, frame.body, frame.body.size()});
-  if (decoded && decoded->size() >= 2 && (*decoded)[0].IsTrue() && (*decoded)[1].Table()) {
-    message.handler((*decoded)[1]);
-  } else {
-    LogSystem::Error("decode message error:can't find id {0} len({1}) !!!", frame.header.id, frame.body.size());
+  if (!decoded || decoded->size() < 2 || !(*decoded)[0].IsTrue() || !(*decoded)[1].Table()) {
+    return Fail("decode message error:can't find id {0} len({1}) !!!", frame.header.id, frame.body.size());
   }
+  message.handler((*decoded)[1]);
   return true;
 }
 

@@ -34,7 +34,7 @@ class ScriptedMessages : public Single<ScriptedMessages> {
     LuaFunction handler;
   };
 
-  bool Receive(const Frame& frame) const;
+  Result<bool> Receive(const Frame& frame) const;
 
   LuaFunction encode_, decode_;
   std::map<int32_t, Definition> messages_;

@@ -88,11 +88,11 @@ TEST_F(ScriptTest, AScriptMayBeTheWholeClientWithMessagesOfItsOwn) {
   Frame();
   EXPECT_EQ(Said(), "schema PassObject(root) Awake Init Update LateUpdate");
 
-  for (const char* body : {"hello", ""})
-    EXPECT_TRUE(NetworkSystem::Instance().scripted({{.id = 9002}, body}, {}).value());
-  EXPECT_FALSE(NetworkSystem::Instance().scripted({{.id = 1002}, "x"}, {}).value());
+  const auto& receive = NetworkSystem::Instance().scripted;
+  EXPECT_TRUE(receive({{.id = 9002}, "hello"}).value());
+  EXPECT_THAT(receive({{.id = 9002}, ""}).error().reason, HasSubstr("can't find id 9002 len(0)"));
+  EXPECT_FALSE(receive({{.id = 1002}, "x"}).value());
   EXPECT_EQ(Said(), "Echo:hello");
-  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("can't find id 9002 len(0)")));
 
   Run("EngineBehaviour.Instance:Restart()");
   Frame();

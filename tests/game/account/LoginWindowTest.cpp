@@ -12,6 +12,8 @@
 #include "game/sdk/SDKUtil.h"
 #include "practice/server/AccountReplies.h"
 #include "tests/support/GameTest.h"
+#include "engine/device/Input.h"
+#include "game/city/MarqueeArgs.h"
 
 namespace vextor {
 namespace {
@@ -130,7 +132,9 @@ TEST_F(SigningIn, AGameServerThatCannotBeReachedFreesTheStartButton) {
 TEST_F(SigningIn, TheQueueCountsDownAndCanBeLeftAndJoinedAgain) {
   GoToServers("queue");
   Tap("LoginWindow", "beginButton");
-  Tap("LineWindow", "btnOk");
+  ASSERT_TRUE(Showing("LineWindow"));
+  Input::Instance().Press(Key::Escape);
+  Frame();
   EXPECT_FALSE(NetworkSystem::Instance().IsConnected());
 
   Tap("LoginWindow", "beginButton");
@@ -176,6 +180,19 @@ TEST_F(SigningIn, ARefusedNameIsExplainedAndAnotherCanBeTried) {
   Tap("CreateWindow", "btnOk");
   ASSERT_TRUE(Reach(ModType::MainCity));
   EXPECT_EQ(Mirror().playerData->name(), drawn);
+}
+
+TEST_F(SigningIn, AServersNoticeBecomesAMarquee) {
+  GoToServers("veteran");
+  std::vector<std::string> marquees;
+  const Subscription listening = RegisterEvent(MessageDefine::ShowNewMarquee, [&](const MarqueeArgs& marquee) {
+    marquees.push_back(Format("{0}: {1} in {2} min", marquee.content, marquee.repeatCount, marquee.minutes));
+  });
+  SendRoomLocal(GameMessage_GCNotificationRET{.content = "once", .duration = 5, .repeatTimes = 3, .single = 1});
+  SendRoomLocal(GameMessage_GCNotificationRET{.content = "again", .duration = 5, .repeatTimes = 3});
+  SendRoomLocal(GameMessage_GCNotificationRET{.result = 1, .content = "void"});
+  Frame();
+  EXPECT_THAT(marquees, ElementsAre("once: 1 in 0 min", "again: 3 in 5 min"));
 }
 
 TEST_F(SigningIn, ARandomNameHasTwoPartsAndNoMaskedWord) {
