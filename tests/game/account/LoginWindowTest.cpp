@@ -1,3 +1,4 @@
+#include "engine/device/Input.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
@@ -7,13 +8,12 @@
 #include "game/account/LoginManager.h"
 #include "game/account/RoleName.h"
 #include "game/account/ServerListDataAgs.h"
+#include "game/city/MarqueeArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/sdk/SDKUtil.h"
 #include "practice/server/AccountReplies.h"
 #include "tests/support/GameTest.h"
-#include "engine/device/Input.h"
-#include "game/city/MarqueeArgs.h"
 
 namespace vextor {
 namespace {
