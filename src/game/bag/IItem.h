@@ -1,11 +1,19 @@
 // What icons, tips and the bag need to know of any item. Every kind of row that describes one has an AsItem().
 #pragma once
 
+#include <memory>
+
 #include "framework/tables/Table.h"
 
 namespace vextor {
 
+class ServerEquipData;
+struct equipInfo;
+
 struct IItem {
+  /// Null unless the item is equipment.
+  std::shared_ptr<ServerEquipData> GetServerEquipByEquipInfo(const equipInfo& piece) const;
+
   int itemId = 0;
   std::string_view icon;  ///< points into the tables, as `pieceIcon` does
   TextId name = 0;
@@ -17,6 +25,14 @@ struct IItem {
   int maxValue = 0;        ///< how many a player may hold
   int heroId = 0;          ///< the unit that the item stands for
   bool isCurrent = false;  ///< a currency: held in the player's record, not in the bag
+};
+
+/// So much of an item is used up by an upgrade.
+struct materialInfo {
+  bool operator==(const materialInfo&) const = default;
+
+  int id = 0;
+  int num = 0;
 };
 
 }  // namespace vextor

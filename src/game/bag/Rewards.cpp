@@ -36,6 +36,14 @@ void AddRewardInfo(const rewardsInfo& rewards) {
   NoticeCenter::Instance().SetUpdate();
 }
 
+void AddItem(const std::vector<itemInfo>& gained) {
+  for (const itemInfo& item : gained) Mirror().bagData->AddItem(item);
+}
+
+void UpdataItem(const std::vector<itemInfo>& items) {
+  for (const itemInfo& item : items) Mirror().bagData->SetItem(item);
+}
+
 bool CheckHeroesBag() {
   return std::ssize(Mirror().heroData->GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
 }

@@ -9,6 +9,10 @@ namespace vextor {
 void AddReward(const rewardsdata& reward);
 void AddRewardInfo(const rewardsInfo& rewards);
 
+// Items that a reply names beside its rewards.
+void AddItem(const std::vector<itemInfo>& gained);
+void UpdataItem(const std::vector<itemInfo>& items);  ///< with the counts that the server now has
+
 // Whether the bag is full.
 bool CheckHeroesBag();
 bool CheckEquipsBag();

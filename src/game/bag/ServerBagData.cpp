@@ -17,19 +17,17 @@ namespace {
 
 constexpr int alreadyOwned = 1;  // an item's existType
 
-enum class BagType { Equipment, Hero };
-
 bool IsSkin(int id) { return Table<HeroFashionDataSet>().GetHeroFashionMainData(id); }
 bool IsCurrency(int id) { return Table<MaterialDataSet>().GetCurrencyTableData(id); }
 
 bool HasCome(const std::string& time) { return TimeDataTool::IsArriveTime(TimeDataTool::TransfromStr(time)); }
 
-int Capacity(BagType bag, int extensions, std::string_view initialConstant) {
+int Capacity(ExtendType bag, int extensions, std::string_view initialConstant) {
   int capacity = ConstantDataTool::GetIntVal(initialConstant);
   if (extensions <= 0) return capacity;
   // A row tells the size after the extensions in its range, counted from 0. Past the last row, that one holds.
   for (const BagExtendTableData& row : Table<BagExtendDataSet>().BagExtendList) {
-    if (BagType{row.bag_type} != bag || row.min >= extensions) continue;
+    if (row.bag_type != bag || row.min >= extensions) continue;
     if (row.max >= extensions - 1) return row.bag_extend;
     capacity = std::max(capacity, row.bag_extend);
   }
@@ -150,11 +148,11 @@ std::vector<const PlayerHeadTableData*> ServerBagData::GetChannelHeadList(
 }
 
 int ServerBagData::GetCurHeroBagCount() {
-  return Capacity(BagType::Hero, Mirror().playerData->playerData.herobag_extendtimes, "initial_heros_limit");
+  return Capacity(ETBAG_HERO, Mirror().playerData->playerData.herobag_extendtimes, "initial_heros_limit");
 }
 
 int ServerBagData::GetCurEquipBagCount() {
-  return Capacity(BagType::Equipment, Mirror().playerData->playerData.equipbag_extendtimes, "equip_num_max");
+  return Capacity(ETBAG_EQUIP, Mirror().playerData->playerData.equipbag_extendtimes, "equip_num_max");
 }
 
 }  // namespace vextor

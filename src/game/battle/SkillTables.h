@@ -191,6 +191,12 @@ struct TalentDataSet {
 
   const TalentTableData* GetTalentData(int id) const { return TalentList.Find(id); }
 
+  /// The first of a group, and all of several groups, one group after the other.
+  const TalentTableData* GetAllSkillTalentById(int group) const {
+    return FirstRow(TalentList, [=](const auto& row) { return row.talent_group_id == group; });
+  }
+  std::vector<const TalentTableData*> GetAllSkillTalentGroupByGropList(const std::vector<int>& groups) const;
+
   KeyedRows<TalentTableData> TalentList;
 };
 

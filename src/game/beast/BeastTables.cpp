@@ -1,9 +1,20 @@
 #include "game/beast/BeastTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "game/common/CommonEnum.h"
 #include "game/hero/HeroTables.h"
 
 namespace vextor {
+
+std::vector<materialInfo> GodbeastExpData::CollectNeedMaterial() const {
+  std::vector<materialInfo> needs{{upMaterial_1, upMaterialNum_1},
+                                  {upMaterial_2, upMaterialNum_2},
+                                  {upMaterial_3, upMaterialNum_3},
+                                  {upMaterial_4, upMaterialNum_4}};
+  std::erase_if(needs, [](const materialInfo& need) { return need.id == 0; });
+  if (goldNum != 0) needs.push_back({CommonEnum::GoldId, goldNum});
+  return needs;
+}
 
 IItem GodbeastCardData::AsItem() const {
   const auto* unit = Table<HeroDataSet>().GetHeroData(godbeastID);

@@ -55,6 +55,9 @@ struct GodbeastMaterialData {
 
 /// An equipment slot at one level.
 struct GodbeastExpData {
+  /// The materials that it names, then the gold.
+  std::vector<materialInfo> CollectNeedMaterial() const;
+
   int id = 0;
   int equipID = 0;
   int Level = 0;

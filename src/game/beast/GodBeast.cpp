@@ -2,6 +2,7 @@
 
 #include "game/beast/BeastTables.h"
 #include "game/hero/HeroTables.h"
+#include "game/hero/Skills.h"
 
 namespace vextor {
 
@@ -11,12 +12,6 @@ GodBeast::GodBeast(const GodBeastInfo& record)
   heroMain = Table<HeroDataSet>().GetHeroData(record.config_id);
 }
 
-std::vector<int> GodBeast::GetSkillIdList() const {
-  std::vector<int> skills;
-  for (const int group : SkillGroupsOf(heroMain)) {
-    if (group > 0) skills.push_back(GetSkillIdByGroupAndLevel(group, 1));
-  }
-  return skills;
-}
+std::vector<int> GodBeast::GetSkillIdList() const { return CollectSkillDataList(heroMain); }
 
 }  // namespace vextor

@@ -2,30 +2,20 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagTables.h"
+#include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
 #include "game/common/UITool.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {
-namespace {
-
-std::optional<IItem> FindItem(int itemId) {
-  const auto& items = Table<MaterialDataSet>();
-  if (const auto* currency = items.GetCurrencyTableData(itemId)) return currency->AsItem();
-  if (const auto* material = items.GetMaterialTableData(itemId)) return material->AsItem();
-  return std::nullopt;
-}
-
-}  // namespace
 
 std::optional<std::string> ItemName(int itemId) {
-  const auto item = FindItem(itemId);
+  const auto item = ItemSetMsgCtrl::GetItemTableData(itemId);
   return item ? std::optional(LocalizedDataTool::GetString(item->name)) : std::nullopt;
 }
 
 void ShowItem(const Node& slot, int itemId, std::string_view count) {
-  const IItem item = FindItem(itemId).value_or(IItem{});
+  const IItem item = ItemSetMsgCtrl::GetItemTableData(itemId).value_or(IItem{});
   slot.Icon(item.isCurrent ? UITool::GetResourceIcon(item.icon) : UITool::GetItemIcon(item.icon)).Text(count);
 }
 

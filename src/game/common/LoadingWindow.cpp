@@ -42,6 +42,7 @@ void LoadingWindow::OnInit() {
   pane.FullScreen();
   ui.FullScreen();
   ui["progress"].Value(0, full);
+  ui["state"].Text("");
   ui["teamLoading"].Hide();
   isProtectWindow = true;
   Listen(MessageDefine::ChangeLoadingState, &LoadingWindow::OnChangeLoadingState);

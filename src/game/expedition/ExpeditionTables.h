@@ -43,6 +43,9 @@ struct AnabasisInstanceDataSet {
 
   const AnabasisInstanceDataTable* GetAnabasisInstanceData(int id) const { return AnabasisInstanceList.Find(id); }
   const AnabasisLevelDataTable* GetAnabasisLevelSynthesisData(int id) const { return AnabasisLevelList.Find(id); }
+  std::vector<const AnabasisLevelDataTable*> GetAnabasisLevelDataTableListById(int levelTeam) const {
+    return RowsWhere(AnabasisLevelList, [=](const auto& row) { return row.level_team == levelTeam; });
+  }
   const AnabasisBuffPoolDataTable* GetAnabasisBuffPoolSynthesisData(int id) const {
     return AnabasisBuffPoolList.Find(id);
   }

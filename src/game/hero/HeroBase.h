@@ -2,7 +2,6 @@
 // Each wraps the server's record of the unit. The server works out the attributes; they are in that record.
 #pragma once
 
-#include <array>
 #include <cstdint>
 #include <vector>
 
@@ -11,12 +10,6 @@
 namespace vextor {
 
 struct HeroMainTableData;
-
-/// The skill groups of a row's four slots; 0 for an empty slot, and all empty without a row.
-std::array<int, 4> SkillGroupsOf(const HeroMainTableData* hero);
-
-/// 0 when there is no such group.
-constexpr int GetSkillIdByGroupAndLevel(int group, int level) { return group < 1 ? 0 : group * 100 + level; }
 
 class HeroBase {
  public:

@@ -1,9 +1,19 @@
 #include "game/hero/HeroTables.h"
 
+#include "engine/LogSystem.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/HeroEnums.h"
 
 namespace vextor {
+namespace {
+
+const HeroCardTableData* CardOfPiece(const HeroDataSet& heroes, int pieceId) {
+  const auto* piece = heroes.GetHeroPieceData(pieceId);
+  return piece ? heroes.GetHeroCardData(piece->heroCardID) : nullptr;
+}
+
+}  // namespace
 
 void HeroPropertyTableData::Complete() {
   if (attrList.empty()) attrList = {0, HP, ATK, SPEED, DEF, CRIRATE, criDamage, exceptionRate, exceptionResist};
@@ -21,6 +31,36 @@ std::vector<int> HeroDataSet::GetAllSummonedHeroId() const {
     if (unit.heroType == HERO_TYPE_SUMMONED || unit.issummoned > 0) ids.push_back(unit.id);
   }
   return ids;
+}
+
+int HeroDataSet::GetLimitLevelByStar(int star) const {
+  constexpr int noLimit = 99;
+  const auto* row = GetHeroStarData(star);
+  return row ? row->lvLimit : noLimit;
+}
+
+int HeroDataSet::GetHeroCardInitLvByPieceId(int pieceId) const {
+  return ValueOf(CardOfPiece(*this, pieceId), &HeroCardTableData::bornStar);
+}
+
+std::string HeroDataSet::GetHeroNameLvByPieceId(int pieceId) const {
+  const auto* card = CardOfPiece(*this, pieceId);
+  const auto* hero = card ? GetHeroData(card->heroID) : nullptr;
+  return hero ? LocalizedDataTool::GetString(hero->name) : "";
+}
+
+int HeroDataSet::GetProperValueById(int heroId, int place) const {
+  const HeroStarTableData top = heroStarlist.empty() ? HeroStarTableData{} : heroStarlist.back();
+  const int key = PropertyKey(heroId, top.id, top.lvLimit);
+  const auto* row = GetHeroPropertyData(key);
+  if (!row) {
+    LogSystem::Error("HeroPropertyTableData is null id : {0}", key);
+    return 0;
+  }
+  // Windows list defence before speed.
+  const int attribute = place == ATE_SPEED ? ATE_DEFENCE : place == ATE_DEFENCE ? ATE_SPEED : place;
+  const int* value = RowAt(row->attrList, attribute);
+  return value ? *value : 0;
 }
 
 void HeroDataSet::OnLoadFinished() {

@@ -118,11 +118,15 @@ struct HeroPropertyClassTableData {
 struct HeroDataSet {
   static constexpr TableName table{"HeroData", "heroDataSet"};
 
+  static int PropertyKey(int heroId, int star, int level) {
+    return CombinedKey({{heroId, 10000}, {star, 1000}, {level}});
+  }
+
   const HeroMainTableData* GetHeroData(int id) const { return heroMainlist.Find(id); }
   const HeroMainTableData* GetHeroDataByGroupId(int groupId) const { return firstByGroup.Find(groupId); }
   const HeroPropertyTableData* GetHeroPropertyData(int id) const { return heroPropertylist.Find(id); }
   const HeroPropertyTableData* GetHeroPropertyData(int heroId, int star, int level) const {
-    return GetHeroPropertyData(CombinedKey({{heroId, 10000}, {star, 1000}, {level}}));
+    return GetHeroPropertyData(PropertyKey(heroId, star, level));
   }
   const HeroCardTableData* GetHeroCardData(int id) const { return heroCardlist.Find(id); }
   const HeroCardTableData* GetHeroCardDataByHeroId(int id) const { return firstCardByHero.Find(id); }
@@ -133,6 +137,16 @@ struct HeroDataSet {
     return GetHeroExpTableData(CombinedKey({{star, 1000}, {level}}));
   }
   std::vector<int> GetAllSummonedHeroId() const;
+
+  /// 99 for a star without a row.
+  int GetLimitLevelByStar(int star) const;
+
+  // Of the hero that pieces combine into: 0 and empty where a row on the way is missing.
+  int GetHeroCardInitLvByPieceId(int pieceId) const;  ///< the stars that it is born with
+  std::string GetHeroNameLvByPieceId(int pieceId) const;
+
+  /// The best that a hero can reach of the attribute at a place of the list that windows show, counted from 1.
+  int GetProperValueById(int heroId, int place) const;
 
   void OnLoadFinished();
 

@@ -5,6 +5,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/HeroTables.h"
+#include "game/hero/Skills.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -122,9 +123,9 @@ std::vector<int> NormalHero::GetSkillIdList() const {
 
 int NormalHero::GetSkillIdByIndex(int slot) const {
   if (auto answer = Overridden<&NormalHero::GetSkillIdByIndex>(this, slot)) return *answer;
-  const auto groups = SkillGroupsOf(Table<HeroDataSet>().GetHeroData(info.config_id));
+  const int group = GetSkillGroupIdByIndex(Table<HeroDataSet>().GetHeroData(info.config_id), slot);
   const int* level = RowAt<int>(info.skill_levels, slot);
-  return level && *level > 0 && slot < std::ssize(groups) ? GetSkillIdByGroupAndLevel(groups[slot], *level) : 0;
+  return level && *level > 0 ? GetSkillIdByGroupAndLevel(group, *level) : 0;
 }
 
 bool NormalHero::GetSecretAreaHeroIsExplore() const {

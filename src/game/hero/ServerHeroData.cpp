@@ -75,6 +75,7 @@ std::vector<HeroPtr> ServerHeroData::GetNormalHeroCanJoinTeam() const {
 void ServerHeroData::SetNormalHeroList(const std::vector<HeroPtr>& heroes) {
   if (Overridden<&ServerHeroData::SetNormalHeroList>(this, heroes)) return;
   heroes_.Refill(heroes);
+  std::erase_if(newHeroes_, [this](int64_t guid) { return !heroes_.Find(guid); });
 }
 
 void ServerHeroData::SetNormalHero(const HeroPtr& hero) {
@@ -157,6 +158,7 @@ GodBeastPtr ServerHeroData::GetGodBeastById(int configId) const {
 void ServerHeroData::SetGodBeastInfoList(const std::vector<GodBeastPtr>& beasts) {
   if (Overridden<&ServerHeroData::SetGodBeastInfoList>(this, beasts)) return;
   godBeasts_.Refill(beasts);
+  std::erase_if(newGodBeasts_, [this](int64_t guid) { return !godBeasts_.Find(guid); });
 }
 
 void ServerHeroData::SetGodBeastInfo(const GodBeastPtr& beast) {

@@ -2,6 +2,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/hero/UnitUpdates.h"
 #include "game/leader/LeaderHero.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderTables.h"
@@ -12,6 +13,8 @@ void AddLeader(Client& client) {
   client.Table<LeaderMainDataSet>();
 
   client.Messages(LeaderMessages());
+
+  client.On<GameMessage_GCUnlockLeaderRET>([](auto& reply) { UpdataLeaderHeroListOneByOne(reply.leaders); });
 
   client.Export<LeaderHero>().Members<&LeaderHero::info, &LeaderHero::changSkillList>().Base<HeroBase>();
 }

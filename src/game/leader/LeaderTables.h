@@ -146,6 +146,24 @@ struct LeaderMainDataSet {
     return FirstRow(LeaderFabaoSacrificeList,
                     [=](const auto& row) { return row.star == star && row.quality == quality; });
   }
+  const LeaderFabaoProperty* GetLeaderFabaoTableByIdAndLv(int fabaoId, int level) const {
+    return GetLeaderFabaoPropertyData(CombinedKey({{fabaoId, 10000}, {level}}));
+  }
+
+  // The tree of talents.
+  const LeaderFabaoTalent* GetLeaderFabaoTableById(int id) const { return LeaderFabaoTalentList.Find(id); }
+  std::vector<const LeaderFabaoTalent*> GetLeaderFaBaoListDataById(int leaderId) const {
+    return RowsWhere(LeaderFabaoTalentList, [=](const auto& row) { return row.leaderid == leaderId; });
+  }
+
+  // The skills that a leader can learn.
+  const LeaderSkillUnlock* GetLeaderSkillUnlockBySkillId(int skillId) const {
+    return FirstRow(LeaderSkillUnlockList, [=](const auto& row) { return row.skillid == skillId; });
+  }
+  std::vector<const LeaderSkillUnlock*> GetLeaderSkillUnlockListById(int leaderId) const {
+    return RowsWhere(LeaderSkillUnlockList, [=](const auto& row) { return row.leaderid == leaderId; });
+  }
+  std::vector<int> GetLeaderAllSkillListById(int leaderId) const;
 
   KeyedRows<LeaderMainTableData> LeaderMainList;
   KeyedRows<LeaderExpTableData> LeaderExpList;
@@ -153,7 +171,7 @@ struct LeaderMainDataSet {
   KeyedRows<LeaderFabaoProperty> LeaderFabaoPropertyList;
   KeyedRows<LeaderFabaoSacrifice> LeaderFabaoSacrificeList;
   KeyedRows<LeaderPropertyAdjust> LeaderPropertyAdjustList;
-  std::vector<LeaderFabaoTalent> LeaderFabaoTalentList;
+  KeyedRows<LeaderFabaoTalent, &LeaderFabaoTalent::id, Duplicates::FirstWins> LeaderFabaoTalentList;
   std::vector<LeaderFabaoTalentCost> LeaderFabaoTalentCostList;
   std::vector<LeaderSkillUnlock> LeaderSkillUnlockList;
 };

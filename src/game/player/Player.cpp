@@ -7,7 +7,10 @@
 #include "game/Game.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
+#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/UnitUpdates.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ModFetchData.h"
 #include "game/player/PlayerMessages.h"
@@ -15,8 +18,10 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
+#include "game/player/UserClientData.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/shop/ShopTables.h"
+#include "game/story/PlotTables.h"
 
 namespace vextor {
 namespace {
@@ -30,8 +35,16 @@ void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
   player.OnDataRefresh(push.attr);
 }
 
-void OnGCBuyStaminaRET(const GameMessage_GCBuyStaminaRET& reply) {
-  for (const itemInfo& item : reply.items) Mirror().bagData->SetItem(item);
+/// The player's whole state. It is applied at once, so that it cannot undo a push that arrives in the same frame.
+void OnGCPlayerInfoRET(const GameMessage_GCPlayerInfoRET& reply) {
+  UpdataAllNormalHeroList(reply.heroes);
+  if (reply.summonerinfo.Has()) Mirror().playerData->playerData = reply.summonerinfo;
+  UpdataGodBeastInfoList(reply.godbeasts);
+  UpdataLeaderHeroListOneByOne(reply.leaders);
+  Mirror().bagData->RefreshDataFromServerByDebugTools(reply.itemList);
+  Mirror().heroData->BuildAllHeroEquip();
+  PostEvent(MessageDefine::Synchronization_Data, reply);
+  PostEvent(MessageDefine::Synchronization_UI);
 }
 
 /// Portraits and frames whose time has run out.
@@ -95,7 +108,40 @@ void ExportUnlocks(Client& client) {
                                           bool show) { return WindowIsLock(popup, warningIf(show)); })
       .Function("MainMapEntranceOpen",
                 [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, warningIf(show)); })
-      .Function("ShopIsLock", [](ServerDataManager&, const ShopData& shop) { return ShopIsLock(&shop); });
+      .Function("ShopIsLock", [](ServerDataManager&, const ShopData& shop) { return ShopIsLock(&shop); })
+      .Function("CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {
+        return CheckCondition(point, option);
+      });
+}
+
+void ExportUserClientData(Client& client) {
+  using Data = UserClientData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::userClientData>();
+  client.Export<Data>()
+      .Members<&Data::UpdateMonopolyGuideRead, &Data::UpdateTeamAutoReady, &Data::UpdateTeamIsDouble,
+               &Data::UpdateEfficient, &Data::UpdateEquipPriorityMaterial, &Data::UpdateAnimPlay,
+               &Data::UpdateBattleAuto, &Data::UpdateAutoSkipBiography, &Data::UpdateBattleSpeed,
+               &Data::UpdateSecretAreaLevel, &Data::UpdateAnnocementVersion, &Data::UpdateChapterDifficulty,
+               &Data::GetChapterDifficulty, &Data::UpdateBattleHeroAutoSetSkillInde, &Data::UpdateStoryRecord,
+               &Data::UpdateNewSRNum, &Data::UpdateFirstSevenStageDouble, &Data::UpdateFirstEfficient,
+               &Data::UpdateGuildDutyHelped, &Data::UpdateSoftGuideOnce, &Data::UpdateSoftGuideFirstWin,
+               &Data::UpdateTipsFlag, &Data::GetTipsFlag, &Data::UpdateLeaderWeaponTip, &Data::UpdateViewBox,
+               &Data::GetViewBox, &Data::UpdateActivityInstanceOpen, &Data::GetActivityInstanceOpen,
+               &Data::UpdateSearchGodsNewRegion, &Data::HaveSearchGodsNewRegion, &Data::ClearSearchGodsNewRegion,
+               &Data::UpdateAnnocementRead, &Data::UpdateAchiveMissionNew, &Data::UpdateExchangeRedDic,
+               &Data::HaveExchangeRed, &Data::UpdateGuildRecoverEffect, &Data::isGuildRecoverEffectRecovered,
+               &Data::UpdateHeroOyiReleaseRecord, &Data::GetHeroOyiReleaseRecord, &Data::UpdateGachaNewActivityPool,
+               &Data::GetGachaNewActivityPool, &Data::UpdateRabbitTime, &Data::UpdateFishTime,
+               &Data::UpdateCommentTump>()
+      .Function("UpdateLocalTeam", [](Data& data, int id) { data.UpdateLocalTeam(id); })
+      .Function("UpdateLocalTeam", [](Data& data, const std::string& key,
+                                      std::vector<int64_t> guids) { data.UpdateLocalTeam(key, guids); })
+      .Function("UpdateLocalTeamByPos",
+                [](Data& data, int id, int position, int64_t guid, std::optional<bool> /*last*/) {
+                  data.UpdateLocalTeamByPos(id, position, guid);
+                })
+      .Function("GetHeroOyiReleaseRecordList", [](Data& data) { return data.updataHeroOyiReleaseRecord; })
+      .Function("isGuildDutyHelped", [](Data& data) { return data.guildDutyHelped; });
 }
 
 }  // namespace
@@ -109,7 +155,8 @@ void AddPlayer(Client& client) {
   client.Messages(PlayerMessages());
 
   client.On<GameMessage_GCAttrRefresh>(OnAttrRefresh, MessageDefine::OnAttrRefresh);
-  client.On<GameMessage_GCBuyStaminaRET>(OnGCBuyStaminaRET, MessageDefine::OnBuyStaminaRET);
+  client.On<GameMessage_GCPlayerInfoRET>(OnGCPlayerInfoRET);
+  client.On<GameMessage_GCBuyStaminaRET>([](auto& reply) { UpdataItem(reply.items); }, MessageDefine::OnBuyStaminaRET);
   client.On<GameMessage_GCAlterSummonerRET>(MessageDefine::OnAlterSummonerRET);
   client.On<GameMessage_GCAlterSummonerFrameRET>(MessageDefine::OnAlterSummonerFrameRET);
   client.On<GameMessage_GCSyncSummonerFrameRET>(OnGCSyncSummonerFrameRET, MessageDefine::OnAlterSummonerRET);
@@ -122,6 +169,7 @@ void AddPlayer(Client& client) {
   ExportMirror(client);
   ExportSenders(client);
   ExportUnlocks(client);
+  ExportUserClientData(client);
 }
 
 }  // namespace vextor

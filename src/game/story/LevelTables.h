@@ -184,6 +184,7 @@ struct LevelDataSet {
   static int ChapterDifficultyToID(int chapter, int difficulty) { return CombinedKey({{chapter, 10}, {difficulty}}); }
 
   const LevelInfoData* GetLevelInfo(int id) const { return levelInfoList.Find(id); }
+  RowSpan<LevelInfoData> GetAllLevelInfoById(int groupId) const { return levelsByChapter.Find(groupId); }
   const LevelBattleData* GetLevelBattleInfo(int id) const { return levelBattleList.Find(id); }
   const EnemyPropertyData* GetEnemyProperty(int id) const { return enemyPropertyList.Find(id); }
 

@@ -1,6 +1,9 @@
 #include "game/story/PlotTables.h"
 
+#include "engine/lua/Override.h"
 #include "framework/tables/LoadedTable.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
 
 namespace vextor {
 
@@ -15,6 +18,15 @@ void PlotPointConectDataTable::Complete() {
 void PlotUIConfigDataTable::Complete() {
   prePointList = {{beforepoint1, line1}, {beforepoint2, line2}, {beforepoint3, line3}, {beforepoint4, line4}};
   std::erase_if(prePointList, [](const PrePoint& earlier) { return earlier.prePoint == 0; });
+}
+
+int PlotDataSet::OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b) {
+  if (auto answer = Overridden<int>("PlotDataSet", "OrderByAsc", a, b)) return *answer;
+  const auto rank = [](const PlotMainDataTable& plot) {
+    const bool locked = plot.heroid != 0 && !Mirror().heroData->HasNormalHero(plot.heroid);
+    return std::pair(locked, plot.sort);
+  };
+  return (rank(a) > rank(b)) - (rank(a) < rank(b));
 }
 
 void PlotDataSet::OnLoadFinished() {

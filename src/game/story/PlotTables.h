@@ -140,6 +140,9 @@ struct PlotUIConfigDataTable {
 struct PlotDataSet {
   static constexpr TableName table{"PlotData", "plotDataSet"};
 
+  /// Below 0 when `a` comes first: the plots that the player can open, then by `sort`.
+  static int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b);
+
   const PlotMainDataTable* GetPlotMainDataTable(int id) const { return PlotMainList.Find(id); }
   const PlotMainDataTable* GetPlotMainDataTableByHero(int heroId) const { return biographyByHero.Find(heroId); }
   const PlotPointDisplayDataTable* GetPlotPointDisplayDataTable(int id) const { return PlotPointDisplayList.Find(id); }

@@ -11,8 +11,7 @@ namespace {
 
 constexpr int scenePassed = 2;
 constexpr int boxReady = 1, boxClaimed = 2;
-constexpr int mainLine = 1;     // a level's gameplayType
-constexpr int battleStory = 2;  // a story row's storyType
+constexpr int mainLine = 1;  // a level's gameplayType
 
 }  // namespace
 
@@ -122,14 +121,14 @@ void ServerSceneData::InitStoryRecord() {
   const auto& story = Table<LevelDataSet>().storyList;
   if (story.empty()) return;
   auto row = scenes_.size() == 0 ? story.begin() : std::ranges::find_if(story, [this](const LevelStoryData& step) {
-    return step.storyType == battleStory && step.levelId != -1 && !LevelIsFinish(step.levelId);
+    return step.storyType == LevelStoryData::battleType && step.levelId != -1 && !LevelIsFinish(step.levelId);
   });
   if (row == story.end()) {
     storyRecord = story.back().id;
     return;
   }
   while (row != story.begin() && row[-1].chapterId == row->chapterId) {
-    if (row->chapterId != 0 && row[-1].storyType == battleStory) break;
+    if (row->chapterId != 0 && row[-1].storyType == LevelStoryData::battleType) break;
     row = row->chapterId == 0 ? story.begin() : row - 1;  // the prologue is always played from its start
   }
   storyRecord = row->id;

@@ -1,8 +1,16 @@
 #include "game/tower/TowerTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "game/story/LevelTables.h"
 
 namespace vextor {
+
+const LevelInfoData* InfiniteTowerDataSet::GetInfiniteTowerLevelInfoDataByLayer(
+    int layer, InfiniteTowerDifficulty difficulty) const {
+  const auto* floor = GetInfiniteTowerInfo(layer);
+  if (!floor) return nullptr;
+  return Table<LevelDataSet>().GetLevelInfo(difficulty == ITD_HARD ? floor->battlegroup_hard : floor->battlegroup_easy);
+}
 
 template struct TableLoader<InfiniteTowerDataSet>;
 

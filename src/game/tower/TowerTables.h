@@ -2,8 +2,11 @@
 #pragma once
 
 #include "framework/tables/Table.h"
+#include "game/tower/TowerEnums.h"
 
 namespace vextor {
+
+struct LevelInfoData;
 
 struct InfiniteTowerLevelData {
   int id = 0;
@@ -12,7 +15,7 @@ struct InfiniteTowerLevelData {
   int levelrewardid = 0;
   int showtype = 0;
   int levelrewardqty = 0;
-  int battlegroup_easy = 0;  ///< waves of LevelDataSet
+  int battlegroup_easy = 0;  ///< a LevelInfoData
   int rewardqty_easy = 0;
   int battlegroup_hard = 0;
   int rewardqty_hard = 0;
@@ -34,6 +37,9 @@ struct InfiniteTowerDataSet {
 
   const InfiniteTowerLevelData* GetInfiniteTowerInfo(int id) const { return InfiniteTowerLevelList.Find(id); }
   const InfiniteTowerHeroData* GetInfiniteHeroInfo(int id) const { return InfiniteTowerHeroList.Find(id); }
+
+  /// The level that is fought on a floor; null when either is unknown.
+  const LevelInfoData* GetInfiniteTowerLevelInfoDataByLayer(int layer, InfiniteTowerDifficulty difficulty) const;
 
   KeyedRows<InfiniteTowerLevelData> InfiniteTowerLevelList;
   KeyedRows<InfiniteTowerHeroData> InfiniteTowerHeroList;

@@ -1,0 +1,12 @@
+#include "game/activity/AnnouncementClientData.h"
+
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+
+namespace vextor {
+
+bool AnnouncementClientData::GetIsRead() const { return Mirror().userClientData->HaveAnnocementRead(annData.id); }
+
+bool AnnouncementClientData::SaveRead() const { return Mirror().userClientData->UpdateAnnocementRead(annData.id); }
+
+}  // namespace vextor

@@ -1,0 +1,53 @@
+#include "game/bag/ClientRewardListTool.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/activity/ActivityMessages.h"
+#include "game/bag/BagEnums.h"
+#include "game/bag/ItemRecords.h"
+
+namespace vextor {
+
+IconBase* ClientRewardListTool::GetShowOneItem(BoxShowItem item, const Node& list, Tap tap) {
+  const ClientItemData view = ViewOf(item);
+  IconBase* icon = AddIcon(list, view, {.shownum = item.showNum != 0, .usetip = tap == Tap::SuitableTip});
+  if (icon && tap == Tap::ItemTip) {
+    icon->ui.Click([view] { Windows().OpenEnforceWindow(EnforceWindowPage::TipItemWindow, view); });
+  }
+  return icon;
+}
+
+ClientItemData ClientRewardListTool::ViewOf(BoxShowItem item) {
+  return ClientItemData(ItemBriefInfo::Create(item.showItem, item.showNum));
+}
+
+ClientItemData ClientRewardListTool::ViewOf(const itemInfo& item) {
+  ItemBriefInfo info = ItemBriefInfo::Create(item.id, item.nums);
+  if (item.equip->id != 0) info.itemId = item.equip->id;
+  return info.type == ITEM_TYPE_EQUIPMENT && item.equip.Has() ? ClientItemData(info, *item.equip)
+                                                              : ClientItemData(info);
+}
+
+ClientItemData ClientRewardListTool::ViewOf(const HeroInfo& hero) {
+  return {ItemBriefInfo::Create(hero.config_id, 1), hero};
+}
+
+ClientItemData ClientRewardListTool::ViewOf(const GodBeastInfo& beast) {
+  ItemBriefInfo info = ItemBriefInfo::Create(beast.config_id, 1);
+  info.type = ITEM_TYPE_GODBEAST_CARD;
+  return {info, beast};
+}
+
+ClientItemData ClientRewardListTool::ViewOf(const activityReward& reward) {
+  return ViewOf(BoxShowItem{reward.rewardid, reward.rewardnum});
+}
+
+ClientItemData ClientRewardListTool::ViewOf(const IdNum& item) { return ViewOf(BoxShowItem{item.id, item.num}); }
+
+IconBase* ClientRewardListTool::AddIcon(const Node& list, const ClientItemData& view, IconStyle style) {
+  const int type = view.Record<HeroInfo>() ? ITEM_TYPE_HERO_CARD : view.GetItemType();
+  auto* icon = list.Add(IconBase::GetResource(type)).Is<IconBase>();
+  if (icon) icon->Init(view, style);
+  return icon;
+}
+
+}  // namespace vextor

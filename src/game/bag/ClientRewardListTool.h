@@ -1,0 +1,47 @@
+// Rewards, costs and contents come in many shapes. Here each becomes a ClientItemData, and an icon in a list.
+//
+//   ClientRewardListTool::GetShowItemList(reward.items, ui["Rewards"].Clear(), {.shownum = true, .usetip = true});
+#pragma once
+
+#include "framework/tables/BoxShowItem.h"
+#include "game/bag/ClientItemData.h"
+#include "game/bag/IconBase.h"
+
+namespace vextor {
+
+struct IdNum;
+struct activityReward;
+struct itemInfo;
+
+/// Icons are added after what the list holds; without a list there are only the views.
+class ClientRewardListTool {
+ public:
+  /// For a list of anything that has a ViewOf. IdNums always show their amount, and never a tip.
+  template <class Reward>
+  static std::vector<ClientItemData> GetShowItemList(const std::vector<Reward>& rewards, const Node& list = {},
+                                                     IconStyle style = {}) {
+    if constexpr (std::is_same_v<Reward, IdNum>) style = {.shownum = true};
+    std::vector<ClientItemData> views;
+    for (const Reward& reward : rewards) AddIcon(list, views.emplace_back(ViewOf(reward)), style);
+    return views;
+  }
+
+  /// What a tap on a single icon opens.
+  enum class Tap { Nothing, SuitableTip, ItemTip };
+
+  /// One icon, which shows its amount unless that is 0. Null when the list has not made an icon.
+  static IconBase* GetShowOneItem(BoxShowItem item, const Node& list, Tap tap = Tap::Nothing);
+
+  static ClientItemData ViewOf(int itemId) { return ViewOf(BoxShowItem{itemId, 0}); }
+  static ClientItemData ViewOf(BoxShowItem item);
+  static ClientItemData ViewOf(const itemInfo& item);
+  static ClientItemData ViewOf(const HeroInfo& hero);
+  static ClientItemData ViewOf(const GodBeastInfo& beast);
+  static ClientItemData ViewOf(const activityReward& reward);
+  static ClientItemData ViewOf(const IdNum& item);
+
+ private:
+  static IconBase* AddIcon(const Node& list, const ClientItemData& view, IconStyle style);
+};
+
+}  // namespace vextor

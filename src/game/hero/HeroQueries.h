@@ -1,0 +1,31 @@
+// What the hero windows ask of tables and mirror together.
+#pragma once
+
+#include <array>
+
+#include "game/hero/ServerHeroData.h"
+
+namespace vextor {
+
+struct HeroAwakeContentDataTable;
+struct HeroAwakeDataTable;
+
+/// The best first: by star, quality, level and config id.
+void SortForList(std::vector<HeroPtr>& heroes);
+
+/// The six parts of armour, then the accessory; null for an empty place.
+std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero);
+
+struct AwakeMaterial {
+  bool operator==(const AwakeMaterial&) const = default;
+
+  int id = 0;
+  int64_t held = 0;
+  int needed = 0;
+};
+
+// What an awakening, or one step of it, uses up. Of a material that is named twice, the later amount counts.
+std::vector<AwakeMaterial> CelloetHeroAwakeMaterialDataByAwakeTable(const HeroAwakeDataTable& awakening);
+std::vector<AwakeMaterial> CelloetHeroAwakeMaterialDataByAwakeTable(const HeroAwakeContentDataTable& step);
+
+}  // namespace vextor

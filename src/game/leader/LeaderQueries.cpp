@@ -1,0 +1,32 @@
+#include "game/leader/LeaderQueries.h"
+
+#include "engine/LogSystem.h"
+#include "game/battle/SkillTables.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+
+LeaderPtr GetMainLeaderHero() {
+  const int index = GetMainLeaderHeroIndex();
+  return index < 0 ? nullptr : Mirror().heroData->GetLeaderHeroList().at(index);
+}
+
+int GetMainLeaderHeroIndex() {
+  const std::vector<LeaderPtr> leaders = Mirror().heroData->GetLeaderHeroList();
+  const auto chosen = std::ranges::find_if(leaders, [](const LeaderPtr& leader) { return leader->info.ismain == 1; });
+  return chosen == leaders.end() ? -1 : static_cast<int>(chosen - leaders.begin());
+}
+
+std::vector<const TalentTableData*> GetLeaderHadTalentsDataByLeaderHero(const LeaderHero& leader) {
+  std::vector<const TalentTableData*> talents;
+  for (const int id : leader.info.talents) {
+    if (const auto* talent = Table<TalentDataSet>().GetTalentData(id)) {
+      talents.push_back(talent);
+    } else {
+      LogSystem::Error("talent null  id  =  {0}", id);
+    }
+  }
+  return talents;
+}
+
+}  // namespace vextor
