@@ -22,6 +22,7 @@ void AddActivity(Client& client) {
   KeepFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData);
 
   AddLuaWindow(client, WindowPage::ActivityWindow);
+
   using Announcement = AnnouncementClientData;
   client.Export<Announcement>()
       .Members<&Announcement::annData, &Announcement::GetIsRead, &Announcement::SaveRead>()

@@ -1,0 +1,36 @@
+// What the guilds' events carry.
+#pragma once
+
+#include "game/guild/GuildRecords.h"
+
+namespace vextor {
+
+/// Of OnAskCreateGuildRet.
+struct GuildInfoArgs {
+  guildInfo guildinfo;
+};
+
+/// Of OnAskJoinGuildRet.
+struct ApplyInfoArgs {
+  int applyState = 0;  ///< 1 joined, 0 the application has been sent
+  guildInfo guildinfo;
+};
+
+/// Of OnAskGuildListRet and OnAskSearchGuildRET.
+struct GuildListArgs {
+  int page = 0;
+  std::vector<guildInfo> guildinfos;
+};
+
+/// Of OnGetGuidMemberInfoRet.
+struct GuildMemberInfoArgs {
+  std::vector<guildmemberInfo> members;
+};
+
+/// Of OnAskGuildApproveApplyRET and OnDealApproveApply: the answer to a player's application.
+struct GuildUseArgs {
+  int param = 0;
+  int64_t playerguid = 0;
+};
+
+}  // namespace vextor
