@@ -14,6 +14,7 @@ constexpr int lanternBearer = 1001, cloudDeer = 3001;
 constexpr int heroesInOrderOfJoining[] = {2006, 2004, 2003, 2002, 2005, 2001};
 constexpr int firstLevel = 10101;
 constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
+constexpr int fortune = 70'000'001;
 constexpr int teamSlots = 6;
 
 HeroAttr Attributes(int health, int attack, int defence, int speed) {
@@ -63,6 +64,8 @@ Belongings ForLevel(int level, int64_t guid) {
   all.items = {{.id = CommonEnum::NormalRaffle, .nums = 9 + level, .type = ITEM_TYPE_GACHA},
                {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
+  if (level > 1)
+    all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid}};
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }

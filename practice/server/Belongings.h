@@ -17,6 +17,7 @@ struct Belongings {
   std::vector<HeroInfo> heroes;
   std::vector<TeamInfo> teams;
   std::vector<itemInfo> items;
+  std::vector<buffInfo> buffs;
   std::vector<SceneInfo> scenes;
 };
 

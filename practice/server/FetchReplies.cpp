@@ -28,6 +28,8 @@ void AddFetchReplies(PracticeServer& server) {
     for (const HeroInfo& hero : Belongings::Of(player).heroes) collection.heroGroupId.push_back(hero.config_id);
     return collection;
   });
+  server.On<GameMessage_CGGetBuffList>(
+      [](Player& player, auto&) { return GameMessage_CGGetBuffListRET{.bufflist = Belongings::Of(player).buffs}; });
   server.On<GameMessage_CGGuildInfo>([](Player&, auto&) {
     constexpr int inNoGuild = 2114;
     return GameMessage_GCGuildInfoRET{.result = inNoGuild};

@@ -38,10 +38,12 @@ class PageWindow : public SmartResWindow {
   virtual bool OnReconnectFinish() { return false; }
   virtual void OnReconnect() {}
 
+ protected:
+  /// Tells the tutorials.
+  void Announce() override;
+
  private:
   friend class UIManager;
-
-  void Announce() final;
 
   WindowPage selfPage_ = WindowPage::Null;
 };

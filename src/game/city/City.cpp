@@ -1,8 +1,11 @@
 // What the main city adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/city/CityHooks.h"
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"
+#include "game/city/MainCityWindow.h"
+#include "game/city/MainMapWindow.h"
 #include "game/city/ModMainCity.h"
 
 namespace vextor {
@@ -13,6 +16,9 @@ void AddCity(Client& client) {
   client.Messages(CityMessages());
 
   client.Mode(ModType::MainCity, Make<ModMainCity>);
+  client.Manager<CityHooks>(Phase::InitOther);
+  client.Page(WindowPage::MainCityWindow, Make<MainCityWindow>);
+  client.Page(WindowPage::MainMapWindow, Make<MainMapWindow>);
 }
 
 }  // namespace vextor

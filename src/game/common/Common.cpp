@@ -5,10 +5,12 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/CommonExports.h"
 #include "game/common/CostWarningWindows.h"
+#include "game/common/IconPlayerHead.h"
 #include "game/common/IntroTransmitWindow.h"
 #include "game/common/LoadingWindow.h"
 #include "game/common/Placeholders.h"
 #include "game/common/PopWarningWindow.h"
+#include "game/common/ResourceBar.h"
 #include "game/common/SmallWidgets.h"
 #include "game/common/TurningWaitWindow.h"
 #include "game/common/WarningWindow.h"
@@ -32,6 +34,9 @@ void AddCommon(Client& client) {
   client.Component<GlobalWaiting>("ui://ModalWaiting/WindowModalWaiting");
   client.Component<CountDownComponent>();
   client.Component<ShareButton>();
+  client.Component<IconPlayerHead>();
+  client.Component<ResourceBar>();
+  client.Component<ResAddComponent>();
   client.Component<CmptConditionEmpty>();
   client.Component<CmptConditionEmpty>("ui://CommonTools/CmptCondition");
 

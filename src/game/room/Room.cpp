@@ -2,13 +2,32 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/room/PreRoomMessages.h"
+#include "game/room/RoomEnums.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomTables.h"
 
 namespace vextor {
 namespace {
+
+void ReturnToTeam() {
+  Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomWindow);
+  Send(GameMessage_CGPreRoomUpdate{.ready = false});
+}
+
+/// Offers the way back to the battle or the team that the player still belongs to.
+void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
+  if (reply.roomguid >= 1) {
+    Windows().ShowWarningByIndex(
+        reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE",
+        [] { Send(GameMessage_CGReplayReEnterRoom{.reply = Reply_ReEnterRoom_Agree}); },
+        [] { Send(GameMessage_CGReplayReEnterRoom{.reply = Reply_ReEnterRoom_Reject}); });
+  } else if (reply.preroomid >= 1) {
+    Windows().ShowWarningByIndex("TEAM_RETURN", ReturnToTeam, [] { Send(GameMessage_CGPreRoomEnterGameCancel{}); });
+  }
+}
 
 /// The game server names the room that the player was in; its server is asked to take them back.
 void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
@@ -30,6 +49,7 @@ void AddRoom(Client& client) {
   client.Messages(RoomMessages());
   client.Messages(PreRoomMessages());
   client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });
+  client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
   client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
   client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
 }

@@ -1,0 +1,19 @@
+// What the tutorials tell the city and the mode map, and what the map tells the pages that it opens.
+#pragma once
+
+#include <string>
+
+namespace vextor {
+
+struct GuideScrollMainCityArgs {
+  float per = 0;  ///< 0 is the left end, 1 the right
+};
+
+struct GuideScrollMainMapArgs {
+  std::string dir;  ///< "left" or "right"
+};
+
+/// Opens the challenge or the awakening page at the kind that the window manager remembers.
+struct ResumeInstanceArgs {};
+
+}  // namespace vextor

@@ -1,0 +1,321 @@
+#include "game/city/MainCityWindow.h"
+
+#include "engine/LogSystem.h"
+#include "engine/scene/Figure.h"
+#include "framework/GameEngine.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/network/Send.h"
+#include "framework/resources/AssetPath.h"
+#include "framework/script/ScriptedWindows.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BuffItemList.h"
+#include "game/bag/ServerBuffData.h"
+#include "game/city/CityEvents.h"
+#include "game/city/CityHooks.h"
+#include "game/city/CityTables.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/IconPlayerHead.h"
+#include "game/common/ResourceBar.h"
+#include "game/guild/GuildMessages.h"
+#include "game/leader/LeaderTables.h"
+#include "game/mail/MailMessages.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/Unlocks.h"
+#include "game/pvp/PVPFunctionState.h"
+#include "game/room/PreRoomMessages.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+namespace {
+
+constexpr float middle = 0.5f;
+
+/// A child of "MainView" and what it opens.
+struct Feature {
+  enum class Lock { ByTable, Never };
+
+  bool IsLock(LockWarning warning = LockWarning::Silent) const {
+    return lock == Lock::ByTable && std::visit([&](auto window) { return WindowIsLock(window, warning); }, opens);
+  }
+
+  std::string_view building;
+  std::variant<WindowPage, EnforceWindowPage> opens;
+  int wave;  ///< in which its title appears at the first entry
+  std::optional<NoticeEnum> dot, badge;
+  Lock lock = Lock::ByTable;
+};
+
+using enum NoticeEnum;
+
+constexpr Feature features[] = {
+    {"StoryButton", WindowPage::StoryMainWindow, 0, TBDotAllChapterBox, {}, Feature::Lock::Never},
+    {"GamePlayButton", WindowPage::MainMapWindow, 0, TBDotGamePlay},
+    {"HeroButton", WindowPage::HeroDevelopWindow, 0, LDotHeroPiece, TBNewAllHeroEquip},
+    {"PVPButton", WindowPage::PVPChooseWindow, 0, TBDotPVCAndPVP},
+    {"PreRoomButton", EnforceWindowPage::PreRoomPlatformWindow, 1},
+    {"FriendButton", WindowPage::SocialWindow, 1, LDotSocial},
+    {"CompositeButton", WindowPage::HeroCombineWindow, 1},
+    {"LuckyButton", WindowPage::GachaMainWindow, 1},  // its marks have two causes each
+    {"MissionButton", WindowPage::MissionWindow, 2, TBDotAllMission},
+    {"ShopButton", WindowPage::ShopWindow, 2, TBDotShop},
+    {"MailButton", EnforceWindowPage::MailWindow, 2, LDotNewMail},
+    {"GodBeastButton", WindowPage::SpiritAnimalMainWindow, 2, TBDotAllGodBeastUpgrade, LNewAllGodBeast},
+    {"LeaderButton", WindowPage::LeaderDevelopWindow, 3, TBDotAllLeaderSkillChange},
+    {"ActivityButton", WindowPage::ActivityWindow, 3, TBDotActivity, {}, Feature::Lock::Never},
+    {"CarnivalButton", WindowPage::Null, 3, TBDotCarnival, {}, Feature::Lock::Never},  // a script window
+};
+
+/// The seconds after each wave of titles.
+constexpr float wavePauses[] = {1 / 6.f, 2 / 15.f, 0.1f, 1};
+
+/// What moves at a pace of its own, and its row of MainCityMoveDataSet.
+constexpr std::pair<std::string_view, std::string_view> layers[] = {
+    {"sky", "BG_MOVE_SPEED"},
+    {"MainView/CarnivalButton", "CARNIVAL_MOVE_SPEED"},
+    {"MainView/ActivityButton", "ACTIVITY_MOVE_SPEED"},
+    {"MainView/PreRoomButton", "TEAM_MOVE_SPEED"},
+    {"MainView/CarnivalButton2", "LANTERN_MOVE_SPEED"},
+};
+
+void Open(EnforceWindowPage popup) { Windows().OpenEnforceWindow(popup); }
+
+void Open(WindowPage page) {
+  const CityHooks& hooks = CityHooks::Instance();
+  if (page == WindowPage::PVPChooseWindow) hooks.choosingMatch.Emit();
+  Windows().GoToPage(page, page == WindowPage::ActivityWindow ? LuaPageWindowArgs{hooks.activities()} : EventArgs{});
+}
+
+void OpenCarnival() {
+  const auto carnival = CityHooks::Instance().carnival();
+  if (!carnival) return LogSystem::Error("can't get data from activity");
+  Windows().OpenLuaWindow("UI/LuaWindow/CarnivalWindow", LuaEnforceWindowArgs{{*carnival}});
+}
+
+/// A level that needs no experience has a full bar.
+double ShareOfLevel(const ServerPlayerData& player) {
+  const auto* row = Table<LeaderMainDataSet>().GetLeaderExpData(player.level());
+  if (!row) return 0;
+  return row->exp > 0 ? static_cast<double>(*player.playerData.exp) / row->exp : 1;
+}
+
+}  // namespace
+
+void MainCityWindow::OnInit() {
+  AddPackage("UIRes/PlayerHeadIcon");
+  Content("MainCityWindow");
+
+  SetLandscape(ui["MainView"], middle);
+  for (const auto& [path, speed] : layers) AddLayer(ui[path], Table<MainCityMoveDataSet>().GetMoveSpeed(speed) / 2);
+  BindBuildings();
+
+  auto& resources = ui["PlayerInformation/resourceBar"].As<ResourceBar>();
+  resources.Add(CommonEnum::GoldId);
+  resources.Add(CommonEnum::Currency1Id);
+  resources.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["PlayerInformation/playerHead"].Click([] { Open(EnforceWindowPage::PersonalWindow); });
+  ui["TalkButton"].Click([] { Sdk().Logout(); });
+  ui["buffSwitch"].Click([this] { ui.Page("up", 1 - ui.Page("up")); });
+  ui["touch"].Click([this] { ui.Page("up", 0); });
+
+  Listen(MessageDefine::OnRequireMailBoxRET, SetUpdateNotice);
+  Listen(MessageDefine::OnRecvMail, SetUpdateNotice);
+  Listen(MessageDefine::GuideScrollMainCity, [this](const GuideScrollMainCityArgs& to) { ScrollTo(to.per); });
+  Listen(MessageDefine::CarnivalButtonRefresh, &MainCityWindow::RefreshCarnival);
+  Listen(MessageDefine::OnAlterSummonerRET, &MainCityWindow::RefreshHead);
+  Listen(MessageDefine::OnAlterSummonerFrameRET, &MainCityWindow::RefreshHead);
+  Listen(MessageDefine::OnUpdateBuffUp, &MainCityWindow::RefreshBuff);
+}
+
+void MainCityWindow::BindBuildings() {
+  for (const Feature& feature : features) {
+    Building(feature.building).Click([&feature] {
+      if (!feature.IsLock(LockWarning::Show)) std::visit([](auto window) { Open(window); }, feature.opens);
+    });
+  }
+  Building("CarnivalButton").Click(OpenCarnival);
+}
+
+Routine MainCityWindow::Entrance() {
+  GameEngine::SetMaincityFps();
+  RefreshCarnival();
+  if (GameEngine::Instance().firstEnterMainCity) {
+    co_await OpenGate();
+  } else if (!settled_) {
+    ui.Skip("MainAction001");
+    ui["doorSpine"].Clear();
+    for (const Feature& feature : features) Building(feature.building)["titleSpine"].Show();
+  }
+  settled_ = true;
+}
+
+/// The gate of the loading screen opens, the town comes into place, and the titles appear from the middle outwards.
+Routine MainCityWindow::OpenGate() {
+  constexpr float gateSeconds = 7 / 3.f, approachSeconds = 11 / 15.f, smokeSeconds = 5, risingSeconds = 3;
+
+  settled_ = false;
+  for (const Feature& feature : features) Building(feature.building)["titleSpine"].Hide();
+  ScrollTo(middle);
+  ui.Rewind("MainAction001");
+  if (const auto gate = Place(ui["doorSpine"], AssetPath::UISpine("MainCityDoor"))) {
+    gate->Play("a", Playback::Once);
+    ui["doorEffctSmoke"].Effect("ui_zhucheng_effect_smoke", smokeSeconds);
+    AudioManager::Instance().PlayUIEffectVoic("openDoor");
+  }
+  co_await Seconds(gateSeconds);
+
+  ui.Play("MainAction001");
+  co_await Seconds(approachSeconds);
+
+  Building("GamePlayButton/effect").Effect("ui_zhujiemian_maoxian");
+  Building("GamePlayButton/effect2").Effect("ui_zhujiemian_maoxian_shangsheng", risingSeconds);
+  for (int wave = 0; wave < std::ssize(wavePauses); ++wave) {
+    ShowTitles(wave);
+    co_await Seconds(wavePauses[wave]);
+  }
+  ui["doorSpine"].Clear();
+}
+
+void MainCityWindow::ShowTitles(int wave) const {
+  for (const Feature& feature : features) {
+    if (feature.wave != wave) continue;
+    const Node title = Building(feature.building)["titleSpine"].Show();
+    if (const auto figure = FigureIn(title)) {
+      figure->Play("a", Playback::Once);
+      figure->Queue("b");
+    } else {
+      title.Play("enter");
+    }
+  }
+}
+
+void MainCityWindow::OnShown() {
+  GameEngine::Instance().firstEnterMainCity = false;
+  RegNotices();
+  InitBackwardCallEventStack();
+  AddBackwardCallEventStack([] { Windows().AskToQuit(); });
+
+  SetUpdateNotice();
+  CityHooks::Instance().entered.Emit(ui);
+  PostEvent(MessageDefine::OnMainCityWindowShow);
+  Send(GameMessage_CGReqRoomInfo{});
+}
+
+void MainCityWindow::OnHide() {
+  CityHooks::Instance().left.Emit();
+  ui["cmptUpList"].As<BuffItemList>().Clear();
+  GameEngine::SetUIFps();
+}
+
+void MainCityWindow::RegNotices() {
+  for (const Feature& feature : features) {
+    if (feature.dot) RegNoticeDot(Building(feature.building), *feature.dot);
+    if (feature.badge) RegNoticeNew(Building(feature.building), *feature.badge);
+  }
+  RegEitherNotice(Building("LuckyButton/redDot"), TBDotAllGacha, TBDotAchivesMission);
+  RegEitherNotice(Building("LuckyButton/new"), TBNewAllGachaPool, TBNewAchivesMission);
+  RegNoticeNew(ui["PlayerInformation"], TBNewPortraitAndFrame);
+
+  const auto flagMail = [holder = Building("MailButton/spine")](bool have) {
+    const std::string_view animation = have ? "b" : "a";
+    if (const auto post = FigureIn(holder); post && post->Animation() != animation) post->Play(animation);
+  };
+  RegNotice(flagMail, LDotNewMail);
+}
+
+void MainCityWindow::RegEitherNotice(const Node& mark, NoticeEnum one, NoticeEnum other) {
+  const auto due = std::make_shared<std::map<NoticeEnum, bool>>();
+  for (const NoticeEnum kind : {one, other}) {
+    const auto receive = [=](bool have) {
+      (*due)[kind] = have;
+      mark.Show((*due)[one] || (*due)[other]);
+    };
+    RegNotice(receive, kind);
+  }
+}
+
+void MainCityWindow::InitData(const EventArgs&) {
+  if (!Mirror().Fetched<GameMessage_GCRequireMailBoxRET>()) {
+    Send(GameMessage_CGRequireMailBox{.playerguid = Mirror().playerData->guid()});
+  }
+  const auto* guild = Mirror().Fetched<GameMessage_GCGuildInfoRET>();
+  if (!guild || guild->result != 0) Send(GameMessage_CGGuildInfo{});
+  Refresh();
+}
+
+void MainCityWindow::Refresh() {
+  const ServerPlayerData& player = *Mirror().playerData;
+  const Node information = ui["PlayerInformation"];
+  information["playerID"].Text(player.name());
+  information["ExpProgress"].Value(ShareOfLevel(player), 1);
+  information["resourceBar"].As<ResourceBar>().Refresh();
+  RefreshHead();
+  RefreshBuff();
+  UpdateBtnStatus();
+}
+
+void MainCityWindow::Update() {
+  sincePVPUpdate_ += Time::Delta();
+  if (sincePVPUpdate_ >= 1) UpdatePVPButton();
+}
+
+void MainCityWindow::RefreshHead() {
+  ui["PlayerInformation/playerHead"].As<IconPlayerHead>().Init(*Mirror().playerData);
+}
+
+void MainCityWindow::RefreshBuff() {
+  const bool any = !Mirror().serverBuffData->infos.empty();
+  ui["buffSwitch"].Show(any);
+  ui["cmptUpList"].As<BuffItemList>().InitBuffList();
+  if (!any) ui.Page("up", 0);
+}
+
+void MainCityWindow::RefreshCarnival() {
+  if (!CityHooks::Instance().carnival()) Building("CarnivalButton").Hide();
+  if (Building("CarnivalButton").Shown()) BringToLife("CarnivalButton");
+}
+
+void MainCityWindow::UpdateBtnStatus() {
+  for (const Feature& feature : features) {
+    const Node building = Building(feature.building);
+    const bool locked = feature.IsLock();
+    if (feature.lock == Feature::Lock::ByTable) building.Page("state", locked ? 1 : 0);
+    if (!locked && building.Shown()) BringToLife(feature.building);
+  }
+  PlaceIdle(Building("NewsButton/spine"), "NewsButton");
+  PlaceIdle(Building("CarnivalButton2/spine"), "Carnival2");
+  Building("ShopButton/limitTime").Show(CityHooks::Instance().haveSecretShop());
+  UpdatePVPButton();
+}
+
+void MainCityWindow::UpdatePVPButton() {
+  sincePVPUpdate_ = 0;
+  Building("PVPButton").Page("open", GetPVPFunctionState() == PVPFunctionState::Open ? 1 : 0);
+}
+
+/// Fills those of the building's holders that are still empty.
+void MainCityWindow::BringToLife(std::string_view name) const {
+  const Node building = Building(name);
+  PlaceIdle(building["spine"], name);
+  if (const Node holder = building["titleSpine"]; !holder.Hosted()) {
+    if (const auto title = Place(holder, AssetPath::LocalizationUISpine(Format("MainCity{0}_title", name)))) {
+      title->Play("b");
+    }
+  }
+
+  const auto light = [&](std::string_view effect) {
+    if (!building["effect"].Hosted()) building["effect"].Effect(effect);
+  };
+  if (name == "LuckyButton") light("ui_zhujiemian_yidianyuan");
+  if (name == "GamePlayButton") {
+    PlaceIdle(building["spine2"], "GamePlayButton2");
+    if (!GameEngine::Instance().firstEnterMainCity) light("ui_zhujiemian_maoxian");
+  }
+}
+
+void MainCityWindow::PlaceIdle(const Node& holder, std::string_view name) {
+  if (holder.Hosted()) return;
+  if (const auto figure = Place(holder, AssetPath::UISpine(Format("MainCity{0}", name)))) figure->Play("a");
+}
+
+}  // namespace vextor

@@ -1,0 +1,155 @@
+#include "game/city/MainMapWindow.h"
+
+#include "engine/scene/Figure.h"
+#include "framework/network/Send.h"
+#include "framework/resources/AssetPath.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/activity/ActivityInstanceData.h"
+#include "game/activity/ActivityTables.h"
+#include "game/city/CityEvents.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/HelpWindowArgs.h"
+#include "game/common/ResourceBar.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/UnlockTables.h"
+#include "game/player/Unlocks.h"
+#include "game/tower/TowerMessages.h"
+
+namespace vextor {
+namespace {
+
+/// Unlike in the city, what has no row is open.
+bool IsLock(WindowPage page, LockWarning warning = LockWarning::Silent) {
+  const auto* row = Table<EntranceUnlockDataSet>().GetEntranceUnlockData(page);
+  return row && MainMapEntranceIsLock(row->id, warning);
+}
+
+struct Mode {
+  std::string_view entrance;
+  WindowPage page;
+  std::string_view figure;  ///< one that has none is part of the painted land
+};
+
+constexpr Mode modes[] = {
+    {"n2", WindowPage::InfiniteTowerWindow, "UIGameChoose_babieta"},
+    {"n12", WindowPage::ChallengeInstanceWindow, "UIGameChoose_xiangyaochumo"},
+    {"n10", WindowPage::AwakeWindow, "UIGameChoose_jinjieshilian"},
+    {"activityInstanceButton", WindowPage::ActivityInstanceWindow, "UIGameChoose_xianjingfuli"},
+    {"SearchGodsButton", WindowPage::SearchGodWindow, "UIGameChoose_xunfanggushen"},
+    {"secretAreaButton", WindowPage::SecretAreaEntranceWindow, "UIGameChoose_pangumijing"},
+    {"n11", WindowPage::ExpeditionWindow},
+    {"n15", WindowPage::ArenaWindow},
+};
+
+constexpr float cloudDrift = -0.3f;
+
+void Open(const Mode& mode) {
+  const ServerPlayerData& player = *Mirror().playerData;
+  if (mode.page == WindowPage::ExpeditionWindow) {
+    const int level = ConstantDataTool::GetIntVal("anabasis_limit_player_level");
+    if (player.level() < level) {
+      return Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat("LEVEL_LIMIT", level));
+    }
+  }
+  if (IsLock(mode.page, LockWarning::Show)) return;
+
+  if (mode.page == WindowPage::SearchGodWindow) {
+    Send(GameMessage_CGGetSearchGodsInfo{.playerguid = player.guid()});  // the reply knows which page
+  } else if (mode.page == WindowPage::ChallengeInstanceWindow || mode.page == WindowPage::AwakeWindow) {
+    Windows().GoToPage(mode.page, ResumeInstanceArgs{});
+  } else {
+    Windows().GoToPage(mode.page);
+  }
+}
+
+/// Whether an activity instance of limited time is open now.
+bool HaveActivity() {
+  return std::ranges::any_of(Table<ActivityInstanceDataSet>().ActivityInstanceList, [](const auto& row) {
+    const ActivityInstanceData instance{row};
+    return instance.IsTimeLimited() && instance.IsOpen();
+  });
+}
+
+}  // namespace
+
+void MainMapWindow::OnInit() {
+  Content("MainMapWindow", "MainMapWindow", "MainMapWindow");
+  ui["fanhui"].Click([this] { Close(); });
+  ui["BackToMain"].Click([] { Windows().BackMainCity(); });
+  ui["helpBtn"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::HelpWindow, HelpWindowArgs{"Adventure"}); });
+  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+
+  SetLandscape(ui["Cetiao"], 0);
+  AddLayer(Land()["yunceng"], cloudDrift);
+  for (const Mode& mode : modes) {
+    const Node entrance = Land()[mode.entrance].Click([&mode] { Open(mode); });
+    if (mode.page != WindowPage::ArenaWindow) entrance.Alpha(0);
+  }
+
+  Listen(MessageDefine::GuideScrollMainMap, [this](const GuideScrollMainMapArgs& to) {
+    if (to.dir == "left") ScrollTo(0);
+    if (to.dir == "right") ScrollTo(1);
+  });
+}
+
+Routine MainMapWindow::Entrance() {
+  if (firstOpen_) co_return co_await Unfold();
+  for (const Mode& mode : modes) {
+    if (!mode.figure.empty()) PlaceFigure(Land()[mode.entrance]["spinePoint"], mode.figure, mode.page);
+  }
+}
+
+/// The weather sets in, then the entrances appear.
+Routine MainMapWindow::Unfold() {
+  constexpr float weatherSeconds = 0.5f, appearSeconds = 0.5f, restSeconds = 0.2f;
+
+  ui.Play("t0");
+  Land()["yunceng"].Play("t0");
+  pane["spine"].Effect("wind");
+  pane["effect_background"].Effect("effect_blackground");
+  pane["effect_shandian"].Effect("effect_shandian");
+  pane["yezi"].Effect("yezi");
+  PlaceFigure(pane["wind"], "UIGameChoose_yunceng");
+  co_await Seconds(weatherSeconds);
+
+  for (const Mode& mode : modes) {
+    if (mode.figure.empty()) continue;
+    const Node entrance = Land()[mode.entrance];
+    PlaceFigure(entrance["spinePoint"], mode.figure, mode.page);
+    PlaceFigure(entrance["titlePoint"], "UIGameChoose_title");
+    entrance.Fade(1, appearSeconds);
+  }
+  co_await Seconds(appearSeconds);
+  firstOpen_ = false;
+  co_await Seconds(restSeconds);
+}
+
+/// An open entrance appears with "a" and idles with "b", a locked one with "c" and "d".
+void MainMapWindow::PlaceFigure(const Node& holder, std::string_view name, std::optional<WindowPage> leadsTo) const {
+  const bool locked = leadsTo && IsLock(*leadsTo);
+  const auto figure = Place(holder, AssetPath::UISpine(name));
+  if (!figure) return;
+  if (firstOpen_) figure->Play(locked ? "c" : "a", Playback::Once);
+  figure->Queue(locked ? "d" : "b");
+}
+
+void MainMapWindow::OnShown() {
+  RegNoticeDot(Land()["n2"], NoticeEnum::TBDotInfiniteTower);
+  SetUpdateNotice();
+}
+
+void MainMapWindow::Refresh() {
+  for (const Mode& mode : modes) {
+    const int state = IsLock(mode.page) ? 1 : 0;
+    Land()[mode.entrance].Page("state", state);
+    // The expedition's entrance is never seen; a layout may paint its likeness into the land.
+    Land().Find(Format("{0}Likeness", mode.entrance)).Page("state", state);
+  }
+  Land()["activityInstanceButton"].Page("limitTime", HaveActivity() ? "limitTime" : "normal");
+  ui["resourceBar"].As<ResourceBar>().Refresh();
+}
+
+}  // namespace vextor
