@@ -34,7 +34,7 @@ union Specimen {
   T value;
 };
 template <class T>
-inline constexpr Specimen<T> specimen;
+inline const Specimen<T> specimen;
 
 /// A pointer to a field is accepted as a template argument only inside a class.
 template <class T>

@@ -7,13 +7,25 @@ namespace vextor {
 
 Client::Client() : exports(std::make_shared<LuaExports>()) { AddFramework(*this); }
 
+Client::~Client() = default;
+
+void Client::Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }
+void Client::Popup(EnforceWindowPage popup, WindowFactory<EnforceWindow> make) {
+  windows.popups[popup] = std::move(make);
+}
+void Client::Cover(TransmitModType type, WindowFactory<CoverWindow> make) { windows.covers[type] = std::move(make); }
+void Client::Notice(NoticeEnum kind, NoticeRules::HaveNotice check) { windows.notices.checks[kind] = std::move(check); }
+void Client::NoticeNodes(NoticeEnum kind, NoticeRules::Nodes nodes) { windows.notices.nodes[kind] = std::move(nodes); }
+
 LuaClass<void> Client::Export(std::string_view name) { return exports->Export(name); }
 
 void Client::Step(Phase phase, Action step) {
   managers.push_back({phase, [step = std::move(step)] {
                         step();
-                        return LiveManager{};
+                        return nullptr;
                       }});
 }
+
+void Client::Mode(ModType type, ModeFactory make) { modes[type] = std::move(make); }
 
 }  // namespace vextor

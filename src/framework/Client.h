@@ -41,78 +41,14 @@ std::unique_ptr<T> Make() {
 /// Filled once before the GameEngine starts, and the same after each restart: it holds recipes, never state.
 class Client : public Single<Client> {
  public:
-  /// A manager that lives as long as `object` is kept.
-  struct LiveManager {
-    std::shared_ptr<void> object;
-    Action update;
-  };
-  struct ManagerRecipe {
-    Phase phase;
-    std::function<LiveManager()> make;
-  };
-  using ModeFactory = std::function<std::unique_ptr<IMod>()>;
-
   /// Begins with what the framework itself adds.
   Client();
+  ~Client();
 
-  /// The GameEngine owns a T from `phase` to its shutdown. If T has an Update(), that runs every frame after the mode.
-  template <class T>
-  void Manager(Phase phase) {
-    managers.push_back({phase, [] {
-                          const auto manager = std::make_shared<T>();
-                          LiveManager live{manager};
-                          if constexpr (requires { manager->Update(); })
-                            live.update = [&it = *manager] { it.Update(); };
-                          return live;
-                        }});
-  }
+  // Messages (docs/protocol.md, docs/network.md)
 
-  /// A step of the start-up that leaves no manager behind.
-  void Step(Phase phase, Action step);
-
-  void Mode(ModType type, ModeFactory make) { modes[type] = std::move(make); }
-
-  /// A set of configuration tables. See docs/tables.md.
-  template <class Set>
-  void Table() {
-    AddTable(TableLoader<Set>::Recipe());
-  }
-  void AddTable(const TableRecipe& recipe);
-
-  void Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }
-  void Popup(EnforceWindowPage popup, WindowFactory<EnforceWindow> make) { windows.popups[popup] = std::move(make); }
-
-  /// The window that covers mode switches of that type.
-  void Cover(TransmitModType type, WindowFactory<CoverWindow> make) { windows.covers[type] = std::move(make); }
-
-  /// Every instance of the package item is a T from its creation on.
-  template <class T>
-  void Component(std::string_view address = T::item) {
-    windows.components[std::string(address)] = &T::template Class<T>;
-  }
-
-  /// When a red dot or a "new" badge of that kind is due.
-  void Notice(NoticeEnum kind, NoticeRules::HaveNotice check) { windows.notices.checks[kind] = std::move(check); }
-
-  /// Which nodes there are of a kind that exists once for each chapter, leader, shop ...
-  void NoticeNodes(NoticeEnum kind, NoticeRules::Nodes nodes) { windows.notices.nodes[kind] = std::move(nodes); }
-
-  WindowRegistry windows;
-  /// Gives scripts a class, enum or record under its own name; the door includes engine/lua/LuaClass.h for it.
-  ///   client.Export<ServerMailList>().Members<&ServerMailList::SetRead, &ServerMailList::unread>();
-  template <class T>
-  LuaClass<T> Export() {
-    return LuaClass<T>(*exports);
-  }
-
-  /// The same for functions that belong to no class.
-  LuaClass<void> Export(std::string_view name);
-
-  const std::shared_ptr<LuaExports> exports;
   /// The records and enums of a header: client.Messages(MailMessages()).
   void Messages(const MessageFamily& family) { catalogue.Add(family); }
-
-  MessageCatalogue catalogue;
 
   /// What happens when the server sends an M. A `result` other than 0 shows the server's error text and no more.
   /// Otherwise `handler` is called with the M (and, if it takes one, the request's attached object), and then `event`
@@ -136,14 +72,83 @@ class Client : public Single<Client> {
     dispatcher.RegisterHandler(M::messageId, {.call = dispatcher.CallOf<M>(handler), .event = event});
   }
 
+  // Tables (docs/tables.md)
+
+  template <class Set>
+  void Table() {
+    AddTable(TableLoader<Set>::Recipe());
+  }
+  void AddTable(const TableRecipe& recipe);
+
+  // Windows (docs/windows.md)
+
+  void Page(WindowPage page, WindowFactory<PageWindow> make);
+  void Popup(EnforceWindowPage popup, WindowFactory<EnforceWindow> make);
+
+  /// The window that covers mode switches of that type.
+  void Cover(TransmitModType type, WindowFactory<CoverWindow> make);
+
+  /// Every instance of the package item is a T from its creation on.
+  template <class T>
+  void Component(std::string_view address = T::item) {
+    windows.components[std::string(address)] = &T::template Class<T>;
+  }
+
+  /// When a red dot or a "new" badge of that kind is due.
+  void Notice(NoticeEnum kind, NoticeRules::HaveNotice check);
+
+  /// Which nodes there are of a kind that exists once for each chapter, leader, shop ...
+  void NoticeNodes(NoticeEnum kind, NoticeRules::Nodes nodes);
+
+  // Scripts (docs/scripts.md)
+
+  /// Gives scripts a class, enum or record under its own name; the door includes engine/lua/LuaClass.h for it.
+  ///   client.Export<ServerMailList>().Members<&ServerMailList::SetRead, &ServerMailList::unread>();
+  template <class T>
+  LuaClass<T> Export() {
+    return LuaClass<T>(*exports);
+  }
+
+  /// The same for functions that belong to no class.
+  LuaClass<void> Export(std::string_view name);
+
+  // Managers and modes
+
+  /// The GameEngine owns a T from `phase` to its shutdown. If T has an Update(), that runs every frame after the mode.
+  template <class T>
+  void Manager(Phase phase) {
+    ManagerRecipe recipe{phase, Make<T>};
+    if constexpr (requires(T & manager) { manager.Update(); }) {
+      recipe.update = [](void* manager) { static_cast<T*>(manager)->Update(); };
+    }
+    managers.push_back(std::move(recipe));
+  }
+
+  /// A step of the start-up that leaves no manager behind.
+  void Step(Phase phase, Action step);
+
+  using ModeFactory = std::function<std::unique_ptr<IMod>()>;
+  void Mode(ModType type, ModeFactory make);
+
+  // What the doors have added, for those who run it
+
+  using Factory = std::function<std::shared_ptr<void>()>;
+  struct ManagerRecipe {
+    Phase phase;
+    Factory make;
+    void (*update)(void* manager) = nullptr;
+  };
+
+  MessageCatalogue catalogue;
   GameMessageDispatcher dispatcher;
+  std::vector<const TableRecipe*> tables;
+  WindowRegistry windows;
+  const std::shared_ptr<LuaExports> exports;
+  std::vector<ManagerRecipe> managers;
+  std::map<ModType, ModeFactory> modes;
 
   /// The publishers' bridges that this program contains, by class name; game/sdk makes the one that a build calls for.
-  std::map<std::string_view, std::function<std::shared_ptr<void>()>> bridges;
-
-  std::vector<ManagerRecipe> managers;
-  std::vector<const TableRecipe*> tables;
-  std::map<ModType, ModeFactory> modes;
+  std::map<std::string_view, Factory> bridges;
 };
 
 }  // namespace vextor

@@ -177,7 +177,7 @@ void GameEngine::ShutDown() {
 
 void GameEngine::StartManagers(Phase phase) {
   for (const auto& recipe : client_.managers) {
-    if (recipe.phase == phase) managers_.push_back(recipe.make());
+    if (recipe.phase == phase) managers_.push_back({recipe.make(), recipe.update});
   }
 }
 
@@ -186,7 +186,7 @@ void GameEngine::Tick() {
   NetworkSystem::Instance().Tick();
   if (mod_) mod_->Tick();
   for (size_t i = 0; i < managers_.size(); ++i) {  // by position: the second stage may begin meanwhile
-    if (managers_[i].update) managers_[i].update();
+    if (managers_[i].update) managers_[i].update(managers_[i].object.get());
   }
 }
 

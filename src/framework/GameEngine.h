@@ -75,6 +75,11 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   Signal<> unloadUnused;
 
  private:
+  struct LiveManager {
+    std::shared_ptr<void> object;
+    void (*update)(void* object);
+  };
+
   void WakeUp();
   void LoadSystemConfig();
   void RegistEvents();
@@ -89,7 +94,7 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   const Client& client_;
   const SystemConfig settings_;
   std::optional<EventSystem> eventSystem_;
-  std::vector<Client::LiveManager> managers_;
+  std::vector<LiveManager> managers_;
   std::unique_ptr<IMod> mod_;
   ModType modType_ = ModType::Null;
   RoutineHandle switch_;

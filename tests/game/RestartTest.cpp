@@ -1,16 +1,31 @@
+#include "practice/Visitor.h"
 #include "tests/support/GameTest.h"
+
+/// The address checker's count of the bytes that are allocated and not yet freed.
+extern "C" size_t __sanitizer_get_current_allocated_bytes();
 
 namespace vextor {
 namespace {
 
 using Restart = GameTest;
 
-TEST_F(Restart, LeavesNoHandlerBehind) {
-  Start();
-  Advance(1);
-  GameEngine::Instance().Restart();
-  Advance(1);
-  EXPECT_THAT(log.complaints, testing::Not(testing::Contains(testing::HasSubstr("do not unregister"))));
+TEST_F(Restart, AHundredTimesFromTheCityLeavesNothingBehind) {
+  const auto liveOnceMore = [this] {
+    GameEngine::Instance().Restart();
+    Frame();
+    practice::Visitor().GoToCity().value();
+    server.received.clear();  // the server's diary is no part of the client
+    return __sanitizer_get_current_allocated_bytes();
+  };
+  EnterCity();
+
+  size_t settled = 0, last = 0;
+  for (int life = 0; life < 5; ++life) settled = liveOnceMore();
+  for (int life = 5; life < 100; ++life) last = liveOnceMore();
+
+  constexpr size_t leeway = 8 * 1024;  // less than a hundred bytes a restart
+  EXPECT_LT(last, settled + leeway);
+  EXPECT_THAT(log.complaints, testing::IsEmpty());
 }
 
 }  // namespace

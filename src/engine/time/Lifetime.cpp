@@ -21,6 +21,12 @@ bool RoutineHandle::Running() const {
   return routine && routine->Running();
 }
 
+Lifetime::Lifetime() = default;
+
+Lifetime::~Lifetime() { End(); }
+
+void Lifetime::Keep(Subscription subscription) { subscriptions_.push_back(std::move(subscription)); }
+
 RoutineHandle Lifetime::After(double seconds, Action action, TimeBase base) {
   return Run(Delayed(seconds, std::move(action), base));
 }

@@ -26,10 +26,10 @@ class RoutineHandle {
 /// Declare it as the owner's last member, so that it ends before anything that its routines use.
 class Lifetime {
  public:
-  Lifetime() = default;
+  Lifetime();
   Lifetime(const Lifetime&) = delete;
   Lifetime& operator=(const Lifetime&) = delete;
-  ~Lifetime() { End(); }
+  ~Lifetime();
 
   /// Runs the routine at once, up to its first wait.
   RoutineHandle Run(Routine routine) { return Start(std::move(routine).Launch()); }
@@ -43,7 +43,7 @@ class Lifetime {
 
   RoutineHandle After(double seconds, Action action, TimeBase base = TimeBase::Game);
 
-  void Keep(Subscription subscription) { subscriptions_.push_back(std::move(subscription)); }
+  void Keep(Subscription subscription);
 
   /// A callback to give away: it calls `callback` while this lifetime lasts and does nothing afterwards.
   template <class Callback>

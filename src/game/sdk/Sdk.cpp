@@ -11,12 +11,12 @@ namespace vextor {
 namespace {
 
 /// Signing in needs some bridge, so a build that lacks its own gets the development one.
-Client::LiveManager InitSDK() {
+std::shared_ptr<void> InitSDK() {
   const auto& bridges = Client::Instance().bridges;
   const auto bridge = bridges.find(Publisher::Current().Bridge());
-  if (bridge != bridges.end()) return {bridge->second()};
+  if (bridge != bridges.end()) return bridge->second();
   LogSystem::Error("config.sdktype error");
-  return {std::make_shared<EditorSDK>()};
+  return Make<EditorSDK>();
 }
 
 }  // namespace
