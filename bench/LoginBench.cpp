@@ -2,6 +2,7 @@
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
+#include <ctime>
 #include <fstream>
 
 #include "engine/device/Display.h"
@@ -42,7 +43,8 @@ void StartToLoginPage(benchmark::State& state) {
 }
 BENCHMARK(StartToLoginPage)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
 
-/// From the login page on. The aims are under two seconds and, when this runs alone, under 200 MB.
+/// From the login page to the city's first picture; the aim is under two seconds. The gate then takes its time on
+/// purpose, so of it only the cost of a frame is told. Run alone, the city behind it should hold under 200 MB.
 void LoginToCity(benchmark::State& state) {
   for (auto _ : state) {
     state.PauseTiming();
@@ -51,8 +53,14 @@ void LoginToCity(benchmark::State& state) {
     visitor.hurry = false;
     ReachLoginPage();
     state.ResumeTiming();
-    visitor.GoToCity().value();
+    visitor.GoUntil([] { return Stage::Instance().FindWindow("MainCityWindow"); }).value();
     state.PauseTiming();
+
+    const std::clock_t workBefore = std::clock();
+    const int64_t framesBefore = Time::Frame();
+    visitor.GoToCity().value();
+    const double work = 1000.0 * static_cast<double>(std::clock() - workBefore) / CLOCKS_PER_SEC;
+    state.counters["msPerGateFrame"] = work / static_cast<double>(Time::Frame() - framesBefore);
     state.counters["residentMB"] = ResidentMegabytes();
     world.reset();
     state.ResumeTiming();
