@@ -4,6 +4,7 @@
 #include "engine/Text.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/DataManager.h"
+#include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
 #include "game/Game.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -113,16 +114,14 @@ const Reference references[] = {
      "MissionData.GuideMissionTableList.name_des PlayerHeadData.playerHeadList.name .describe "
      "PlayerHeadData.playerFrameList.name .describe LoadingData.LoadingTipsList.des"},
     {"DescriptionData.clientDescriptionList.id",
-     "LevelData.levelInfoList.des* LevelData.storyList.leveldes StoryData.storyList.text StoryData.storyCharList.name "
-     "MissionData.MissionList.name .des MailData.mailList.title .content "
-     "EntranceUnlockData.EntranceUnlockList.prompt_des"},
+     "LevelData.levelInfoList.des* EntranceUnlockData.EntranceUnlockList.prompt_des"},
     {allItems,
      "DropData.dropBoxlist.showList.showItem DropData.dropDatalist.mustgetdropitemList.mustgetitem "
      "MissionData.MissionList.rewardItem.showItem MissionData.GuideMissionTableList.showitem* "
      "ShopData.goodsList.materialid ShopData.commonShopItemList.moneyid* ShopData.shopList.showcurrency "
      "GachaData.GachaPoolManagerList.*costid StaminaData.StaminaBuyList.materialid .currency "
      "EquipData.equipLevelUpCostList.costid .sellid GodbeastData.GodbeastExpList.upMaterial_* "
-     "HeroData.heroPiecelist.id LevelData.chapterList.dropitemshow MaterialData.materialBuyList.id "
+     "HeroData.heroPiecelist.id LevelData.chapterList.drop*show MaterialData.materialBuyList.id "
      "BagExtendData.BagExtendList.cost_type"},
     {"HeroData.heroMainlist.id",
      "HeroData.heroCardlist.heroID HeroData.heroPropertylist.roleID MaterialData.materiallist.heroid "
@@ -138,7 +137,7 @@ const Reference references[] = {
     {"GodbeastData.GodbeastEquipmentList.id",
      "GodbeastData.godbeastList.godbeastEquip GodbeastData.GodbeastExpList.equipID"},
     {"EquipData.equipMainList.id", "EquipData.equipCardList.equipmainid"},
-    {"EquipData.equipSuitList.id", "EquipData.equipMainList.suitid LevelData.chapterList.dropsuitshow"},
+    {"EquipData.equipSuitList.id", "EquipData.equipMainList.suitid"},
     {"DropData.dropBoxlist.id",
      "LevelData.levelInfoList.passbox .firsDrop .dropId LevelData.chapterStarList.rewardList "
      "MissionData.ActiveBoxList.dropbox MailData.mailList.dropboxid"},
@@ -190,6 +189,16 @@ TEST_F(PracticeTables, LoadWithoutAComplaintAndNameOnlyRowsThatExist) {
   EXPECT_THAT(log.complaints, IsEmpty());
 }
 
+// The practice world is partial, so the loader would pass over a file with a misspelt name.
+TEST_F(PracticeTables, EveryFileIsASet) {
+  Load(LocationType::China_CN);
+  for (const auto& entry :
+       std::filesystem::recursive_directory_iterator(practice::PracticeWorld::Folder() / "content/GameData")) {
+    if (entry.path().extension() != ".json" || entry.path().stem() == "Edition") continue;
+    EXPECT_TRUE(tables->GetData(entry.path().stem().string())) << entry.path();
+  }
+}
+
 TEST_F(PracticeTables, EveryHeroCanReachEveryStarAndLevel) {
   Load(LocationType::China_CN);
   const auto& heroes = Table<HeroDataSet>();
@@ -218,6 +227,27 @@ TEST_F(PracticeTables, TheKoreanEditionHasEveryTextOfTheChinese) {
   EXPECT_THAT(textKeys(), testing::ContainerEq(chinese));
   EXPECT_EQ(Table<DescriptionDataSet>().GetClientDescription("ATTACK"), "공격");
   EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+TEST_F(PracticeTables, RowsThatHoldTheirOwnTextsDifferInNothingElseBetweenTheEditions) {
+  const auto rows = [this](LocationType edition) {
+    Load(edition);
+    std::vector<JsonValue> all;
+    for (const char* asset : {"StoryData", "MissionData", "MailData"}) {
+      for (const TableList& list : tables->GetData(asset)->Lists()) {
+        for (size_t i = 0; i < list.Size(); ++i) {
+          auto& row = all.emplace_back(ParseJson(list.RowJson(i)).value()).as_object();
+          if (edition == LocationType::Korea) {
+            EXPECT_FALSE(ChineseStringUtility::ContainsChinese(list.RowJson(i))) << list.RowJson(i);
+          }
+          for (const char* text : {"text", "name", "des", "guide_des", "guide_des2", "title", "content"})
+            row.erase(text);
+        }
+      }
+    }
+    return all;
+  };
+  EXPECT_THAT(rows(LocationType::Korea), testing::ContainerEq(rows(LocationType::China_CN)));
 }
 
 }  // namespace

@@ -11,18 +11,13 @@ namespace {
 
 constexpr char commonFolder[] = "GameData/";
 
-/// The file by which an edition that shares most tables with another says so.
-struct Edition {
-  std::string buildsOn;  ///< "Subdir_CN"
-};
-
 }  // namespace
 
 DataManager::DataManager() {
   if (const auto text = ReadRegionFile("Edition.json")) {
     const auto edition = FromJson<Edition>(*text, UnknownMembers::Report);
     if (!edition) LogSystem::Error("Edition.json: {0}", edition.error().reason);
-    if (edition) baseFolder_ = edition->buildsOn;
+    if (edition) edition_ = *edition;
   }
   for (const TableRecipe* recipe : Client::Instance().tables) {
     if (!recipe->name.field.empty()) GetData(recipe->name.asset);
@@ -35,21 +30,22 @@ const TableSet* DataManager::GetData(std::string_view name) {
   for (const TableRecipe* recipe : Client::Instance().tables) {
     const auto& [asset, field, folder] = recipe->name;
     if (name != asset && (name != field || field.empty())) continue;
-    auto& set = sets_[asset];
-    if (!set) {
+    const auto [entry, isNew] = sets_.try_emplace(asset);
+    if (isNew) {
       const std::string file = std::string(asset) + ".json";
       const auto text = folder == TableFolder::Common ? Assets::Read(commonFolder + file) : ReadRegionFile(file);
-      if (!text) LogSystem::Error("can not load asset with dir:{0}", asset);
-      set = recipe->load(text ? std::string_view(*text) : "{}");
+      if (!text && !edition_.partial) LogSystem::Error("can not load asset with dir:{0}", asset);
+      entry->second = recipe->load(text ? std::string_view(*text) : "{}");
     }
-    return set.get();
+    return entry->second.get();
   }
   return nullptr;
 }
 
 std::optional<std::string> DataManager::ReadRegionFile(std::string_view name) const {
   auto text = Assets::Read(commonFolder + LocalizationPath::GetLocalizationSubPath(name));
-  if (!text && !baseFolder_.empty()) text = Assets::Read(Format("{0}{1}/{2}", commonFolder, baseFolder_, name));
+  if (!text && !edition_.buildsOn.empty())
+    text = Assets::Read(Format("{0}{1}/{2}", commonFolder, edition_.buildsOn, name));
   return text;
 }
 

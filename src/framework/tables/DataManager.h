@@ -19,14 +19,24 @@ class DataManager : public Single<DataManager> {
   DataManager();
   ~DataManager();
 
-  /// By asset name ("HeroData") or field name ("heroDataSet"), loaded at the first request; null for any other name.
+  /// By asset name ("HeroData") or field name ("heroDataSet"), loaded at the first request; null for any other name,
+  /// and for a script that asks while it is mending that very set.
   const TableSet* GetData(std::string_view name);
 
   /// A file of the edition's table folder, or else of the folder that the edition builds on.
   std::optional<std::string> ReadRegionFile(std::string_view name) const;
 
+  /// The rows that scripts have answered in place of a set's own; see ScriptTables.h.
+  std::map<std::string, std::shared_ptr<const void>> rowsOfScripts;
+
  private:
-  std::string baseFolder_;
+  /// What the file "Edition.json" in the edition's table folder says, if there is one.
+  struct Edition {
+    std::string buildsOn;  ///< the folder of the files that this edition has not itself: "Subdir_CN"
+    bool partial = false;  ///< a set without a file is meant to be empty, and nothing is logged
+  };
+
+  Edition edition_;
   std::map<std::string_view, std::unique_ptr<TableSet>> sets_;
 };
 

@@ -34,6 +34,7 @@ class TableSet {
   TableSet& operator=(const TableSet&) = delete;
   virtual ~TableSet() = default;
 
+  virtual std::string_view TypeName() const = 0;
   std::span<const TableList> Lists() const { return lists_; }
   const TableList* FindList(std::string_view name) const;
 
@@ -44,6 +45,20 @@ class TableSet {
   std::vector<TableList> lists_;
 };
 
+/// Runs each new row's Complete() and enters the keys. Adds to `faults` the keys that should not have come twice.
+template <class List>
+void CompleteRows(List& list, JsonFaults& faults) {
+  for (size_t i = 0; i < list.size(); ++i) {
+    if constexpr (requires { list[i].Complete(); }) list[i].Complete();
+    if constexpr (requires { list.keys; }) {
+      const auto& key = List::KeyOf(list[i]);
+      if (!list.keys.Enter(key, i, List::duplicates) && List::duplicates == Duplicates::Reported) {
+        faults.push_back({{i}, "an earlier row has the same key", ToJson(key)});
+      }
+    }
+  }
+}
+
 namespace table_detail {
 
 template <class List>
@@ -53,15 +68,7 @@ struct ListOf {
   static JsonFaults Read(void* rows, const JsonValue& json) {
     List& list = *static_cast<List*>(rows);
     JsonFaults faults = ReadJsonValue<std::vector<Row>>(json, list, UnknownMembers::Report);
-    for (size_t i = 0; i < list.size(); ++i) {
-      if constexpr (requires { list[i].Complete(); }) list[i].Complete();
-      if constexpr (requires { list.keys; }) {
-        const auto& key = List::KeyOf(list[i]);
-        if (!list.keys.Enter(key, i, List::duplicates) && List::duplicates == Duplicates::Reported) {
-          faults.push_back({{i}, "an earlier row has the same key", ToJson(key)});
-        }
-      }
-    }
+    CompleteRows(list, faults);
     return faults;
   }
   static size_t Size(const void* rows) { return static_cast<const List*>(rows)->size(); }
@@ -90,6 +97,8 @@ class LoadedTable : public TableSet {
     hidden_ = std::exchange(table_detail::loaded<Set>, &set_);
   }
   ~LoadedTable() override { table_detail::loaded<Set> = hidden_; }
+
+  std::string_view TypeName() const override { return typeName<Set>; }
 
   const Set& operator*() const { return set_; }
   const Set* operator->() const { return &set_; }

@@ -6,6 +6,7 @@
 #include "framework/tables/DataManager.h"
 #include "framework/tables/InterfaceTables.h"
 #include "framework/tables/MaskWordDataSet.h"
+#include "framework/tables/ScriptTables.h"
 #include "framework/tables/TextTables.h"
 
 namespace vextor {

@@ -7,7 +7,4 @@ class Client;
 
 void AddTables(Client& client);
 
-/// The share of AddTables that is for the scripts.
-void ExportTables(Client& client);
-
 }  // namespace vextor

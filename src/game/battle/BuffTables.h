@@ -79,6 +79,8 @@ struct BuffFusionDataSet {
 
 /// Each pair of `forecast` columns bounds a number of rounds, from `down` to `up`.
 struct WeatherTableData {
+  void Complete();  ///< lets a script mend the row
+
   int id = 0;
   int weatherName = 0;
   std::string weatherIcon_1;

@@ -52,7 +52,7 @@ struct SkillTableData {
   int coolDown = 0;
   int hpState = 0;
   int gainSp = 0;
-  int chooseLogic = 0;
+  int chooseLogic = 0;  ///< whom the player may pick: 1 an enemy, 2 an ally ... 0 nobody
   int animTargetPoint = 0;
   int selectArmy_1 = 0, selectLogic_1 = 0;
   std::vector<std::string> selectParams_1;

@@ -8,8 +8,8 @@ namespace vextor {
 struct MailTableData {
   int id = 0;
   std::string unreadicon;
-  std::string title;
-  std::string content;
+  std::string title;    ///< the text itself, not a key
+  std::string content;  ///< likewise; the letter fills its {0}, {1} ...
   int validtime = 0;
   int dropboxid = 0;  ///< the attachments
   int disappeartype = 0;

@@ -12,7 +12,7 @@ struct MissionTableData {
   void Complete();
 
   int id = 0;
-  std::string name;
+  std::string name;  ///< this and the three after it are the texts themselves, not keys
   std::string des;
   std::string guide_des;
   std::string guide_des2;

@@ -40,6 +40,8 @@ struct ChallengeInstanceDataSet {
 
 /// A region.
 struct SearchGodsMainTableData {
+  void Complete();  ///< lets a script mend the row
+
   int id = 0;
   int weather = 0;
   std::string weathershow;
@@ -55,6 +57,8 @@ struct SearchGodsMainTableData {
 
 /// A stage of a region.
 struct SearchGodsLevelTableData {
+  void Complete();  ///< lets a script mend the row
+
   int id = 0;
   int area = 0;
   int areaname = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 
 namespace vextor {
 
@@ -14,9 +15,17 @@ std::array<BattleEnemyInfo, 6> LevelBattleData::Enemies() const {
            {hero_6, property_6}}};
 }
 
+void LevelInfoData::Complete() { LetScriptMend(*this); }
+
+void LevelBattleData::Complete() { LetScriptMend(*this, "BattleEnemyWave"); }
+
 void ChapterStarData::Complete() {
   starList = {star1, star2, star3};
   rewardList = {reward1, reward2, reward3};
+}
+
+RowSpan<LevelBattleData> LevelDataSet::GetBattleGroup(int battleGroup) const {
+  return Overridable<&LevelDataSet::GetBattleGroup>(battleGroup, wavesByGroup.Find(battleGroup));
 }
 
 const LevelStoryData* LevelDataSet::GetPreStoryData(int id) const {

@@ -42,10 +42,12 @@ struct LevelStoryData {
   std::string dynamicComics;
   std::string backgroundPicture;
   std::string rolePicture;
-  std::string leveldes;
+  std::string leveldes;  ///< the text itself, of a tip or a change of place
 };
 
 struct LevelInfoData {
+  void Complete();  ///< lets a script mend the row
+
   int id = 0;
   int groupId = 0;  ///< the chapter
   int chapter = 0;
@@ -129,6 +131,7 @@ struct BattleEnemyInfo {
 
 /// A wave of enemies.
 struct LevelBattleData {
+  void Complete();  ///< lets a script mend the row
   std::array<BattleEnemyInfo, 6> Enemies() const;
 
   int id = 0;
@@ -189,7 +192,7 @@ struct LevelDataSet {
   const EnemyPropertyData* GetEnemyProperty(int id) const { return enemyPropertyList.Find(id); }
 
   /// The waves, in the order in which they come.
-  RowSpan<LevelBattleData> GetBattleGroup(int battleGroup) const { return wavesByGroup.Find(battleGroup); }
+  RowSpan<LevelBattleData> GetBattleGroup(int battleGroup) const;
 
   const LevelStoryData* GetFirstStory() const { return RowAt(storyList, 0); }
   const LevelStoryData* GetStoryData(int id) const { return storyList.Find(id); }

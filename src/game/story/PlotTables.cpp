@@ -1,7 +1,7 @@
 #include "game/story/PlotTables.h"
 
-#include "engine/lua/Override.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 
@@ -29,7 +29,49 @@ int PlotDataSet::OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable&
   return (rank(a) > rank(b)) - (rank(a) < rank(b));
 }
 
+const PlotMainDataTable* PlotDataSet::GetPlotMainDataTable(int id) const {
+  return Overridable<&PlotDataSet::GetPlotMainDataTable>(id, PlotMainList.Find(id));
+}
+
+const PlotMainDataTable* PlotDataSet::GetPlotMainDataTableByHero(int heroId) const {
+  return Overridable<&PlotDataSet::GetPlotMainDataTableByHero>(heroId, biographyByHero.Find(heroId));
+}
+
+const PlotPointDisplayDataTable* PlotDataSet::GetPlotPointDisplayDataTable(int id) const {
+  return Overridable<&PlotDataSet::GetPlotPointDisplayDataTable>(id, PlotPointDisplayList.Find(id));
+}
+
+RowSpan<PlotPointDisplayDataTable> PlotDataSet::GetPointList(int plotId) const {
+  return Overridable<&PlotDataSet::GetPointList>(plotId, pointsByPlot.Find(plotId));
+}
+
+const PlotStoryInfoDataTable* PlotDataSet::GetPlotStoryInfoDataTable(int id) const {
+  return Overridable<&PlotDataSet::GetPlotStoryInfoDataTable>(id, PlotStoryInfoList.Find(id));
+}
+
+const PlotPointConectDataTable* PlotDataSet::GetPlotPointConectDataTable(int id) const {
+  return Overridable<&PlotDataSet::GetPlotPointConectDataTable>(id, PlotPointConectList.Find(id));
+}
+
+const PlotUIConfigDataTable* PlotDataSet::GetPlotUIConfigConectDataTable(int id) const {
+  return Overridable<&PlotDataSet::GetPlotUIConfigConectDataTable>(id, PlotUIConfigList.Find(id));
+}
+
+RowSpan<PlotAchivesDataTable> PlotDataSet::GetAchievesList(int plotId) const {
+  return Overridable<&PlotDataSet::GetAchievesList>(plotId, picturesByPlot.Find(plotId));
+}
+
+const PlotAchivesDataTable* PlotDataSet::GetAchivesData(int id) const {
+  return Overridable<&PlotDataSet::GetAchivesData>(id, PlotAchivesList.Find(id));
+}
+
 void PlotDataSet::OnLoadFinished() {
+  if (LetScriptMend(*this, "PlotDataSet", "OnLoadFinished")) {
+    JsonFaults none;  // no list of this set minds a key that comes twice
+    ForEachField(*this, [&](std::string_view, auto& field) {
+      if constexpr (requires { field.keys; }) CompleteRows(field, none);
+    });
+  }
   for (const auto& plot : PlotMainList) {
     if (plot.type == 0) biographyByHero.Enter(plot.heroid, plot);
   }

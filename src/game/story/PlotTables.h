@@ -137,21 +137,22 @@ struct PlotUIConfigDataTable {
   std::vector<PrePoint> prePointList;  ///< those of the four whose point is not 0
 };
 
+/// Scripts may replace each of its functions.
 struct PlotDataSet {
   static constexpr TableName table{"PlotData", "plotDataSet"};
 
   /// Below 0 when `a` comes first: the plots that the player can open, then by `sort`.
   static int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b);
 
-  const PlotMainDataTable* GetPlotMainDataTable(int id) const { return PlotMainList.Find(id); }
-  const PlotMainDataTable* GetPlotMainDataTableByHero(int heroId) const { return biographyByHero.Find(heroId); }
-  const PlotPointDisplayDataTable* GetPlotPointDisplayDataTable(int id) const { return PlotPointDisplayList.Find(id); }
-  RowSpan<PlotPointDisplayDataTable> GetPointList(int plotId) const { return pointsByPlot.Find(plotId); }
-  const PlotStoryInfoDataTable* GetPlotStoryInfoDataTable(int id) const { return PlotStoryInfoList.Find(id); }
-  const PlotPointConectDataTable* GetPlotPointConectDataTable(int id) const { return PlotPointConectList.Find(id); }
-  const PlotUIConfigDataTable* GetPlotUIConfigConectDataTable(int id) const { return PlotUIConfigList.Find(id); }
-  RowSpan<PlotAchivesDataTable> GetAchievesList(int plotId) const { return picturesByPlot.Find(plotId); }
-  const PlotAchivesDataTable* GetAchivesData(int id) const { return PlotAchivesList.Find(id); }
+  const PlotMainDataTable* GetPlotMainDataTable(int id) const;
+  const PlotMainDataTable* GetPlotMainDataTableByHero(int heroId) const;
+  const PlotPointDisplayDataTable* GetPlotPointDisplayDataTable(int id) const;
+  RowSpan<PlotPointDisplayDataTable> GetPointList(int plotId) const;
+  const PlotStoryInfoDataTable* GetPlotStoryInfoDataTable(int id) const;
+  const PlotPointConectDataTable* GetPlotPointConectDataTable(int id) const;
+  const PlotUIConfigDataTable* GetPlotUIConfigConectDataTable(int id) const;
+  RowSpan<PlotAchivesDataTable> GetAchievesList(int plotId) const;
+  const PlotAchivesDataTable* GetAchivesData(int id) const;
 
   void OnLoadFinished();
 

@@ -1,6 +1,7 @@
 // What story levels and instances add to the client.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/tables/ScriptTables.h"
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
 #include "game/story/InstanceMessages.h"
@@ -31,6 +32,12 @@ void AddStory(Client& client) {
     Mirror().sceneData->InitChapterDataFromServer(reply.chapterstarboxinfo);
   });
 
+  ExportLookUps<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
+                &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPointList,
+                &PlotDataSet::GetPlotStoryInfoDataTable, &PlotDataSet::GetPlotPointConectDataTable,
+                &PlotDataSet::GetPlotUIConfigConectDataTable, &PlotDataSet::GetAchievesList,
+                &PlotDataSet::GetAchivesData, &LevelDataSet::GetBattleGroup>(client);
+  client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::sceneData>();
   client.Export<ServerSceneData>()
       .Members<&ServerSceneData::LevelIsFinish, &ServerSceneData::FinishModState, &ServerSceneData::LevelIsLock,

@@ -30,7 +30,7 @@ struct StoryData {
   int characterAniIn = 0;
   std::string spineAni;
   std::string frame;
-  std::string text;
+  std::string text;  ///< the line itself, not a key
   int textAniIn = 0;
   int textAniOut = 0;
   std::string voice;
@@ -44,9 +44,9 @@ struct StoryCharacter {
   std::string spine;
   int fashionid = 0;
   std::string pic;
-  int faceLeft = 0;
+  int faceLeft = 0;  ///< 1, or -1 to mirror; a factor of the width, so 0 shows nobody
   float scale = 0;
-  std::string name;
+  std::string name;  ///< the name itself
   std::string frame;
 };
 

@@ -76,6 +76,12 @@ TEST_F(DataManagerTest, AMissingOrBrokenFileIsOneLineAndAnEmptySet) {
   EXPECT_THAT(log.complaints, Contains("[Error]:RareHerbData line 3: syntax error").Times(1));
 }
 
+TEST_F(DataManagerTest, APartialEditionMayLackFiles) {
+  Ship("GameData/Subdir_CN/Edition.json", R"({"partial": true})");
+  Start();
+  EXPECT_THAT(log.complaints, Not(Contains(HasSubstr("HerbData"))));
+}
+
 TEST_F(DataManagerTest, AnEditionReadsItsOwnFolderAndOnlyIfItSaysSoAnother) {
   settings.languageType = LocationType::Korea;
   Ship("GameData/Subdir_CN/HerbData.json", R"({"later": [{"id": 1}]})");
@@ -98,23 +104,28 @@ TEST_F(DataManagerTest, ScriptsReachSetsConstantsAndTextsByName) {
   Ship("GameData/Subdir_CN/HerbData.json", R"({"later": [{"id": 4, "grows": [7, 8], "weight": 0.5}],
       "first": [{"id": 5, "name": "12"}], "plain": [{"id": 1}, {"id": 2}]})");
   Ship("GameData/Subdir_CN/ConstantData.json", R"({"constantDatas": [{"name": "star_limit", "value": "3,4"}]})");
+  Ship("GameData/Subdir_CN/GameConstData.json", R"({"dicKey": ["sun", "soil"], "dicValue": ["full", "loam"]})");
   Ship("GameData/Subdir_CN/DescriptionData.json",
        R"({"DescriptionList": [[9, "nine"]], "clientDescriptionList": [["AT", "{0}:{1:D2}"]]})");
   Start();
   Run("herbs = DataManager.Instance.herbDataSet");
   const std::pair<const char*, const char*> cases[] = {
-      {"herbs:Find('later', 4).grows[2] + herbs:Find('later', 4).weight", "8.5"},
-      {"herbs:Find('later', 5)", "nil"},
-      {"herbs:Find('first', '12').id", "5"},
-      {"#DataManager.Instance:GetData('HerbData'):Rows('plain')", "2"},
+      {"herbs.later:Find(4).grows[2] + herbs.later:Find(4).weight", "8.5"},
+      {"herbs.later:Find(5)", "nil"},
+      {"herbs.first:Find('12').id", "5"},
+      {"#DataManager.Instance:GetData('HerbData').plain", "2"},
+      {"herbs.plain[2].id", "2"},
+      {"herbs.plain[0] or herbs.plain[3] or herbs.plain.id", "nil"},
+      {"DataManager.Instance.constDataSet:GetConstValue('soil')", "loam"},
       {"DataManager.Instance:GetData('Nothing')", "nil"},
       {"ConstantDataTool.GetListInt('star_limit')[2]", "4"},
       {"LocalizedDataTool.GetString(9) .. LocalizedDataTool.GetString('NONE')", "nineNONE"},
       {"LocalizedDataTool.GetStringWithFormat('AT', 7, 5)", "7:05"},
       {"DataManager.Instance.maskwordDataSet:IsMaskWord('mint')", "false"}};
   for (const auto& [expression, value] : cases) EXPECT_EQ(Run(Format("return {0}", expression)), value) << expression;
-  EXPECT_THAT(Run("herbs:Rows('latter')"), HasSubstr("has no list latter"));
-  EXPECT_THAT(Run("herbs:Find('plain', 1)"), HasSubstr("have no key"));
+  EXPECT_EQ(Run("local ids = '' for _, herb in pairs(herbs.plain) do ids = ids .. herb.id end return ids"), "12");
+  EXPECT_THAT(Run("return herbs.latter"), HasSubstr("HerbDataSet has no list or look-up latter"));
+  EXPECT_THAT(Run("herbs.plain:Find(1)"), HasSubstr("have no key"));
 }
 
 }  // namespace

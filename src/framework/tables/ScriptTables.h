@@ -1,0 +1,83 @@
+// The tables as scripts see them, and the places where a script may mend them. See docs/tables.md.
+#pragma once
+
+#include "engine/Json.h"
+#include "engine/lua/LuaClass.h"
+#include "engine/lua/Override.h"
+#include "framework/Client.h"
+#include "framework/tables/DataManager.h"
+
+namespace vextor {
+
+/// Gives scripts DataManager with every set, the constants and the texts.
+void ExportTables(Client& client);
+
+/// Stands for a set: its lists are fields, and its exported look-ups functions. It holds only the set's name, since a
+/// script may keep it for longer than the tables live.
+struct ScriptDataSet {
+  /// Nil when there is no such set.
+  LuaValue ToScript(LuaEnv& env) const;
+
+  std::string name;
+};
+
+namespace table_detail {
+
+template <class Set, class Answer, class... Args>
+void ExportLookUp(Client& client, std::string_view name, Answer (Set::*lookUp)(Args...) const) {
+  client.Export(typeName<Set>).Function(name, [lookUp](const LuaTable& /*self*/, Args... args) {
+    return (Table<Set>().*lookUp)(args...);
+  });
+}
+
+/// Callers hold on to rows, so those that a script makes up live as long as the tables. Equal answers are kept once.
+template <class Row>
+RowSpan<Row> Keep(std::vector<Row> rows) {
+  struct Kept {
+    std::vector<Row> rows;
+    std::vector<const Row*> all = RowsWhere(rows, [](const Row&) { return true; });
+  };
+  auto& kept = DataManager::Instance().rowsOfScripts[std::string(typeName<Row>) + ToJson(rows)];
+  if (!kept) kept = std::shared_ptr<Kept>(new Kept{std::move(rows)});
+  return static_cast<const Kept*>(kept.get())->all;
+}
+
+template <auto lookUp, class Answer>
+std::optional<Answer> Ask(int key) {
+  using Set = decltype(lua_detail::OwnerOf(lookUp));
+  if (!Overrides::Any()) return std::nullopt;
+  return Overridden<Answer>(typeName<Set>, nameOf<lookUp>, ScriptDataSet{std::string(Set::table.asset)}, key);
+}
+
+}  // namespace table_detail
+
+/// For a door: look-ups that scripts may call by name, as in `plots:GetPointList(3)`.
+template <auto... lookUps>
+void ExportLookUps(Client& client) {
+  (table_detail::ExportLookUp(client, nameOf<lookUps>, lookUps), ...);
+}
+
+/// The body of a look-up that scripts may replace: their answer for `key`, or else `found`.
+template <auto lookUp, class Row>
+const Row* Overridable(int key, const Row* found) {
+  auto answer = table_detail::Ask<lookUp, std::optional<Row>>(key);
+  if (!answer) return found;
+  return *answer ? table_detail::Keep<Row>({std::move(**answer)}).front() : nullptr;
+}
+
+template <auto lookUp, class Row>
+RowSpan<Row> Overridable(int key, RowSpan<Row> found) {
+  auto answer = table_detail::Ask<lookUp, std::optional<std::vector<Row>>>(key);
+  return answer ? table_detail::Keep(std::move(*answer).value_or(std::vector<Row>())) : found;
+}
+
+/// Shows a script what has just been read, and takes what it returns, unless that is nil. True when it has.
+template <class Loaded>
+bool LetScriptMend(Loaded& loaded, std::string_view owner = typeName<Loaded>, std::string_view function = "new") {
+  auto mended = Overridden<std::optional<Loaded>>(owner, function, loaded);
+  if (!mended || !*mended) return false;
+  loaded = std::move(**mended);
+  return true;
+}
+
+}  // namespace vextor
