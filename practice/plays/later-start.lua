@@ -1,12 +1,5 @@
 -- A player who has been here before: the device knows the account, and the login server knows where it has played.
-local function SignIn(account)
-  Tap("AnnouncementWindow", "btnClose")
-  Tap("LoginWindow", "btnNullbutton")
-  if account then Type("LoginWindow", "NameInput", account) end
-  Tap("LoginWindow", "neginButton")
-  Expect("LoginWindow", "btnDistrict/district", "六区 云水间")
-  Tap("LoginWindow", "beginButton")
-end
+local SignIn = require "steps.login"
 
 -- The first account that is tried has to queue, so the player changes to another.
 SignIn("queue")
@@ -24,5 +17,5 @@ SignIn()
 WaitFor("LoadingWindow")
 Shot("loading")
 WaitFor("MainCityWindow")
-WaitGone("LoadingWindow")
+Wait(5) -- the gate opens
 Shot("city")

@@ -10,7 +10,7 @@ class Figure;
 
 class LandscapePage : public PageWindow {
  protected:
-  /// Plays at each showing, while no touch is taken. OnShown follows, unless the page is hidden before the end.
+  /// Plays at each showing, deaf to touches and the back key. OnShown follows, unless the page is hidden before.
   virtual Routine Entrance() = 0;
 
   /// Makes `view` the landscape. It keeps its place, in shares of the way, when the screen changes.

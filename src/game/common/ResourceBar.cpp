@@ -3,6 +3,7 @@
 #include "engine/Format.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
+#include "game/bag/ClientItemData.h"
 #include "game/bag/ServerBagData.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/DialogItems.h"
@@ -22,7 +23,9 @@ void ResAddComponent::Init(int itemId, int limit) {
     PostEvent(MessageDefine::Out_GodBeastUI);
     GotoBuyEntrance(itemId);
   });
-  ui["icon"].Click([itemId] { Windows().OpenEnforceWindow(EnforceWindowPage::TipItemWindow, IntArg{itemId}); });
+  ui["icon"].Click([itemId] {
+    Windows().OpenEnforceWindow(EnforceWindowPage::TipItemWindow, ClientItemData(ItemBriefInfo::Create(itemId, 0)));
+  });
   ui["touch"].Click([this] {
     if (itemId_ == CommonEnum::StaminaId) ShowStaminaTip();
   });

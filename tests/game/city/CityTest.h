@@ -1,6 +1,7 @@
 // The fixture for the city's pages: a player of level 12 who has just entered the city.
 #pragma once
 
+#include "engine/scene/Figure.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -27,6 +28,11 @@ class CityTest : public GameTest {
 
   /// A node of the current page. Unlike Find, it scrolls nothing.
   static Node On(std::string_view path) { return Windows().GetCurPageWindow()->ui.Find(path); }
+
+  static std::string AnimationIn(const Node& holder) {
+    const auto figure = std::dynamic_pointer_cast<Figure>(holder.Hosted());
+    return figure ? std::string(figure->Animation()) : "no figure";
+  }
 
   static summonerInfo& Me() { return Mirror().playerData->playerData; }
 

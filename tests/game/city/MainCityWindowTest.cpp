@@ -1,5 +1,6 @@
 #include "engine/device/Display.h"
-#include "engine/scene/Figure.h"
+#include "engine/files/Assets.h"
+#include "framework/resources/AssetPath.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/bag/BagEnums.h"
@@ -100,7 +101,9 @@ TEST_F(MainCityWindowTest, TheGateOpensOnceAndNothingBeginsBeforeItHas) {
   server.received.clear();
 
   BeginFirstEntry();
-  EXPECT_TRUE(On("doorSpine").Hosted());
+  const Node gate = On("doorSpine");
+  Windows().OnClickMachineBack();
+  EXPECT_TRUE(gate.Hosted() && gate.OnScreen());
   EXPECT_FALSE(Building("StoryButton/titleSpine").Shown());
   ASSERT_TRUE(AdvanceUntil([] { return Building("StoryButton/titleSpine").Shown(); }));
   EXPECT_FALSE(Building("LeaderButton/titleSpine").Shown());
@@ -117,6 +120,18 @@ TEST_F(MainCityWindowTest, TheGateOpensOnceAndNothingBeginsBeforeItHas) {
   ComeBackAtLevel(12);
   EXPECT_FALSE(On("doorSpine").Hosted());
   EXPECT_THAT(begun, SizeIs(4));
+}
+
+TEST_F(MainCityWindowTest, ATitleThatIsAFigureMakesItsEntryAndThenIdles) {
+  Assets::Instance().bundles = [](std::string_view path) -> std::optional<std::string> {
+    if (path != AssetPath::LocalizationUISpine("MainCityShopButton_title")) return std::nullopt;
+    return R"({"animations": {"a": {"length": 0.5}, "b": {"length": 1}}})";
+  };
+  BeginFirstEntry();
+  ASSERT_TRUE(AdvanceUntil([] { return Building("ShopButton/titleSpine").Shown(); }));
+  EXPECT_EQ(AnimationIn(Building("ShopButton/titleSpine")), "a");
+  Advance(2);
+  EXPECT_EQ(AnimationIn(Building("ShopButton/titleSpine")), "b");
 }
 
 TEST_F(MainCityWindowTest, AnEntranceThatIsBrokenOffLeavesNoDeadScreen) {
@@ -151,7 +166,7 @@ TEST_F(MainCityWindowTest, LayersMoveAtTheirOwnPaceAndRestInTheMiddleOfAnyScreen
 TEST_F(MainCityWindowTest, NoticesMarkTheBuildings) {
   SetDue(NoticeEnum::LDotNewMail, true);
   EXPECT_TRUE(Building("MailButton/redDot").Shown());
-  EXPECT_EQ(dynamic_cast<Figure&>(*Building("MailButton/spine").Hosted()).Animation(), "b");
+  EXPECT_EQ(AnimationIn(Building("MailButton/spine")), "b");
 
   // The altar's dot has two causes, and the one that is not due does not put it out.
   for (const NoticeEnum cause : {NoticeEnum::LDotHeroAchivesRecord, NoticeEnum::LDotAchivesMission}) {

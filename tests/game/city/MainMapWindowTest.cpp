@@ -1,4 +1,3 @@
-#include "engine/scene/Figure.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/activity/ActivityTables.h"
 #include "game/city/CityEvents.h"
@@ -22,9 +21,6 @@ class MainMapWindowTest : public CityTest {
   static void Enter(const std::string& name) {
     Tap("MainMapWindow", "Cetiao/n10/" + name);
     Settle();
-  }
-  static std::string AnimationOf(std::string_view name) {
-    return std::string(dynamic_cast<Figure&>(*Entrance(name)["spinePoint"].Hosted()).Animation());
   }
 };
 
@@ -53,7 +49,7 @@ TEST_F(MainMapWindowTest, EveryEntranceCanBeTouchedAndLeadsToItsMode) {
 TEST_F(MainMapWindowTest, AClosedEntranceSaysWhyAndWakesOnceItHasOpened) {
   OpenAtLevel(4);
   EXPECT_EQ(Entrance("n2").PageName("state"), "locked");
-  EXPECT_EQ(AnimationOf("n2"), "d");
+  EXPECT_EQ(AnimationIn(Entrance("n2/spinePoint")), "d");
   Enter("n2");
   EXPECT_EQ(Toast(), TextOf("UNLOCK_AT_LEVEL_5"));
 
@@ -62,7 +58,7 @@ TEST_F(MainMapWindowTest, AClosedEntranceSaysWhyAndWakesOnceItHasOpened) {
   Windows().OpenBackWindowPage();
   EXPECT_TRUE(Stage::Instance().inputEnabled) << "the long opening plays once";
   EXPECT_EQ(Entrance("n2").PageName("state"), "open");
-  EXPECT_EQ(AnimationOf("n2"), "b");
+  EXPECT_EQ(AnimationIn(Entrance("n2/spinePoint")), "b");
 }
 
 TEST_F(MainMapWindowTest, TheServersSwitchesReplaceTheLevelsButForTheExpeditions) {
