@@ -73,6 +73,7 @@ TEST_F(MainCityWindowTest, EveryBuildingCanBeTouchedAndLeadsToItsFeature) {
     EXPECT_TRUE(Building(building)["spine"].Hosted()) << building;
     Tap(city, "MainView/" + building);
     EXPECT_EQ(Top(), window);
+    Advance(1.5);  // past the opening of the map
     Windows().OnClickMachineBack();
     Settle();
     ASSERT_EQ(Top(), city);
