@@ -15,6 +15,7 @@ WaitFor("MainCityWindow")
 Restart()
 SignIn()
 WaitFor("LoadingWindow")
+repeat Wait(0.02) until tonumber(Text("LoadingWindow", "progress/title"):match("%d+")) > 45
 Shot("loading")
 WaitFor("MainCityWindow")
 Wait(5) -- the gate opens
