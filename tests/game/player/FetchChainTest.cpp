@@ -1,0 +1,63 @@
+#include "framework/network/Send.h"
+#include "game/bag/BagMessages.h"
+#include "game/mail/MailMessages.h"
+#include "game/player/FetchChain.h"
+#include "game/player/UserClientData.h"
+#include "tests/support/GameTest.h"
+
+namespace vextor {
+namespace {
+
+class Fetching : public GameTest {
+ protected:
+  /// The ids of the requests that reach the server from now until it is quiet.
+  std::vector<int> RequestsAfter(const Action& cause) {
+    server.received.clear();
+    cause();
+    Advance(3);
+    std::vector<int> ids;
+    for (const ReceivedMessage& request : server.received) ids.push_back(static_cast<int>(request.Id()));
+    return ids;
+  }
+};
+
+TEST_F(Fetching, AsksStepByStepAndALaterReplyStartsNothing) {
+  EnterCity();
+  const std::vector chain{1451, 1475, 1869, 1459, 1467, 1653, 1583, 1739, 1767, 1615, 1751, 1825,
+                          1235, 1835, 1857, 1873, 1405, 1875, 1881, 1883, 1519, 1085, 1203};
+  std::vector<int> asked = RequestsAfter([] { Mirror().StartLoadData(); });
+  asked.resize(chain.size());  // the city's own requests follow
+  EXPECT_EQ(asked, chain);
+  EXPECT_THAT(RequestsAfter([] { Send(GameMessage_CGFetchBag{}); }), testing::ElementsAre(1467));
+}
+
+TEST_F(Fetching, StartedOverInTheMiddleItEndsOnce) {
+  EnterCity();
+  int ends = 0;
+  const Subscription counting = RegisterEvent(MessageDefine::OnFetchDataEnd, [&] { ++ends; });
+  RequestsAfter([&] {
+    Mirror().StartLoadData();
+    AdvanceUntil([&] { return server.received.size() > 3; });
+    Mirror().StartLoadData();
+  });
+  EXPECT_EQ(ends, 1);
+  EXPECT_EQ(server.Received<GameMessage_CGRequireMailBox>().size(), 1u);
+}
+
+TEST_F(Fetching, ARefusedMailboxDoesNotKeepThePlayerOut) {
+  server.Refuse(GameMessage_CGRequireMailBox::messageId, 7);
+  EnterCity();
+  EXPECT_EQ(server.Received<GameMessage_CGFetchBag>().size(), 1u) << "there was no second attempt";
+  EXPECT_EQ(server.Received<GameMessage_CGRequireMailBox>().size(), 2u) << "the city asks for it again";
+}
+
+TEST_F(Fetching, ThePlayersFileIsBackAfterARestart) {
+  EnterCity();
+  Mirror().userClientData->UpdateStoryRecord(104);
+  world.StopClient();
+  EnterCity();
+  EXPECT_EQ(Mirror().userClientData->storyRecord, 104);
+}
+
+}  // namespace
+}  // namespace vextor
