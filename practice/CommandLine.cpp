@@ -86,8 +86,8 @@ Result<Request> Parse(std::span<const std::string_view> args) {
       return set.error();
     }
   }
-  if (std::error_code unreadable; !request.world.content.empty() && !is_directory(request.world.content, unreadable)) {
-    return Fail("{0} is not a folder", request.world.content.string());
+  if (const Path& content = request.world.content; !content.empty() && !IsFile(content / SystemConfig::asset)) {
+    return Fail("{0} is not a folder with {1}", content.string(), SystemConfig::asset);
   }
   return request;
 }
@@ -112,11 +112,10 @@ Result<> OpenWindow(WorldOptions options) {
   if (options.player.empty()) options.player = Request::BuildFolder() / "player";
   try {
     PracticeWorld world(std::move(options));
-    const auto settings = world.Settings();
-    if (!settings) return settings.error();
-    const LogoScene logo(settings->languageType, [&] { world.StartClient().value(); });
+    const LogoScene logo([&] { return world.Settings(); }, [&] { world.StartClient().value(); });
     Loop::Instance().Run();
-    return {};
+    const auto settings = world.Settings();
+    return settings ? Result<>() : settings.error();
   } catch (const std::runtime_error& error) {
     return Fail("{0}", error.what());
   }

@@ -31,6 +31,6 @@ Result<std::string> AesDecrypt(std::string_view bytes, std::string_view key);
 
 /// Keys are PEM texts: Ed25519, or RSA and elliptic curves with SHA-256.
 Result<std::string> Sign(std::string_view bytes, std::string_view privateKey);
-Result<> CheckSignature(std::string_view bytes, std::string_view signature, std::string_view publicKey);
+[[nodiscard]] Result<> CheckSignature(std::string_view bytes, std::string_view signature, std::string_view publicKey);
 
 }  // namespace vextor

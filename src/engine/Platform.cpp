@@ -40,6 +40,6 @@ struct Platform::Services {
 
 Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {}
 
-Platform::~Platform() = default;
+Platform::~Platform() { services_->loop.AwaitBackground(); }  // preloading uses services that end before the loop
 
 }  // namespace vextor

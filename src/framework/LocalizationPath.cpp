@@ -1,7 +1,8 @@
 #include "framework/LocalizationPath.h"
 
+#include "engine/Json.h"
 #include "engine/LogSystem.h"
-#include "engine/Reflect.h"
+#include "engine/files/Assets.h"
 #include "framework/GameEngine.h"
 
 namespace vextor {
@@ -29,6 +30,13 @@ std::string NameOf(LocationType type) {
 }
 
 }  // namespace
+
+Result<Edition> Edition::Load() {
+  const std::string asset = "GameData/" + LocalizationPath::GetLocalizationSubPath("Edition.json");
+  auto edition = FromJson<Edition>(Assets::Read(asset).value_or("{}"), UnknownMembers::Report);
+  if (!edition) return Fail("{0}: {1}", asset, edition.error().reason);
+  return edition;
+}
 
 LocationType LocalizationPath::GetLocationType() {
   if (const GameEngine* root = GameEngine::Find()) return root->config.languageType;

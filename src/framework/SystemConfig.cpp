@@ -6,7 +6,6 @@
 namespace vextor {
 
 Result<SystemConfig> SystemConfig::Load() {
-  constexpr std::string_view asset = "Data/SystemConfig.json";
   const auto text = Assets::ReadBuiltIn(asset);
   if (!text) return Fail("{0} is missing", asset);
   auto config = FromJson<SystemConfig>(*text);

@@ -1,4 +1,4 @@
-// The settings of a build, read from the built-in asset "Data/SystemConfig.json".
+// The settings of a build, read from a built-in asset.
 #pragma once
 
 #include <string>
@@ -14,6 +14,8 @@ enum class LocationType { China_CN, China_TW, Korea, None, All };
 enum class SdkType { Veruriv, Tamsite, Halvorn, Varnel, Dostra, VarnelMyCard };
 
 struct SystemConfig {
+  static constexpr char asset[] = "Data/SystemConfig.json";
+
   [[nodiscard]] static Result<SystemConfig> Load();
 
   std::string gameVersion;

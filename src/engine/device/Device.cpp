@@ -27,6 +27,13 @@ std::string InstallationId() {
   return id;
 }
 
+bool PrefersTraditionalChinese() {
+  const Owned<SDL_Locale, SDL_free> preferred(SDL_GetPreferredLocales());
+  if (!preferred || !preferred->language || !preferred->country) return false;
+  constexpr std::string_view locales[] = {"zh_TW", "zh_HK", "zh_MO"};
+  return std::ranges::count(locales, Format("{0}_{1}", preferred->language, preferred->country)) > 0;
+}
+
 DeviceFacts AskSystem() {
   const std::string_view platform = SDL_GetPlatform();
   utsname names{};
@@ -38,6 +45,8 @@ DeviceFacts AskSystem() {
           .id = InstallationId(),
           .model = names.machine,
           .system = Format("{0} {1}", platform, names.release),
+          .traditionalChinese = PrefersTraditionalChinese(),
+          .storagePermitted = platform != "Android",  // there, only asking tells
           .network = std::nullopt,
           .memory = std::nullopt};
 }
@@ -55,6 +64,12 @@ std::optional<int64_t> Reported(const char* report, std::string_view label) {
 
 Device::Device(const PlatformOptions& options)
     : simulated_(options.headless), facts_(simulated_ ? DeviceFacts{} : AskSystem()) {}
+
+void Device::RequestStoragePermission() {
+#ifdef __ANDROID__
+  Facts().storagePermitted = SDL_AndroidRequestPermission("android.permission.READ_EXTERNAL_STORAGE");
+#endif
+}
 
 NetworkKind Device::Network() {
   if (Facts().network) return *Facts().network;

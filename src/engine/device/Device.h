@@ -31,6 +31,8 @@ struct DeviceFacts {
   std::string id = "00000000000000000000000000000000";  ///< stays the same for an installation
   std::string model = "Simulated";
   std::string system = "Simulated";
+  bool traditionalChinese = false;  ///< the system's own language
+  bool storagePermitted = true;     ///< the application may read the shared storage, where its package may lie
   std::optional<NetworkKind> network = NetworkKind::Local;                                 ///< none: ask the system
   std::optional<MemoryStatistics> memory = {{2'200'000'000, 200'000'000, 2'000'000'000}};  ///< none: ask the system
   std::optional<Rect> safeArea;                                                            ///< none: the whole screen
@@ -46,6 +48,9 @@ class Device : public Single<Device> {
 
   /// The pixels of the screen that no notch or rounded corner hides.
   static Rect SafeArea();
+
+  /// Asks the player, on a system that has such a question; the answer shows in the facts.
+  static void RequestStoragePermission();
 
   /// Opens an http or https address in the browser, and refuses any other.
   static Result<> OpenUrl(std::string_view address);

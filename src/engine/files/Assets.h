@@ -2,6 +2,8 @@
 #pragma once
 
 #include <functional>
+#include <memory>
+#include <mutex>
 #include <optional>
 #include <string>
 
@@ -9,7 +11,7 @@
 
 namespace vextor {
 
-/// Assets are named by their path with its ending: "UIRes/LoginWindow/package.json".
+/// Assets are named by their path with its ending: "UIRes/LoginWindow/package.json". They may be read on any thread.
 class Assets : public Single<Assets> {
  public:
   using Source = std::function<std::optional<std::string>(std::string_view path)>;
@@ -22,8 +24,15 @@ class Assets : public Single<Assets> {
   /// From the package folder only.
   static std::optional<std::string> ReadBuiltIn(std::string_view path);
 
-  /// Set by whoever knows the bundles.
-  Source bundles;
+  /// From whoever knows the bundles; an empty one is none. A read under way keeps the one before, which must therefore
+  /// own all that it uses.
+  static void UseBundles(Source bundles);
+
+ private:
+  std::shared_ptr<const Source> Bundles();
+
+  std::mutex mutex_;
+  std::shared_ptr<const Source> bundles_;
 };
 
 }  // namespace vextor

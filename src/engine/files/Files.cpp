@@ -9,6 +9,8 @@
 #include <memory>
 #include <system_error>
 
+#include "engine/LogSystem.h"
+
 namespace vextor {
 namespace {
 
@@ -81,8 +83,9 @@ Result<std::vector<Path>> FilesBelow(const Path& folder) {
 }
 
 void Remove(const Path& path) {
-  std::error_code ignored;
-  std::filesystem::remove_all(path, ignored);
+  std::error_code error;
+  std::filesystem::remove_all(path, error);
+  if (error) LogSystem::Warn("{0} is not removed: {1}", path.string(), error.message());
 }
 
 bool StaysInside(std::string_view name) {

@@ -42,7 +42,7 @@ bool IsFile(const Path& path);
 /// All files in the folder and its sub-folders, relative to it: by name, a folder's own files before its sub-folders.
 [[nodiscard]] Result<std::vector<Path>> FilesBelow(const Path& folder);
 
-/// Removes a file, or a folder with all in it, as far as it can be removed.
+/// Removes a file, or a folder with all in it. What cannot be removed is logged.
 void Remove(const Path& path);
 
 /// Whether a name from outside stays below the folder it is appended to.

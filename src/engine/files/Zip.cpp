@@ -70,10 +70,15 @@ Result<std::string> ZipReader::Read(const std::string& name) const {
   const int64_t index = Find(name);
   const Owned<zip_file_t, zip_fclose> entry(index >= 0 ? zip_fopen_index(archive_.get(), index, 0) : nullptr);
   if (!entry) return Fail("{0}: {1}", name, zip_strerror(archive_.get()));
+  zip_stat_t recorded;
+  if (zip_stat_index(archive_.get(), index, 0, &recorded) != 0 || recorded.size > largestEntry) {
+    return Fail("{0}: larger than {1} bytes", name, largestEntry);
+  }
   std::string bytes;
   char block[16 * 1024];
   while (const zip_int64_t count = zip_fread(entry.get(), block, sizeof block)) {
     if (count < 0) return Fail("{0}: {1}", name, zip_file_strerror(entry.get()));
+    if (bytes.size() + count > recorded.size) return Fail("{0}: longer than its recorded size", name);
     bytes.append(block, count);
   }
   return bytes;

@@ -14,6 +14,9 @@ namespace vextor {
 /// An archive that is open for reading.
 class ZipReader {
  public:
+  /// In bytes. An entry is unpacked into memory, and a small archive can hold one of any size.
+  static constexpr uint64_t largestEntry = 256 << 20;
+
   static Result<ZipReader> Open(const Path& archive, const std::string& password = {});
 
   /// In the archive's order.
@@ -22,7 +25,7 @@ class ZipReader {
   // Names are found in any letter case.
   bool Has(const std::string& name) const;
 
-  /// Fails when the bytes do not have their recorded checksum.
+  /// Fails when the bytes do not have their recorded size and checksum.
   Result<std::string> Read(const std::string& name) const;
 
  private:
@@ -40,21 +43,22 @@ struct ZipEntry {
 enum class Compression { None, Deflate };
 
 /// All or nothing. Entries are dated 2016-01-01, so that the same content gives the same archive, and the same hash.
-Result<> WriteZip(const Path& archive, std::span<const ZipEntry> entries, Compression compression,
-                  const std::string& password = {});
+[[nodiscard]] Result<> WriteZip(const Path& archive, std::span<const ZipEntry> entries, Compression compression,
+                                const std::string& password = {});
 
 /// Whole folders and files into and out of uncompressed archives. An empty password is none.
 struct ZipHelper {
   /// Names begin with the folder's own; files come before sub-folders. Files ending in ".manifest" are left out.
-  static Result<> ZipDirectory(const Path& folder, const Path& archive, const std::string& password = {});
+  [[nodiscard]] static Result<> ZipDirectory(const Path& folder, const Path& archive, const std::string& password = {});
 
   /// Side by side, without their folders. A missing file is a failure, and the archive holds those before it.
-  static Result<> ZipFiles(std::span<const Path> files, const Path& archive, const std::string& password = {});
-  static Result<> ZipFile(const Path& file, const Path& archive, const std::string& password = {});
-  static Result<> Zip(const Path& fileOrFolder, const Path& archive, const std::string& password = {});
+  [[nodiscard]] static Result<> ZipFiles(std::span<const Path> files, const Path& archive,
+                                         const std::string& password = {});
+  [[nodiscard]] static Result<> ZipFile(const Path& file, const Path& archive, const std::string& password = {});
+  [[nodiscard]] static Result<> Zip(const Path& fileOrFolder, const Path& archive, const std::string& password = {});
 
   /// Stops at the first entry that is damaged or would leave the folder; those before it stay.
-  static Result<> UnZip(const Path& archive, const Path& folder, const std::string& password = {});
+  [[nodiscard]] static Result<> UnZip(const Path& archive, const Path& folder, const std::string& password = {});
 };
 
 }  // namespace vextor

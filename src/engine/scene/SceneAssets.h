@@ -1,4 +1,6 @@
-// The decoded files of figures, effects and object templates.
+// The decoded files of figures, effects and object templates. All three kinds can be preloaded, with their pictures:
+//
+//   co_await SceneAssets::Instance().figures.Preload(path);
 #pragma once
 
 #include "engine/scene/FigureData.h"

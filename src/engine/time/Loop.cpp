@@ -29,7 +29,7 @@ struct Loop::Inbox {
 
 Loop::Loop(Pace pace) : pace_(pace), inbox_(std::make_unique<Inbox>()) {}
 
-Loop::~Loop() { inbox_->background.clear(); }
+Loop::~Loop() { AwaitBackground(); }
 
 Subscription Loop::On(FrameStep step, Action listener) {
   return steps_[static_cast<size_t>(step)].Connect(std::move(listener));
@@ -67,7 +67,7 @@ void Loop::AwaitFrame() {
 }
 
 void Loop::SimulateFrame() {
-  inbox_->background.clear();
+  AwaitBackground();
   Step(simulatedFrame);
 }
 
@@ -95,6 +95,8 @@ void Loop::InBackground(std::function<Action()> work) {
     if (Action done = work()) Post(std::move(done));
   }));
 }
+
+void Loop::AwaitBackground() { inbox_->background.clear(); }
 
 double Time::Now(TimeBase base) { return base == TimeBase::Game ? Loop::Instance().now_ : Loop::Instance().realNow_; }
 

@@ -61,6 +61,9 @@ class Loop : public Single<Loop> {
   /// Runs `work` on a thread of its own, then what it returns on the main thread. The loop's end waits for `work`.
   void InBackground(std::function<Action()> work);
 
+  /// Blocks until all such work has ended.
+  void AwaitBackground();
+
   bool Simulated() const { return pace_ == Pace::Simulated; }
   FrameStep CurrentStep() const { return step_; }
 

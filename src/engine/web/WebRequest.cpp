@@ -140,7 +140,7 @@ bool WebRequest::Transfer::OpenFile() {
 bool WebRequest::Transfer::Take(std::string_view bytes) {
   if (!file.empty() && !out.is_open() && !OpenFile()) return false;
   if (received + bytes.size() > largestSize) {
-    error = {WebError::Network, Format("longer than {0} bytes", largestSize)};
+    error = {WebError::TooLong, Format("longer than {0} bytes", largestSize)};
     return false;
   }
   lastArrival = Time::Now(TimeBase::Real);

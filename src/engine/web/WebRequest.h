@@ -13,7 +13,8 @@ namespace vextor {
 
 struct WebError {
   enum Kind {
-    Network,  ///< no connection, cut, too long, or idle for too long
+    Network,  ///< no connection, cut, or idle for too long
+    TooLong,  ///< the answer is longer than it may be
     Http,     ///< the server has answered with an error
     Disk,     ///< the download cannot be written
   };

@@ -12,7 +12,12 @@ std::string ScreenFigure(std::string_view name, int fashion = 0) {
 
 }  // namespace
 
-std::string AssetPath::LocalizationSpine(Name name) { return Spine(LocalizationPath::GetLocalizationSubPath(name)); }
+std::string AssetPath::LocalizationSpine(Name name) {
+  const auto existing = [](const std::string& figure) {
+    return Assets::Read(Spine(figure)) ? std::optional(figure) : std::nullopt;
+  };
+  return Spine(LocalizationPath::Find(name, existing).value_or(LocalizationPath::GetLocalizationSubPath(name)));
+}
 
 std::string AssetPath::UISpine(Name name) { return Spine(ScreenFigure(name)); }
 

@@ -11,10 +11,8 @@
 namespace vextor {
 namespace {
 
-constexpr char settingsAsset[] = "Data/SystemConfig.json";
-
-// What is shown before the update is built in; the look that the update screen shares with the game is packed as well.
-constexpr std::string_view onlyBuiltIn[] = {"NoUpdate/", "Splash/", "Editor/"};
+// What is needed before the update is built in; the look that the update screen shares with the game is packed as well.
+constexpr std::string_view onlyBuiltIn[] = {"NoUpdate/", "Splash/", "Editor/", "Scripts/GameMessage.bytes"};
 constexpr std::string_view alsoBuiltIn[] = {"UIRes/theme.json", "UIRes/PublicUI/", "Fonts/"};
 
 bool IsAmong(std::string_view asset, std::span<const std::string_view> beginnings) {
@@ -39,7 +37,7 @@ class Builder {
     }
     const ZipEntry list{ResUtility::manifestEntry, manifest};
     Result<> done = Pack(ResUtility::AssetBundlesPath, {&list, 1});
-    if (done) done = WriteFile(order_.package / settingsAsset, ToJson(settings_));
+    if (done) done = WriteFile(order_.package / SystemConfig::asset, ToJson(settings_));
     if (done) done = WriteVersion();
     if (!done) return done.error();
     return listed_;
@@ -51,7 +49,7 @@ class Builder {
     const Path file = order_.content / asset;
     if (asset.find_first_of("|\n") != asset.npos || !StaysInside(asset))
       return Fail("{0}: not a name for an asset", asset);
-    if (asset == settingsAsset) return {};
+    if (asset == SystemConfig::asset) return {};
     if (IsAmong(asset, onlyBuiltIn)) return CopyFile(file, order_.package / asset);
     if (ResUtility::IsVideo(asset)) return List(asset, CopyFile(file, folder_ / asset));
 
@@ -109,10 +107,10 @@ Result<VersionFile> BuildBundles(const BundleOrder& order) {
   if (std::error_code absent; !std::filesystem::is_empty(order.package, absent) && !absent) {
     return Fail("{0} is not empty", order.package.string());
   }
-  const auto text = ReadFile(order.content / settingsAsset);
+  const auto text = ReadFile(order.content / SystemConfig::asset);
   if (!text) return text.error();
   const auto settings = FromJson<SystemConfig>(*text);
-  if (!settings) return Fail("{0}: {1}", settingsAsset, settings.error().reason);
+  if (!settings) return Fail("{0}: {1}", SystemConfig::asset, settings.error().reason);
   const auto assets = FilesBelow(order.content);
   if (!assets) return assets.error();
   return Builder(order, *settings).Build(*assets);

@@ -13,6 +13,6 @@ struct BundleOrder {
 };
 
 /// The same content gives the same bytes, so an update holds only what has changed. Returns what it has listed.
-Result<VersionFile> BuildBundles(const BundleOrder& order);
+[[nodiscard]] Result<VersionFile> BuildBundles(const BundleOrder& order);
 
 }  // namespace vextor

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <optional>
-#include <unordered_set>
 
 #include "engine/Signal.h"
 #include "engine/files/AssetCache.h"
@@ -19,7 +18,7 @@ class ResourceLoader : public Single<ResourceLoader> {
   ~ResourceLoader();
 
   /// Reads the list of all bundles, the updated one if there is one.
-  Result<> InitManifest();
+  [[nodiscard]] Result<> InitManifest();
 
   /// "Scripts/name.lua" as plain text; the name's folders are divided by "/".
   static std::optional<std::string> GetScript(std::string_view name);
@@ -33,12 +32,17 @@ class ResourceLoader : public Single<ResourceLoader> {
   /// "GameData/name.json".
   static std::optional<std::string> GetResourceGameData(std::string_view name);
 
-  /// A text of the edition: "GameData/Subdir_CN/name.txt".
+  /// A text of the edition: "GameData/Subdir_CN/name.txt", else that of the edition that it builds on.
   static std::optional<std::string> GetLocalizationResourceGameData(std::string_view name);
 
   /// "Audio/name" and "BGM/name", ending in ".ogg" or ".wav". They stay loaded until they are released.
   static SharedClip GetAudio(std::string_view name);
   static SharedClip GetBGM(std::string_view name);
+
+  /// Once these have ended, the figure of that AssetPath is made without a stall. It stays until the mode is switched.
+  static Routine LoadUISpineAsyn(std::string_view name);
+  static Routine LoadHeroUISpineAsyn(std::string_view name, int fashion);
+  static Routine LoadBattleSpineAsyn(std::string_view name, int fashion);
 
   /// Movies are plain files beside the bundles: the updated "video/..." if there is one, else the packaged one.
   static Path GetVideoPath(std::string_view fileName);
@@ -54,10 +58,6 @@ class ResourceLoader : public Single<ResourceLoader> {
   std::function<std::string(const std::string&)> spineReplacements;
 
  private:
-  std::optional<std::string> ReadFromBundles(std::string_view asset) const;
-  std::optional<std::string> ReadFromBundle(const std::string& bundle, const std::string& asset) const;
-
-  std::unordered_set<std::string> bundles_;
   AssetCache<AudioClip> sounds_{AudioClip::Decode}, music_{AudioClip::Stream};
   Subscription unloading_;
 };

@@ -66,6 +66,12 @@ Result<> Accept(const BundleInfo& file, const Path& download, const Path& place)
   return {};
 }
 
+/// What the player is told of any file that cannot be written; the true reason goes to the log.
+Failure LackOfSpace(const Failure& cause) {
+  LogSystem::Error("{0}", cause.reason);
+  return Fail("LACK_OF_SPACE");
+}
+
 }  // namespace
 
 void ResourceUpdateManager::ReaderVeision() { Start(ChooseVersion()); }
@@ -145,7 +151,7 @@ Routine ResourceUpdateManager::CopyVideo(VersionFile packaged) {
     if (!IsFile(from)) co_return Report(Fail("UNCOMPRESS_FAILED"));
     const BackgroundJob copy([from, to] { return CopyFile(from, to); });
     co_await copy.Finished();
-    if (!copy.Outcome()) co_return Report(Fail("LACK_OF_SPACE"));
+    if (!copy.Outcome()) co_return Report(LackOfSpace(copy.Outcome().error()));
     ++progress_.filesDone;
     Report();
   }
@@ -213,7 +219,11 @@ Routine ResourceUpdateManager::FetchNewVersion(Result<VersionFile>& fetched) {
   }
 
   fetched = VersionFile::Parse(list.Body());
-  if (!fetched) fetched = Fail("{0}解析失败: {1}", url, fetched.error().reason);
+  if (!fetched) {
+    fetched = Fail("{0}解析失败: {1}", url, fetched.error().reason);
+  } else if (fetched->version < localVersion_.version) {  // an old signature is still genuine
+    fail(Format("version {0} is older than the one in use", fetched->version));
+  }
 }
 
 Routine ResourceUpdateManager::Download() {
@@ -240,6 +250,7 @@ Routine ResourceUpdateManager::Fetch(BundleInfo file, std::string url, Result<>&
     const WebRequest request = WebRequest::Download(url, unfinished, file.size);
     co_await Measure(request);
     if (request.Error()) {
+      if (request.Error()->kind == WebError::TooLong) Remove(unfinished);  // no beginning for another server's answer
       outcome = Fail("{0}", request.Error()->text);
       co_return;
     }
@@ -282,12 +293,13 @@ Routine ResourceUpdateManager::CopyTempFile() {
   for (const BundleInfo& file : files) {
     const BackgroundJob copy(std::bind_front(CopyFile, from / file.name, to / file.name));
     co_await copy.Finished();
-    if (!copy.Outcome()) co_return Report(Fail("LACK_OF_SPACE"));
+    if (!copy.Outcome()) co_return Report(LackOfSpace(copy.Outcome().error()));
     ++progress_.filesDone;
     Report();
   }
   // The version comes last: until it is written, the next start installs again.
-  if (!WriteFile(VersionFileIn(to), newVersion_.Text())) co_return Report(Fail("LACK_OF_SPACE"));
+  const Result<> written = WriteFile(VersionFileIn(to), newVersion_.Text());
+  if (!written) co_return Report(LackOfSpace(written.error()));
   Remove(from);
   Remove(UnfinishedFolder());
   localVersion_ = newVersion_;

@@ -6,12 +6,14 @@
 namespace vextor {
 namespace {
 
+/// Only in its one plain spelling, so that two entries never stand for the same file.
 bool IsFileName(std::string_view name) {
-  const Path last = Path(name).filename();
-  return StaysInside(name) && !last.empty() && last != ".";
+  const auto steps = Split(name, '/');
+  return StaysInside(name) && std::ranges::none_of(steps, [](auto step) { return step.empty() || step == "."; });
 }
 
 }  // namespace
+
 Result<> BundleInfo::Check(const Path& file) const {
   std::error_code error;
   const uint64_t found = std::filesystem::file_size(file, error);
@@ -39,7 +41,7 @@ Result<VersionFile> VersionFile::Parse(std::string_view text) {
     const auto fields = Split(line, '|');
     const int64_t size = fields.size() == 3 ? ParseNumber<int64_t>(fields[2]).value_or(-1) : -1;
     if (size < 0) return Fail("无效的BundleInfo[{0}]", line);
-    if (!IsFileName(fields[0])) return Fail("{0} would leave the bundle folder", fields[0]);
+    if (!IsFileName(fields[0])) return Fail("{0} is not the name of a file in the bundle folder", fields[0]);
     file.Set({.name = std::string(fields[0]), .hash = std::string(fields[1]), .size = static_cast<uint64_t>(size)});
   }
   return file;

@@ -9,7 +9,7 @@ namespace vextor {
 
 struct BundleInfo {
   /// Whether the file has this size and this hash, whose length tells its kind: MD5, SHA-1 or SHA-256.
-  Result<> Check(const Path& file) const;
+  [[nodiscard]] Result<> Check(const Path& file) const;
 
   bool operator==(const BundleInfo&) const = default;
 

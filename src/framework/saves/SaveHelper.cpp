@@ -38,8 +38,4 @@ void SaveHelper::SetAside(const Path& file, std::string_view complaint, const Fa
   std::filesystem::rename(file, Path(file) += ".damaged", ignored);
 }
 
-Result<std::string> SaveHelper::DecryptScript(std::string_view bytes) {
-  return AesDecrypt(bytes, Settings().scriptKey);
-}
-
 }  // namespace vextor

@@ -40,9 +40,6 @@ class SaveHelper {
     return Files::Persistent() / Format("{0}{1}", playerGuid, name);
   }
 
-  /// Scripts in bundles are enciphered with the settings' script key.
-  static Result<std::string> DecryptScript(std::string_view bytes);
-
  private:
   static void WriteText(const Path& file, std::string_view text, SaveForm form);
   static Result<std::string> ReadText(const Path& file, SaveForm form);

@@ -14,11 +14,9 @@ constexpr char commonFolder[] = "GameData/";
 }  // namespace
 
 DataManager::DataManager() {
-  if (const auto text = ReadRegionFile("Edition.json")) {
-    const auto edition = FromJson<Edition>(*text, UnknownMembers::Report);
-    if (!edition) LogSystem::Error("Edition.json: {0}", edition.error().reason);
-    if (edition) edition_ = *edition;
-  }
+  const auto edition = Edition::Load();
+  if (!edition) LogSystem::Error("{0}", edition.error().reason);
+  partial_ = edition && edition->partial;
   for (const TableRecipe* recipe : Client::Instance().tables) {
     if (!recipe->name.field.empty()) GetData(recipe->name.asset);
   }
@@ -34,7 +32,7 @@ const TableSet* DataManager::GetData(std::string_view name) {
     if (isNew) {
       const std::string file = std::string(asset) + ".json";
       const auto text = folder == TableFolder::Common ? Assets::Read(commonFolder + file) : ReadRegionFile(file);
-      if (!text && !edition_.partial) LogSystem::Error("can not load asset with dir:{0}", asset);
+      if (!text && !partial_) LogSystem::Error("can not load asset with dir:{0}", asset);
       entry->second = recipe->load(text ? std::string_view(*text) : "{}");
     }
     return entry->second.get();
@@ -42,11 +40,8 @@ const TableSet* DataManager::GetData(std::string_view name) {
   return nullptr;
 }
 
-std::optional<std::string> DataManager::ReadRegionFile(std::string_view name) const {
-  auto text = Assets::Read(commonFolder + LocalizationPath::GetLocalizationSubPath(name));
-  if (!text && !edition_.buildsOn.empty())
-    text = Assets::Read(Format("{0}{1}/{2}", commonFolder, edition_.buildsOn, name));
-  return text;
+std::optional<std::string> DataManager::ReadRegionFile(std::string_view name) {
+  return LocalizationPath::Find(name, [](auto& file) { return Assets::Read(commonFolder + file); });
 }
 
 }  // namespace vextor

@@ -24,19 +24,13 @@ class DataManager : public Single<DataManager> {
   const TableSet* GetData(std::string_view name);
 
   /// A file of the edition's table folder, or else of the folder that the edition builds on.
-  std::optional<std::string> ReadRegionFile(std::string_view name) const;
+  static std::optional<std::string> ReadRegionFile(std::string_view name);
 
   /// The rows that scripts have answered in place of a set's own; see ScriptTables.h.
   std::map<std::string, std::shared_ptr<const void>> rowsOfScripts;
 
  private:
-  /// What the file "Edition.json" in the edition's table folder says, if there is one.
-  struct Edition {
-    std::string buildsOn;  ///< the folder of the files that this edition has not itself: "Subdir_CN"
-    bool partial = false;  ///< a set without a file is meant to be empty, and nothing is logged
-  };
-
-  Edition edition_;
+  bool partial_ = false;  // as the edition says
   std::map<std::string_view, std::unique_ptr<TableSet>> sets_;
 };
 

@@ -10,7 +10,7 @@ namespace vextor {
 MaskWordDataSet::MaskWordDataSet()
     : wordByWord_(GameEngine::Instance().lowMemory), mask_(LocalizedDataTool::GetString("CHAT_MASKWORD")) {
   for (const char* file : {"maskword.txt", "maskwordextra.txt"}) {
-    const std::string text = DataManager::Instance().ReadRegionFile(file).value_or("");
+    const std::string text = DataManager::ReadRegionFile(file).value_or("");
     for (const std::string_view word : Split(text, ',')) {
       if (!word.empty()) words_.emplace_back(word);
     }

@@ -14,7 +14,7 @@ UITextureManager::Texture UITextureManager::GetTexture(std::string_view folder, 
 }
 
 UITextureManager::Texture UITextureManager::GetLocalizationTexture(std::string_view folder, std::string_view name) {
-  return GetTexture(folder, LocalizationPath::GetLocalizationSubPath(name));
+  return LocalizationPath::Find(name, [&](auto& picture) { return GetTexture(folder, picture); });
 }
 
 void UITextureManager::UnloadPath(std::string_view folder) {

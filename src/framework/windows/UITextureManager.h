@@ -24,7 +24,7 @@ class UITextureManager {
   /// For Node::Icon; null when there is no such picture.
   Texture GetTexture(std::string_view folder, std::string_view name = {});
 
-  /// From the edition's own folder in `folder`.
+  /// From the edition's own folder in `folder`, else from that of the edition that it builds on.
   Texture GetLocalizationTexture(std::string_view folder, std::string_view name);
 
   // A picture that a node still shows lives on with that node.

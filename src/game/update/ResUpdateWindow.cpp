@@ -13,6 +13,7 @@ namespace {
 
 constexpr double loginServerPatience = 15;  // seconds; the table with the other time limits is not loaded yet
 constexpr size_t mostRedirects = 3;
+constexpr int confirmOnly = 1, downloadQuestion = 1;  // pages of the two dialogs
 
 void Restart() { GameEngine::Instance().Restart(); }
 
@@ -183,6 +184,7 @@ void ResUpdateWindow::OpenDialog(std::string_view item) {
 
 void ResUpdateWindow::ShowWarning(std::string_view key, Action confirm) {
   OpenDialog("WarningWindow");
+  dialog_.Page("type", confirmOnly);
   dialog_["textNum"].Text(texts_.GetDescript(key));
   dialog_["btnOk"].Click([this, confirm = std::move(confirm)] {
     dialog_.Hide();
@@ -192,6 +194,7 @@ void ResUpdateWindow::ShowWarning(std::string_view key, Action confirm) {
 
 void ResUpdateWindow::ShowUpdate() {
   OpenDialog("UpdateWindow");
+  dialog_.Page("c1", downloadQuestion);
   dialog_["textNum"].Text(ConvertByte(manager_.Counters().allSize));
   dialog_["btnOk"].Click([this] {
     dialog_.Hide();

@@ -1,8 +1,7 @@
-#include "engine/files/Zip.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/Text.h"
+#include "engine/files/Zip.h"
 
 namespace vextor {
 namespace {
@@ -59,8 +58,22 @@ TEST_F(Zip, UnpackingStopsAtADamagedEntry) {
   EXPECT_THAT(FilesBelow(out).value(), ElementsAre("first"));
 }
 
+TEST_F(Zip, AnEntryIsNotUnpackedBeyondItsRecordedSizeOrTheLimit) {
+  const auto field = [](uint32_t size) { return std::string(reinterpret_cast<const char*>(&size), sizeof size); };
+  constexpr uint32_t size = 1'234'567;
+  const ZipEntry entry{"bomb", std::string(size, 'x')};
+  for (const auto& [claimed, reason] : {std::pair(100u, "longer than its recorded size"), {1u << 30, "larger than"}}) {
+    WriteZip(archive, {&entry, 1}, Compression::Deflate).value();
+    WriteFile(archive, ReplaceAll(ReadFile(archive).value(), field(size), field(claimed))).value();
+    const auto bytes = ZipReader::Open(archive).value().Read("bomb");
+    ASSERT_FALSE(bytes);
+    EXPECT_THAT(bytes.error().reason, testing::HasSubstr(reason));
+  }
+}
+
 TEST_F(Zip, NoEntryLeavesTheFolder) {
-  for (const std::string& name : {std::string("../escaped"), std::string("a\\..\\..\\escaped"), (folder / "escaped").string()}) {
+  for (const std::string& name :
+       {std::string("../escaped"), std::string("a\\..\\..\\escaped"), (folder / "escaped").string()}) {
     Write({{name, std::string("x")}});
     EXPECT_FALSE(ZipHelper::UnZip(archive, out)) << name;
     EXPECT_FALSE(IsFile(folder / "escaped")) << name;

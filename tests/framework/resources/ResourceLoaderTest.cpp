@@ -1,8 +1,11 @@
+#include "engine/draw/Picture.h"
 #include "engine/files/Zip.h"
+#include "engine/scene/Figure.h"
 #include "framework/resources/AssetPath.h"
 #include "framework/resources/BundleBuilder.h"
 #include "framework/resources/ResUtility.h"
 #include "framework/resources/ResourceLoader.h"
+#include "framework/windows/UITextureManager.h"
 #include "tests/support/FrameworkTest.h"
 
 namespace vextor {
@@ -14,8 +17,9 @@ using testing::HasSubstr;
 class Bundles : public FrameworkTest {
  protected:
   Bundles() {
-    for (const char* asset : {"UIRes/Mail/package.json", "UIRes/Mail/icons/Seal.svg", "GameData/Heroes.json",
-                              "Scripts/UI/Mail.lua", "NoUpdate/hello.txt", "video/intro.usm"}) {
+    for (const char* asset :
+         {"UIRes/Mail/package.json", "UIRes/Mail/icons/Seal.svg", "GameData/Heroes.json", "Scripts/UI/Mail.lua",
+          "Scripts/GameMessage.bytes", "NoUpdate/hello.txt", "video/intro.usm"}) {
       Author(asset, asset);
     }
     Author("Data/SystemConfig.json", "{}");
@@ -34,6 +38,7 @@ class Bundles : public FrameworkTest {
 
 TEST_F(Bundles, AssetsComeFromThemOnceTheManifestIsRead) {
   EXPECT_EQ(Assets::Read("GameData/Heroes.json"), std::nullopt);
+  EXPECT_EQ(Assets::ReadBuiltIn("Scripts/GameMessage.bytes"), "Scripts/GameMessage.bytes");
   ASSERT_TRUE(ResourceLoader::Instance().InitManifest());
   EXPECT_EQ(ResourceLoader::GetResourceGameData("Heroes"), "GameData/Heroes.json");
   EXPECT_EQ(Assets::Read("uires/MAIL/icons/seal.svg"), "UIRes/Mail/icons/Seal.svg");
@@ -79,6 +84,61 @@ TEST_F(Bundles, OnlyTheMainlandReplacesAHerosFigureAndOnlyOutsideBattles) {
   EXPECT_EQ(AssetPath::BattleSpine("fox", 0), "Spine/fox/Anim0/skeleton_SkeletonData.json");
   engine->config.languageType = LocationType::Korea;
   EXPECT_EQ(AssetPath::HeroUISpine("fox", 2), "Spine/fox/BattleUISpine2/skeleton_SkeletonData.json");
+}
+
+constexpr char picture[] = R"(<svg width="7" height="7"></svg>)";
+constexpr char figure[] = R"({"bones": [{"name": "root"}], "parts": [{"bone": "root", "shape": {"picture": "Fur"}}]})";
+
+class Preloading : public FrameworkTest {
+ protected:
+  Preloading() {
+    WriteFile(folder / "content" / SystemConfig::asset, "{}").value();
+    WriteFile(folder / "content" / AssetPath::BattleSpine("fox", 0), figure).value();
+    WriteFile(folder / "content/Fur.svg", picture).value();
+    BuildBundles({.content = folder / "content", .package = Files::Package()}).value();
+    engine.emplace(client, settings);
+    ResourceLoader::Instance().InitManifest().value();
+  }
+
+  Lifetime life;
+};
+
+TEST_F(Preloading, AFigureAndItsPicturesAreAtHandAfterwardsWithoutAnyFile) {
+  const RoutineHandle fox = life.Run(ResourceLoader::LoadBattleSpineAsyn("fox", 0));
+  const RoutineHandle missing = life.Run(ResourceLoader::LoadBattleSpineAsyn("nobody", 0));
+  EXPECT_TRUE(fox.Running());
+  ASSERT_TRUE(AdvanceUntil([&] { return !fox.Running() && !missing.Running(); }));
+
+  Remove(Files::Package());
+  EXPECT_FALSE(Figure(AssetPath::BattleSpine("fox", 0)).IsStandIn());
+  EXPECT_TRUE(Pictures::Find("Fur.svg"));
+  EXPECT_FALSE(life.Run(ResourceLoader::LoadBattleSpineAsyn("fox", 0)).Running());
+}
+
+TEST_F(Preloading, TheClientAndThePlatformMayEndInTheMiddle) {
+  for (int load = 0; load < 20; ++load) life.Run(ResourceLoader::LoadBattleSpineAsyn("fox", load % 2));
+  life.End();
+  engine.reset();
+  EXPECT_THAT(log.complaints, testing::Not(Contains(HasSubstr("Bundle load error"))));
+}
+
+using Editions = FrameworkTest;
+
+TEST_F(Editions, WhatOneLacksComesFromTheOneThatItBuildsOn) {
+  settings.languageType = LocationType::China_TW;
+  engine.emplace(client, settings);
+  Ship("GameData/Subdir_CN/Agreement.txt", "shared");
+  Ship("LargeImage/Loading/Subdir_CN/Valley.svg", picture);
+  Ship("Spine/Subdir_CN/dog.json", "{}");
+  EXPECT_EQ(ResourceLoader::GetLocalizationResourceGameData("Agreement"), std::nullopt);
+
+  Ship("GameData/Subdir_TW/Edition.json", R"({"buildsOn": "Subdir_CN"})");
+  EXPECT_EQ(ResourceLoader::GetLocalizationResourceGameData("Agreement"), "shared");
+  EXPECT_TRUE(UITextureManager().GetLocalizationTexture(UITextureManager::Loading, "Valley"));
+  EXPECT_EQ(AssetPath::LocalizationSpine("dog"), "Spine/Subdir_CN/dog.json");
+
+  Ship("Spine/Subdir_TW/dog.json", "{}");
+  EXPECT_EQ(AssetPath::LocalizationSpine("dog"), "Spine/Subdir_TW/dog.json");
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
-#include "framework/resources/VersionFile.h"
-
 #include <gtest/gtest.h>
+
+#include "framework/resources/VersionFile.h"
 
 namespace vextor {
 namespace {
@@ -24,7 +24,7 @@ TEST(VersionFile, WhatIsReadIsWrittenInItsPlainForm) {
 }
 
 TEST(VersionFile, NamesThatAreNoFileInsideTheFolderAreRefused) {
-  for (const char* name : {"../a", "a/../../b", "/etc/a", "a\\..\\b", "c:a", "", ".", "a/"}) {
+  for (const char* name : {"../a", "a/../../b", "/etc/a", "a\\..\\b", "c:a", "", ".", "a/", "./a", "a//b"}) {
     EXPECT_FALSE(VersionFile::Parse(Format("1\n{0}|h|1\n", name))) << name;
   }
 }

@@ -124,10 +124,11 @@ TEST_F(MainCityWindowTest, TheGateOpensOnceAndNothingBeginsBeforeItHas) {
 }
 
 TEST_F(MainCityWindowTest, ATitleThatIsAFigureMakesItsEntryAndThenIdles) {
-  Assets::Instance().bundles = [](std::string_view path) -> std::optional<std::string> {
-    if (path != AssetPath::LocalizationUISpine("MainCityShopButton_title")) return std::nullopt;
+  const std::string title = AssetPath::LocalizationUISpine("MainCityShopButton_title");
+  Assets::UseBundles([title](std::string_view path) -> std::optional<std::string> {
+    if (path != title) return std::nullopt;
     return R"({"animations": {"a": {"length": 0.5}, "b": {"length": 1}}})";
-  };
+  });
   BeginFirstEntry();
   ASSERT_TRUE(AdvanceUntil([] { return Building("ShopButton/titleSpine").Shown(); }));
   EXPECT_EQ(AnimationIn(Building("ShopButton/titleSpine")), "a");

@@ -165,8 +165,24 @@ TEST_F(ResourceUpdate, AFileWithAnotherHashOrSizeIsNeverInstalled) {
 TEST_F(ResourceUpdate, ANameThatLeavesTheFolderRefusesTheWholeUpdate) {
   Put(remote, 2, {{"a.ab", "new"}, {"../Client.data", "planted"}});
   EXPECT_EQ(Check(), Process::DownloadNewVersion);
-  EXPECT_THAT(failure, HasSubstr("../Client.data would leave the bundle folder"));
+  EXPECT_THAT(failure, HasSubstr("../Client.data is not the name of a file in the bundle folder"));
   EXPECT_EQ(server.requests.size(), 1);
+}
+
+TEST_F(ResourceUpdate, AnOlderVersionFileIsRefusedWhateverTheLoginServerNames) {
+  Put(remote, 0, changed);
+  EXPECT_EQ(Check(), Process::DownloadNewVersion);
+  EXPECT_THAT(failure, HasSubstr("older than the one in use"));
+}
+
+TEST_F(ResourceUpdate, TheBeginningOfAnOverlongAnswerDoesNotSpoilTheNextServers) {
+  const std::string large(200'000, 'a');
+  Put(remote, 2, {{"a.ab", large}});
+  Put(folder / "wrong/2/AssetBundles", 2, {{"a.ab", large}});
+  WriteFile(folder / "wrong/2/AssetBundles/a.ab", std::string(large.size() + 1, 'b')).value();
+  ContentServer wrong(folder / "wrong");
+  Check({wrong.Url(), server.Url()});
+  EXPECT_EQ(Download(), Process::Finish) << failure;
 }
 
 TEST_F(ResourceUpdate, WithAKeyOnlyASignedVersionFileIsBelieved) {
@@ -209,6 +225,7 @@ TEST_F(ResourceUpdate, AFullDiskKeepsTheDownloadsForTheNextAttempt) {
   create_symlink("/dev/full", ResUtility::DocAssetsPath() / "ui/b c#.ab.tmp");
   EXPECT_EQ(Download(), Process::Install);
   EXPECT_EQ(failure, "LACK_OF_SPACE");
+  EXPECT_THAT(log.complaints, testing::Contains(HasSubstr("b c#.ab: No space left")));
 
   server.requests.clear();
   EXPECT_EQ(Check(), Process::Finish);
