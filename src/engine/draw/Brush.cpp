@@ -63,7 +63,7 @@ Brush::Brush(const Canvas& canvas, Rect area) : canvas_(canvas), tint_(canvas.ti
 }
 
 template <class Source>
-void Brush::Blend(int y, Source source) {
+[[gnu::always_inline]] inline void Brush::Blend(int y, Columns columns, Source source) {
   Pixel* const row = canvas_.target_->Row(y) + left;
   const bool additive = canvas_.additive_;
   const auto blend = [=](int x, auto lanes) {
@@ -76,29 +76,38 @@ void Brush::Blend(int y, Source source) {
     }
     std::memcpy(row + x, &pixels, lanes * sizeof(Pixel));
   };
-  const int count = width;
-  int x = 0;
-  for (; x + 4 <= count; x += 4) blend(x, Lanes<4>{});
-  for (; x < count; ++x) blend(x, Lanes<1>{});
+  int x = columns.from;
+  for (; x + 4 <= columns.to; x += 4) blend(x, Lanes<4>{});
+  for (; x < columns.to; ++x) blend(x, Lanes<1>{});
 }
 
-void Brush::Fill(int y, Color color, const Coverage* coverage) {
-  Quad ink = Quad{} + ToPixel(color * tint_);
+void Brush::Fill(int y, Color color, const Coverage* coverage, Columns even) {
+  if (color != inkColor_) ink_ = ToPixel((inkColor_ = color) * tint_);
+  Quad ink = Quad{} + ink_;
   if (canvas_.gray_) ink = Grayed(ink);
   coverage = WithinSector(y, coverage);
-  Blend(y, [=](int x, auto lanes) { return Scale(ink, Load(coverage + x, lanes)); });
+  const auto covered = [=](int x, auto lanes) { return Scale(ink, Load(coverage + x, lanes)); };
+  if (even.from >= even.to || canvas_.sector_) return Blend(y, {0, width}, covered);
+  Blend(y, {0, even.from}, covered);
+  const Quad flat = Scale(ink, Quad{} + coverage[even.from]);
+  if (flat[0] >> 24 == 0xFF && !canvas_.additive_) {
+    std::fill_n(canvas_.target_->Row(y) + left + even.from, even.to - even.from, flat[0]);
+  } else if (flat[0] != 0) {
+    Blend(y, even, [=](int, auto) { return flat; });
+  }
+  Blend(y, {even.to, width}, covered);
 }
 
 void Brush::Copy(int y, const Pixel* source, const Coverage* coverage) {
   coverage = WithinSector(y, coverage);
   const bool gray = canvas_.gray_;
   if (!coverage && !gray && tint_ == Color{}) {
-    return Blend(y, [=](int x, auto lanes) { return Load(source + x, lanes); });
+    return Blend(y, {0, width}, [=](int x, auto lanes) { return Load(source + x, lanes); });
   }
   const auto factor = [&](float channel) { return static_cast<uint32_t>(ToCoverage(Saturate(channel) * tint_.a)); };
   const Quad redBlue = Quad{} + (factor(tint_.r) << 16 | factor(tint_.b));
   const Quad alphaGreen = Quad{} + (factor(1) << 16 | factor(tint_.g));
-  Blend(y, [=](int x, auto lanes) {
+  Blend(y, {0, width}, [=](int x, auto lanes) {
     Quad pixels = Scale(Load(source + x, lanes), redBlue, alphaGreen);
     if (gray) pixels = Grayed(pixels);
     return coverage ? Scale(pixels, Load(coverage + x, lanes)) : pixels;

@@ -14,13 +14,18 @@ inline Coverage ToCoverage(float share) { return static_cast<Coverage>(Saturate(
 
 Pixel ToPixel(Color color);
 
+/// A stretch of a row, counted from the brush's left.
+struct Columns {
+  int from = 0, to = 0;
+};
+
 class Brush {
  public:
   /// Works on the pixels that `area` touches and the canvas's clip admits.
   Brush(const Canvas& canvas, Rect area);
 
-  /// These take a value for each pixel of the row, from `left` on.
-  void Fill(int y, Color color, const Coverage* coverage);
+  /// These take a value for each pixel of the row, from `left` on. It saves time to say where the coverage is `even`.
+  void Fill(int y, Color color, const Coverage* coverage, Columns even = {});
   void Copy(int y, const Pixel* source, const Coverage* coverage = nullptr);
 
   /// The middle of the row's first pixel.
@@ -31,10 +36,12 @@ class Brush {
  private:
   const Coverage* WithinSector(int y, const Coverage* coverage);
   template <class Source>
-  void Blend(int y, Source source);
+  void Blend(int y, Columns columns, Source source);
 
   const Canvas& canvas_;
   Color tint_;
+  Color inkColor_ = transparent;  // of the last Fill
+  Pixel ink_ = 0;
   std::vector<Coverage> sectorRow_;
 };
 

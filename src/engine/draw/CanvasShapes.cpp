@@ -51,10 +51,10 @@ class Filler {
     for (size_t i = 0; i < shades_.size(); ++i) shades_[i] = ToPixel(Shade(i / (shades_.size() - 1.f)));
   }
 
-  void operator()(int y, const Coverage* coverage) {
-    if (!paint_.fillTo) return brush_.Fill(y, paint_.fill, coverage);
+  void operator()(int y, const Coverage* coverage, Columns even = {}) {
+    if (!paint_.fillTo) return brush_.Fill(y, paint_.fill, coverage, even);
     const Vec2 start = toFrame_(brush_.Start(y));
-    if (row_.empty()) return brush_.Fill(y, Shade(Saturate(start.y)), coverage);
+    if (row_.empty()) return brush_.Fill(y, Shade(Saturate(start.y)), coverage, even);
     const float last = shades_.size() - 1;
     for (int x = 0; x < brush_.width; ++x) {
       row_[x] = shades_[static_cast<int>(Saturate(Progress(start + toFrame_.xAxis * x)) * last + 0.5f)];
@@ -77,7 +77,7 @@ class Filler {
   std::vector<Pixel> shades_, row_;  // only when the colour changes along a row
 };
 
-/// Hands `draw` each row's coverage. `cover` makes it from the distance, and does not vary below `depth`.
+/// Hands `draw` each row's coverage, and where it is even. `cover` makes it from the distance, and does not vary below `depth`.
 template <class Outline>
 void Trace(const Brush& brush, Outline outline, const Transform& toOutline, float depth, auto cover, auto&& draw) {
   const int width = brush.width;
@@ -89,21 +89,21 @@ void Trace(const Brush& brush, Outline outline, const Transform& toOutline, floa
   const float middle = toOutline.Inverse().origin.x - brush.left;
   const int alikeFrom = std::clamp<float>(middle - straightPart.x + 1, 0, width);
   const int alikeTo = std::clamp<float>(middle + straightPart.x - 1, alikeFrom, width);
+  // Whole groups of four are the fastest, and the middle has room for what they do too much.
+  const int leftEnd = std::min((alikeFrom + 3) & ~3, width);
+  const int rightStart = std::max(leftEnd, width - ((width - alikeTo + 3) & ~3));
   bool wasStraight = false;
   for (int y = brush.top; y < brush.bottom; ++y) {
     const Vec2 start = toOutline(brush.Start(y));
     const auto at = [=](int x) { return ToCoverage(cover(outline.Distance(start + step * x))); };
     const bool straight = std::abs(start.y) < straightPart.y;
     if (!straight || !wasStraight) {
-      // Whole groups of four are the fastest, and the middle has room for what they do too much.
-      const int leftEnd = std::min((alikeFrom + 3) & ~3, width);
-      const int rightStart = std::max(leftEnd, width - ((width - alikeTo + 3) & ~3));
       for (int x = 0; x < leftEnd; ++x) row[x] = at(x);
       std::fill(row + leftEnd, row + rightStart, at(leftEnd));
       for (int x = rightStart; x < width; ++x) row[x] = at(x);
     }
     wasStraight = straight;
-    draw(y, row);
+    draw(y, row, Columns{leftEnd, rightStart});
   }
 }
 
@@ -155,7 +155,7 @@ void Canvas::Shape(Rect rect, const Paint& paint) const {
       return t * t * (3 - 2 * t);
     };
     Trace(brush, outline(std::max(paint.radius, shadow.blur)), around(rect.Center() + shadow.offset), softness / 2,
-          fade, [&](int y, const Coverage* row) { brush.Fill(y, shadow.color, row); });
+          fade, [&](int y, const Coverage* row, Columns even) { brush.Fill(y, shadow.color, row, even); });
   }
 
   Brush brush(*this, transform_(rect));
@@ -172,7 +172,7 @@ void Canvas::Shape(Rect rect, const Paint& paint) const {
   if (border > 0) {
     const auto ring = [=](float distance) { return Saturate(0.5f - distance) - Saturate(0.5f - distance - border); };
     Trace(brush, outline(paint.radius), around(rect.Center()), border + 1, ring,
-          [&](int y, const Coverage* row) { brush.Fill(y, paint.border, row); });
+          [&](int y, const Coverage* row, Columns even) { brush.Fill(y, paint.border, row, even); });
   }
 }
 
