@@ -7,6 +7,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/files/Assets.h"
 #include "engine/net/Sockets.h"
+#include "engine/scene/ComponentKinds.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
 #include "engine/sound/Sound.h"
@@ -30,6 +31,7 @@ struct Platform::Services {
   Fonts fonts{};
   Pictures pictures{};
   SceneAssets sceneAssets{};
+  ComponentKinds componentKinds{};
   Scene scene{};
   Sockets sockets{};
   Web web{};

@@ -1,6 +1,7 @@
 // What the framework adds to the client, in the order in which it starts.
 #include "framework/Framework.h"
 
+#include "engine/scene/ComponentKinds.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/MemoryStatus.h"
@@ -24,6 +25,7 @@ void AddFramework(Client& client) {
   client.Manager<TimeDataTool>(Phase::PreInit);
   client.Manager<MemoryStatus>(Phase::PreInit);
   client.Manager<AnimEvents>(Phase::PreInit);
+  client.Step(Phase::PreInit, [] { ComponentKinds::Instance().Add<AnimControl, AnimSetup>("AnimControl"); });
 
   // InitModule: network, scripts.
   client.Manager<NetworkSystem>(Phase::InitModule);

@@ -1,11 +1,18 @@
 // A tree of scene objects as a file describes it.
 #pragma once
 
+#include <boost/json/value.hpp>
+
 #include "engine/scene/Cutout.h"
 
 namespace vextor {
 
 struct ObjectTemplate {
+  struct Component {
+    std::string kind;  ///< one of the ComponentKinds
+    boost::json::value fields;
+  };
+
   static Result<ObjectTemplate> Decode(std::string_view json);
 
   std::string name;
@@ -21,6 +28,7 @@ struct ObjectTemplate {
 
   std::string animation;  ///< that the figure loops
   std::string behaviour;  ///< the asset with the settings of a script that drives the object
+  std::vector<Component> components;
   std::vector<ObjectTemplate> children;
 };
 

@@ -2,7 +2,9 @@
 
 #include <utility>
 
+#include "engine/LogSystem.h"
 #include "engine/Text.h"
+#include "engine/scene/ComponentKinds.h"
 #include "engine/scene/Figure.h"
 #include "engine/scene/ParticleEffect.h"
 #include "engine/scene/Scene.h"
@@ -47,6 +49,10 @@ SceneObject& SceneObject::Build(const ObjectTemplate& plan) {
     if (!plan.animation.empty()) child.Shown<Figure>()->Play(plan.animation);
   }
   for (const ObjectTemplate& below : plan.children) child.Build(below);
+  for (const auto& [kind, fields] : plan.components) {
+    const Result<> attached = ComponentKinds::Instance().Attach(child, kind, fields);
+    if (!attached) LogSystem::Error("The object {0}, component {1}: {2}", plan.name, kind, attached.error().reason);
+  }
   if (!plan.behaviour.empty()) Scene::Instance().behaviourWanted.Emit(child, plan.behaviour);
   return child;
 }

@@ -66,6 +66,9 @@ class AnimControl : public SceneComponent {
   void Play(const AnimationData& entry, std::optional<bool> mirror = {}) {
     CrossFade(entry, usualTransition, 0, mirror);
   }
+  void Play(Which which, float blendingTime, float normalizedTime, bool mirror) {
+    CrossFade(which, blendingTime, normalizedTime, mirror);
+  }
   void CrossFade(Which which, float blendingTime, float normalizedTime = 0, std::optional<bool> mirror = {});
 
   /// Fades to the default entry.
@@ -98,6 +101,10 @@ class AnimControl : public SceneComponent {
   /// The share of the pass that is done, in the direction of play.
   float GetCurrentClipPosition() const { return animator_.Position(); }
   void SetCurrentClipPosition(float normalizedTime) { animator_.SetPosition(normalizedTime); }
+  void SetCurrentClipPosition(float normalizedTime, bool pause) {
+    SetCurrentClipPosition(normalizedTime);
+    if (pause) Pause();
+  }
 
   AnimationData* GetCurrentAnimationData() const { return current_.get(); }
   std::string GetCurrentClipName() const { return current_ ? current_->clipName : ""; }

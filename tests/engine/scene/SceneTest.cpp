@@ -1,4 +1,5 @@
 #include "engine/device/Display.h"
+#include "engine/scene/ComponentKinds.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
 #include "tests/engine/draw/Ink.h"
@@ -68,6 +69,22 @@ TEST_F(SceneTest, PositionsPassThroughParentsAndPerspective) {
   mark.SetParent(Scene::Root());
   EXPECT_NEAR(mark.WorldPosition().x, 10, 0.001f);
   EXPECT_EQ(pair.Find("back/mark"), nullptr);
+}
+
+TEST_F(SceneTest, ATemplateGetsTheComponentsThatCanBeRead) {
+  struct Drift : SceneComponent {
+    Drift(SceneObject& object, Vec3 step) : SceneComponent(object), step(step) {}
+    void Update() override { object.position = object.position + step; }
+    Vec3 step;
+  };
+  ComponentKinds::Instance().Add<Drift, Vec3>("Drift");
+  Ship("cloud.json", R"({"name": "cloud", "components": [
+    {"kind": "Rain"}, {"kind": "Drift", "fields": {"x": 2}}, {"kind": "Drift", "fields": {"x": 5, "y": "up"}}]})");
+  const SceneObject& cloud = Scene::Root().Spawn("cloud.json");
+  Frame();
+  EXPECT_EQ(cloud.position, (Vec3{2, 0, 0}));
+  EXPECT_THAT(log.complaints, testing::ElementsAre(testing::HasSubstr("cloud, component Rain"),
+                                                   testing::HasSubstr("cloud, component Drift: y")));
 }
 
 TEST_F(SceneTest, AComponentMayDestroyItsOwnTree) {

@@ -1,4 +1,5 @@
 #include "engine/device/Display.h"
+#include "engine/scene/ComponentKinds.h"
 #include "engine/scene/Figure.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Lifetime.h"
@@ -56,6 +57,16 @@ TEST_F(AnimControlTest, ACopyOfTheFirstClipPlaysAsTheDefault) {
   EXPECT_NEAR(X(), 50, 4);
   control.Play();
   EXPECT_EQ(control.GetSpeed(), 2);
+}
+
+TEST_F(AnimControlTest, ComesWithTheTemplateOfItsObject) {
+  ComponentKinds::Instance().Add<AnimControl, AnimSetup>("AnimControl");
+  Ship("guard.json", R"({"figure": "walker.json", "components": [{"kind": "AnimControl", "fields": {
+    "animations": [{"clip": ["walk"], "clipName": "round", "wrapMode": "Once"}]}}]})");
+  const SceneObject& guard = Scene::Root().Spawn("guard.json");
+  Advance(3);
+  EXPECT_THAT(heard, ElementsAre("begin Default", "end Default"));
+  EXPECT_EQ(guard.Shown<Figure>()->BonePosition("root")->x, 100);
 }
 
 TEST_F(AnimControlTest, TheFirstOfTwoNamesakesPlaysAndStrangersAreIgnored) {
