@@ -33,7 +33,9 @@ void MarkDisposed(Element& element, std::vector<Element*>& all) {
   all.push_back(&element);
   for (const auto& child : element.children) MarkDisposed(*child, all);
   if (!element.list) return;
-  for (const auto& row : element.list->pool) MarkDisposed(*row, all);
+  for (const auto& row : element.list->pool) {
+    if (!row->parent && !row->disposed) MarkDisposed(*row, all);
+  }
 }
 
 Contract::Entry* EntryBelowItem(const Element& element) {

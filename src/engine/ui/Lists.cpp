@@ -44,8 +44,9 @@ void ReturnToPool(Element& list, Element& row) {
 Element& TakeFromPool(Element& list, std::string_view address) {
   const std::string key(address.empty() ? list.rowItem : WithoutScheme(address));
   auto& pool = list.list->pool;
-  const auto found =
-      std::find_if(pool.rbegin(), pool.rend(), [&](const auto& row) { return row->poolKey == key && !row->disposed; });
+  // Whoever has kept the handle of a row may have disposed it, or put it elsewhere.
+  std::erase_if(pool, [](const auto& row) { return row->disposed || row->parent; });
+  const auto found = std::ranges::find(pool.rbegin(), pool.rend(), key, &Element::poolKey);
   if (found != pool.rend()) {
     Element& row = **found;
     list.Attach(*found);
@@ -304,7 +305,10 @@ int Node::RowIndex() const {
 }
 
 const Node& Node::Pick(std::function<void(int)> handler) const {
-  if (Element* list = AsList(*this)) list->list->pick = std::move(handler);
+  if (Element* list = AsList(*this)) {
+    list->list->pick = std::move(handler);
+    list->Disarrange();  // a wireframe shows that its rows can be tapped
+  }
   return *this;
 }
 
@@ -315,7 +319,7 @@ const Node& Node::Index(int index) const {
     Text(index >= 0 && index < std::ssize(options) ? options[index] : "");
   } else if (Element* list = AsList(*this)) {
     list->list->index = index;
-    list->list->showsSelection = true;
+    if (!std::exchange(list->list->showsSelection, true)) list->Disarrange();
     ShowSelection(*list);
   }
   return *this;

@@ -54,7 +54,8 @@ Rect OwnReach(Element& element) {
 /// `outwards` leads from the parent; there is none below an element whose whole reach is stale anyway.
 void Measure(Element& element, const Transform& outwards, const std::function<void(Rect)>* stale) {
   if (!element.changed && !element.changedBelow) return;
-  const bool changed = std::exchange(element.changed, false);
+  // The children of a pressed button are painted a little away from their places.
+  const bool changed = std::exchange(element.changed, false) || element.pressed;
   element.changedBelow = false;
   const Rect before = std::exchange(element.reach, {}), vacated = std::exchange(element.vacated, {});
   if (IsPainted(element)) {

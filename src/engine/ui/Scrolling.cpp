@@ -1,5 +1,7 @@
 #include "engine/ui/Scrolling.h"
 
+#include <utility>
+
 #include "engine/ui/Element.h"
 #include "engine/ui/Lists.h"
 #include "engine/ui/Touches.h"
@@ -43,7 +45,8 @@ void MeasureContent(Element& view) {
     const Vec2 end = child->position + child->size * child->wire.fit + view.padding;
     content = {std::max(content.x, end.x), std::max(content.y, end.y)};
   }
-  view.scroll->content = view.virtualRows ? VirtualContent(view) : content;
+  if (view.virtualRows) content = VirtualContent(view);
+  if (std::exchange(view.scroll->content, content) != content && view.list) view.Repaint();  // its scroll bar
   const Vec2 offset = Within(view, view.scroll->offset);
   if (offset == view.scroll->offset) return;
   view.scroll->offset = offset;

@@ -10,6 +10,7 @@
 #include "engine/ui/NodeContent.h"
 #include "engine/ui/Scrolling.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/Wireframe.h"
 
 namespace vextor {
 namespace {
@@ -56,7 +57,8 @@ bool TakesTouches(const Element& element) {
          (element.kind == NodeKind::Button && !element.wire.invented);
 }
 
-Element* Hit(Element& element, Vec2 inParent) {
+/// Only the right button meets the chips of wireframes, so that no tap turns a page by accident.
+Element* Hit(Element& element, Vec2 inParent, PointerButton button) {
   const Transform toParent = element.ToParent();
   if (!element.Visible() || !element.touchable || element.wire.omitted || toParent.Determinant() == 0) return nullptr;
   const Vec2 point = toParent.Inverse()(inParent);
@@ -65,9 +67,18 @@ Element* Hit(Element& element, Vec2 inParent) {
   const Vec2 inContent = element.Scrolled().Inverse()(point);
   const std::vector<Element*> children = element.InDrawOrder();
   for (Element* child : children | std::views::reverse) {
-    if (Element* hit = Hit(*child, inContent)) return hit;
+    if (Element* hit = Hit(*child, inContent, button)) return hit;
   }
-  return inside && TakesTouches(element) ? &element : nullptr;
+  const bool onChip = button == PointerButton::Secondary && ChipAt(element, point);
+  return inside && (onChip || TakesTouches(element)) ? &element : nullptr;
+}
+
+void RightClick(Vec2 point) {
+  Element* hit = HitElement(point, PointerButton::Secondary);
+  const auto chip = hit ? ChipAt(*hit, Node(*hit).FromRoot(point)) : std::nullopt;
+  if (!chip) return ReportToNearest(hit, NodeEvent::RightClick);
+  const Controller& controller = NeedController(*hit, *chip);
+  TurnTo(*hit, *chip, (controller.page + 1) % std::max<int>(controller.pages.size(), 2));
 }
 
 /// The nearest view, from `touched` upwards, that can scroll the way in which `motion` mainly goes.
@@ -136,9 +147,9 @@ bool HasUseForTap(const Element& element) {
 
 Element* TapTarget(Element* touched) { return Nearest(touched, HasUseForTap); }
 
-Element* HitElement(Vec2 point) {
+Element* HitElement(Vec2 point, PointerButton button) {
   Backstage::Instance().Settle();
-  return Hit(*Backstage::Instance().root, point);
+  return Hit(*Backstage::Instance().root, point, button);
 }
 
 Touches::Touches() {
@@ -155,7 +166,7 @@ void Touches::OnPointer(const PointerEvent& event) {
     LetGo();
     touched_ = {};
   } else if (event.button == PointerButton::Secondary) {
-    if (event.phase == PointerPhase::Up) ReportToNearest(HitElement(position_), NodeEvent::RightClick);
+    if (event.phase == PointerPhase::Up) RightClick(position_);
   } else if (event.phase == PointerPhase::Down) {
     Down();
   } else if (event.phase == PointerPhase::Move) {

@@ -16,7 +16,7 @@ bool HasUseForTap(const Element& element);
 Element* TapTarget(Element* touched);
 
 /// The topmost element that takes a touch at this point of the root.
-Element* HitElement(Vec2 point);
+Element* HitElement(Vec2 point, PointerButton button = PointerButton::Primary);
 
 class Touches {
  public:

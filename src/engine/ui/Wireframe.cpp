@@ -15,7 +15,7 @@ constexpr float gap = 6, labelHeight = 18, labelSize = 12, textSize = 17, lineHe
 constexpr float labelLetterWidth = 6.5f, textByteWidth = 7.5f;  // guesses, so that laying out needs no font
 constexpr float widestText = 340, trayHeight = 64;
 constexpr Vec2 smallestLeaf{84, 46}, pictureLeaf{84, 84}, holderLeaf{110, 130}, longLeaf{180, 46},
-    smallestList{300, 130};
+    smallestList{300, 130}, blankRow{30, 30};
 constexpr float longestList = 380, widestRowOfRows = 520;
 
 bool Omits(const Element& parent, std::string_view name) {
@@ -24,13 +24,13 @@ bool Omits(const Element& parent, std::string_view name) {
          });
 }
 
-/// Its name, and a chip for each controller.
+/// Its name, and a chip for each controller: a link to the controller's name.
 std::string Label(const Element& element) {
   std::string label = element.name.empty() ? element.item.substr(element.item.find('/') + 1) : element.name;
   for (const Controller& controller : element.controllers) {
     if (controller.name == buttonController) continue;
     const std::string page = controller.PageName();
-    label += Format("  ‹{0} {1}›", controller.name, page.empty() ? std::to_string(controller.page) : page);
+    label += Format("  [url={0}]‹{0} {1}›[/url]", controller.name, page.empty() ? std::to_string(controller.page) : page);
   }
   return label;
 }
@@ -44,6 +44,8 @@ float LabelWidth(const Element& element) {
 
 /// The size that its label and its own content need.
 Vec2 OwnSize(const Element& element) {
+  const bool blank = element.kind == NodeKind::Unknown && element.children.empty() && Label(element).empty();
+  if (blank && IsRow(element)) return blankRow;  // such as a hero's stars
   Vec2 size = element.holder                                     ? holderLeaf
               : element.picture                                  ? pictureLeaf
               : element.gauge || element.field || element.choice ? longLeaf
@@ -145,7 +147,8 @@ Vec2 ListSize(Element& list) {
   const Vec2 pitch = row + list.flow->gap;
   const Vec2 size =
       Vec2{pitch.x * columns, std::min(pitch.y * lines, std::max(longestList, pitch.y))} + list.padding * 2.f;
-  return {std::max({size.x, smallestList.x, LabelWidth(list)}), std::max(size.y, smallestList.y)};
+  const Vec2 least = row == blankRow ? Vec2{} : smallestList;
+  return {std::max({size.x, least.x, LabelWidth(list)}), std::max(size.y, least.y)};
 }
 
 bool HoldsAUse(const Element& element) {
@@ -170,10 +173,14 @@ Color HueOf(const Element& element) {
   return Color::Rgb(0x76819C);
 }
 
-void PaintLabel(const Canvas& canvas, std::string_view label, Rect line, Color color) {
-  const TextStyle style{
-      .size = labelSize, .color = color, .verticalAlign = Align::Center, .shrink = true, .tags = false};
-  TextLayout(label, style, {line.width - 2 * gap, labelHeight}).Draw(Canvas(canvas).Translate({line.x + gap, line.y}));
+Rect LabelLine(const Element& element) {
+  const Rect panel = element.wire.panel;
+  return {panel.x + gap, panel.y, panel.width - 2 * gap, labelHeight};
+}
+
+TextLayout LaidOutLabel(const Element& element, Color color = {}) {
+  const TextStyle style{.size = labelSize, .color = color, .verticalAlign = Align::Center, .shrink = true};
+  return {Label(element), style, LabelLine(element).Size()};
 }
 
 }  // namespace
@@ -268,7 +275,14 @@ void StyleAsWireframe(TextStyle& style) {
 Rect WireframeBody(const Element& element) {
   const Rect panel = element.wire.panel.Empty() ? element.Area() : element.wire.panel;
   const float height = element.children.empty() ? panel.height : std::min(HeadHeight(element), panel.height);
-  return {panel.x + gap, panel.y + labelHeight, panel.width - 2 * gap, std::max(height - labelHeight - gap / 2, 1.f)};
+  const float top = std::min(labelHeight, height / 2);  // the code may have made it lower than its label
+  return {panel.x + gap, panel.y + top, panel.width - 2 * gap, std::max(height - top - gap / 2, height / 4)};
+}
+
+std::optional<std::string> ChipAt(const Element& element, Vec2 point) {
+  const Rect line = LabelLine(element);
+  if (!element.wire.invented || element.controllers.empty() || !line.Contains(point)) return std::nullopt;
+  return LaidOutLabel(element).LinkAt(point - line.Position());
 }
 
 Rect WireframeReach(const Element& element) { return element.wire.veils ? element.Frame() : element.wire.panel; }
@@ -282,7 +296,7 @@ void PaintWireframe(const Element& element, const Canvas& canvas) {
   const float strength = IsSelected(element) || element.pressed ? 0.6f : HasUseForTap(element) ? 0.28f : 0.08f;
   canvas.Box(panel,
              {.fill = Lerp(ground, hue, strength), .radius = gap, .border = Lerp(ground, hue, 0.7f), .borderWidth = 1});
-  PaintLabel(canvas, Label(element), panel, Lerp(hue, Color{}, 0.45f));
+  LaidOutLabel(element, Lerp(hue, Color{}, 0.45f)).Draw(Canvas(canvas).Clip(panel).Translate(LabelLine(element).Position()));
 
   Rect body = WireframeBody(element);
   if (element.gauge) {

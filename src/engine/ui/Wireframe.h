@@ -35,6 +35,9 @@ void StyleAsWireframe(TextStyle& style);
 /// Where its text or picture goes.
 Rect WireframeBody(const Element& element);
 
+/// The controller whose chip lies at this point of the element.
+std::optional<std::string> ChipAt(const Element& element, Vec2 point);
+
 /// All that PaintWireframe touches.
 Rect WireframeReach(const Element& element);
 void PaintWireframe(const Element& element, const Canvas& canvas);

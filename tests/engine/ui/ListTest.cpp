@@ -46,6 +46,15 @@ TEST_F(ListTest, ARefillReusesTheRowsWithoutTheirHandlersAndKeepsTheView) {
   EXPECT_EQ(column.Rows(2, Number).ScrollOffset().y, 0);
 }
 
+TEST_F(ListTest, ARowThatIsTakenOutOfThePoolIsNoLongerTheLists) {
+  const Node kept = column.Rows(1, Number)[0];
+  column.Clear();
+  window.ui.Put(kept);
+  EXPECT_NE(column.Add(), kept);
+  column.Dispose();
+  EXPECT_TRUE(kept.OnScreen());
+}
+
 TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
   const ItemWindow wireframe("Other");
   for (const Node& list : {wireframe.ui["list"], column, grid, strip}) {

@@ -33,6 +33,18 @@ TEST_F(PainterTest, PaintsTheLayoutInTheMiddleOfTheScreen) {
   EXPECT_EQ(at({380, 280}), Color::Rgb(0xFF0000));
 }
 
+TEST_F(PainterTest, ATextShowsThePicturesThatItNames) {
+  const float plainWidth = card.Text("ab").TextSize().x;
+  const auto bluePixels = [&] {
+    const Bitmap& screen = display.Screen();
+    return std::count(screen.Row(0), screen.Row(screen.Height()), 0xFF0000FF);
+  };
+  card["icon"].Hide();
+  EXPECT_EQ(bluePixels(), 0);
+  EXPECT_FLOAT_EQ(card.Text("a[img]ui://Test/dot[/img]b").TextSize().x, plainWidth + 8);
+  EXPECT_EQ(bluePixels(), 4 * 4);
+}
+
 TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {
   const Node ui = window.ui;
   card.Click([] {});
@@ -50,6 +62,7 @@ TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {
        [&] {
          Finger(PointerPhase::Down, {250, 60});
        }},
+      {"change while pressed", [&] { card["icon"].Alpha(0.5f); }},
       {"release",
        [&] {
          Finger(PointerPhase::Up, {250, 60});
@@ -66,10 +79,14 @@ TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {
          list.ScrollOffset({0, 100});
        }},
       {"fewer rows", [&] { list.Rows(8, [](int i, Node row) { row.Text(-i); }); }},
+      {"a row out of view", [&] { list.Add(); }},
       {"clear", [&] { list.Clear(); }},
       {"wireframe", [&] { ui["extra/hero"].Host(std::make_shared<Figure>("nobody")); }},
       {"wireframe grows", [&] { ui["extra"].Page("type", "rare").Text("More"); }},
       {"wireframe's page", [&] { ui["extra"].Page("type", "common"); }},
+      {"low wireframe", [&] { ui["extra/bar"].Size({200, 10}).Value(0.9); }},
+      {"wireframe's rows", [&] { ui["extra/tabs"].Preset({"a", "b"}); }},
+      {"rows become tappable", [&] { ui["extra/tabs"].Pick([](int) {}); }},
       {"blur", [&] { stage.Blur(3); }},
       {"hide", [&] { window.Hide(); }},
   };

@@ -1,3 +1,4 @@
+#include "engine/device/Device.h"
 #include "tests/engine/ui/UiTest.h"
 
 namespace vextor {
@@ -112,6 +113,39 @@ TEST_F(TouchTest, ADropDownOpensAListAndTakesTheChoice) {
   window.Hide();
   Frame();
   EXPECT_FALSE(stage.ClosePopup()) << "the list goes with its window";
+}
+
+TEST_F(TouchTest, AnInputMethodOwnsTheKeysUntilItHasComposedAndPastingKeepsToOneLine) {
+  const Node name = ui["name"].Text("a").Focus();
+  name.On(NodeEvent::Change, [&] { heard.push_back(name.Text()); });
+  Input& keys = Input::Instance();
+  const float plainWidth = name.TextSize().x;
+
+  keys.composing.Emit("nihao");
+  keys.Press(Key::Backspace);
+  EXPECT_GT(name.TextSize().x, 2 * plainWidth) << "what is being composed is shown";
+  keys.typed.Emit("你");
+  Device::SetClipboard("x\ny\nz");
+  keys.Feed(KeyEvent{.key = Key{'v'}, .control = true});
+  EXPECT_THAT(heard, ElementsAre("a你", "a你xy"));
+}
+
+TEST_F(TouchTest, ASecondFingerPinchesAndTheRightButtonIsNoTap) {
+  float zoom = 1;
+  go.Click(Note("click"));
+  ui.OnPinch([&](float factor) { zoom *= factor; }).On(NodeEvent::RightClick, Note("right"));
+  Input& input = Input::Instance();
+
+  input.Feed({PointerPhase::Down, {40, 50}}, 1);
+  input.Feed({PointerPhase::Down, {60, 50}}, 2);
+  input.Feed({PointerPhase::Move, {70, 50}}, 2);
+  input.Feed({PointerPhase::Move, {10, 50}}, 1);
+  for (const int finger : {2, 1}) input.Feed({PointerPhase::Up, {50, 50}}, finger);
+  EXPECT_FLOAT_EQ(zoom, 3);
+
+  RightClick({50, 50});
+  input.Tap({50, 50});
+  EXPECT_THAT(heard, ElementsAre("right", "click"));
 }
 
 }  // namespace

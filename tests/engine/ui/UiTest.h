@@ -31,6 +31,12 @@ class UiTest : public EngineTest {
 
   static void Finger(PointerPhase phase, Vec2 point) { Input::Instance().Feed(PointerEvent{phase, point}); }
 
+  static void RightClick(Vec2 point) {
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Up}) {
+      Input::Instance().Feed(PointerEvent{phase, point, PointerButton::Secondary});
+    }
+  }
+
   /// Down at `from` and over to `to` in a fifth of a second; the finger stays down.
   void Drag(Vec2 from, Vec2 to) {
     constexpr int frames = 12;

@@ -103,5 +103,17 @@ TEST_F(WireframeTest, ADialogCoversThePageButAToastDoesNot) {
   EXPECT_THAT(Tap(button), testing::StartsWith("Page/Page/go is covered by Toast"));
 }
 
+TEST_F(WireframeTest, ARightClickOnAChipTurnsItsPage) {
+  const Node box = ui["b"].Pages("type", {"bag", "skill", "star"}).Page("state", 0);
+  const Vec2 onFirstChip = box.ToRoot({40, 9});
+  Input::Instance().Tap(onFirstChip);
+  RightClick(box.Bounds().Center());
+  for (const char* page : {"bag", "skill", "star", "bag"}) {
+    EXPECT_EQ(box.PageName("type"), page);
+    RightClick(onFirstChip);
+  }
+  EXPECT_EQ(box.Page("state"), 0);
+}
+
 }  // namespace
 }  // namespace vextor
