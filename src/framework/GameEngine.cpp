@@ -152,7 +152,7 @@ void GameEngine::InitOther() {
 
 void GameEngine::SetDesignContentScale() {
   Display& display = Display::Instance();
-  if (!resolution_) {
+  if (resolution_ != display.Size()) {  // at first, and when the window has been given another shape
     const Vec2 screen = display.Size();
     const Vec2 fitted{std::max(designSize.x, std::floor(screen.x * designSize.y / screen.y)),
                       std::max(designSize.y, std::floor(screen.y * designSize.x / screen.x))};

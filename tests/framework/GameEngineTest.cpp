@@ -111,6 +111,11 @@ TEST_F(Root, LargeScreensArePaintedAtTheDesignSize) {
     Device::Instance().pauseChanged.Emit(false);
     EXPECT_EQ(Display::Instance().Size(), c.afterPause);
   }
+  Display::Instance().SetResolution({1920, 1080});
+  Device::Instance().pauseChanged.Emit(false);
+  Display::Instance().SetResolution({900, 900});
+  Device::Instance().pauseChanged.Emit(false);
+  EXPECT_EQ(Display::Instance().Size(), (Vec2{900, 900})) << "a resized window is not painted in its old shape";
 }
 
 TEST_F(Root, TheSettingsDecideWhichLinesAreLogged) {

@@ -7,6 +7,10 @@
 #include "engine/draw/Transform.h"
 #include "engine/time/Loop.h"
 
+// For the leak check of the check build: SDL leaves the state of D-Bus alone, since others in a process may share it.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1.so"; }
+extern "C" const char* __lsan_default_options() { return "print_suppressions=0"; }
+
 namespace vextor {
 namespace {
 
