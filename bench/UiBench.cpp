@@ -77,7 +77,12 @@ BENCHMARK_F(Ui, Repaint500Nodes)(benchmark::State& state) {
 
 /// The dearest that 500 nodes can be: they cover the screen four times over.
 void Paint500BoxesWithShadowGradientAndBorder(benchmark::State& state) {
-  const Paint paint{.fill = Color::Rgb(0x3A4470), .fillTo = Color::Rgb(0x2A3150), .radius = 8, .border = Color::Rgb(0xE8C170), .borderWidth = 1, .shadow = {Color::Rgb(0x000000, 0.5f), {0, 3}, 6}};
+  const Paint paint{.fill = Color::Rgb(0x3A4470),
+                    .fillTo = Color::Rgb(0x2A3150),
+                    .radius = 8,
+                    .border = Color::Rgb(0xE8C170),
+                    .borderWidth = 1,
+                    .shadow = {Color::Rgb(0x000000, 0.5f), {0, 3}, 6}};
   Bitmap screen(1280, 720);
   for (auto _ : state) {
     for (int i = 0; i < 500; ++i) Canvas(screen).Box({i % 25 * 48.f, i / 25 * 34.f, 120, 66}, paint);

@@ -77,7 +77,8 @@ class Filler {
   std::vector<Pixel> shades_, row_;  // only when the colour changes along a row
 };
 
-/// Hands `draw` each row's coverage, and where it is even. `cover` makes it from the distance, and does not vary below `depth`.
+/// Hands `draw` each row's coverage, and where it is even. `cover` makes it from the distance, and does not vary below
+/// `depth`.
 template <class Outline>
 void Trace(const Brush& brush, Outline outline, const Transform& toOutline, float depth, auto cover, auto&& draw) {
   const int width = brush.width;

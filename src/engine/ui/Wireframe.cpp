@@ -30,7 +30,8 @@ std::string Label(const Element& element) {
   for (const Controller& controller : element.controllers) {
     if (controller.name == buttonController) continue;
     const std::string page = controller.PageName();
-    label += Format("  [url={0}]‹{0} {1}›[/url]", controller.name, page.empty() ? std::to_string(controller.page) : page);
+    label +=
+        Format("  [url={0}]‹{0} {1}›[/url]", controller.name, page.empty() ? std::to_string(controller.page) : page);
   }
   return label;
 }
@@ -296,7 +297,8 @@ void PaintWireframe(const Element& element, const Canvas& canvas) {
   const float strength = IsSelected(element) || element.pressed ? 0.6f : HasUseForTap(element) ? 0.28f : 0.08f;
   canvas.Box(panel,
              {.fill = Lerp(ground, hue, strength), .radius = gap, .border = Lerp(ground, hue, 0.7f), .borderWidth = 1});
-  LaidOutLabel(element, Lerp(hue, Color{}, 0.45f)).Draw(Canvas(canvas).Clip(panel).Translate(LabelLine(element).Position()));
+  LaidOutLabel(element, Lerp(hue, Color{}, 0.45f))
+      .Draw(Canvas(canvas).Clip(panel).Translate(LabelLine(element).Position()));
 
   Rect body = WireframeBody(element);
   if (element.gauge) {

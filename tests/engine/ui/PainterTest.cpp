@@ -84,8 +84,14 @@ TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {
       {"wireframe", [&] { ui["extra/hero"].Host(std::make_shared<Figure>("nobody")); }},
       {"wireframe grows", [&] { ui["extra"].Page("type", "rare").Text("More"); }},
       {"wireframe's page", [&] { ui["extra"].Page("type", "common"); }},
-      {"low wireframe", [&] { ui["extra/bar"].Size({200, 10}).Value(0.9); }},
-      {"wireframe's rows", [&] { ui["extra/tabs"].Preset({"a", "b"}); }},
+      {"low wireframe",
+       [&] {
+         ui["extra/bar"].Size({200, 10}).Value(0.9);
+       }},
+      {"wireframe's rows",
+       [&] {
+         ui["extra/tabs"].Preset({"a", "b"});
+       }},
       {"rows become tappable", [&] { ui["extra/tabs"].Pick([](int) {}); }},
       {"blur", [&] { stage.Blur(3); }},
       {"hide", [&] { window.Hide(); }},
