@@ -3,17 +3,114 @@
 #include <cassert>
 
 namespace vextor {
+namespace {
 
-void LuaClassInfo::AddFunction(std::string_view name, LuaNative function) {
-  functions[std::string(name)].push_back(std::move(function));
+using namespace lua_detail;
+
+LuaClassInfo::Property FieldProperty(const LuaClassInfo& info, const FieldAccess& access, std::function<void*(void*)> of) {
+  // Holds the owner meanwhile.
+  const auto field = [type = info.type, name = info.name, of = std::move(of)](const LuaValue& self) {
+    const auto owner = ObjectOf(self, *type, name);
+    return std::shared_ptr<void>(owner, of(owner.get()));
+  };
+  const auto part = [field, &access](const LuaValue& self) {
+    const auto held = field(self);
+    return access.follow ? std::shared_ptr<void>(held, access.follow(held.get())) : held;
+  };
+
+  LuaClassInfo::Property property;
+  property.get = [part, &access](LuaEnv& env, LuaArgs args) -> LuaValue {
+    const auto held = part(args[0]);
+    if (!held) return {};
+    if (access.get && !(access.part && IsExported(env, *access.part))) return access.get(env, held.get());
+    // The part is looked for in its owner at each use, so it cannot be reached after either has gone.
+    return MakeObject(env, *access.part, access.partName, std::bind_front(part, args[0]));
+  };
+  if (access.set) {
+    property.set = [field, &access](LuaEnv&, LuaArgs args) {
+      access.set(args[1], field(args[0]).get());
+      return LuaValue();
+    };
+  }
+  return property;
 }
 
-void LuaClassInfo::AddProperty(std::string_view name, LuaNative get, LuaNative set) {
-  properties[std::string(name)] = {std::move(get), std::move(set)};
+LuaClassInfo::Property StaticProperty(const FieldAccess& access, void* field) {
+  LuaClassInfo::Property property;
+  property.get = [&access, field](LuaEnv& env, LuaArgs) -> LuaValue {
+    void* const part = access.follow ? access.follow(field) : field;
+    if (!part) return {};
+    if (access.get) return access.get(env, part);
+    return Share(env, {*access.part, access.partName, part}, nullptr);
+  };
+  if (access.set) {
+    property.set = [&access, field](LuaEnv&, LuaArgs args) {
+      access.set(args[1], field);
+      return LuaValue();
+    };
+  }
+  return property;
+}
+
+}  // namespace
+
+void LuaClassInfo::AddMembers(const Member* members, size_t count) {
+  for (const Member& member : std::span(members, count)) {
+    if (member.binding) {
+      AddFunction(member.name, *member.binding, member.address);
+    } else if (member.field) {
+      properties[std::string(member.name)] = member.of ? FieldProperty(*this, *member.field, member.of)
+                                                       : StaticProperty(*member.field, const_cast<void*>(member.address));
+    } else {
+      AddConstant(member.name, member.number);
+    }
+  }
+}
+
+void LuaClassInfo::AddFunction(std::string_view name, const Binding& binding, const void* function) {
+  functions[std::string(name)].push_back(Native(binding, function));
+}
+
+void LuaClassInfo::AddProperty(std::string_view name, const Binding& binding, const void* function) {
+  properties[std::string(name)] = {Native(binding, function)};
+}
+
+void LuaClassInfo::AddStatic(std::string_view name, const Binding& binding, const void* function) {
+  properties[std::string(name)] = {[get = Native(binding, function)](LuaEnv& env, LuaArgs) { return get(env, {}); }};
+}
+
+void LuaClassInfo::AddFactory(const Binding& binding, const void* function) {
+  constructors.push_back(Native(binding, function));
 }
 
 void LuaClassInfo::AddConstant(std::string_view name, LuaValue value) {
   constants[std::string(name)] = std::move(value);
+}
+
+void LuaClassInfo::AddEnumerators(const std::string_view* names, int first, int last) {
+  for (int number = first; number <= last; ++number, ++names) {
+    if (names->front() > '9') AddConstant(*names, number);  // a number without an enumerator is named by its digits
+  }
+}
+
+void LuaClassInfo::AddInstance(void* (*find)()) {
+  properties["Instance"] = {[this, find](LuaEnv& env, LuaArgs) {
+    return find() ? ServiceObject(env, *type, name, find) : LuaValue();
+  }};
+}
+
+void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const* fields, std::shared_ptr<void> (*make)()) {
+  std::vector<FieldSetter> setters;
+  for (size_t i = 0; i < shape.count; ++i) {
+    const auto of = [offset = shape.OffsetOf(i)](void* record) { return static_cast<char*>(record) + offset; };
+    properties[std::string(shape.names[i])] = FieldProperty(*this, *fields[i], of);
+    setters.push_back(fields[i]->set);
+  }
+  constructors = {[type = type, &shape, setters, make](LuaEnv& env, LuaArgs args) {
+    const auto record = make();
+    if (!args.empty() && !args[0].IsNil()) FillRecord(args[0], record.get(), shape, setters.data());
+    return MakeObject(env, *type, {}, Owning(record));
+  }};
 }
 
 const LuaClassInfo::Property* LuaClassInfo::FindProperty(std::string_view name) const {

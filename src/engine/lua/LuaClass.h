@@ -12,6 +12,92 @@
 
 namespace vextor {
 
+namespace lua_detail {
+
+/// How scripts use a field of some type in an object that they hold.
+struct FieldAccess {
+  FieldGetter get = nullptr;             ///< gives a copy; null for a field that is always seen as an object
+  FieldSetter set = nullptr;             ///< null for one that cannot be written
+  const std::type_info* part = nullptr;  ///< of a field that can be seen as an object
+  std::string_view partName;
+  void* (*follow)(void* field) = nullptr;  ///< of a unique_ptr
+};
+
+template <class V>
+void* Follow(void* field) {
+  return const_cast<void*>(static_cast<const void*>(static_cast<V*>(field)->get()));
+}
+
+template <class V>
+consteval FieldAccess AccessTo() {
+  using Bare = std::remove_const_t<V>;
+  FieldAccess access;
+  if constexpr (isA<Bare, std::unique_ptr>) {
+    access = AccessTo<const typename Bare::element_type>();
+    access.follow = Follow<Bare>;
+  } else {
+    access.set = setterOf<V>;
+    if constexpr (!Object<Bare>) access.get = GetField<Bare>;
+    if constexpr (Object<Bare> || (PlainRecord<Bare> && !Wrapper<Bare> && !SelfConverting<Bare>)) {
+      access.part = &typeid(Bare);
+      access.partName = typeName<Bare>;
+    }
+  }
+  return access;
+}
+
+template <class V>
+inline constexpr FieldAccess accessTo = AccessTo<V>();
+
+template <class T, class = std::make_index_sequence<fieldCount<T>>>
+struct AccessToRecord;
+template <class T, size_t... index>
+struct AccessToRecord<T, std::index_sequence<index...>> {
+  static constexpr const FieldAccess* fields[] = {&accessTo<typename FieldsOf<T>::template Type<index>>...};
+};
+
+template <class T, auto member>
+void* FieldOf(void* self) {
+  return const_cast<void*>(static_cast<const void*>(&(static_cast<T*>(self)->*member)));
+}
+
+/// One name of `Members`. Which of these are set tells its kind.
+struct Member {
+  std::string_view name;
+  const Binding* binding = nullptr;    ///< a function, to which `address` points
+  const FieldAccess* field = nullptr;  ///< a field: a static one at `address`, or else found by `of`
+  const void* address = nullptr;
+  void* (*of)(void* self) = nullptr;
+  int64_t number = 0;  ///< an enumerator
+};
+
+template <auto value>
+inline constexpr auto constant = value;
+
+template <class T, auto member>
+consteval Member MemberOf() {
+  using Kind = decltype(member);
+  if constexpr (std::is_enum_v<Kind>) {
+    return {.name = nameOf<member>, .number = static_cast<int64_t>(member)};
+  } else if constexpr (std::is_member_object_pointer_v<Kind>) {
+    using V = std::remove_reference_t<decltype(std::declval<T&>().*member)>;
+    return {.name = nameOf<member>, .field = &accessTo<V>, .of = FieldOf<T, member>};
+  } else if constexpr (std::is_member_function_pointer_v<Kind>) {
+    return {.name = nameOf<member>, .binding = &Bound<Kind, T>::binding, .address = &constant<member>};
+  } else if constexpr (Callable<Kind>) {
+    return {.name = nameOf<member>, .binding = &Bound<Kind>::binding, .address = &constant<member>};
+  } else {
+    return {.name = nameOf<member>, .field = &accessTo<std::remove_pointer_t<Kind>>, .address = member};
+  }
+}
+
+template <class T>
+std::shared_ptr<void> NewRecord() {
+  return Adopt(new T{}, Delete<T>);
+}
+
+}  // namespace lua_detail
+
 /// One exported class, apart from any environment.
 struct LuaClassInfo {
   /// Both take the object first, which is nil when a script goes through the class. `set` may be empty.
@@ -19,9 +105,17 @@ struct LuaClassInfo {
     LuaNative get, set;
   };
 
-  void AddFunction(std::string_view name, LuaNative function);
-  void AddProperty(std::string_view name, LuaNative get, LuaNative set);
+  // What LuaClass calls. `function` is of the type that the binding is for, and is copied.
+  void AddMembers(const lua_detail::Member* members, size_t count);
+  void AddFunction(std::string_view name, const lua_detail::Binding& binding, const void* function);
+  void AddProperty(std::string_view name, const lua_detail::Binding& binding, const void* function);
+  void AddStatic(std::string_view name, const lua_detail::Binding& binding, const void* function);
+  void AddFactory(const lua_detail::Binding& binding, const void* function);
   void AddConstant(std::string_view name, LuaValue value);
+  void AddEnumerators(const std::string_view* names, int first, int last);
+  void AddInstance(void* (*find)());
+  void AddRecord(const lua_detail::RecordShape& shape, const lua_detail::FieldAccess* const* fields,
+                 std::shared_ptr<void> (*make)());
 
   /// Its own or a base's; null when there is none.
   const Property* FindProperty(std::string_view name) const;
@@ -36,47 +130,6 @@ struct LuaClassInfo {
   std::shared_ptr<const LuaClassInfo> base;
   void* (*toBase)(void*) = nullptr;
 };
-
-namespace lua_detail {
-
-template <class V>
-auto* PartIn(V& field) {
-  if constexpr (isA<std::remove_const_t<V>, std::unique_ptr>) {
-    return field.get();
-  } else {
-    return &field;
-  }
-}
-
-/// Compiled once for each type of field, whatever its class.
-template <class V>
-void AddField(LuaClassInfo& info, std::string_view name, V& (*of)(void*)) {
-  using Part = std::remove_cvref_t<decltype(*PartIn(std::declval<V&>()))>;
-  const auto owner = [type = info.type, name = info.name](const LuaValue& self) { return ObjectOf(self, *type, name); };
-  LuaNative set;
-  if constexpr (!std::is_const_v<V> && Writable<V>) {
-    set = [=](LuaEnv&, LuaArgs args) {
-      V value = FromLua<V>(args[1]);
-      of(owner(args[0]).get()) = std::move(value);
-      return LuaValue();
-    };
-  }
-  const auto get = [=](LuaEnv& env, LuaArgs args) -> LuaValue {
-    const auto self = owner(args[0]);
-    if (!PartIn(of(self.get()))) return {};
-    if constexpr (!Object<Part>) {
-      if (!PlainRecord<Part> || !env.ClassOf(typeid(Part))) return ToLua(env, of(self.get()));
-    }
-    // The part is looked for in its owner at each use, so it cannot be reached after either has gone.
-    return MakeObject<Part>(env, [=, self = args[0]] {
-      const auto held = owner(self);
-      return std::shared_ptr<void>(held, const_cast<Part*>(PartIn(of(held.get()))));
-    });
-  };
-  info.AddProperty(name, get, std::move(set));
-}
-
-}  // namespace lua_detail
 
 template <class T>
 class LuaClass;
@@ -111,16 +164,19 @@ class LuaClass {
 
   explicit LuaClass(LuaExports& exports) : exports_(exports), info_(*exports.Info(typeName<T>, &typeid(T))) {
     if constexpr (lua_detail::Service<T>) {
-      Static("Instance", [] { return static_cast<T*>(T::Find()); });
+      info_.AddInstance(lua_detail::FindService<T>);
     } else if constexpr (lua_detail::PlainRecord<T> && !std::is_empty_v<T>) {
-      RecordFields(std::make_index_sequence<fieldCount<T>>{});
+      using namespace lua_detail;
+      info_.AddRecord(FieldsOf<T>::shape, AccessToRecord<T>::fields, NewRecord<T>);
+      if constexpr (std::is_copy_constructible_v<T>) info_.copy = Copy<T>;
     }
   }
 
   /// Functions and fields, static or not, and enumerators, each under its own name. A const field is read-only.
   template <auto... members>
   LuaClass& Members() {
-    (Member<members>(), ...);
+    static constexpr lua_detail::Member list[] = {lua_detail::MemberOf<T, members>()...};
+    info_.AddMembers(list, sizeof...(members));
     return *this;
   }
 
@@ -128,23 +184,21 @@ class LuaClass {
   /// member function. Of several functions with one name, a call runs the first that its arguments fit.
   template <class F>
   LuaClass& Function(std::string_view name, F function) {
-    using Self = std::conditional_t<std::is_member_function_pointer_v<F>, T, void>;
-    info_.AddFunction(name, lua_detail::Native<Self>(std::move(function)));
+    info_.AddFunction(name, lua_detail::Bound<F, T>::binding, &function);
     return *this;
   }
 
   /// Read as `object.name`; `get` is a member function or a lambda that takes the object.
   template <class Get>
   LuaClass& Property(std::string_view name, Get get) {
-    using Self = std::conditional_t<std::is_member_function_pointer_v<Get>, T, void>;
-    info_.AddProperty(name, lua_detail::Native<Self>(std::move(get)), {});
+    info_.AddProperty(name, lua_detail::Bound<Get, T>::binding, &get);
     return *this;
   }
 
   /// Read as `Class.name`; `get` takes nothing.
   template <class Get>
   LuaClass& Static(std::string_view name, Get get) {
-    info_.AddProperty(name, lua_detail::Native([get](LuaArgs) -> decltype(auto) { return get(); }), {});
+    info_.AddStatic(name, lua_detail::Bound<Get>::binding, &get);
     return *this;
   }
 
@@ -156,10 +210,7 @@ class LuaClass {
   /// The enumerators with the numbers from `first` to `last`.
   template <auto last, int first = 0>
   requires std::is_enum_v<T> LuaClass& Values() {
-    for (int number = first; const std::string_view name : enumNames<static_cast<T>(first), last>) {
-      if (name.front() > '9') Constant(name, number);  // a number without an enumerator is named by its digits
-      ++number;
-    }
+    info_.AddEnumerators(enumNames<static_cast<T>(first), last>.data(), first, static_cast<int>(last));
     return *this;
   }
 
@@ -172,7 +223,7 @@ class LuaClass {
   /// The same with any function in place of a constructor.
   template <class F>
   LuaClass& Factory(F make) {
-    info_.constructors.push_back(lua_detail::Native(std::move(make)));
+    info_.AddFactory(lua_detail::Bound<F>::binding, &make);
     return *this;
   }
 
@@ -185,46 +236,6 @@ class LuaClass {
   }
 
  private:
-  template <auto member>
-  void Member() {
-    using Kind = decltype(member);
-    if constexpr (std::is_enum_v<Kind>) {
-      Constant(nameOf<member>, static_cast<int64_t>(member));
-    } else if constexpr (std::is_member_object_pointer_v<Kind>) {
-      lua_detail::AddField(
-          info_, nameOf<member>, +[](void* self) -> auto& { return static_cast<T*>(self)->*member; });
-    } else if constexpr (std::is_member_function_pointer_v<Kind> || lua_detail::Callable<Kind>) {
-      Function(nameOf<member>, member);
-    } else {
-      StaticField(nameOf<member>, member);
-    }
-  }
-
-  template <size_t... index>
-  void RecordFields(std::index_sequence<index...>) {
-    (lua_detail::AddField(
-         info_, fieldNames<T>[index],
-         +[](void* self) -> auto& { return boost::pfr::get<index>(*static_cast<T*>(self)); }),
-     ...);
-    if constexpr (std::is_copy_constructible_v<T>) {
-      info_.copy = [](const void* record) -> std::shared_ptr<void> {
-        return std::make_shared<T>(*static_cast<const T*>(record));
-      };
-    }
-    info_.constructors = {lua_detail::Native([](const LuaValue& fields) {
-      return std::make_shared<T>(fields.IsNil() ? T{} : lua_detail::ReadRecord<T>(lua_detail::TableOf(fields)));
-    })};
-  }
-
-  template <class V>
-  void StaticField(std::string_view name, V* field) {
-    LuaNative set;
-    if constexpr (lua_detail::Writable<V>)
-      set = lua_detail::Native([field](LuaValue, V value) { *field = std::move(value); });
-    info_.AddProperty(
-        name, [field](LuaEnv& env, LuaArgs) { return ToLua(env, *field); }, std::move(set));
-  }
-
   LuaExports& exports_;
   LuaClassInfo& info_;
 };

@@ -6,6 +6,15 @@
 #include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
 
+namespace vextor {
+
+template std::function<void()> FromLua(const LuaValue&);
+template std::vector<int> FromLua(const LuaValue&);
+template LuaValues FromLua(const LuaValue&);
+template LuaValue ToLua(LuaEnv&, const std::vector<int>&);
+
+}  // namespace vextor
+
 namespace vextor::lua_detail {
 
 struct DateFields {
@@ -16,9 +25,15 @@ struct DateFields {
 namespace {
 
 constexpr double longestSpan = 1e12;  // seconds; as milliseconds it still fits into 64 bits
+constexpr int deepestRecord = 64;
 
 [[noreturn]] void Expected(std::string_view kind, const LuaValue& value) {
   throw Mismatch(Format("expected {0}, got {1}", kind, value.TypeName()));
+}
+
+std::pair<const std::type_info*, void*> SeenAs(LuaEnv& env, const Identity& object) {
+  if (IsExported(env, object.own)) return {&object.own, const_cast<void*>(object.whole)};
+  return {&object.heldAs, const_cast<void*>(object.address)};
 }
 
 }  // namespace
@@ -69,7 +84,7 @@ LuaValue FromSeconds(double seconds) {
 
 int64_t DateOf(const LuaValue& value) {
   using namespace std::chrono;
-  const auto date = ReadRecord<DateFields>(TableOf(value));
+  const auto date = ReadRecord<DateFields>(value);
   const sys_days day = year(date.year) / date.month / date.day;
   const auto minute = day + hours(date.hour) + minutes(date.min);
   return milliseconds(minute.time_since_epoch()).count() + std::llround(SecondsOf(date.sec) * 1000);
@@ -118,38 +133,72 @@ LuaObject::Reach Owning(std::shared_ptr<void> object) {
   return [object = std::move(object)] { return object; };
 }
 
-LuaObject::Reach Watching(void* object, std::weak_ptr<const void> alive) {
-  return [object, alive = std::move(alive)] {
-    const auto held = alive.lock();
-    return held ? std::shared_ptr<void>(held, object) : nullptr;
-  };
+LuaValue Share(LuaEnv& env, const Identity& object, std::shared_ptr<const void> owner) {
+  const auto [type, address] = SeenAs(env, object);
+  return MakeObject(env, *type, object.name, Owning({std::move(owner), address}));
 }
 
-std::shared_ptr<void> Unowned(void* object) { return {std::shared_ptr<void>(), object}; }
+LuaValue Lend(LuaEnv& env, const Identity& object, const std::weak_ptr<const void>& alive) {
+  const auto [type, address] = SeenAs(env, object);
+  return MakeObject(env, *type, object.name, [address = address, alive] {
+    const auto held = alive.lock();
+    return held ? std::shared_ptr<void>(held, address) : nullptr;
+  });
+}
 
-void ReadField(const LuaTable& table, std::string_view name, void* field, void (*read)(const LuaValue&, void*)) {
-  const LuaValue value = table.Get(name);
-  if (value.IsNil()) return;
-  try {
-    read(value, field);
-  } catch (const Mismatch& mismatch) {
-    throw Mismatch(Format("{0}: {1}", name, mismatch.what()));
+LuaValue ServiceObject(LuaEnv& env, const std::type_info& type, std::string_view name, void* (*find)()) {
+  return MakeObject(env, type, name, [find] { return std::shared_ptr<void>(std::shared_ptr<void>(), find()); });
+}
+
+LuaValue CopiedObject(LuaEnv& env, const Identity& object, std::shared_ptr<void> (*copy)(const void*)) {
+  return MakeObject(env, object.heldAs, object.name, Owning(copy(object.address)));
+}
+
+bool IsExported(LuaEnv& env, const std::type_info& type) { return env.ClassOf(type) != nullptr; }
+
+ptrdiff_t RecordShape::OffsetOf(size_t field) const {
+  return static_cast<const char*>(places[field + 1]) - static_cast<const char*>(places[0]);
+}
+
+LuaValue RecordToTable(LuaEnv& env, const void* record, const RecordShape& shape, const FieldGetter* getters) {
+  const LuaTable table = env.NewTable();
+  for (size_t i = 0; i < shape.count; ++i) {
+    if (getters[i]) table.SetValue(shape.names[i], getters[i](env, static_cast<const char*>(record) + shape.OffsetOf(i)));
   }
+  return table;
+}
+
+void FillRecord(const LuaValue& table, void* record, const RecordShape& shape, const FieldSetter* setters) {
+  // A table may contain itself, and a record a list of its own kind.
+  static thread_local int depth = 0;
+  const std::shared_ptr<void> leave(&++depth, [](int* depth) { --*depth; });
+  if (depth > deepestRecord) throw LuaError("a table is nested too deeply");
+
+  const LuaTable fields = TableOf(table);
+  for (size_t i = 0; i < shape.count; ++i) {
+    const LuaValue value = fields.Get(shape.names[i]);
+    if (value.IsNil() || !setters[i]) continue;
+    try {
+      setters[i](value, static_cast<char*>(record) + shape.OffsetOf(i));
+    } catch (const Mismatch& mismatch) {
+      throw Mismatch(Format("{0}: {1}", shape.names[i], mismatch.what()));
+    }
+  }
+}
+
+std::shared_ptr<void> CopyOfRecord(const LuaValue& object, const std::type_info& type, std::string_view name) {
+  const auto record = ObjectOf(object, type, name);
+  const auto copy = std::get<LuaObject>(object.Get()).type->copy;
+  if (!copy) throw Mismatch(Format("{0} cannot be copied", name));
+  return copy(record.get());
+}
+
+LuaValues EntriesOf(const LuaValue& table) {
+  LuaValues entries;
+  TableOf(table).ForEach([&](const LuaValue& key, const LuaValue& value) { entries.insert(entries.end(), {key, value}); });
+  return entries;
 }
 
 void LogMismatch(const Failure& failure) { LogSystem::Error("answer of a script function: {0}", failure.reason); }
-
-const LuaValue& Arguments::Next() {
-  static const LuaValue nil;
-  return ++read_ <= args_.size() ? args_[read_ - 1] : nil;
-}
-
-LuaArgs Arguments::Rest() { return args_.subspan(std::min(std::exchange(read_, args_.size()), args_.size())); }
-
-void Arguments::ExpectNoMore() {
-  while (read_ < args_.size()) {
-    if (const LuaValue& value = Next(); !value.IsNil()) Expected("nothing", value);
-  }
-}
 
 }  // namespace vextor::lua_detail

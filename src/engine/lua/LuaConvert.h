@@ -15,29 +15,12 @@
 #pragma once
 
 #include <limits>
-#include <optional>
-#include <ranges>
 #include <tuple>
 
-#include "engine/Reflect.h"
-#include "engine/Single.h"
-#include "engine/lua/LuaEnv.h"
+#include "engine/lua/LuaCall.h"
 
 namespace vextor {
-
-template <class T>
-LuaValue ToLua(LuaEnv& env, const T& value);
-
-/// Throws a LuaError when the value is no T. Outside the binding, use LuaValue::As.
-template <class T>
-T FromLua(const LuaValue& value);
-
 namespace lua_detail {
-
-/// A value of the wrong kind.
-struct Mismatch : LuaError {
-  using LuaError::LuaError;
-};
 
 // These throw a Mismatch rather than give a wrong answer.
 bool BoolOf(const LuaValue& value);
@@ -48,276 +31,167 @@ LuaTable TableOf(const LuaValue& value);
 double SecondsOf(const LuaValue& value);
 int64_t DateOf(const LuaValue& value);  ///< milliseconds since 1970
 LuaFunction FunctionOf(const LuaValue& value);
-std::shared_ptr<void> ObjectOf(const LuaValue& value, const std::type_info& type, std::string_view name);
 
 LuaValue FromSeconds(double seconds);
 LuaValue FromDate(LuaEnv& env, int64_t milliseconds);
 bool IsObject(const LuaValue& value);
 LuaValue MakeObject(LuaEnv& env, const std::type_info& type, std::string_view name, LuaObject::Reach reach);
 LuaObject::Reach Owning(std::shared_ptr<void> object);
-LuaObject::Reach Watching(void* object, std::weak_ptr<const void> alive);
-std::shared_ptr<void> Unowned(void* object);
-
-/// Reads a field of a record through `read`, unless the table has none of that name.
-void ReadField(const LuaTable& table, std::string_view name, void* field, void (*read)(const LuaValue&, void*));
 void LogMismatch(const Failure& failure);
 
-/// The arguments of a call from a script, read one after the other.
-class Arguments {
- public:
-  explicit Arguments(LuaArgs args) : args_(args) {}
-
-  const LuaValue& Next();
-  LuaArgs Rest();
-  void ExpectNoMore();
-
-  /// Throws the mismatch again with the number of the argument that was read last.
-  [[noreturn]] void Refuse(const Mismatch& mismatch) const;
-
- private:
-  LuaArgs args_;
-  size_t read_ = 0;
-};
-
-template <class T, template <class...> class Template>
-inline constexpr bool isA = false;
-template <template <class...> class Template, class... Args>
-inline constexpr bool isA<Template<Args...>, Template> = true;
-
-template <class T>
-struct AnyBaseOf {
-  template <class Base>
-  requires std::is_base_of_v<Base, T> &&(!std::is_same_v<Base, T>)operator Base() const;
-};
-
-template <class T>
-concept Wrapper = requires(const T& value) {
-  value.ToScript();
-};
-template <class T>
-concept SelfConverting = requires(const T& value, LuaEnv& env) {
-  value.ToScript(env);
-};
-template <class T>
-concept Service = requires {
-  requires std::is_base_of_v<Single<std::remove_pointer_t<decltype(T::Find())>>, T>;
-};
-template <class T>
-concept Chrono = requires {
-  typename T::period;
-};
-template <class T>
-concept Date = requires(T date) {
-  date.time_since_epoch();
-};
-template <class T>
-concept Text = std::is_convertible_v<const T&, std::string_view>;
-template <class T>
-concept Callable = std::is_function_v<std::remove_pointer_t<T>> || requires {
-  &T::operator();
-};
-template <class T>
-concept Pointer = std::is_pointer_v<T> || isA<T, std::shared_ptr> || isA<T, std::unique_ptr>;
-template <class T>
-concept Container = std::ranges::range<T> && !Service<T>;
-template <class T, class First>
-concept BeginsWith = requires {
-  T{First{}};
-};
-/// Reflection cannot walk a struct that has a base. A first field that accepts anything only looks like one.
-template <class T>
-concept PlainRecord = Record<T> && !Service<T> && (!BeginsWith<T, AnyBaseOf<T>> || BeginsWith<T, std::monostate>);
-
-/// A class whose objects have an identity: a script calls their functions and does not look into a copy.
-template <class T>
-concept Object =
-    std::is_class_v<T> && !Wrapper<T> && !SelfConverting<T> && !Chrono<T> && !Text<T> && !Callable<T> && !Pointer<T> &&
-    !Container<T> && !PlainRecord<T> && !std::is_base_of_v<LuaRef, T> && !std::is_same_v<T, LuaValue> &&
-    !isA<T, std::optional> && !isA<T, std::weak_ptr> && !isA<T, std::pair> && !isA<T, boost::system::result>;
-
-template <class T>
-LuaValue MakeObject(LuaEnv& env, LuaObject::Reach reach) {
-  return MakeObject(env, typeid(T), typeName<T>, std::move(reach));
-}
-
 /// Scripts see an object as its own class when that is exported, else as the class it is held by.
+struct Identity {
+  const std::type_info& heldAs;
+  std::string_view name;
+  const void* address;
+  const std::type_info& own = heldAs;
+  const void* whole = address;
+};
+
 template <class T>
-LuaValue MakeObject(LuaEnv& env, const T& object, const std::function<LuaObject::Reach(void*)>& reach) {
+Identity Identify(const T& object) {
   if constexpr (std::is_polymorphic_v<T>) {
-    void* const whole = const_cast<void*>(dynamic_cast<const void*>(&object));
-    if (env.ClassOf(typeid(object))) return MakeObject(env, typeid(object), {}, reach(whole));
+    return {typeid(T), typeName<T>, &object, typeid(object), dynamic_cast<const void*>(&object)};
+  } else {
+    return {typeid(T), typeName<T>, &object};
   }
-  return MakeObject<T>(env, reach(const_cast<T*>(&object)));
 }
 
+LuaValue Share(LuaEnv& env, const Identity& object, std::shared_ptr<const void> owner);
+LuaValue Lend(LuaEnv& env, const Identity& object, const std::weak_ptr<const void>& alive);
+LuaValue ServiceObject(LuaEnv& env, const std::type_info& type, std::string_view name, void* (*find)());
+LuaValue CopiedObject(LuaEnv& env, const Identity& object, std::shared_ptr<void> (*copy)(const void*));
+bool IsExported(LuaEnv& env, const std::type_info& type);
+
 template <class T>
-LuaValue Shared(LuaEnv& env, const std::shared_ptr<T>& object) {
-  if (!object) return {};
-  if constexpr (!Object<std::remove_const_t<T>>) {
-    if (!PlainRecord<std::remove_const_t<T>> || !env.ClassOf(typeid(T))) return ToLua(env, *object);
-  }
-  return MakeObject(env, *object, [&](void* address) { return Owning(std::shared_ptr<void>(object, address)); });
+void* FindService() {
+  return static_cast<T*>(T::Find());
 }
-
-template <class T>
-std::shared_ptr<T> Held(const LuaValue& value) {
-  return std::static_pointer_cast<T>(ObjectOf(value, typeid(T), typeName<std::remove_const_t<T>>));
-}
-
-/// An argument from a script, kept for the length of the call.
-template <class T>
-struct Argument {
-  using Bare = std::remove_cvref_t<T>;
-  using Kept = std::conditional_t<std::is_same_v<Bare, std::string_view>, std::string, Bare>;
-  explicit Argument(Arguments& args) : kept(FromLua<Kept>(args.Next())) {}
-  Kept&& Get() { return std::move(kept); }
-  Kept kept;
-};
-template <class T>
-requires Object<std::remove_const_t<T>> ||(!std::is_const_v<T>)struct Argument<T&> {
-  explicit Argument(Arguments& args) : kept(Held<T>(args.Next())) {}
-  T& Get() { return *kept; }
-  std::shared_ptr<T> kept;
-};
-template <class T>
-struct Argument<T*> {
-  explicit Argument(Arguments& args) : kept(FromLua<std::shared_ptr<T>>(args.Next())) {}
-  T* Get() { return kept.get(); }
-  std::shared_ptr<T> kept;
-};
-template <class T>
-struct Argument<std::span<const T>> : Argument<std::vector<T>> {
-  using Argument<std::vector<T>>::Argument;
-};
-/// As the last parameter, LuaArgs takes all the remaining arguments.
-template <>
-struct Argument<LuaArgs> {
-  explicit Argument(Arguments& args) : kept(args.Rest()) {}
-  LuaArgs Get() const { return kept; }
-  LuaArgs kept;
-};
-
-/// The function type of anything callable. A member function takes its object first, as a `Self`.
-template <class F, class Self = void>
-struct Signature : Signature<decltype(&F::operator())> {};
-template <class R, class... Args, bool safe, class Self>
-struct Signature<R (*)(Args...) noexcept(safe), Self> {
-  using Type = R(Args...);
-};
-template <class R, class C, class... Args, bool safe, class Self>
-struct Signature<R (C::*)(Args...) noexcept(safe), Self> : Signature<R (*)(Self&, Args...)> {};
-template <class R, class C, class... Args, bool safe>
-struct Signature<R (C::*)(Args...) noexcept(safe), void> : Signature<R (*)(Args...)> {};
-template <class R, class C, class... Args, bool safe, class Self>
-struct Signature<R (C::*)(Args...) const noexcept(safe), Self> : Signature<R (C::*)(Args...), Self> {};
-
-template <size_t index, class T>
-struct Numbered : Argument<T> {
-  using Argument<T>::Argument;
-};
 
 template <class Type>
-struct Caller;
+struct ScriptFunction;
 template <class R, class... Args>
-struct Caller<R(Args...)> {
-  template <size_t... index>
-  struct Pack : Numbered<index, Args>... {
-    explicit Pack(Arguments& args) try : Numbered
-      <index, Args>(args)... { args.ExpectNoMore(); }
-    catch (const Mismatch& mismatch) {
-      args.Refuse(mismatch);
-    }
-  };
-
-  template <class F>
-  static LuaValue Call(F&& function, LuaEnv& env, LuaArgs args) {
-    return Call(function, env, Arguments(args), std::index_sequence_for<Args...>{});
-  }
-
-  template <class F, size_t... index>
-  static LuaValue Call(F& function, [[maybe_unused]] LuaEnv& env, Arguments args, std::index_sequence<index...>) {
-    Pack<index...> pack(args);
-    if constexpr (std::is_void_v<R>) {
-      std::invoke(function, static_cast<Numbered<index, Args>&>(pack).Get()...);
-      return {};
-    } else {
-      return ToLua(env, std::invoke(function, static_cast<Numbered<index, Args>&>(pack).Get()...));
+struct ScriptFunction<R(Args...)> {
+  R operator()(Args... args) const {
+    [[maybe_unused]] const LuaValue answer = function(args...);
+    if constexpr (!std::is_void_v<R>) {
+      if (answer.IsNil()) return R{};
+      auto result = answer.template As<R>();
+      if (result) return *std::move(result);
+      LogMismatch(result.error());
+      return R{};
     }
   }
 
-  static std::function<R(Args...)> FromScript(LuaFunction function) {
-    return [function = std::move(function)](Args... args) -> R {
-      [[maybe_unused]] const LuaValue answer = function(args...);
-      if constexpr (!std::is_void_v<R>) {
-        if (answer.IsNil()) return R{};
-        auto result = answer.template As<R>();
-        if (result) return *std::move(result);
-        LogMismatch(result.error());
-        return R{};
-      }
-    };
-  }
+  LuaFunction function;
 };
 
-template <class Self = void, class F>
-LuaNative Native(F function) {
-  return [function = std::move(function)](LuaEnv& env, LuaArgs args) mutable {
-    return Caller<typename Signature<F, Self>::Type>::Call(function, env, args);
-  };
-}
-
-/// Whether a field is worth a script's look. What is not, such as a mutex or a variant, is left out of its record.
-template <class T>
-concept Visible =
-    !std::is_array_v<T> && !isA<T, std::variant> && (Service<T> || !Object<T> || std::is_copy_constructible_v<T>);
-
-/// Whether a script can make a value for such a field.
-template <class T>
-concept Writable = std::is_same_v<T, std::string> || isA<T, std::function> || isA<T, std::shared_ptr> ||
-    (!Pointer<T> && !Text<T> && !Object<T> && !Callable<T> && !isA<T, std::weak_ptr> && std::is_copy_assignable_v<T>);
+// A field is converted through one of two plain functions, which all fields of its type share.
+using FieldGetter = LuaValue (*)(LuaEnv&, const void* field);
+using FieldSetter = void (*)(const LuaValue&, void* field);
 
 template <class T>
-void ReadInto(const LuaValue& value, void* field) {
-  *static_cast<T*>(field) = FromLua<T>(value);
+LuaValue GetField(LuaEnv& env, const void* field) {
+  if constexpr (Wrapper<T>) {
+    return ToLua(env, static_cast<const T*>(field)->ToScript());
+  } else {
+    return ToLua(env, *static_cast<const T*>(field));
+  }
 }
 
 template <class T>
-T ReadRecord(const LuaTable& table) {
+void SetField(const LuaValue& value, void* field) {
+  T& target = *static_cast<T*>(field);
+  if constexpr (Wrapper<T>) {
+    target.FromScript(FromLua<std::remove_cvref_t<decltype(target.ToScript())>>(value));
+  } else {
+    target = FromLua<T>(value);
+  }
+}
+
+template <class T>
+inline constexpr FieldGetter getterOf = nullptr;
+template <Visible T>
+inline constexpr FieldGetter getterOf<T> = GetField<std::remove_const_t<T>>;
+template <class T>
+inline constexpr FieldSetter setterOf = nullptr;
+template <Writable T>
+requires(!std::is_const_v<T>) inline constexpr FieldSetter setterOf<T> = SetField<T>;
+
+/// A plain record as constants, so that walking its fields is compiled once for all records.
+struct RecordShape {
+  size_t count;
+  const std::string_view* names;
+  const void* const* places;  ///< of a specimen, and then of each of its fields
+
+  ptrdiff_t OffsetOf(size_t field) const;
+};
+
+template <class T, class = std::make_index_sequence<fieldCount<T>>>
+struct FieldsOf;
+template <class T, size_t... index>
+struct FieldsOf<T, std::index_sequence<index...>> {
+  template <size_t number>
+  using Type = std::remove_reference_t<decltype(boost::pfr::get<number>(std::declval<T&>()))>;
+
+  static constexpr const T& specimen = reflect_detail::specimen<T>.value;
+  static constexpr const void* places[] = {&specimen, &boost::pfr::get<index>(specimen)...};
+  static constexpr RecordShape shape{sizeof...(index), fieldNames<T>.data(), places};
+  static constexpr FieldGetter getters[] = {getterOf<Type<index>>..., nullptr};  // an array cannot be empty
+  static constexpr FieldSetter setters[] = {setterOf<Type<index>>..., nullptr};
+};
+
+LuaValue RecordToTable(LuaEnv& env, const void* record, const RecordShape& shape, const FieldGetter* getters);
+
+/// Fields that the table does not have stay as they are.
+void FillRecord(const LuaValue& table, void* record, const RecordShape& shape, const FieldSetter* setters);
+
+template <class T>
+T ReadRecord(const LuaValue& table) {
   T record{};
-  ForEachField(record, [&]<class Field>(std::string_view name, Field& field) {
-    if constexpr (Writable<Field>) ReadField(table, name, &field, &ReadInto<Field>);
-  });
+  FillRecord(table, &record, FieldsOf<T>::shape, FieldsOf<T>::setters);
   return record;
 }
 
+/// A copy of a record that a script holds as an object, made where the record is exported.
+std::shared_ptr<void> CopyOfRecord(const LuaValue& object, const std::type_info& type, std::string_view name);
+
+/// The keys and values of a table, in turn.
+LuaValues EntriesOf(const LuaValue& table);
+
+/// With the plainest of a container's operations: `insert` alone is more code than all the rest.
 template <class T>
-T ReadContainer(const LuaTable& table) {
-  T items{};
+T ReadContainer(const LuaValue& table) {
+  using Item = typename T::value_type;
   if constexpr (requires { typename T::mapped_type; }) {
-    table.ForEach([&](const LuaValue& key, const LuaValue& value) {
-      items.emplace(FromLua<typename T::key_type>(key), FromLua<typename T::mapped_type>(value));
-    });
+    T items;
+    const LuaValues entries = EntriesOf(table);
+    for (size_t i = 0; i < entries.size(); i += 2) {
+      items.emplace(FromLua<typename T::key_type>(entries[i]), FromLua<typename T::mapped_type>(entries[i + 1]));
+    }
+    return items;
   } else if constexpr (requires { std::tuple_size<T>::value; }) {
-    for (size_t i = 0; i < items.size(); ++i) items[i] = FromLua<typename T::value_type>(table.Get(i + 1));
+    T items{};
+    for (size_t i = 0; i < items.size(); ++i) items[i] = FromLua<Item>(TableOf(table).Get(i + 1));
+    return items;
+  } else if constexpr (requires(T items) { T(size_t{}), items.data(); } && std::is_default_constructible_v<Item>) {
+    const LuaValues values = TableOf(table).List();
+    T items(values.size());
+    for (size_t i = 0; i < values.size(); ++i) SetField<Item>(values[i], items.data() + i);
+    return items;
   } else {
-    for (const LuaValue& value : table.List()) items.insert(items.end(), FromLua<typename T::value_type>(value));
+    T items;
+    for (const LuaValue& value : TableOf(table).List()) items.insert(items.end(), FromLua<Item>(value));
+    return items;
   }
-  return items;
 }
 
 }  // namespace lua_detail
 
-/// Calls a member function of `self` with a script's arguments. Throws a LuaError for those that do not fit.
-template <class Method, class T>
-LuaValue CallFromLua(Method method, T& self, LuaEnv& env, LuaArgs args) {
-  return lua_detail::Caller<typename lua_detail::Signature<Method>::Type>::Call(std::bind_front(method, &self), env,
-                                                                                args);
-}
-
 /// Lends an object to scripts for as long as `alive` has not expired.
 template <class T>
 LuaValue LendToLua(LuaEnv& env, const T& object, const std::weak_ptr<const void>& alive) {
-  return lua_detail::MakeObject(env, object, [&](void* address) { return lua_detail::Watching(address, alive); });
+  return lua_detail::Lend(env, lua_detail::Identify(object), alive);
 }
 
 template <class T>
@@ -343,26 +217,33 @@ LuaValue ToLua([[maybe_unused]] LuaEnv& env, const T& value) {
     if constexpr (isA<T, std::function>) {
       if (!value) return {};
     }
-    return env.NewFunction("function", Native(value));
+    return env.NewFunction("function", Native<std::decay_t<T>>(value));
   } else if constexpr (isA<T, boost::system::result>) {
     if (!value) throw LuaError(value.error().reason);
     if constexpr (!std::is_void_v<typename T::value_type>) return ToLua(env, *value);
     return {};
   } else if constexpr (isA<T, std::shared_ptr>) {
-    return Shared(env, value);
+    using Element = std::remove_const_t<typename T::element_type>;
+    if (!value) return {};
+    if constexpr (!Object<Element>) {
+      if (!PlainRecord<Element> || !IsExported(env, typeid(Element))) return ToLua(env, *value);
+    }
+    return Share(env, Identify(*value), value);
   } else if constexpr (isA<T, std::weak_ptr>) {
     const auto held = value.lock();
     return held ? LendToLua(env, *held, value) : LuaValue();
   } else if constexpr (Pointer<T> || isA<T, std::optional>) {
     return value ? ToLua(env, *value) : LuaValue();
   } else if constexpr (Service<T>) {
-    return MakeObject<T>(env, [] { return Unowned(static_cast<T*>(T::Find())); });
+    return ServiceObject(env, typeid(T), typeName<T>, FindService<T>);
   } else if constexpr (requires { value.weak_from_this(); }) {
     return LendToLua(env, value, value.weak_from_this());
   } else if constexpr (Object<T>) {
     static_assert(std::is_copy_constructible_v<T>,
                   "Scripts could not tell when this object dies: give them a shared_ptr, a field or LendToLua");
-    return MakeObject<T>(env, Owning(std::make_shared<T>(value)));
+    return CopiedObject(env, Identify(value), Copy<T>);
+  } else if constexpr (!Container<T> && !isA<T, std::pair>) {
+    return RecordToTable(env, &value, FieldsOf<T>::shape, FieldsOf<T>::getters);
   } else {
     const LuaTable table = env.NewTable();
     if constexpr (isA<T, std::pair>) {
@@ -370,13 +251,9 @@ LuaValue ToLua([[maybe_unused]] LuaEnv& env, const T& value) {
       table.Set(2, value.second);
     } else if constexpr (requires { typename T::mapped_type; }) {
       for (const auto& [key, item] : value) table.Set(ToLua(env, key), item);
-    } else if constexpr (Container<T>) {
-      int64_t index = 0;
-      for (const auto& item : value) table.Set(++index, item);
     } else {
-      ForEachField(value, [&]<class Field>(std::string_view name, const Field& field) {
-        if constexpr (Visible<Field>) table.Set(name, field);
-      });
+      int64_t index = 0;
+      for (const auto& item : value) table.SetValue(++index, ToLua(env, item));
     }
     return table;
   }
@@ -416,7 +293,7 @@ T FromLua(const LuaValue& value) {
   } else if constexpr (std::is_same_v<T, LuaFunction>) {
     return value.IsNil() ? T{} : FunctionOf(value);
   } else if constexpr (isA<T, std::function>) {
-    return value.IsNil() ? T{} : Caller<typename Signature<T>::Type>::FromScript(FunctionOf(value));
+    return value.IsNil() ? T{} : T(ScriptFunction<typename Signature<T>::Type>{FunctionOf(value)});
   } else if constexpr (isA<T, std::optional>) {
     return value.IsNil() ? T{} : T{FromLua<typename T::value_type>(value)};
   } else if constexpr (isA<T, std::shared_ptr>) {
@@ -424,19 +301,17 @@ T FromLua(const LuaValue& value) {
     if constexpr (!Object<Element>) {
       if (!value.IsNil() && !IsObject(value)) return std::make_shared<Element>(FromLua<Element>(value));
     }
-    return value.IsNil() ? nullptr : Held<Element>(value);
+    return value.IsNil() ? nullptr : std::static_pointer_cast<Element>(ReadObject<Element>(value));
   } else if constexpr (isA<T, std::pair>) {
     const LuaTable table = TableOf(value);
     return {FromLua<typename T::first_type>(table.Get(1)), FromLua<typename T::second_type>(table.Get(2))};
   } else if constexpr (Container<T>) {
-    return ReadContainer<T>(TableOf(value));
+    return ReadContainer<T>(value);
   } else if constexpr (PlainRecord<T>) {
-    if constexpr (std::is_copy_constructible_v<T>) {
-      if (IsObject(value)) return *Held<T>(value);
-    }
-    return ReadRecord<T>(TableOf(value));
+    if (IsObject(value)) return std::move(*static_cast<T*>(CopyOfRecord(value, typeid(T), typeName<T>).get()));
+    return ReadRecord<T>(value);
   } else {
-    return *Held<T>(value);
+    return *static_cast<const T*>(ReadObject<T>(value).get());
   }
 }
 
@@ -476,5 +351,11 @@ T LuaValue::Or(T fallback) const {
   auto result = As<T>();
   return result ? *std::move(result) : std::move(fallback);
 }
+
+// What nearly every door needs and is dear to compile stands in LuaConvert.cpp.
+extern template std::function<void()> FromLua(const LuaValue&);
+extern template std::vector<int> FromLua(const LuaValue&);
+extern template LuaValues FromLua(const LuaValue&);
+extern template LuaValue ToLua(LuaEnv&, const std::vector<int>&);
 
 }  // namespace vextor

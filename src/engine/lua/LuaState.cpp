@@ -13,11 +13,6 @@ struct NamedNative {
   LuaNative native;
 };
 
-/// Arguments that do not fit any function of the name.
-struct BadCall : LuaError {
-  using LuaError::LuaError;
-};
-
 LuaState& StateOf(lua_State* stack) { return **static_cast<LuaState**>(lua_getextraspace(stack)); }
 
 // A box is emptied, not destroyed: a script's own finalizer may still come across it.
@@ -71,7 +66,7 @@ LuaValue CallFirstThatFits(const std::vector<LuaNative>& functions, LuaEnv& env,
   for (const LuaNative& function : functions) {
     try {
       return function(env, args);
-    } catch (const BadCall& refusal) {
+    } catch (const lua_detail::BadCall& refusal) {
       reasons += (reasons.empty() ? "" : "; or ") + std::string(refusal.what());
     }
   }
@@ -92,10 +87,6 @@ LuaValue SetMember(const LuaClassInfo& info, LuaEnv& env, LuaArgs selfKeyValue) 
 const LuaObject& Self(LuaArgs args) { return std::get<LuaObject>(args[0].Get()); }
 
 }  // namespace
-
-void lua_detail::Arguments::Refuse(const Mismatch& mismatch) const {
-  throw BadCall(Format("argument {0}: {1}", read_, mismatch.what()));
-}
 
 LuaAnchor::~LuaAnchor() {
   if (const auto held = state.lock()) luaL_unref(held->main, LUA_REGISTRYINDEX, slot);

@@ -13,8 +13,7 @@ void Overrides::OfferTo(LuaEnv& env) {
 }
 
 void Overrides::Run(std::string_view owner, std::string_view function,
-                    const std::function<LuaValues(LuaEnv&, const std::weak_ptr<const void>&)>& arguments,
-                    const std::function<void(const LuaValue&)>& take) {
+std::initializer_list<Argument> arguments, lua_detail::FieldSetter take, void* result) {
   const std::string name = Format("{0}.{1}", owner, function);
   const auto found = replacements_.find(name);
   if (found == replacements_.end() || found->second->running || !found->second->function) return;
@@ -23,9 +22,11 @@ void Overrides::Run(std::string_view owner, std::string_view function,
   replacement->running = true;
   const std::shared_ptr<Replacement> call(replacement.get(), [](Replacement* ended) { ended->running = false; });
   try {
-    const auto results = replacement->function.CallWith(arguments(*replacement->function.Env(), call));
+    LuaValues values;
+    for (const auto& [lend, value] : arguments) values.push_back(lend(*replacement->function.Env(), value, call));
+    const auto results = replacement->function.CallWith(values);
     if (!results) throw LuaError(results.error().reason);
-    take(results->empty() ? LuaValue() : results->front());
+    take(results->empty() ? LuaValue() : results->front(), result);
   } catch (const LuaError& error) {
     LogSystem::Error("override of {0}: {1}", name, error.what());
   }

@@ -16,17 +16,22 @@ namespace vextor {
 /// The replacements that scripts have installed.
 class Overrides : public Single<Overrides> {
  public:
+  /// An argument of the replaced function. What `lend` makes of it can be used as long as `call` lives.
+  struct Argument {
+    LuaValue (*lend)(LuaEnv&, const void* value, const std::weak_ptr<const void>& call);
+    const void* value;
+  };
+
   /// Gives the environment its function `Override`. The environment must end first.
   void OfferTo(LuaEnv& env);
 
   /// All that a function pays while nothing is replaced.
   static bool Any() { return Find() && !Find()->replacements_.empty(); }
 
-  /// Calls the replacement, if there is one, with what `arguments` makes, and hands its answer to `take`. A
-  /// replacement that fails is logged and counts as absent. So does one that is running: it may call the original.
-  void Run(std::string_view owner, std::string_view function,
-           const std::function<LuaValues(LuaEnv&, const std::weak_ptr<const void>& call)>& arguments,
-           const std::function<void(const LuaValue&)>& take);
+  /// Calls the replacement, if there is one, and has `take` put its answer into `result`. A replacement that fails is
+  /// logged and counts as absent. So does one that is running: it may call the original.
+  void Run(std::string_view owner, std::string_view function, std::initializer_list<Argument> arguments,
+           lua_detail::FieldSetter take, void* result);
 
  private:
   struct Replacement {
@@ -41,15 +46,25 @@ namespace lua_detail {
 
 /// An object comes as itself and can be used until the replacement returns.
 template <class T>
-LuaValue LendForCall(LuaEnv& env, const T& value, const std::weak_ptr<const void>& call) {
+LuaValue LendForCall(LuaEnv& env, const void* address, const std::weak_ptr<const void>& call) {
+  const T& value = *static_cast<const T*>(address);
   if constexpr (std::is_pointer_v<T> && std::is_class_v<std::remove_pointer_t<T>>) {
-    return value ? LendForCall(env, *value, call) : LuaValue();
+    return value ? LendForCall<std::remove_cvref_t<decltype(*value)>>(env, value, call) : LuaValue();
   } else if constexpr (Object<T> && !Service<T>) {
     return LendToLua(env, value, call);
   } else if constexpr (PlainRecord<T>) {
-    return env.ClassOf(typeid(T)) ? LendToLua(env, value, call) : ToLua(env, value);
+    return IsExported(env, typeid(T)) ? LendToLua(env, value, call) : ToLua(env, value);
   } else {
     return ToLua(env, value);
+  }
+}
+
+template <class R>
+void TakeAnswer([[maybe_unused]] const LuaValue& answer, void* result) {
+  if constexpr (std::is_void_v<R>) {
+    *static_cast<bool*>(result) = true;
+  } else {
+    static_cast<std::optional<R>*>(result)->emplace(FromLua<R>(answer));
   }
 }
 
@@ -66,24 +81,13 @@ auto Overridden(std::string_view owner, std::string_view function, const Args&..
   if (!Overrides::Any()) [[likely]] {
     return result;
   }
-  Overrides::Instance().Run(
-      owner, function,
-      [&]([[maybe_unused]] LuaEnv& env, [[maybe_unused]] const std::weak_ptr<const void>& call) {
-        return LuaValues{lua_detail::LendForCall(env, args, call)...};
-      },
-      [&]([[maybe_unused]] const LuaValue& answer) {
-        if constexpr (std::is_void_v<R>) {
-          result = true;
-        } else {
-          result.emplace(FromLua<R>(answer));
-        }
-      });
+  Overrides::Instance().Run(owner, function, {{lua_detail::LendForCall<Args>, &args}...}, lua_detail::TakeAnswer<R>, &result);
   return result;
 }
 
 template <auto member, class Self, class... Args>
 auto Overridden(Self* self, const Args&... args) {
-  using R = typename std::function<typename lua_detail::Signature<decltype(member)>::Type>::result_type;
+  using R = typename lua_detail::Signature<decltype(member)>::Returns;
   static_assert(!std::is_reference_v<R> && !std::is_pointer_v<R>, "A script can only answer with a value");
   return Overridden<R>(typeName<decltype(lua_detail::OwnerOf(member))>, nameOf<member>, self, args...);
 }
