@@ -21,35 +21,6 @@ namespace {
 constexpr int lowMemoryBelowMb = 1100;
 constexpr Vec2 designSize{1280, 720};
 
-/// The player's file "extraLoginData.json" points a build at other servers. Its members count in a fixed order, up to
-/// the first that is missing or of the wrong type; only "LoginUrl" may be left out.
-void ApplyOverlay(GameEngineState& state) {
-  const auto file = ReadFile(Files::Persistent() / "extraLoginData.json");
-  if (!file) return;
-  const auto json = ParseJson(*file);
-  const auto* overlay = json ? json->if_object() : nullptr;
-  if (!overlay) return;
-
-  const auto text = [&](std::string_view name, std::string& field) {
-    const JsonValue* value = overlay->if_contains(name);
-    if (!value || value->is_null()) return false;
-    field = value->is_string() ? std::string(value->get_string()) : ToJson(*value);
-    return true;
-  };
-  const auto number = [&](std::string_view name, int& field) {
-    const JsonValue* value = overlay->if_contains(name);
-    return value && value->is_int64() && ReadJsonValue(*value, field).empty();
-  };
-
-  if (!text("LoginIp", state.loginIp)) return;
-  text("LoginUrl", state.loginURL);
-  int debugConsole = 0;
-  state.useDebugConsole = number("LoginPort", state.loginPort) && text("CdnUrl", state.extraCdnUrl) &&
-                          number("serverListTag", state.serverlistTag) &&
-                          number("AccountLevel", state.extraAccountLevel) && number("debugConsole", debugConsole) &&
-                          debugConsole > 0;
-}
-
 /// Layouts name two fonts, one for headings and one for the rest; each edition has its own pair.
 void ChangeTTF(LocationType edition) {
   struct Faces {
@@ -79,7 +50,11 @@ GameEngine::~GameEngine() {
 }
 
 void GameEngine::WakeUp() {
+  static_cast<GameEngineState&>(*this) = {.isClosePayHoldUp = settings_.isClosePayHoldUp,
+                                          .luaDebug = settings_.luaDebug,
+                                          .lowMemory = Device::Facts().systemMemoryMb < lowMemoryBelowMb};
   LoadSystemConfig();
+  RefixSystemConfig();
   secondStage_ = restartWanted_ = false;
   Loop::Instance().timeScale = 1;
   Display::Instance().NeverSleep();
@@ -92,17 +67,43 @@ void GameEngine::WakeUp() {
   for (const Phase phase : {Phase::PreInit, Phase::InitModule, Phase::Init}) StartManagers(phase);
   StartMod(ModType::ResourceUpdate, {});
   StartManagers(Phase::PostInit);
+  mayTick_ = true;
 }
 
 void GameEngine::LoadSystemConfig() {
-  static_cast<GameEngineState&>(*this) = {.config = settings_,
-                                          .loginURL = settings_.LoginUrl,
-                                          .loginIp = settings_.LoginIP,
-                                          .loginPort = settings_.LoginPort,
-                                          .serverlistTag = settings_.tag,
-                                          .lowMemory = Device::Facts().systemMemoryMb < lowMemoryBelowMb};
+  config = settings_;
+  loginURL = config.LoginUrl;
+  loginIp = config.LoginIP;
+  loginPort = config.LoginPort;
+  serverlistTag = config.tag;
   LogSystem::SetSwitches({config.Debug, config.Warning, config.Error});
-  ApplyOverlay(*this);
+}
+
+void GameEngine::RefixSystemConfig() {
+  const auto file = ReadFile(Files::Persistent() / "extraLoginData.json");
+  if (!file) return;
+  const auto json = ParseJson(*file);
+  const auto* overlay = json ? json->if_object() : nullptr;
+  if (!overlay) return;
+
+  const auto text = [&](std::string_view name, std::string& field) {
+    const JsonValue* value = overlay->if_contains(name);
+    if (!value || value->is_null()) return false;
+    field = value->is_string() ? std::string(value->get_string()) : ToJson(*value);
+    return true;
+  };
+  const auto number = [&](std::string_view name, int& field) {
+    const JsonValue* value = overlay->if_contains(name);
+    return value && value->is_int64() && ReadJsonValue(*value, field).empty();
+  };
+
+  if (!text("LoginIp", loginIp)) return;
+  text("LoginUrl", loginURL);
+  int debugConsole = 0;
+  const bool whole = number("LoginPort", loginPort) && text("CdnUrl", extraCdnUrl) &&
+                     number("serverListTag", serverlistTag) && number("AccountLevel", extraAccountLevel) &&
+                     number("debugConsole", debugConsole);
+  if (whole) useDebugConsole = debugConsole > 0;
 }
 
 void GameEngine::RegistEvents() {
@@ -111,10 +112,10 @@ void GameEngine::RegistEvents() {
   Loop& loop = Loop::Instance();
   life_.Keep(loop.On(FrameStep::Update, [this] { Tick(); }));
   life_.Keep(loop.On(FrameStep::Fixed, [this] {
-    if (mod_) mod_->PostTick();
+    if (const auto mod = mod_) mod->PostTick();
   }));
   life_.Keep(loop.On(FrameStep::Late, [this] {
-    if (mod_) mod_->LateTick();
+    if (const auto mod = mod_) mod->LateTick();
   }));
   life_.Keep(loop.On(FrameStep::End, [this] {
     if (!restartWanted_) return;
@@ -165,6 +166,7 @@ void GameEngine::SetDesignContentScale() {
 }
 
 void GameEngine::ShutDown() {
+  mayTick_ = false;
   life_.End();
   Tweens::Instance().KillAll();
   ReleaseCurrentMod();
@@ -182,12 +184,14 @@ void GameEngine::StartManagers(Phase phase) {
 }
 
 void GameEngine::Tick() {
+  if (!std::exchange(mayTick_, false)) return;
   eventSystem_->Update();
   NetworkSystem::Instance().Tick();
-  if (mod_) mod_->Tick();
+  if (const auto mod = mod_) mod->Tick();
   for (size_t i = 0; i < managers_.size(); ++i) {  // by position: the second stage may begin meanwhile
     if (managers_[i].update) managers_[i].update(managers_[i].object.get());
   }
+  mayTick_ = true;
 }
 
 void GameEngine::Transmit(const EventArgs& args) {
@@ -210,9 +214,9 @@ Routine GameEngine::TransmitLater(EventArgs args) {
 void GameEngine::StartMod(ModType type, const EventArgs& args) {
   const auto make = client_.modes.find(type);
   if (make == client_.modes.end()) return;
-  mod_ = make->second();
+  const std::shared_ptr<IMod> mod = mod_ = make->second();
   modType_ = type;
-  mod_->Init(args);
+  mod->Init(args);
 }
 
 void GameEngine::ReleaseCurrentMod() {

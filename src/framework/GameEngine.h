@@ -31,8 +31,15 @@ struct GameEngineState {
 
   bool gameAnnounced = false;  ///< the login page has shown the announcements
   bool firstEnterMainCity = true;
-  bool useShareService = false;  ///< the share buttons are shown
-  bool lowMemory = false;        ///< a device on which the client keeps less for later
+  bool useShareService = false;   ///< the share buttons are shown
+  bool isClosePayHoldUp = false;  ///< the shop takes a new order while a payment is pending
+  bool luaDebug = true;           ///< handed to the battle library
+  bool lowMemory = false;         ///< a device on which the client keeps less for later
+
+  // Kept for the scripts; the client does not read them.
+  bool showDebugInfo = true;
+  bool UnchangeName = false;
+  bool ToTraditional = false;
 
   // Frames a second, until the tables say otherwise.
   int uiFps = 30;
@@ -52,6 +59,16 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
 
   /// At the end of this frame, when nobody is in the middle of a call: shuts everything down and starts again.
   void Restart() { restartWanted_ = true; }
+
+  /// Takes the build's settings and the login server's address anew.
+  void LoadSystemConfig();
+
+  /// The player's file "extraLoginData.json" points a build at other servers. Its members count in a fixed order, up to
+  /// the first that is missing or of the wrong type; only "LoginUrl" may be left out.
+  void RefixSystemConfig();
+
+  /// A frame's work: bus, network, mode, managers. The loop calls it; a call from within it does nothing.
+  void Tick();
 
   /// Null while a switch is under way.
   IMod* GetMod() const { return mod_.get(); }
@@ -81,11 +98,9 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   };
 
   void WakeUp();
-  void LoadSystemConfig();
   void RegistEvents();
   void ShutDown();
   void StartManagers(Phase phase);
-  void Tick();
   void Transmit(const EventArgs& args);
   Routine TransmitLater(EventArgs args);
   void StartMod(ModType type, const EventArgs& args);
@@ -95,11 +110,12 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   const SystemConfig settings_;
   std::optional<EventSystem> eventSystem_;
   std::vector<LiveManager> managers_;
-  std::unique_ptr<IMod> mod_;
+  std::shared_ptr<IMod> mod_;  // a call holds it too: what the mode calls may end the mode
   ModType modType_ = ModType::Null;
   RoutineHandle switch_;
   std::optional<Vec2> resolution_;
   bool secondStage_ = false, restartWanted_ = false;
+  bool mayTick_ = false;
   Lifetime life_;
 };
 

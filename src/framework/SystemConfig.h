@@ -37,6 +37,11 @@ struct SystemConfig {
   bool obb = false;     ///< the videos come in an expansion file that the update unpacks first
   bool spTest = false;  ///< shows special heroes in the hero, draw and chat windows
 
+  bool useScript = false;  ///< scripted behaviours are classes compiled into the client, not Lua classes
+  // What the root's flags of these names begin as.
+  bool luaDebug = true;
+  bool isClosePayHoldUp = false;
+
   // Of 32 characters each. What was enciphered with one key is read only by builds with the same.
   std::string saveKey = "vextor-save-key-0123456789abcdef";
   std::string scriptKey = "vextor-script-key-0123456789abcd";

@@ -68,6 +68,19 @@ TEST_F(Root, ASwitchEndsTheOldModeAndUnloadsBeforeTheNewOneBegins) {
   EXPECT_EQ(Loop::Instance().targetFrameRate, 25);
 }
 
+TEST_F(Root, AModeThatEndsItselfOutlivesItsOwnCall) {
+  struct Hasty : Traced<'H'> {
+    void LateTick() override {
+      InvokeEvent(MessageInternal::Transmit_Mod, EventModTransmitArgs{.type = ModType::MainCity});
+      trace += '.';
+    }
+  };
+  client.Mode(ModType::ResourceUpdate, Make<Hasty>);
+  Start();
+  Advance(0.1);
+  EXPECT_EQ(trace, "H.hC");
+}
+
 TEST_F(Root, ARestartDropsAllThatWasUnderWay) {
   Start();
   engine->firstEnterMainCity = false;

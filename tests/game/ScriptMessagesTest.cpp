@@ -37,6 +37,33 @@ TEST_F(ScriptMessagesTest, AMessageIsATableInBothDirections) {
   EXPECT_EQ(spell(mailbox).ToString(), "0,1152921504606846976,-5,,8");
 }
 
+TEST_F(ScriptMessagesTest, WhatAScriptSendsReachesTheServerOrTheLocalHandler) {
+  practice::Visitor().GoToCity().value();
+  Run(R"(EventSystem.Instance:RegisterEvent(MessageDefine.OnLCCheckUpdateRET, function(reply) zone = reply.timezone end)
+      GameEngine.Instance:Send("GameMessage_CGReadMail", {mailguid = 1 << 40})
+      GameEngine.Instance:SendRoom(1671, {dummy = 1}, 7, false)
+      GameEngine.Instance:SendRoomLocal("GameMessage_LCCheckUpdateRET", {timezone = 3}))");
+  Advance(0.2);
+  EXPECT_EQ(*server.Received<GameMessage_CGReadMail>().at(0).mailguid, int64_t{1} << 40);
+  const auto beat = std::ranges::find(server.received, GameMessageDefine{1671}, &ReceivedMessage::Id);
+  ASSERT_NE(beat, server.received.end());
+  EXPECT_EQ(beat->frame.header.roomServer, 7);
+  EXPECT_EQ(Run("return zone").ToString(), "3");
+}
+
+TEST_F(ScriptMessagesTest, ScriptsSeeEveryRecordOnTheWayToTheCity) {
+  std::set<std::string> seen, unseen;
+  Lifetime listening;
+  for (int32_t number = 0; number < eventCount; ++number) {
+    listening.Keep(RegisterEvent(EventId(number), [&, number](const EventArgs& args) {
+      if (args) (args.ToScript(Scripts().state).IsNil() ? unseen : seen).emplace(EventId(number).Name());
+    }));
+  }
+  practice::Visitor("newcomer").GoToCity().value();
+  EXPECT_THAT(unseen, testing::IsEmpty()) << "their doors do not export the records";
+  EXPECT_THAT(seen, testing::Contains("OnGetServerList"));
+}
+
 TEST_F(ScriptMessagesTest, AWrongFieldIsNamed) {
   EXPECT_THAT(Made("return {maillist = {{giud = 1}}}").error().reason, HasSubstr("giud: MailInfo has no such field"));
   EXPECT_THAT(Made("return {maillist = {{guid = 'x'}}}").error().reason,

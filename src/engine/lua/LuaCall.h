@@ -146,8 +146,8 @@ struct Bound<F, Self, R(Args...), std::index_sequence<index...>> {
       call(typename Parameter<Args>::Passed(*static_cast<typename Parameter<Args>::Kept*>(args[index]))...);
       return {};
     } else {
-      return ToLua(env,
-          call(typename Parameter<Args>::Passed(*static_cast<typename Parameter<Args>::Kept*>(args[index]))...));
+      return ToLua(
+          env, call(typename Parameter<Args>::Passed(*static_cast<typename Parameter<Args>::Kept*>(args[index]))...));
     }
   }
 
@@ -166,8 +166,8 @@ struct Bound<F, Self, R(Args...), std::index_sequence<index...>> {
       (self->*call)(typename Parameter<Args>::Passed(*static_cast<typename Parameter<Args>::Kept*>(args[index]))...);
       return {};
     } else {
-      return ToLua(env,
-          (self->*call)(typename Parameter<Args>::Passed(*static_cast<typename Parameter<Args>::Kept*>(args[index]))...));
+      return ToLua(env, (self->*call)(typename Parameter<Args>::Passed(
+                            *static_cast<typename Parameter<Args>::Kept*>(args[index]))...));
     }
   }
 

@@ -7,7 +7,8 @@ namespace {
 
 using namespace lua_detail;
 
-LuaClassInfo::Property FieldProperty(const LuaClassInfo& info, const FieldAccess& access, std::function<void*(void*)> of) {
+LuaClassInfo::Property FieldProperty(const LuaClassInfo& info, const FieldAccess& access,
+                                     std::function<void*(void*)> of) {
   // Holds the owner meanwhile.
   const auto field = [type = info.type, name = info.name, of = std::move(of)](const LuaValue& self) {
     const auto owner = ObjectOf(self, *type, name);
@@ -59,8 +60,9 @@ void LuaClassInfo::AddMembers(const Member* members, size_t count) {
     if (member.binding) {
       AddFunction(member.name, *member.binding, member.address);
     } else if (member.field) {
-      properties[std::string(member.name)] = member.of ? FieldProperty(*this, *member.field, member.of)
-                                                       : StaticProperty(*member.field, const_cast<void*>(member.address));
+      properties[std::string(member.name)] = member.of
+                                                 ? FieldProperty(*this, *member.field, member.of)
+                                                 : StaticProperty(*member.field, const_cast<void*>(member.address));
     } else {
       AddConstant(member.name, member.number);
     }
@@ -94,12 +96,13 @@ void LuaClassInfo::AddEnumerators(const std::string_view* names, int first, int 
 }
 
 void LuaClassInfo::AddInstance(void* (*find)()) {
-  properties["Instance"] = {[this, find](LuaEnv& env, LuaArgs) {
-    return find() ? ServiceObject(env, *type, name, find) : LuaValue();
-  }};
+  findInstance = find;
+  properties["Instance"] = {
+      [this, find](LuaEnv& env, LuaArgs) { return find() ? ServiceObject(env, *type, name, find) : LuaValue(); }};
 }
 
-void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const* fields, std::shared_ptr<void> (*make)()) {
+void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const* fields,
+                             std::shared_ptr<void> (*make)()) {
   std::vector<FieldSetter> setters;
   for (size_t i = 0; i < shape.count; ++i) {
     const auto of = [offset = shape.OffsetOf(i)](void* record) { return static_cast<char*>(record) + offset; };

@@ -127,6 +127,7 @@ struct LuaClassInfo {
   std::map<std::string, LuaValue, std::less<>> constants;
   std::vector<LuaNative> constructors;
   std::shared_ptr<void> (*copy)(const void*) = nullptr;  ///< of a plain record only
+  void* (*findInstance)() = nullptr;                     ///< of a service only
   std::shared_ptr<const LuaClassInfo> base;
   void* (*toBase)(void*) = nullptr;
 };
@@ -137,11 +138,19 @@ class LuaClass;
 /// The classes that an environment is given. It is filled once and serves every environment made afterwards.
 class LuaExports {
  public:
-  /// Exporting a class again adds to it. A Single gets its `Instance` by itself. A plain record needs no export to
+  /// Exporting a class again adds to it. A Single gets its `Instance` by itself, and its static functions
+  /// refuse a script while there is none.
+  /// A plain record needs no export to
   /// travel as a table; with one, scripts also see its fields where it is shared, and make one as `IntArg{intValue=3}`.
   template <class T>
   LuaClass<T> Export() {
     return LuaClass<T>(*this);
+  }
+
+  /// Several plain records: those that events carry.
+  template <class... T>
+  void Records() {
+    (Export<T>(), ...);
   }
 
   /// A table of functions that belong to no class.

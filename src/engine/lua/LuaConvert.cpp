@@ -163,7 +163,8 @@ ptrdiff_t RecordShape::OffsetOf(size_t field) const {
 LuaValue RecordToTable(LuaEnv& env, const void* record, const RecordShape& shape, const FieldGetter* getters) {
   const LuaTable table = env.NewTable();
   for (size_t i = 0; i < shape.count; ++i) {
-    if (getters[i]) table.SetValue(shape.names[i], getters[i](env, static_cast<const char*>(record) + shape.OffsetOf(i)));
+    if (getters[i])
+      table.SetValue(shape.names[i], getters[i](env, static_cast<const char*>(record) + shape.OffsetOf(i)));
   }
   return table;
 }
@@ -195,7 +196,9 @@ std::shared_ptr<void> CopyOfRecord(const LuaValue& object, const std::type_info&
 
 LuaValues EntriesOf(const LuaValue& table) {
   LuaValues entries;
-  TableOf(table).ForEach([&](const LuaValue& key, const LuaValue& value) { entries.insert(entries.end(), {key, value}); });
+  TableOf(table).ForEach([&](const LuaValue& key, const LuaValue& value) {
+    entries.insert(entries.end(), {key, value});
+  });
   return entries;
 }
 

@@ -201,6 +201,9 @@ void LuaState::DefineClass(lua_State* stack, const std::shared_ptr<const LuaClas
   }
   for (const auto& [name, functions] : info->functions) {
     define(name.c_str(), info->name + "." + name, [info, &functions = functions](LuaEnv& env, LuaArgs args) {
+      const bool onObject = !args.empty() && lua_detail::IsObject(args[0]);
+      if (!onObject && info->findInstance && !info->findInstance())
+        throw LuaError(Format("there is no {0} now", info->name));
       return CallFirstThatFits(functions, env, args);
     });
   }

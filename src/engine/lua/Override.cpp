@@ -12,8 +12,8 @@ void Overrides::OfferTo(LuaEnv& env) {
   env.Globals().Set("Override", env.NewFunction("Override", lua_detail::Native(install)));
 }
 
-void Overrides::Run(std::string_view owner, std::string_view function,
-std::initializer_list<Argument> arguments, lua_detail::FieldSetter take, void* result) {
+void Overrides::Run(std::string_view owner, std::string_view function, std::initializer_list<Argument> arguments,
+                    lua_detail::FieldSetter take, void* result) {
   const std::string name = Format("{0}.{1}", owner, function);
   const auto found = replacements_.find(name);
   if (found == replacements_.end() || found->second->running || !found->second->function) return;

@@ -81,7 +81,8 @@ auto Overridden(std::string_view owner, std::string_view function, const Args&..
   if (!Overrides::Any()) [[likely]] {
     return result;
   }
-  Overrides::Instance().Run(owner, function, {{lua_detail::LendForCall<Args>, &args}...}, lua_detail::TakeAnswer<R>, &result);
+  Overrides::Instance().Run(owner, function, {{lua_detail::LendForCall<Args>, &args}...}, lua_detail::TakeAnswer<R>,
+                            &result);
   return result;
 }
 

@@ -8,7 +8,8 @@ namespace vextor {
 bool GameMessageDispatcher::Dispatch(GameMessageDefine id, const EventArgs& message, const EventArgs& attach) const {
   const auto found = handlers_.find(id);
   if (found == handlers_.end()) return false;
-  if (!GameEngine::Instance().InSecondStage() && !duringUpdate.contains(id)) return false;
+  const GameEngine* const engine = GameEngine::Find();  // under an EngineBehaviour there is none, nor any manager
+  if (!engine || (!engine->InSecondStage() && !duringUpdate.contains(id))) return false;
 
   const Handler& handler = found->second;
   if (const int32_t result = handler.resultOf ? handler.resultOf(message) : 0; result != 0) {

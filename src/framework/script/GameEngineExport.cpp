@@ -35,12 +35,19 @@ void ExportGameEngine(Client& client) {
   auto engine = client.Export<Root>();
   engine
       .Members<&Root::InitOther, &Root::Restart, &Root::BattleFinish, &Root::IsInMainCity, &Root::SetDesignContentScale,
-               &Root::GetModType, &Root::SetUIFps, &Root::SetBattleFps, &Root::SetMaincityFps>()
+               &Root::Tick, &Root::LoadSystemConfig, &Root::RefixSystemConfig, &Root::GetModType, &Root::SetUIFps,
+               &Root::SetBattleFps, &Root::SetMaincityFps>()
       .Members<&Root::config, &Root::clientData, &Root::loginURL, &Root::loginIp, &Root::loginPort, &Root::gateIp,
                &Root::gatePort, &Root::serverlistTag, &Root::extraCdnUrl, &Root::extraAccountLevel,
                &Root::bundleVersion, &Root::DebugMode, &Root::gameAnnounced, &Root::firstEnterMainCity,
-               &Root::useShareService, &Root::uiFps, &Root::maincityFps, &Root::battleFps>()
+               &Root::useShareService, &Root::isClosePayHoldUp, &Root::luaDebug, &Root::showDebugInfo,
+               &Root::UnchangeName, &Root::ToTraditional, &Root::uiFps, &Root::maincityFps, &Root::battleFps>()
       .Property("lowMemory", [](const Root& root) { return root.lowMemory; })
+      .Function("AfterUpdate", [](Root&) {})  // nothing is left to do by then, but scripts may call it
+      .Function("ForceCtrlTransmitOnce",
+                [](Root& root) {
+                  if (IsBattle(root.GetModType())) LogSystem::Debug("Two");
+                })
       .Function("SetGateIP",
                 [](Root& root, std::string ip, int port) {
                   root.gateIp = std::move(ip);

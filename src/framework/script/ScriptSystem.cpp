@@ -28,6 +28,7 @@ ScriptSystem::ScriptSystem() {
   state.GetTable("math").GetFunction("randomseed")(Random::Range(0, std::numeric_limits<int>::max()));
   attaching_ = Scene::Instance().behaviourWanted.Connect(VextorBehaviour::Attach);
   if (GameEngine* const engine = GameEngine::Find()) {
+    useScript = engine->config.useScript;
     collecting_ = engine->unloadUnused.Connect([this] { state.CollectGarbage(); });
   }
 }

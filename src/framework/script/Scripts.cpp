@@ -1,12 +1,16 @@
 #include "framework/script/Scripts.h"
 
 #include "engine/lua/LuaClass.h"
+#include "engine/net/Sockets.h"
 #include "framework/Client.h"
+#include "framework/event/RecordSystem.h"
 #include "framework/script/EngineBehaviour.h"
 #include "framework/script/GameEngineExport.h"
 #include "framework/script/ScriptNetwork.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ToolExports.h"
+#include "framework/windows/WarningWindowArg.h"
+#include "framework/windows/WindowEvents.h"
 
 namespace vextor {
 namespace {
@@ -43,15 +47,10 @@ void ExportEventBus(Client& client) {
   for (auto id = static_cast<int32_t>(MessageDefine::Start); id < eventCount; ++id)
     ids.Constant(EventId(id).Name(), id);
 
-  client.Export<BoolArg>();
-  client.Export<StringArg>();
-  client.Export<IntArg>();
-  client.Export<IntArg2>();
-  client.Export<IntBoolArg>();
-  client.Export<FloatArg>();
-  client.Export<ListArg>();
-  client.Export<CommonEventArgs>();
-  client.Export<EventModTransmitArgs>();
+  client.exports->Records<BoolArg, StringArg, IntArg, IntArg2, IntBoolArg, FloatArg, ListArg, CommonEventArgs,
+                          EventModTransmitArgs, RecordFinishArgs, SocketError>();
+  client.exports->Records<GuideOpenWindowArgs, SoftGuideOpenWindowArgs, GuideOpenEnforceWindowArgs,
+                          SoftGuideEnforceWindowArgs, TurningWaitWindowArg, WarningWindowArg>();
 }
 
 void ExportScene(Client& client) {

@@ -3,6 +3,7 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "game/Game.h"
+#include "game/account/AccountEvents.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/AccountTables.h"
 #include "game/account/AgreementWindow.h"
@@ -16,6 +17,7 @@
 #include "game/account/ModLogin.h"
 #include "game/account/ReconnectManager.h"
 #include "game/account/ServerChooseWindow.h"
+#include "game/account/ServerListDataAgs.h"
 
 namespace vextor {
 
@@ -49,9 +51,13 @@ void AddAccount(Client& client) {
   client.Popup(EnforceWindowPage::CreateWindow, Make<CreateWindow>);
   client.Popup(EnforceWindowPage::ServerChooseWindow, Make<ServerChooseWindow>);
 
+  client.exports->Records<AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs>();
+  using Servers = ServerListDataAgs;
+  client.Export<Servers>()
+      .Members<&Servers::servers, &Servers::recommends, &Servers::recents, &Servers::recommendServer>();
   client.Export<LoginState>().Values<LoginState::LoginAllSuccess>();
   client.Export<LoginManager>().Members<&LoginManager::GetState, &LoginManager::SetState, &LoginManager::InGame>();
-  client.Export<GameEngine>().Static("loginMgr", LoginManager::Find);
+  client.Export<GameEngine>().Static("loginMgr", LoginManager::Find).Static("reconnectMgr", ReconnectManager::Find);
 }
 
 }  // namespace vextor

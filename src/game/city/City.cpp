@@ -1,4 +1,5 @@
 // What the main city adds to the client.
+#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/city/CityHooks.h"
@@ -6,6 +7,7 @@
 #include "game/city/CityTables.h"
 #include "game/city/MainCityWindow.h"
 #include "game/city/MainMapWindow.h"
+#include "game/city/MarqueeArgs.h"
 #include "game/city/ModMainCity.h"
 
 namespace vextor {
@@ -19,6 +21,8 @@ void AddCity(Client& client) {
   client.Manager<CityHooks>(Phase::InitOther);
   client.Page(WindowPage::MainCityWindow, Make<MainCityWindow>);
   client.Page(WindowPage::MainMapWindow, Make<MainMapWindow>);
+
+  client.Export<MarqueeArgs>();
 }
 
 }  // namespace vextor

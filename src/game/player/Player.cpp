@@ -58,6 +58,7 @@ void ExportMirror(Client& client) {
       .Members<&ServerDataManager::playerData, &ServerDataManager::entranceOpenData, &ServerDataManager::IsSelf,
                &ServerDataManager::StartLoadData, &ServerDataManager::SaveUserClientData>()
       .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.fetchChain->Finished(); });
+  client.Export<LoadingWindowArgs>();
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
       .Property("guid", &IPlayerInfo::guid)

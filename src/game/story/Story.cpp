@@ -10,6 +10,7 @@
 #include "game/story/PlotMessages.h"
 #include "game/story/PlotTables.h"
 #include "game/story/ServerSceneData.h"
+#include "game/story/StoryEvents.h"
 #include "game/story/StoryMessages.h"
 #include "game/story/StoryTables.h"
 
@@ -38,6 +39,7 @@ void AddStory(Client& client) {
                 &PlotDataSet::GetPlotUIConfigConectDataTable, &PlotDataSet::GetAchievesList,
                 &PlotDataSet::GetAchivesData, &LevelDataSet::GetBattleGroup>(client);
   client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
+  client.Export<LevelArgs>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::sceneData>();
   client.Export<ServerSceneData>()
       .Members<&ServerSceneData::LevelIsFinish, &ServerSceneData::FinishModState, &ServerSceneData::LevelIsLock,

@@ -67,8 +67,10 @@ class Castle : public Single<Castle> {
   Gem Polish(Gem gem) const { return gem; }
   Result<int> Open(std::string_view word) { return word == "please" ? Result<int>(1) : Fail("the gate stays shut"); }
   int Ask(const std::function<int(int)>& question) { return question(20); }
+  static int Towers() { return Instance().towers; }
   int Train(Fighter& fighter) { return ++fighter.health; }
 
+  int towers = 4;
   std::unique_ptr<Knight> guard = std::make_unique<Knight>();
   std::shared_ptr<Fighter> champion = std::make_shared<Knight>(5);
 };
@@ -83,7 +85,8 @@ class LuaTest : public testing::Test {
     exports.Export<Knight>().Base<Fighter>().Constructor<int>();
     exports.Export<Knight>().Members<&Knight::Power, &Knight::name, &Knight::Count, &Knight::motto>();
     exports.Export<Castle>()
-        .Members<&Castle::Polish, &Castle::Open, &Castle::Ask, &Castle::Train, &Castle::guard, &Castle::champion>();
+        .Members<&Castle::Polish, &Castle::Open, &Castle::Ask, &Castle::Train, &Castle::Towers, &Castle::guard,
+                 &Castle::champion>();
     exports.Export("Herald")
         .Function("Call", [](int) { return "number"; })
         .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); });
@@ -115,6 +118,7 @@ TEST_F(LuaTest, ScriptsUseWhatIsExported) {
       {"return Castle.Instance.guard == Castle.Instance.guard and Knight(1) ~= Knight(1)", "true"},
       {"return Castle.Instance:Ask(function(n) return n + 1 end)", "21"},
       {"local gem = Gem{name = 'ruby'} gem.price = 3 return Castle.Instance:Polish(gem).price .. gem.name", "3ruby"},
+      {"return Castle.Towers()", "4"},
       {"return Herald.Call(1) .. Herald.Call({}, 1, nil, 3)", "number3"},
       {"return coroutine.wrap(function() return Castle.Instance:Ask(function(n) return n end) end)()", "20"},
   };
@@ -131,6 +135,7 @@ TEST_F(LuaTest, AWrongCallIsAnErrorThatNamesLineFunctionAndArgument) {
       {"Knight(1):Power(1, 2)", "argument 3: expected nothing, got number"},
       {"Castle.Instance:Train(Castle.Instance)", "argument 2: expected Fighter, got Castle"},
       {"Castle.Instance:Polish({shards = {{name = {}}}})", "argument 2: shards: name: expected a text, got table"},
+      {"local gem = {} gem.shards = {gem} Castle.Instance:Polish(gem)", "a table is nested too deeply"},
       {"Castle.Instance:Open('now')", "Castle.Open: the gate stays shut"},
       {"Knight(1).name = 'Bo'", "Knight.name cannot be written"},
       {"return Knight.health", "expected Fighter, got nil"},
@@ -171,6 +176,7 @@ TEST_F(LuaTest, AScriptThatKeepsADeadObjectGetsAnError) {
 
   castle.reset();
   EXPECT_THAT(Run("castle:Open('please')"), HasSubstr("this Castle is gone"));
+  EXPECT_THAT(Run("Castle.Towers()"), HasSubstr("there is no Castle now"));
   EXPECT_THAT(Run("return guard.health"), HasSubstr("this Castle is gone"));
   EXPECT_EQ(Run("return champion:Hit(1)"), "99") << "what is shared lives on";
 }

@@ -68,8 +68,8 @@ TEST_F(ScriptTest, AFaultyBehaviourIsReportedAndStopsNothingElse) {
 
 TEST_F(ScriptTest, ABehaviourMayBeAClassOfTheClient) {
   client.Export<Lantern>().Constructor<>().Members<&Lantern::Init>();
+  settings.useScript = true;
   StartQuietly();
-  Scripts().useScript = true;
   Scene::Root().Add<VextorBehaviour>(BehaviourSettings{.ClassName = "Lantern"}).Init(IntArg{2});
   EXPECT_EQ(Said(), "lit 2");
 
@@ -83,6 +83,7 @@ TEST_F(ScriptTest, AScriptMayBeTheWholeClientWithMessagesOfItsOwn) {
   Ship("Scripts/protobuf.lua", R"(protobuf = {register = print, encode = function(name, t) return t.text end,
       decode = function(name, bytes, length) return length > 0, {text = name .. ":" .. bytes} end})");
   Ship("Scripts/Main.lua", "ScriptedMessages.Instance:Define(9002, 'Echo', function(echo) print(echo.text) end)");
+  client.dispatcher.RegisterHandler(GameMessageDefine{1002}, {.call = [](auto&, auto&) { ADD_FAILURE(); }});
   SceneObject& root = Scene::Root().AddChild("root");
   root.Add<EngineBehaviour>(EngineBehaviour::Settings{.ShowEngineLog = true, .Objects = {root.weak_from_this()}});
   Frame();
@@ -93,6 +94,10 @@ TEST_F(ScriptTest, AScriptMayBeTheWholeClientWithMessagesOfItsOwn) {
   EXPECT_THAT(receive({{.id = 9002}, ""}).error().reason, HasSubstr("can't find id 9002 len(0)"));
   EXPECT_FALSE(receive({{.id = 1002}, "x"}).value());
   EXPECT_EQ(Said(), "Echo:hello");
+
+  SendRoomLocal(GameMessageDefine{1002}, {});  // the client's handlers would find none of their managers
+  Frame();
+  EXPECT_EQ(Said(), "Update LateUpdate");
 
   Run("EngineBehaviour.Instance:Restart()");
   Frame();

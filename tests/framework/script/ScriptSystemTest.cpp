@@ -51,6 +51,30 @@ TEST_F(ScriptTest, ScriptsReachTheRoot) {
   EXPECT_THAT(log.complaints, ElementsAre("10.0.0.1:07 true"));
 }
 
+TEST_F(ScriptTest, AScriptReadsTheSettingsAgainAndLeavesTheRestAlone) {
+  StartQuietly();
+  WriteFile(Files::Persistent() / "extraLoginData.json", R"({"LoginIp": "10.1.1.1"})").value();
+  engine->useDebugConsole = true;
+  EXPECT_EQ(Run(R"(local root = GameEngine.Instance
+      root.loginPort, root.bundleVersion = 1, 5
+      root:LoadSystemConfig()
+      root:RefixSystemConfig()
+      return root.loginIp .. ":" .. root.loginPort .. " " .. root.bundleVersion)"),
+            "10.1.1.1:7300 5");
+  EXPECT_TRUE(engine->useDebugConsole);
+}
+
+TEST_F(ScriptTest, AScriptMayTickTheRootButNotFromWithinATick) {
+  StartQuietly();
+  Run(R"(local bus, root = EventSystem.Instance, GameEngine.Instance
+      bus:RegisterEvent(MessageDefine.OnDonateShake, function(word) root:Tick() print(word) end)
+      bus:PostEvent(MessageDefine.OnDonateShake, "first")
+      bus:PostEvent(MessageDefine.OnDonateShake, "second")
+      root:Tick()
+      print("done"))");
+  EXPECT_EQ(Said(), "first second done");
+}
+
 TEST_F(ScriptTest, ScriptsUseTheClockAndTheConversions) {
   StartQuietly();
   const std::pair<const char*, const char*> cases[] = {
