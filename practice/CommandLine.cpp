@@ -33,11 +33,16 @@ The steps of a play (docs/plays.md):
 Exit status: 0 when all went well, 1 when a play failed, 2 for a wrong option or a file that cannot be read.
 )";
 
+bool IsSet(const char* variable) {
+  const char* const value = std::getenv(variable);
+  return value && *value;
+}
+
 struct Request {
   bool help = false;
   std::vector<Path> plays;
   Path shots = BuildFolder() / "shots";
-  WorldOptions world{.headless = !std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")};
+  WorldOptions world{.headless = !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY")};
 
   static Path BuildFolder() {
     return (PracticeWorld::Folder().parent_path() / "build").lexically_proximate(std::filesystem::current_path());
@@ -88,6 +93,13 @@ Result<Request> Parse(std::span<const std::string_view> args) {
   }
   if (const Path& content = request.world.content; !content.empty() && !IsFile(content / SystemConfig::asset)) {
     return Fail("{0} is not a folder with {1}", content.string(), SystemConfig::asset);
+  }
+  for (const Path& folder : {request.shots, request.world.player}) {  // these are made if they are missing
+    if (IsFile(folder)) return Fail("{0} is not a folder", folder.string());
+  }
+  if (!request.world.content.empty()) {
+    const auto settings = PracticeWorld({.content = request.world.content}).Settings();
+    if (!settings) return Fail("{0}: {1}", request.world.content.string(), settings.error().reason);
   }
   return request;
 }

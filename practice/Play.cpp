@@ -1,5 +1,7 @@
 #include "practice/Play.h"
 
+#include <cmath>
+
 #include "engine/Text.h"
 #include "engine/device/Display.h"
 #include "engine/device/Input.h"
@@ -19,6 +21,8 @@ constexpr double patienceForWindows = 30, patienceForNodes = 10, reactionTime = 
 void Require(const Result<>& done) {
   if (!done) throw LuaError(done.error().reason);
 }
+
+double Finite(double seconds) { return std::isfinite(seconds) ? seconds : throw LuaError("that time would never end"); }
 
 /// The step as the play has it: Tap("LoginWindow", "BtnStart").
 std::string Spell(std::string_view step, LuaArgs args) {
@@ -155,7 +159,7 @@ void Play::Insist(double seconds, const std::function<Result<>()>& attempt) {
   Begin();
   Loop& loop = Loop::Instance();
   Result<> outcome;
-  loop.AdvanceUntil([&] { return (outcome = attempt()) || (loop.Quitting() && !loop.Simulated()); }, seconds);
+  loop.AdvanceUntil([&] { return (outcome = attempt()) || (loop.Quitting() && !loop.Simulated()); }, Finite(seconds));
   Require(outcome);
 }
 
@@ -186,7 +190,7 @@ void Play::Restart() {
 
 void Play::Wait(double seconds) {
   Begin();
-  Loop::Instance().Advance(seconds);
+  Loop::Instance().Advance(Finite(seconds));
 }
 
 void Play::WaitFor(Name window, std::optional<double> seconds) {
@@ -278,7 +282,10 @@ void Play::Shot(Name name) {
 
 void Play::Publish(int version, std::optional<LuaTable> changes) {
   Begin();
-  if (!publisher_) publisher_.emplace(PracticeWorld::Folder() / "content", world_->Server());
+  if (!publisher_) {
+    publisher_.emplace(options_.content.empty() ? PracticeWorld::Folder() / "content" : options_.content,
+                       world_->Server());
+  }
   if (changes) {
     changes->ForEach([this](const LuaValue& asset, const LuaValue& text) {
       Require(publisher_->Change(asset.ToString(), text.ToString()));

@@ -44,11 +44,19 @@ class CommandLineTest : public testing::Test {
 };
 
 TEST_F(CommandLineTest, AWrongRequestIsOneClearLine) {
+  const std::string empty = scratch / "", file = scratch / "file";
+  WriteFile(file, "").value();
   const std::pair<std::vector<std::string_view>, const char*> cases[] = {
-      {{"--fast"}, "unknown option \"--fast\""},    {{"--headless", "--play"}, "--play needs a value"},
-      {{"--play", "no/such.lua"}, "no/such.lua"},   {{"--play", "."}, "."},
-      {{"--screen", "1280"}, "--screen is a size"}, {{"--screen", "0x720"}, "--screen is a size"},
-      {{"--language", "la"}, "cn, tw or kr"},       {{"--content", "no/such"}, "no/such is not a folder"},
+      {{"--fast"}, "unknown option \"--fast\""},
+      {{"--headless", "--play"}, "--play needs a value"},
+      {{"--play", "no/such.lua"}, "no/such.lua"},
+      {{"--play", "."}, "."},
+      {{"--screen", "1280"}, "--screen is a size"},
+      {{"--screen", "0x720"}, "--screen is a size"},
+      {{"--language", "la"}, "cn, tw or kr"},
+      {{"--content", "no/such"}, "no/such is not a folder"},
+      {{"--content", empty}, "SystemConfig.json is missing"},
+      {{"--player", file}, "file is not a folder"},
   };
   for (const auto& [args, reason] : cases) {
     EXPECT_EQ(Run(args), ExitStatus::CannotStart) << reason;
@@ -62,6 +70,7 @@ TEST_F(CommandLineTest, AFailingStepNamesFileLineAndItself) {
       {"\nWaitFor('Nowhere', 0.1)", R"(p.lua:2: WaitFor("Nowhere", 0.1): Nowhere is not showing)"},
       {"Tap('Nowhere')", R"(p.lua:1: Tap("Nowhere"): argument 2: expected a text, got nil)"},
       {"Shot('../outside')", R"(p.lua:1: Shot("../outside"): the name must stay inside)"},
+      {"Wait(0/0)", "that time would never end"},
       {"Tap(", "p.lua:1:"},
       {"Open('ActivityWindow') Open('PVPDuanWindow')\nTap('ActivityWindow', 'BtnGo')",
        R"(p.lua:2: Tap("ActivityWindow", "BtnGo"): )"},

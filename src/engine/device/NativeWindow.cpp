@@ -55,6 +55,12 @@ NativeWindow::Video::Video() {
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
   SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Opened<void>(nullptr);
+  // When no display answers, SDL falls back on a driver whose windows nobody can see or close.
+  if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_SetError("no display answers");
+    Opened<void>(nullptr);
+  }
 }
 
 NativeWindow::Video::~Video() {

@@ -19,7 +19,8 @@ constexpr int bytesPerSecond = sampleRate * stereo * sizeof(int16_t);
 constexpr int bufferSamples = 512;  // 12 ms: a click is heard in the frame of its tap
 
 bool OpenDevice() {
-  constexpr int noChanges = 0;  // the library converts, so that bytesPerSecond holds on every device
+  constexpr int noChanges = 0;                    // the library converts, so that bytesPerSecond holds on every device
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // without a window nobody would see the event made of a Ctrl-C
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
   if (Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, stereo, bufferSamples, nullptr, noChanges) == 0) return true;
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
