@@ -193,6 +193,7 @@ struct Element : std::enable_shared_from_this<Element> {
   bool shown = true, onPage = true, grayed = false, clips = false, pressed = false;
   float alpha = 1;
   Color tint;
+  Vec2 softBorder;  ///< over so many units it fades out towards its edges
 
   bool touchable = true;
   std::optional<bool> opaque;

@@ -1,5 +1,6 @@
 #include "engine/ui/Painter.h"
 
+#include <bit>
 #include <utility>
 
 #include "engine/Utf8.h"
@@ -129,6 +130,40 @@ void PaintScrollBar(const Element& list, const Canvas& canvas) {
   canvas.Box(bar, {.fill = Color::Rgb(0x9AA3B8, 0.4f), .radius = scrollBarWidth / 2});
 }
 
+void PaintElement(Element& element, Canvas canvas);
+
+void PaintWithChildren(Element& element, Canvas canvas) {
+  PaintOwn(element, canvas);
+  if (element.children.empty()) return;
+  if (Clips(element)) canvas.Clip(element.Area());
+  const Canvas content = Canvas(canvas).Apply(element.Scrolled());
+  for (Element* child : element.InDrawOrder()) PaintElement(*child, content);
+  if (element.list) PaintScrollBar(element, canvas);
+}
+
+/// How much is left of a pixel in a line of `length` that fades out over `border` pixels at both ends.
+float Unfaded(int pixel, int length, float border) {
+  return border > 0 ? std::min((static_cast<float>(std::min(pixel, length - 1 - pixel)) + 0.5f) / border, 1.f) : 1;
+}
+
+void PaintSoftened(Element& element, const Canvas& canvas) {
+  const float density = Stage::PixelsPerUnit();
+  const Vec2 size = element.size * density, border = element.softBorder * density;
+  if (size.x < 1 || size.y < 1) return;
+  Bitmap picture(static_cast<int>(size.x), static_cast<int>(size.y));
+  PaintWithChildren(element, Canvas(picture).Density(density));
+  for (int y = 0; y < picture.Height(); ++y) {
+    for (int x = 0; x < picture.Width(); ++x) {
+      const float share = Unfaded(x, picture.Width(), border.x) * Unfaded(y, picture.Height(), border.y);
+      if (share == 1) continue;
+      auto channels = std::bit_cast<std::array<uint8_t, 4>>(picture.Row(y)[x]);
+      for (uint8_t& channel : channels) channel = static_cast<uint8_t>(channel * share);
+      picture.Row(y)[x] = std::bit_cast<Pixel>(channels);
+    }
+  }
+  canvas.Draw(picture, element.Area());
+}
+
 void PaintElement(Element& element, Canvas canvas) {
   if (!IsPainted(element) || element.reach.Empty() || !canvas.Shows(element.reach)) return;
   canvas.Apply(element.ToParent());
@@ -139,12 +174,7 @@ void PaintElement(Element& element, Canvas canvas) {
     canvas.Clip(element.ToParent().Inverse()(element.reach)).Tint(pressedShade);
     canvas.Translate(element.size * ((1 - scale) / 2)).Scale({scale, scale});
   }
-  PaintOwn(element, canvas);
-  if (element.children.empty()) return;
-  if (Clips(element)) canvas.Clip(element.Area());
-  const Canvas content = Canvas(canvas).Apply(element.Scrolled());
-  for (Element* child : element.InDrawOrder()) PaintElement(*child, content);
-  if (element.list) PaintScrollBar(element, canvas);
+  element.softBorder == Vec2{} ? PaintWithChildren(element, canvas) : PaintSoftened(element, canvas);
 }
 
 }  // namespace

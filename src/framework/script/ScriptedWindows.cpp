@@ -9,6 +9,7 @@
 #include "framework/script/ScriptSystem.h"
 #include "framework/windows/CountDowns.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 
 namespace vextor {
 namespace {
@@ -39,29 +40,41 @@ void ExportWindow(Client& client) {
       "Content", &Scripted::SetContent);
 }
 
+/// The node's parameters follow the kind, as far as it has any. Each is also known with "Lua" in front of its name.
+template <class Receiver, auto regNotice>
+void ExportNotice(Client& client) {
+  const auto bind = [](SmartResWindow& window, Receiver receiver, NoticeEnum kind, std::optional<int> first,
+                       std::optional<int> second) {
+    if (receiver) (window.*regNotice)(std::move(receiver), kind, {first.value_or(0), second.value_or(0)});
+  };
+  client.Export<SmartResWindow>().Function(nameOf<regNotice>, bind).Function(Format("Lua{0}", nameOf<regNotice>), bind);
+}
+
 void ExportWindows(Client& client) {
   using Self = SmartResWindow;
   client.Export<Self>()
       .Members<&Self::Close, &Self::Dispose, &Self::IsShowing, &Self::Name, &Self::AddPackage, &Self::OpenAnim,
                &Self::ClearNotice, &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn,
-               &Self::RemoveBackwardCallEventStack, &Self::isProtectWindow, &Self::isNonResponseWindow>()
+               &Self::RemoveBackwardCallEventStack, &Self::InitBackwardCallEventStack, &Self::isProtectWindow,
+               &Self::isNonResponseWindow>()
+      .Function("LuaAddPackage", &Self::AddPackage)
+      .Function("LuaSetUpdateNotice", [](Self&) { Self::SetUpdateNotice(); })
       .Property("frame", [](const Self& window) { return window.frame; })
       .Property("pane", [](const Self& window) { return window.pane; })
       .Property("ui", [](const Self& window) { return window.ui; })
-      .Function("AddBackwardCallEventStack",
-                [](Self& window, Action action) {
-                  if (action) window.AddBackwardCallEventStack(std::move(action));
-                })
-      .Function("RegNoticeDot", [](Self& window, const Node& node, NoticeEnum kind, std::optional<int> first,
-                                   std::optional<int> second) {
-        window.RegNoticeDot(node, kind, {first.value_or(0), second.value_or(0)});
+      .Function("AddBackwardCallEventStack", [](Self& window, Action action) {
+        if (action) window.AddBackwardCallEventStack(std::move(action));
       });
+  ExportNotice<Node, &Self::RegNoticeDot>(client);
+  ExportNotice<Node, &Self::RegNoticeNew>(client);
+  ExportNotice<std::function<void(bool)>, &Self::RegNotice>(client);
   ExportWindow<LuaPageWindow>(client);
   ExportWindow<LuaEnforceWindow>(client);
   ExportWindow<LuaWindow>(client);
 
   client.Export<LuaPageWindowArgs>();
   client.Export<LuaEnforceWindowArgs>();
+  client.Export<WarningStyle>().Values<WarningStyle::ConfirmCancel>();
   client.Export<FightEndParam>().Values<FightEndParam::PARAMJUMP>();
   client.Export<NoticeEnum>().Values<NoticeEnum::TBNewAchivesMission>();
   auto pages = client.Export<WindowPage>();
@@ -81,7 +94,10 @@ void ExportManager(Client& client) {
   client.Export<Manager>()
       .Members<&Manager::BackMainCity, &Manager::CloseAllEnforceWindow, &Manager::IsEnforceWindowOpen,
                &Manager::CloseAllLuaWindow, &Manager::ShowPopWarningByIndex, &Manager::ShowWarningByIndex,
-               &Manager::ShowComfirmWarning, &Manager::GetTopWindowName>()
+               &Manager::ShowComfirmWarning, &Manager::ShowComfirmWarningByIndex, &Manager::ShowComfirmWarningWithIcon,
+               &Manager::ShowWarningWithIcon, &Manager::ShowPropsWarningWithIcon, &Manager::ShowReplaceWarningWithIcon,
+               &Manager::GetTopWindowName, &Manager::OnAndroidBack, &Manager::ParamJump, &Manager::BackupPage,
+               &Manager::NextWindow, &Manager::PreWindow, &Manager::curFixRate>()
       .Function("GoToPage",
                 [](Manager& manager, WindowPage page, const EventArgs& args) { manager.GoToPage(page, args); })
       .Function(
@@ -91,9 +107,12 @@ void ExportManager(Client& client) {
                                         const EventArgs& args) { manager.OpenEnforceWindow(popup, args); })
       .Function("CloseEnforceWindow",
                 [](Manager& manager, EnforceWindowPage popup) { manager.CloseEnforceWindow(popup); })
+      .Function("GetChildGObj",
+                [](Manager&, std::string_view window, std::string_view path) { return GetChildGObj(window, path); })
       .Function("OpenLuaWindow", openLuaWindow)
       .Function("CloseLuaWindow", [](Manager& manager, LuaWindow& window) { manager.CloseLuaWindow(window); })
       .Function("ShowPopWarning", [](Manager& manager, std::string text) { manager.ShowPopWarning(std::move(text)); })
+      .Function("ShowWarning", [](Manager& manager, WarningWindowArg args) { manager.ShowWarning(std::move(args)); })
       .Function("ShowWarning", [](Manager& manager, std::string text, Action confirm, Action cancel) {
         manager.ShowWarning(std::move(text), std::move(confirm), std::move(cancel));
       });

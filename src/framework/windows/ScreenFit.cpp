@@ -5,6 +5,7 @@
 #include "engine/device/Display.h"
 #include "engine/ui/Stage.h"
 #include "framework/LocalizationPath.h"
+#include "framework/windows/UIManager.h"
 
 namespace vextor {
 namespace {
@@ -45,29 +46,89 @@ void StretchDown(const Node& component, const Node& group, std::string_view subj
   stretched.Size({stretched.Size().x, screen.height - margin}).Position({stretched.Position().x, screen.y + top});
 }
 
-}  // namespace
+/// A child whose name carries a rule: "subject_Rule", or "subject_Rule_more".
+struct Tagged {
+  Node node;
+  std::string subject, rule;
+  bool more;
 
-void CheckScreenWidth(const Node& component) {
+  bool IsGroup() const { return node.Kind() == NodeKind::Group; }
+};
+
+std::vector<Tagged> TaggedChildren(const Node& component) {
+  std::vector<Tagged> tagged;
   for (const Node& child : component.Children()) {
     const std::string name = child.OwnName();
     const auto words = Split(name, '_');
-    if (words.size() < 2 || !child.Supplied()) continue;
+    if (words.size() > 1 && child.Supplied())
+      tagged.push_back({child, std::string(words[0]), std::string(words[1]), words.size() > 2});
+  }
+  return tagged;
+}
 
-    const std::string_view rule = words[1];
-    const Vec2 corner = component.FromRoot({}), middle = component.Size() / 2, at = child.Position();
-    const Rect screen{corner.x, corner.y, Stage::Size().x, Stage::Size().y};
-    const bool group = child.Kind() == NodeKind::Group;
-    if (rule == "OnlyScreenWidth") {
-      Widen(child, screen);
-    } else if (rule == "FullScreen") {
-      FillScreen(child, screen, words.size() == 2 ? screen.y : at.y);
-    } else if (rule == "ToSide" && group) {
-      child.Position({ToNearerEnd(at.x, child.Size().x, middle.x, screen.x, screen.width), at.y});
-    } else if (rule == "ToBottomOrTop" && group) {
-      child.Position({at.x, ToNearerEnd(at.y, child.Size().y, middle.y, screen.y, screen.height)});
-    } else if (rule == "ToScreenHeight" && group) {
-      StretchDown(component, child, words[0], screen);
+/// In the component's coordinates.
+Rect ScreenIn(const Node& component) {
+  const Vec2 corner = component.FromRoot({});
+  return {corner.x, corner.y, Stage::Size().x, Stage::Size().y};
+}
+
+}  // namespace
+
+void CheckScreenWidth(const Node& component) {
+  const Rect screen = ScreenIn(component);
+  const Vec2 middle = component.Size() / 2;
+  for (const Tagged& child : TaggedChildren(component)) {
+    const Vec2 at = child.node.Position(), size = child.node.Size();
+    if (child.rule == "OnlyScreenWidth") {
+      Widen(child.node, screen);
+    } else if (child.rule == "FullScreen") {
+      FillScreen(child.node, screen, child.more ? at.y : screen.y);
+    } else if (child.rule == "ToSide" && child.IsGroup()) {
+      child.node.Position({ToNearerEnd(at.x, size.x, middle.x, screen.x, screen.width), at.y});
+    } else if (child.rule == "ToBottomOrTop" && child.IsGroup()) {
+      child.node.Position({at.x, ToNearerEnd(at.y, size.y, middle.y, screen.y, screen.height)});
+    } else if (child.rule == "ToScreenHeight" && child.IsGroup()) {
+      StretchDown(component, child.node, child.subject, screen);
     }
+  }
+}
+
+void ChangeUIFix(const Node& component) {
+  Windows().curFixRate = 1 / Stage::PixelsPerUnit();
+  component.Position({std::trunc((Stage::Size().x - component.Size().x) / 2), 0});
+  CheckFixFullScreen(component);
+
+  const Rect screen = ScreenIn(component);
+  for (const Tagged& child : TaggedChildren(component)) {
+    const Vec2 at = child.node.Position();
+    if (child.rule == "OnlyScreenWidth") {
+      child.node.Position({screen.x, at.y});
+    } else if (child.rule == "ToSide" && child.IsGroup() && at.x != screen.width / 2) {
+      child.node.Position(screen.Position() + (at.x < screen.width / 2 ? Vec2{} : screen.Size() - child.node.Size()));
+    }
+  }
+}
+
+void CheckFullScreen(const Node& component) {
+  for (const Tagged& child : TaggedChildren(component)) {
+    if (child.rule == "FullScreen" && !child.IsGroup())
+      child.node.Position({ScreenIn(component).x, child.node.Position().y});
+  }
+}
+
+void CheckFixFullScreen(const Node& component) {
+  for (const Tagged& child : TaggedChildren(component)) {
+    if (child.rule == "FullScreen") FillScreen(child.node, ScreenIn(component), child.node.Position().y);
+  }
+}
+
+void CheckFixToSideScreen(const Node& component) {
+  const Rect screen = ScreenIn(component);
+  const float middle = component.Size().x / 2;
+  for (const Tagged& child : TaggedChildren(component)) {
+    const float left = child.node.Position().x, width = child.node.Size().x;
+    if (child.rule != "ToSide" || !child.IsGroup() || left + width / 2 == middle) continue;
+    child.node.Position({ToNearerEnd(left, width, middle, screen.x, screen.width), screen.y});
   }
 }
 

@@ -10,6 +10,18 @@ namespace vextor {
 /// and again when the screen changes.
 void CheckScreenWidth(const Node& component);
 
+// Older forms of the rules, which scripts still use.
+
+/// Sets the component at the top of the screen, in the middle. "ToSide" goes to the top left or the bottom right
+/// corner. Sets the manager's `curFixRate`.
+void ChangeUIFix(const Node& component);
+/// Moves what is "FullScreen", and no group, to the left edge.
+void CheckFullScreen(const Node& component);
+/// Gives what is "FullScreen" the screen's size, from the left edge.
+void CheckFixFullScreen(const Node& component);
+/// Moves the "ToSide" groups to the nearer top corner.
+void CheckFixToSideScreen(const Node& component);
+
 /// Whether the screen has a notch or rounded corners that a layout must keep clear of.
 bool IsSafeArea();
 

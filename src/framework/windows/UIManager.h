@@ -39,6 +39,9 @@ class UIManager : public Single<UIManager> {
   void ParamJump(std::string_view jump) const { registry_.paramJump(jump); }
   PageWindow* GetCurPageWindow() const { return curPage_; }
   bool CheckBackWindowPage() const { return !backPages_.empty(); }
+  /// The pages that turning the current one like a leaf leads to: none, unless a script overrides these.
+  WindowPage NextWindow() const;
+  WindowPage PreWindow() const;
   /// Whether the current page has dealt with a reconnection by itself.
   bool ReconnectFinish() { return curPage_ && curPage_->OnReconnectFinish(); }
 
@@ -139,6 +142,7 @@ class UIManager : public Single<UIManager> {
   /// Of the battle camera, in degrees: wider on squarer screens.
   static float FixFieldOfView();
 
+  float curFixRate = 1;  ///< design units to a pixel, once a script has called ChangeUIFix
   UITextureManager textureManager;
 
  private:
@@ -147,7 +151,7 @@ class UIManager : public Single<UIManager> {
   /// An open popup or free-standing window.
   struct Stacked {
     SmartResWindow* window;
-    bool opaque;
+    bool opaque = false;
   };
 
   template <class Kind>
@@ -178,7 +182,7 @@ class UIManager : public Single<UIManager> {
   template <class Kind>
   bool CloseInto(RecyclePool<Kind>& pool, Kind& window);
   bool IsStacked(const SmartResWindow& window) const;
-  void PushOpenedQueue(SmartResWindow& window);
+  void HideBelow(SmartResWindow& window);
   std::vector<SmartResWindow*> InView() const;
   std::vector<SmartResWindow*> TakeOffStack(const SmartResWindow& window);
   void Uncover(const std::vector<SmartResWindow*>& uncovered);

@@ -1,5 +1,6 @@
 // The manager's pages: forward, back, and set aside across a battle.
 #include "engine/LogSystem.h"
+#include "engine/lua/Override.h"
 #include "framework/Client.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/InterfaceTables.h"
@@ -74,6 +75,10 @@ void UIManager::BackMainCity() {
   ClearBackPageList();
   OpenWindow(WindowPage::MainCityWindow);
 }
+
+WindowPage UIManager::NextWindow() const { return Overridden<&UIManager::NextWindow>(this).value_or(WindowPage::Null); }
+
+WindowPage UIManager::PreWindow() const { return Overridden<&UIManager::PreWindow>(this).value_or(WindowPage::Null); }
 
 void UIManager::BackupPage() {
   ClearBackupPage();

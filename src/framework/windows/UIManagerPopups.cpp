@@ -7,6 +7,14 @@
 #include "framework/windows/WindowEvents.h"
 
 namespace vextor {
+namespace {
+
+std::vector<SmartResWindow*> Without(std::vector<SmartResWindow*> windows, const std::vector<SmartResWindow*>& others) {
+  std::erase_if(windows, [&](SmartResWindow* window) { return std::ranges::count(others, window) > 0; });
+  return windows;
+}
+
+}  // namespace
 
 EnforceWindow* UIManager::OpenEnforceWindow(EnforceWindowPage number, const EventArgs& args) {
   EnforceWindow* popup = popupPool_.Take(number, &EnforceWindow::SelfPage);
@@ -87,9 +95,13 @@ void UIManager::CloseAllLuaWindow() {
 /// False if the window has closed itself on the way.
 template <class Kind>
 bool UIManager::OpenOnStack(Kind& window, const EventArgs& args) {
-  PushOpenedQueue(window);
+  // The script of a free-standing window may need its OnInit to say whether it is opaque.
+  constexpr bool showsFirst = std::is_same_v<Kind, FreeWindow>;
+  stack_.push_back({&window});
+  if (!showsFirst) HideBelow(window);
   window.SetState(SmartResWindow::State::Open);
   window.Show();
+  if (showsFirst) HideBelow(window);
   CheckScreenWidth(window.ui);
   if (!IsStacked(window)) {
     window.HideImmediately();  // closing in OnInit comes too early to hide it
@@ -115,11 +127,11 @@ bool UIManager::IsStacked(const SmartResWindow& window) const {
   return std::ranges::count(stack_, &window, &Stacked::window) > 0;
 }
 
-void UIManager::PushOpenedQueue(SmartResWindow& window) {
-  const bool opaque = window.IsOpaqueFullScreen();
-  const auto covered = opaque ? InView() : std::vector<SmartResWindow*>();
-  stack_.push_back({&window, opaque});
-  for (SmartResWindow* below : covered) below->HideImmediately();
+void UIManager::HideBelow(SmartResWindow& window) {
+  if (!window.IsOpaqueFullScreen() || !IsStacked(window)) return;
+  const auto before = InView();
+  std::ranges::find(stack_, &window, &Stacked::window)->opaque = true;
+  for (SmartResWindow* covered : Without(before, InView())) covered->HideImmediately();
 }
 
 /// The topmost opaque window, or else the page, and all that lies over it; the lowest first.
@@ -137,9 +149,7 @@ std::vector<SmartResWindow*> UIManager::InView() const {
 std::vector<SmartResWindow*> UIManager::TakeOffStack(const SmartResWindow& window) {
   const auto before = InView();
   std::erase_if(stack_, [&](const Stacked& entry) { return entry.window == &window; });
-  auto uncovered = InView();
-  std::erase_if(uncovered, [&](SmartResWindow* other) { return std::ranges::count(before, other) > 0; });
-  return uncovered;
+  return Without(InView(), before);
 }
 
 void UIManager::Uncover(const std::vector<SmartResWindow*>& uncovered) {

@@ -5,6 +5,7 @@
 #include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
+#include "game/bag/PlainIcon.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
@@ -49,6 +50,10 @@ void AddBag(Client& client) {
   });
   OnFetched<GameMessage_CGGetBuffListRET>(client, ServerDataType::BuffData,
                                           [](auto& reply) { Mirror().serverBuffData->SetInfos(reply.bufflist); });
+
+  for (const char* icon : {"ItemIcon2", "HeroCardIcon", "PieceIcon", "FashionIcon", "EquipCardIcon", "BuffIcon"}) {
+    client.Component<PlainIcon>(Format("ui://CommonTools/{0}", icon));
+  }
 
   client.Notice(NoticeEnum::LNewEquipSuit,
                 [](NoticeParam suit) { return Mirror().bagData->HaveEquipSuit(suit.first); });

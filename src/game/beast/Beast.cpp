@@ -3,9 +3,9 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/beast/BeastMessages.h"
+#include "game/beast/BeastNotices.h"
 #include "game/beast/BeastTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/player/ServerDataManager.h"
+#include "game/beast/GodBeast.h"
 
 namespace vextor {
 
@@ -15,7 +15,7 @@ void AddBeast(Client& client) {
 
   client.Messages(BeastMessages());
 
-  client.Notice(NoticeEnum::LNewAllGodBeast, [](NoticeParam) { return Mirror().heroData->HaveNewGodBeast(); });
+  AddBeastNotices(client);
 
   client.Export<GodBeast>().Members<&GodBeast::info>().Base<HeroBase>();
 }

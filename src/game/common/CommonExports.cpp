@@ -7,6 +7,8 @@
 #include "framework/windows/RemainTimeCounter.h"
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowEvents.h"
+#include "game/common/SmallWidgets.h"
 #include "game/common/UITool.h"
 
 namespace vextor {
@@ -28,6 +30,12 @@ void ExportIcons(Client& client) {
 
 void ExportFigures(Client& client) {
   using T = UITool;
+  const auto withOpening = [](Name opening, Name then) {
+    return [=](Name fileName, const Node& holder, bool switchAni, bool loop) {
+      T::CreateUISpine(holder, fileName, switchAni ? opening : "", switchAni ? then : "a",
+                       loop ? Playback::Loop : Playback::Once);
+    };
+  };
   client.Export<Figure>().Members<&Figure::SetSpeed, &Figure::SetMirrored>();
   client.Export<Node>().Function(
       "Host", [](const Node& holder, std::shared_ptr<Figure> figure) { return holder.Host(std::move(figure)); });
@@ -39,14 +47,14 @@ void ExportFigures(Client& client) {
                   if (changeStat == 1) T::FadeIn(figure);
                   return figure;
                 })
+      .Function("CreateUISpine", withOpening("b", "a"))
+      .Function("CreateUISpineRe", withOpening("a", "b"))
       .Function("CopyToClipboard", Device::SetClipboard);
 }
 
-void ExportScreenFit(Client& client) {
-  client.Export<UIManager>()
-      .Function("CheckScreenWidth", [](UIManager&, const Node& component) { CheckScreenWidth(component); })
-      .Function("ChangeLanguageType", [](UIManager&, const Node& component) { ChangeLanguageType(component); })
-      .Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
+template <void (*... fit)(const Node&)>
+void ExportFitting(Client& client) {
+  (client.Export<UIManager>().Function(nameOf<fit>, [](UIManager&, const Node& component) { fit(component); }), ...);
 }
 
 }  // namespace
@@ -54,7 +62,12 @@ void ExportScreenFit(Client& client) {
 void ExportCommon(Client& client) {
   ExportIcons(client);
   ExportFigures(client);
-  ExportScreenFit(client);
+  ExportFitting<CheckScreenWidth, ChangeUIFix, CheckFullScreen, CheckFixFullScreen, CheckFixToSideScreen,
+                ChangeLanguageType>(client);
+  client.Export<UIManager>().Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
+  client.Export<TurningWaitWindowArg>();
+  client.Export<TurningStyle>().Values<TurningStyle::ReconnectTurning>();
+  client.Export<CountDownArgs>();
   client.Export<ActivityRemainTimeCounter>().Constructor<Node, Node, DateTime, float, Action>().Function(
       "Update", [](ActivityRemainTimeCounter& counter) { counter.Update(); });
 }

@@ -2,7 +2,8 @@
 
 #include "engine/Text.h"
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/common/DialogItems.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/UITool.h"
 
 namespace vextor {
@@ -11,8 +12,16 @@ namespace {
 /// The bag itself tells the player what is short. A count that is no number cannot be paid.
 bool CanPay(const WarningContainIconWindowArg& cost) {
   if (cost.id < 0) return true;
-  const auto count = ParseNumber<int>(cost.num);
+  const auto count = ParseNumber<int64_t>(cost.num);
   return count && CheckMaterialIsFull(cost.id, *count);
+}
+
+/// For an item that the tables do not know, the short one has to do.
+std::string LongSentence(const WarningContainIconWindowArg& cost) {
+  const auto item = ItemSetMsgCtrl::GetItemTableData(cost.id);
+  if (!item) return cost.text;
+  return LocalizedDataTool::GetStringWithFormat("PURCHASE_TIPS_LONG", LocalizedDataTool::GetString(item->name),
+                                                cost.name);
 }
 
 void ShowCount(const Node& text, const WarningContainIconWindowArg& cost) {
@@ -35,8 +44,7 @@ void WarningContainIconWindow::Refresh() {
   ui.Page("type", args.isLong ? "long" : "short");
   ShowCount(ui[args.isLong ? "numType2" : "num"], args);
   ui[args.isLong ? "iconType2" : "icon"].Icon(UITool::GetResourceIcon(args.icon));
-  ui["fullTips"].Text(
-      LocalizedDataTool::GetStringWithFormat("PURCHASE_TIPS_LONG", ItemName(args.id).value_or(""), args.name));
+  ui["fullTips"].Text(LongSentence(args));
   for (const char* button : {"OKButton2", "CancelButton"})
     ui[button].Show(args.prosStyle == WarningStyle::ConfirmCancel);
 }

@@ -2,20 +2,11 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/account/LoginManager.h"
-#include "game/common/DialogItems.h"
+#include "game/bag/ClientRewardListTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 
 namespace vextor {
-namespace {
-
-void SaveTipsFlag(const std::string& text, bool ticked) {
-  if (!LoginManager::InGame()) return;  // there is no player's file yet
-  Mirror().userClientData->tipsFlag[text] = ticked;
-  Mirror().SaveUserClientData();
-}
-
-}  // namespace
 
 void WarningWindow::OnInit() {
   Content("WarningWindowA");
@@ -29,14 +20,15 @@ void WarningWindow::Refresh() {
   ui["Des"].Text(args.text);
   ui["selectButton"].Select(false).Text(args.warningTipText.value_or(LocalizedDataTool::GetString("GUILD_NO_PROMPT")));
 
-  ui["item"].Clear();
-  for (const int id : args.showitemList) ShowItem(ui["item"].Add(), id, "");
+  const Node icons = ui["item"].Clear();
   if (args.showitemList.empty()) {
-    for (const auto& [id, count] : args.showboxList) ShowItem(ui["item"].Add(), id, std::to_string(count));
+    ClientRewardListTool::GetShowItemList(args.showboxList, icons, {.shownum = true, .usetip = true});
+  } else {
+    ClientRewardListTool::GetShowItemList(args.showitemList, icons, {.usetip = true});
   }
 
   ui.Page("text", args.haveTwoLineList ? "one2" : "one");
-  ui.Page("icon", ui["item"].Count() > 0 ? "have" : "no");
+  ui.Page("icon", icons.Count() > 0 ? "have" : "no");
   ui.Page("Button", args.style == WarningStyle::ConfirmCancel ? "two" : "one");
   ui.Page("type", args.haveTipFlag ? "tips" : "none");
 }
@@ -47,7 +39,8 @@ void WarningWindow::OnConfirmButton() {
   const WarningWindowArg asked = args;
   const bool ticked = ui["selectButton"].Selected();
   if (asked.notSelectCall && !ticked) return asked.notSelectCall();
-  if (asked.save) SaveTipsFlag(asked.text, ticked);
+  // Before the game, the player's file is not read yet, and saving would empty it.
+  if (asked.save && LoginManager::InGame()) Mirror().userClientData->UpdateTipsFlag(asked.text, ticked);
   Close();
   PostEvent(MessageDefine::WarningConfirm, asked);
   if (asked.confirmCall) asked.confirmCall();

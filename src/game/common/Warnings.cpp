@@ -66,6 +66,8 @@ void ShowQuickGoToShopWarning(int itemId) {
   Windows().OpenEnforceWindow(EnforceWindowPage::QuickGoToShopWindow, WarningGoToShopWindowArg{itemId});
 }
 
+void CheckSecretBuyCurrency() { Windows().OpenEnforceWindow(EnforceWindowPage::CheckSecretBuyCurrency); }
+
 void ShowBattleWarning(BattleWarningWindowArg args) {
   Windows().OpenEnforceWindow(EnforceWindowPage::BattleWarningWindow, std::move(args));
 }

@@ -41,6 +41,9 @@ struct WarningGoToShopWindowArg {
 };
 void ShowQuickGoToShopWarning(int itemId);
 
+/// Asks with which of two currencies the secret shop's offer is paid.
+void CheckSecretBuyCurrency();
+
 /// The battle that the player is about to leave.
 struct BattleQuit {
   bool inBattle = false;  ///< by the battle screen's own button

@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/gacha/GachaMessages.h"
+#include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaTables.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
@@ -16,6 +17,8 @@ void AddGacha(Client& client) {
   OnFetched<GameMessage_GCRequestGachaInfoRET>(client, ServerDataType::GachaBaodiData, [](auto& reply) {
     Mirror().playerData->InitGachaBaodiFormServer(reply);
   });
+
+  AddGachaNotices(client);
 }
 
 }  // namespace vextor

@@ -6,6 +6,7 @@
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroMessages.h"
+#include "game/hero/HeroNotices.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
@@ -65,7 +66,7 @@ void AddHero(Client& client) {
   });
   KeepFetched<GameMessage_GCGetFashionListRET>(client, ServerDataType::HeroSkinData);
 
-  client.Notice(NoticeEnum::LNewAllHero, [](NoticeParam) { return Mirror().heroData->HaveNewHero(); });
+  AddHeroNotices(client);
 
   ExportToScripts(client);
 }

@@ -5,6 +5,7 @@
 #include "game/hero/UnitUpdates.h"
 #include "game/leader/LeaderHero.h"
 #include "game/leader/LeaderMessages.h"
+#include "game/leader/LeaderNotices.h"
 #include "game/leader/LeaderTables.h"
 
 namespace vextor {
@@ -15,6 +16,8 @@ void AddLeader(Client& client) {
   client.Messages(LeaderMessages());
 
   client.On<GameMessage_GCUnlockLeaderRET>([](auto& reply) { UpdataLeaderHeroListOneByOne(reply.leaders); });
+
+  AddLeaderNotices(client);
 
   client.Export<LeaderHero>().Members<&LeaderHero::info, &LeaderHero::changSkillList>().Base<HeroBase>();
 }

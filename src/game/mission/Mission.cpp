@@ -1,5 +1,6 @@
 // What missions add to the client.
 #include "framework/Client.h"
+#include "framework/windows/NoticeNodes.h"
 #include "game/Game.h"
 #include "game/mission/MissionMessages.h"
 #include "game/mission/MissionTables.h"
@@ -13,6 +14,10 @@ void AddMission(Client& client) {
   client.Messages(MissionMessages());
 
   KeepFetched<GameMessage_GCMissionDataRET>(client, ServerDataType::MissionData);
+
+  client.NoticeNodes(NoticeEnum::LDotGuideIndex, [](NoticeParam) {
+    return NodesOf(Table<MissionDataSet>().GuideMissionTableList, &GuideMissionTableData::missiongroupid);
+  });
 }
 
 }  // namespace vextor

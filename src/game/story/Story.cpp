@@ -12,6 +12,7 @@
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/story/StoryMessages.h"
+#include "game/story/StoryNotices.h"
 #include "game/story/StoryTables.h"
 
 namespace vextor {
@@ -32,6 +33,8 @@ void AddStory(Client& client) {
   OnFetched<GameMessage_GCFetchChapterRET>(client, ServerDataType::ChapterData, [](auto& reply) {
     Mirror().sceneData->InitChapterDataFromServer(reply.chapterstarboxinfo);
   });
+
+  AddStoryNotices(client);
 
   ExportLookUps<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
                 &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPointList,

@@ -1,5 +1,6 @@
 #include "engine/ui/Stage.h"
 #include "framework/script/ScriptedWindows.h"
+#include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "tests/framework/script/ScriptTest.h"
 
@@ -69,6 +70,33 @@ TEST_F(ScriptedWindowsTest, AFreeWindowHearsEventsWhileShownAndIsGoneOnceDispose
   Run("window:Dispose()");
   EXPECT_EQ(Said(), "OnShown SetData OnHide Dispose release");
   EXPECT_THAT(Run("window:Close()"), HasSubstr("this LuaWindow is gone"));
+}
+
+TEST_F(ScriptedWindowsTest, AFreeWindowDecidesInOnInitToCoverThePageAndMayEndInItsUpdate) {
+  ShipWindow("Gift", R"(function M.OnInit(data) data.large = true end
+      function M.IsOpaqueFullScreen(data) return data.large end
+      function M.Update(data) data.cself:Dispose() end)");
+  StartQuietly();
+  const PageWindow* below = Windows().GoToPage(page);
+  Windows().OpenLuaWindow("Gift");
+  EXPECT_FALSE(below->IsShowing());
+  Frame();
+  EXPECT_TRUE(below->IsShowing());
+  EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+TEST_F(ScriptedWindowsTest, ScriptsHearOfRedDotsAndMayNameThePagesBesideTheCurrentOne) {
+  client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return true; });
+  ShipWindow("Gift", "function M.OnShown(data) data.cself:LuaRegNotice(print, NoticeEnum.LDotNewMail) end");
+  StartQuietly();
+  NoticeCenter::Instance().Init();
+  Windows().OpenLuaWindow("Gift");
+  Frame();
+  EXPECT_EQ(Said(), "OnInit SetData true");
+
+  Run("Override('UIManager', 'NextWindow', function() return WindowPage.ActivityWindow end)");
+  EXPECT_EQ(Windows().NextWindow(), page);
+  EXPECT_EQ(Windows().PreWindow(), WindowPage::Null);
 }
 
 TEST_F(ScriptedWindowsTest, AWindowWithoutAUsableModuleStillLeadsSomewhere) {

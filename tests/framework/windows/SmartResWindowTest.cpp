@@ -1,5 +1,6 @@
 #include "engine/device/Display.h"
 #include "engine/ui/Packages.h"
+#include "framework/windows/ScreenFit.h"
 #include "framework/windows/WindowTargets.h"
 #include "tests/framework/windows/WindowsTest.h"
 
@@ -160,6 +161,42 @@ TEST_F(AWindow, IsFittedToTheScreenByTheNamesOfItsChildren) {
   EXPECT_EQ(ui["f_ToBottomOrTop"].Bounds().Bottom(), 960);
   EXPECT_EQ(ui["list"].Bounds(), (Rect{10, 80, 100, 910}));
   EXPECT_EQ(ui["list"].Count(), 0);
+}
+
+TEST_F(AWindow, CanBeFittedInTheOlderWays) {
+  Ship("UIRes/Old/package.json", R"({"items": {"Old": {"size": [1280, 700], "children": [
+      {"name": "a_FullScreen", "at": [0, 30], "size": [100, 100]},
+      {"name": "b_ToSide", "kind": "group", "at": [1000, 10], "size": [100, 100]}]}}})");
+  Display::Instance().SetResolution({3200, 1440});
+  const struct {
+    void (*fit)(const Node&);
+    Rect full;
+    Vec2 side;
+  } ways[] = {{CheckFullScreen, {0, 30, 100, 100}, {1160, 10}},
+              {CheckFixFullScreen, {0, 30, 1600, 720}, {1160, 10}},
+              {CheckFixToSideScreen, {160, 30, 100, 100}, {1500, 0}},
+              {ChangeUIFix, {0, 30, 1600, 720}, {1500, 620}}};
+  for (const auto& [fit, full, side] : ways) {
+    const Node ui = Stage::Root().Put(Node::Create("Old", "Old")).Position({160, 0});
+    fit(ui);
+    EXPECT_EQ(ui["a_FullScreen"].Bounds(), full);
+    EXPECT_EQ(ui["b_ToSide"].ToRoot(), side);
+  }
+  EXPECT_EQ(Windows().curFixRate, 0.5f);
+}
+
+TEST_F(AWindow, ComesOutOfABlurByItselfOrAtOnce) {
+  Ship("UIRes/Probe/package.json", R"({"items": {"Probe": {"size": [99, 99], "fill": "#FF0000"}}})");
+  Display::Instance().SetResolution({160, 90});
+  Open(mail);
+  const Bitmap sharp = Display::Instance().Screen();
+  for (const Action& end : {Action([] { Advance(1); }), Action([] { Windows().StopGaussianBlurEffect(); })}) {
+    Windows().StartGaussianBlurEffect(8, 1);
+    Advance(0.2);
+    EXPECT_FALSE(Display::Instance().Screen() == sharp);
+    end();
+    EXPECT_TRUE(Display::Instance().Screen() == sharp);
+  }
 }
 
 TEST_F(AWindow, ShowsTheTutorialsWhereToPoint) {

@@ -1,6 +1,9 @@
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LoadedTable.h"
 #include "framework/windows/WindowEvents.h"
 #include "game/account/LoginManager.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/BagTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 #include "tests/support/EmptyStageTest.h"
@@ -75,7 +78,7 @@ TEST_F(Dialogs, TheCheckBoxCanBeDemandedAndIsRemembered) {
   ASSERT_TRUE(Tap("WarningWindow", "selectButton"));
   ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
   EXPECT_THAT(Happened(), ElementsAre("agreed", "WarningConfirm"));
-  EXPECT_TRUE(Mirror().userClientData->tipsFlag.at("Terms"));
+  EXPECT_TRUE(Mirror().userClientData->GetTipsFlag("Terms"));
 
   Windows().ShowWarning(terms);
   EXPECT_FALSE(At("WarningWindow", "selectButton").Selected());
@@ -96,7 +99,41 @@ TEST_F(Dialogs, NothingIsBoughtWithWhatThePlayerLacks) {
     ASSERT_TRUE(Tap("PropsConfirmationWindow", "OKButton2"));
     EXPECT_EQ(Happened().front(), goesAhead ? "buy" : "WarningConfirm") << id << " x " << num;
     EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PropsConfirmationWindow));
+    Windows().CloseAllEnforceWindow();
   }
+}
+
+TEST_F(Dialogs, AShortageLeadsWhereTheItemsRowSays) {
+  const std::map<std::string, std::vector<std::string>> shownFor{
+      {R"("id": 1)", {"PopWarningWindow"}},
+      {R"("id": 15000000)", {"QuickPurchaseWindow"}},
+      {R"("id": 15000000, "buyEntrance": 1)", {"QuickPurchaseWindow", "PopWarningWindow"}},
+      {R"("id": 15000000, "buyEntrance": 1, "tipsonly": 1)", {"PopWarningWindow"}},
+      {R"("id": 15000000, "buyEntrance": 1, "entranceConfirm": 1)", {"WarningWindow"}}};
+  for (const auto& [row, expected] : shownFor) {
+    const LoadedTable<MaterialDataSet> items{R"({"currencylist": [{"id": 15000000}], "materialBuyList": [{)" + row +
+                                             "}]}"};
+    EXPECT_FALSE(CheckMaterialIsFull(gold, 1));
+    std::vector<std::string> shown;
+    for (const Window* window : Stage::Instance().Windows()) shown.push_back(window->Name());
+    EXPECT_EQ(shown, expected) << row;
+    Windows().CloseAllEnforceWindow();
+  }
+}
+
+TEST_F(Dialogs, ItemsOfAnyKindShowTheirPictureAndOnlyBoxesTheirCount) {
+  constexpr int charm = 20'000'001, heroCard = 40'002'001;
+  const auto icon = [](int place) {
+    const Node row = At("WarningWindow", "item")[place];
+    return row.Icon() + " " + row.Text();
+  };
+  Windows().ShowComfirmWarningWithIcon("Boxes", {}, {{gold, 50}, {heroCard, 1}});
+  EXPECT_EQ(icon(0), "ui://PublicUI/Gold 50");
+  EXPECT_EQ(icon(1), "ui://HeroIcon/Crane 1");
+
+  Windows().ShowComfirmWarningWithIcon("Items come first", {charm}, {{gold, 50}});
+  EXPECT_EQ(At("WarningWindow", "item").Count(), 1);
+  EXPECT_EQ(icon(0), "ui://MaterialIcon/PaperCharm ");
 }
 
 TEST_F(Dialogs, AToastReplacesTheOneBeforeLetsTouchesThroughAndLeaves) {

@@ -1,4 +1,6 @@
 #include "engine/scene/Scene.h"
+#include "framework/tables/ConstantTables.h"
+#include "framework/tables/LoadedTable.h"
 #include "game/common/ShowUIRTTCamera.h"
 #include "game/common/SmallWidgets.h"
 #include "game/common/ZBezier.h"
@@ -27,6 +29,20 @@ TEST_F(SmallWidgets, TheCountDownFollowsItsEventsAndMayGoBeforeItsOwner) {
   InvokeEvent(MessageDefine::UpdateCountDown, CountDownArgs{9});
   Advance(2);
   EXPECT_EQ(left, 3);
+}
+
+TEST_F(SmallWidgets, TheShareButtonIsThereOnlyWhereTheEditionAllowsIt) {
+  for (const auto& [rows, allowed] : {std::pair{R"({"name": "switch_share_button", "value": "1"})", true},
+                                      {R"({"name": "switch_share_button", "value": "0"})", false},
+                                      {"", false}}) {
+    const LoadedTable<ConstantDataSet> constants{Format(R"({{"constantLocalDatas": [{0}]}})", rows)};
+    bool shared = false;
+    auto& button = Widget::Create<ShareButton>();
+    button.Init([&] { shared = true; });
+    EXPECT_EQ(Stage::Instance().Tap(Stage::Root().Put(button.ui)).has_value(), allowed) << rows;
+    EXPECT_EQ(shared, allowed) << rows;
+    button.ui.Dispose();
+  }
 }
 
 TEST_F(SmallWidgets, TypingTakesAnIntervalALetter) {

@@ -1,0 +1,38 @@
+#include "game/hero/HeroNotices.h"
+
+#include "engine/lua/Override.h"
+#include "framework/Client.h"
+#include "framework/windows/NoticeNodes.h"
+#include "game/bag/ServerBagData.h"
+#include "game/hero/HeroArchiveTables.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+bool HaveEnoughHeroPiece() {
+  if (const auto have = Overridden<bool>("ServerDataManager", "HaveEnoughHeroPiece", &Mirror())) return *have;
+  return std::ranges::any_of(Table<HeroDataSet>().heroPiecelist, [](const HeroPieceTableData& piece) {
+    return Mirror().bagData->GetItemCount(piece.id) > piece.needNum;
+  });
+}
+
+}  // namespace
+
+void AddHeroNotices(Client& client) {
+  using enum NoticeEnum;
+  client.Notice(LNewAllHero, [](NoticeParam) { return Mirror().heroData->HaveNewHero(); });
+  client.Notice(LDotHeroPiece, [](NoticeParam) { return HaveEnoughHeroPiece(); });
+
+  // The archives' own dots are never due, and their nodes are there to say so.
+  constexpr std::array archivedQualities{3, 4, 5, 6, 7};
+  client.NoticeNodes(LDotHeroAchivesClass, [=](NoticeParam) { return NodesOf(archivedQualities); });
+  for (const NoticeEnum kind : {LDotHeroAchives, LDotHeroAchivesMission, LNewHeroAchivesMission}) {
+    client.NoticeNodes(
+        kind, [](NoticeParam) { return NodesOf(Mirror().heroData->GetDisplayHero(), &HeroAchivesTableData::id); });
+  }
+}
+
+}  // namespace vextor

@@ -1,0 +1,33 @@
+#include "game/leader/LeaderNotices.h"
+
+#include "engine/lua/Override.h"
+#include "framework/Client.h"
+#include "framework/windows/NoticeNodes.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/leader/LeaderTables.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+bool LeaderSkillChange(int skillId, int leaderId) {
+  if (const auto due = Overridden<bool>("ServerDataManager", "LeaderSkillChange", &Mirror(), skillId, leaderId))
+    return *due;
+  const LeaderPtr leader = Mirror().heroData->GetLeaderHeroById(leaderId);
+  return leader && std::ranges::count(leader->changSkillList, skillId) > 0;
+}
+
+}  // namespace
+
+void AddLeaderNotices(Client& client) {
+  using enum NoticeEnum;
+  client.Notice(LDotLeaderSkillChange, [](NoticeParam skill) { return LeaderSkillChange(skill.first, skill.second); });
+
+  client.NoticeNodes(TBDotLeaderSkillChange,
+                     [](NoticeParam) { return NodesOfOpen(Table<LeaderMainDataSet>().LeaderMainList); });
+  client.NoticeNodes(LDotLeaderSkillChange, [](NoticeParam leader) {
+    return NodesOf(Table<LeaderMainDataSet>().GetLeaderAllSkillListById(leader.first), {}, leader.first);
+  });
+}
+
+}  // namespace vextor

@@ -1,0 +1,62 @@
+#include "game/story/StoryNotices.h"
+
+#include "framework/Client.h"
+#include "framework/windows/NoticeNodes.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/LevelTables.h"
+#include "game/story/ServerSceneData.h"
+
+namespace vextor {
+namespace {
+
+bool ChapterBoxIsReady(int chapter, int difficulty) {
+  return std::ranges::any_of(Table<LevelDataSet>().GetChapterLevelList(chapter, difficulty), [](const auto* level) {
+    return level->passbox != 0 && Mirror().sceneData->BoxIsReady(level->id);
+  });
+}
+
+bool ChapterRewardIsReady(int chapter, int difficulty) {
+  const auto& levels = Table<LevelDataSet>();
+  const ChapterStarData* boxes = levels.GetChapterStarData(chapter, difficulty);
+  if (!boxes) return false;
+
+  const ServerSceneData& scenes = *Mirror().sceneData;
+  int stars = 0;
+  for (const auto* level : levels.GetChapterLevelList(chapter, difficulty)) stars += scenes.LevelStarCount(level->id);
+  const ChapterStarReward* claimed = scenes.GetChapterReward(chapter, difficulty);
+  for (int box = 0; box < std::ssize(boxes->starList); ++box) {
+    if (stars >= boxes->starList[box] && !(claimed && claimed->Get(box))) return true;
+  }
+  return false;
+}
+
+bool HasSomethingToClaim(int chapter, int difficulty) {
+  return ChapterBoxIsReady(chapter, difficulty) || ChapterRewardIsReady(chapter, difficulty);
+}
+
+bool NewChapterUnlock() {
+  const auto& levels = Table<LevelDataSet>();
+  const LevelStoryData* step = levels.GetNextStoryData(Mirror().playerData->checkpoint());
+  if (!step || step->storyType != LevelStoryData::epilogueType) return false;
+  const LevelChapterData* next = levels.GetNextChapter(step->chapterId);
+  return next && Mirror().sceneData->ChapterIsLock(*next) == LevelLock::Open;
+}
+
+}  // namespace
+
+void AddStoryNotices(Client& client) {
+  using enum NoticeEnum;
+  client.Notice(LDotNewChapter, [](NoticeParam) { return NewChapterUnlock(); });
+  client.Notice(LDotChapterDifficultyBox,
+                [](NoticeParam part) { return HasSomethingToClaim(part.first, part.second); });
+  client.Notice(LDotChapterBox, [](NoticeParam chapter) {
+    constexpr std::array difficulties{1, 2, 3};
+    return std::ranges::any_of(difficulties, std::bind_front(HasSomethingToClaim, chapter.first));
+  });
+
+  client.NoticeNodes(LDotChapterBox,
+                     [](NoticeParam) { return NodesOf(Table<LevelDataSet>().chapterList, &LevelChapterData::id); });
+}
+
+}  // namespace vextor
