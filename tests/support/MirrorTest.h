@@ -16,6 +16,7 @@ class MirrorTest : public EmptyStageTest {
     NetworkSystem::Instance().ConnectToLoginServer();
     Advance(0.1);
     Mirror().playerData->InitDataFromServer({.guid = 1, .level = 1});
+    Mirror().LoadUserClientData();
   }
 
   static summonerInfo& Me() { return Mirror().playerData->playerData; }

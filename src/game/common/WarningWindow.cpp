@@ -39,7 +39,6 @@ void WarningWindow::OnConfirmButton() {
   const WarningWindowArg asked = args;
   const bool ticked = ui["selectButton"].Selected();
   if (asked.notSelectCall && !ticked) return asked.notSelectCall();
-  // Before the game, the player's file is not read yet, and saving would empty it.
   if (asked.save && LoginManager::InGame()) Mirror().userClientData->UpdateTipsFlag(asked.text, ticked);
   Close();
   PostEvent(MessageDefine::WarningConfirm, asked);

@@ -30,10 +30,14 @@ ServerDataManager::~ServerDataManager() = default;
 
 void ServerDataManager::StartLoadData() {
   LogSystem::Debug("StartLoadData");
-  // First, because steps of the chain write to them.
-  *userClientData = UserClientData::Load(playerData->guid());
-  userChatFile = std::make_unique<UserChatFile>(playerData->guid());
+  LoadUserClientData();  // first, because steps of the chain write to it
   fetchChain->Start();
+}
+
+void ServerDataManager::LoadUserClientData() {
+  filesOf_ = playerData->guid();
+  *userClientData = UserClientData::Load(*filesOf_);
+  userChatFile = std::make_unique<UserChatFile>(*filesOf_);
 }
 
 void ServerDataManager::Update() {
@@ -43,7 +47,7 @@ void ServerDataManager::Update() {
 bool ServerDataManager::IsSelf(int64_t guid) const { return playerData->Known() && guid == playerData->guid(); }
 
 void ServerDataManager::SaveUserClientData() const {
-  if (playerData->Known()) userClientData->Save(playerData->guid());
+  if (filesOf_) userClientData->Save(*filesOf_);
 }
 
 }  // namespace vextor

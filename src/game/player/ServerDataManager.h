@@ -7,6 +7,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 
 #include "engine/Single.h"
 #include "framework/event/EventArgs.h"
@@ -37,6 +38,9 @@ class ServerDataManager : public Single<ServerDataManager> {
   void Update();
 
   bool IsSelf(int64_t guid) const;
+
+  /// The player's flags and chat history on this device. Nothing is saved before they have been read.
+  void LoadUserClientData();
   void SaveUserClientData() const;
 
   /// The last good reply of a fetch step whose subject keeps no record of its own; null while there is none.
@@ -63,6 +67,7 @@ class ServerDataManager : public Single<ServerDataManager> {
 
  private:
   std::map<std::type_index, EventArgs> fetched_;
+  std::optional<int64_t> filesOf_;  // the player whose files have been read
 };
 
 inline ServerDataManager& Mirror() { return ServerDataManager::Instance(); }

@@ -118,7 +118,7 @@ void UserClientData::UpdateGuildRecoverEffect(const std::string& duty, int effec
   if (effect < 0 || effect > recoveryEffects) return;
   if (effect == 0 || guildRecoverShow.empty() || guildRecoverShow.front() != duty) guildRecoverShow = {duty};
   guildRecoverShow.resize(1 + recoveryEffects, "0");
-  if (effect > 0) guildRecoverShow[effect] = "1";
+  if (effect > 0) guildRecoverShow[effect] = std::string("1");
   Changed();
 }
 

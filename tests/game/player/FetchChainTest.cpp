@@ -2,6 +2,7 @@
 #include "game/bag/BagMessages.h"
 #include "game/mail/MailMessages.h"
 #include "game/player/FetchChain.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "tests/support/GameTest.h"
 
@@ -51,11 +52,17 @@ TEST_F(Fetching, ARefusedMailboxDoesNotKeepThePlayerOut) {
   EXPECT_EQ(server.Received<GameMessage_CGRequireMailBox>().size(), 2u) << "the city asks for it again";
 }
 
-TEST_F(Fetching, ThePlayersFileIsBackAfterARestart) {
+TEST_F(Fetching, ThePlayersFileIsNotWrittenBeforeItIsRead) {
   EnterCity();
   Mirror().userClientData->UpdateStoryRecord(104);
   world.StopClient();
-  EnterCity();
+
+  Start();
+  practice::Visitor visitor;
+  visitor.GoUntil([] { return ServerDataManager::Find() && Mirror().playerData->Known(); }).value();
+  ASSERT_EQ(Mirror().userChatFile, nullptr) << "too late: the files have been read";
+  Mirror().userClientData->UpdateBattleSpeed(2);
+  visitor.GoToCity().value();
   EXPECT_EQ(Mirror().userClientData->storyRecord, 104);
 }
 
