@@ -91,15 +91,14 @@ Result<Request> Parse(std::span<const std::string_view> args) {
       return set.error();
     }
   }
-  if (const Path& content = request.world.content; !content.empty() && !IsFile(content / SystemConfig::asset)) {
-    return Fail("{0} is not a folder with {1}", content.string(), SystemConfig::asset);
-  }
   for (const Path& folder : {request.shots, request.world.player}) {  // these are made if they are missing
     if (IsFile(folder)) return Fail("{0} is not a folder", folder.string());
   }
-  if (!request.world.content.empty()) {
-    const auto settings = PracticeWorld({.content = request.world.content}).Settings();
-    if (!settings) return Fail("{0}: {1}", request.world.content.string(), settings.error().reason);
+  if (const Path& content = request.world.content; !content.empty()) {
+    if (std::error_code unreadable; !is_directory(content, unreadable))
+      return Fail("{0} is not a folder", content.string());
+    const auto settings = PracticeWorld({.content = content}).Settings();
+    if (!settings) return Fail("{0}: {1}", content.string(), settings.error().reason);
   }
   return request;
 }
