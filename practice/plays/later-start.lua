@@ -20,3 +20,7 @@ Shot("loading")
 WaitFor("MainCityWindow")
 Wait(5) -- the gate opens
 Shot("city")
+Tap("MainCityWindow", "MainView/GamePlayButton")
+WaitFor("MainMapWindow")
+Wait(1.5)
+Shot("map")

@@ -1,7 +1,6 @@
-#include "engine/Crypto.h"
-
 #include <gtest/gtest.h>
 
+#include "engine/Crypto.h"
 #include "engine/files/Files.h"
 #include "tests/support/SigningKeys.h"
 

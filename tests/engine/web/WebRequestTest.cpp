@@ -1,8 +1,7 @@
-#include "engine/web/WebRequest.h"
-
 #include <list>
 
 #include "engine/net/Sockets.h"
+#include "engine/web/WebRequest.h"
 #include "tests/support/EngineTest.h"
 
 namespace vextor {

@@ -1,5 +1,4 @@
 #include "framework/audio/AudioManager.h"
-
 #include "framework/audio/SoundCues.h"
 #include "framework/resources/ResourceLoader.h"
 #include "tests/support/FrameworkTest.h"
@@ -21,10 +20,10 @@ std::string Silence(float seconds) {
 class Audio : public FrameworkTest {
  protected:
   Audio() {
-    const std::pair<const char*, float> clips[] = {
-        {"BGM/city_loop", 4},        {"BGM/battle_intro", 2},          {"BGM/battle_loop", 5},
-        {"Audio/SkillVoice/hit", 1}, {"Audio/SkillVoice/rain", 2},     {"Audio/SkillVoice/UiVoice/dice", 1},
-        {"Audio/ChatVoice/hail", 1}, {"Audio/ChatVoice/Subdir_CN/hail", 3}};
+    const std::pair<const char*, float> clips[] = {{"BGM/city_loop", 4},         {"BGM/battle_intro", 2},
+                                                   {"BGM/battle_loop", 5},       {"Audio/SkillVoice/hit", 1},
+                                                   {"Audio/SkillVoice/rain", 2}, {"Audio/SkillVoice/UiVoice/dice", 1},
+                                                   {"Audio/ChatVoice/hail", 1},  {"Audio/ChatVoice/Subdir_CN/hail", 3}};
     for (const auto& [name, seconds] : clips) Ship(Format("{0}.wav", name), Silence(seconds));
     engine.emplace(client, settings);
   }

@@ -50,7 +50,8 @@ TEST_F(DeviceSettings, KoreaBeginsWithoutBulletCommentsButNotAfterADamagedFile) 
   EXPECT_FALSE(Restarted().danmuEnable);
   const std::string sound = ReadFile(file).value();
 
-  for (const std::string& damaged : {std::string(), std::string("no Base64!"), sound.substr(0, 64), Enciphered("{\"a\"")}) {
+  for (const std::string& damaged :
+       {std::string(), std::string("no Base64!"), sound.substr(0, 64), Enciphered("{\"a\"")}) {
     WriteFile(file, damaged).value();
     log.complaints.clear();
     EXPECT_TRUE(Restarted().danmuEnable);

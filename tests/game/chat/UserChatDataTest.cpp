@@ -1,5 +1,4 @@
 #include "game/chat/UserChatData.h"
-
 #include "game/player/UserClientData.h"
 #include "tests/support/FrameworkTest.h"
 

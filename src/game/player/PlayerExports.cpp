@@ -1,0 +1,121 @@
+#include "game/player/PlayerExports.h"
+
+#include "engine/lua/LuaClass.h"
+#include "framework/GameEngine.h"
+#include "framework/network/Send.h"
+#include "game/account/AccountMessages.h"
+#include "game/account/LoginMessages.h"
+#include "game/player/FetchChain.h"
+#include "game/player/PlayerMessages.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/Unlocks.h"
+#include "game/player/UserClientData.h"
+#include "game/shop/ShopTables.h"
+#include "game/story/PlotTables.h"
+
+namespace vextor {
+namespace {
+
+void ExportMirror(Client& client) {
+  client.Export<GameEngine>().Static("serverDataMgr", ServerDataManager::Find);
+  client.Export<ServerDataManager>()
+      .Members<&ServerDataManager::playerData, &ServerDataManager::entranceOpenData, &ServerDataManager::IsSelf,
+               &ServerDataManager::StartLoadData, &ServerDataManager::SaveUserClientData>()
+      .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.fetchChain->Finished(); });
+  client.Export<LoadingWindowArgs>();
+  client.Export<IPlayerInfo>()
+      .Property("name", &IPlayerInfo::name)
+      .Property("guid", &IPlayerInfo::guid)
+      .Property("portrait", &IPlayerInfo::portrait)
+      .Property("portraitFrame", &IPlayerInfo::portraitFrame)
+      .Property("level", &IPlayerInfo::level)
+      .Property("status", &IPlayerInfo::status)
+      .Property("guildid", &IPlayerInfo::guildid);
+  client.Export<ServerPlayerData>()
+      .Members<&ServerPlayerData::playerData, &ServerPlayerData::FightSpeed, &ServerPlayerData::IsAuto,
+               &ServerPlayerData::IsInGuild, &ServerPlayerData::GetCurrenyCount, &ServerPlayerData::GetCurrenyBuyTimes,
+               &ServerPlayerData::SetNewBie, &ServerPlayerData::CheckNewBie, &ServerPlayerData::SaveCheckpoint,
+               &ServerPlayerData::AchieveCheckpoint, &ServerPlayerData::GachaBaodiCount,
+               &ServerPlayerData::IsNotGachaBaodi>()
+      .Base<IPlayerInfo>()
+      .Property("maxStamina", &ServerPlayerData::maxStamina)
+      .Property("checkpoint", &ServerPlayerData::checkpoint)
+      .Property("isReviewSwitch", &ServerPlayerData::isReviewSwitch);
+  client.Export<ServerEntranceOpen>()
+      .Members<&ServerEntranceOpen::GetEnterUnockIdList, &ServerEntranceOpen::GetEnterUnlockSwitchList>();
+}
+
+/// The client fills a request where it sends it; scripts know the requests by these names.
+void ExportSenders(Client& client) {
+  client.Export<ServerDataManager>()
+      .Function("SendMsgRequestAnnouncement",
+                [](ServerDataManager&, std::string channel) { Send(GameMessage_CLAnnouncement{.channelid = channel}); })
+      .Function("SendMsgBuyStamina",
+                [](ServerDataManager&, int item) { Send(GameMessage_CGBuyStamina{.itemid = item}); })
+      .Function("SendAlterSummoner",
+                [](ServerDataManager&, int head) { Send(GameMessage_CGAlterSummoner{.portrait = head}); })
+      .Function("SendAlterSummonerFrame",
+                [](ServerDataManager&, int frame) { Send(GameMessage_CGAlterSummonerFrame{.portraitframe = frame}); })
+      .Function("SendClientAction",
+                [](ServerDataManager&, int hero, ClientAction action) {
+                  Send(GameMessage_CGClientAction{.action = action, .param = hero});
+                })
+      .Function("ShareSuccessAction", [](ServerDataManager&) { Send(GameMessage_CGClientAction{.action = CA_Share}); })
+      .Function("SendEnterUnlockSwitch", [](ServerDataManager&) { Send(GameMessage_CGEnterUnlockSwitch{}); });
+}
+
+void ExportUnlocks(Client& client) {
+  static constexpr auto warningIf = [](bool show) { return show ? LockWarning::Show : LockWarning::Silent; };
+  client.Export<ServerDataManager>()
+      .Function("WindowIsLock",
+                [](ServerDataManager&, WindowPage page, bool show) { return WindowIsLock(page, warningIf(show)); })
+      .Function("EnforceWindowIsLock", [](ServerDataManager&, EnforceWindowPage popup,
+                                          bool show) { return WindowIsLock(popup, warningIf(show)); })
+      .Function("MainMapEntranceOpen",
+                [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, warningIf(show)); })
+      .Function("ShopIsLock", [](ServerDataManager&, const ShopData& shop) { return ShopIsLock(&shop); })
+      .Function("CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {
+        return CheckCondition(point, option);
+      });
+}
+
+void ExportUserClientData(Client& client) {
+  using Data = UserClientData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::userClientData>();
+  client.Export<Data>()
+      .Members<&Data::UpdateMonopolyGuideRead, &Data::UpdateTeamAutoReady, &Data::UpdateTeamIsDouble,
+               &Data::UpdateEfficient, &Data::UpdateEquipPriorityMaterial, &Data::UpdateAnimPlay,
+               &Data::UpdateBattleAuto, &Data::UpdateAutoSkipBiography, &Data::UpdateBattleSpeed,
+               &Data::UpdateSecretAreaLevel, &Data::UpdateAnnocementVersion, &Data::UpdateChapterDifficulty,
+               &Data::GetChapterDifficulty, &Data::UpdateBattleHeroAutoSetSkillInde, &Data::UpdateStoryRecord,
+               &Data::UpdateNewSRNum, &Data::UpdateFirstSevenStageDouble, &Data::UpdateFirstEfficient,
+               &Data::UpdateGuildDutyHelped, &Data::UpdateSoftGuideOnce, &Data::UpdateSoftGuideFirstWin,
+               &Data::UpdateTipsFlag, &Data::GetTipsFlag, &Data::UpdateLeaderWeaponTip, &Data::UpdateViewBox,
+               &Data::GetViewBox, &Data::UpdateActivityInstanceOpen, &Data::GetActivityInstanceOpen,
+               &Data::UpdateSearchGodsNewRegion, &Data::HaveSearchGodsNewRegion, &Data::ClearSearchGodsNewRegion,
+               &Data::UpdateAnnocementRead, &Data::UpdateAchiveMissionNew, &Data::UpdateExchangeRedDic,
+               &Data::HaveExchangeRed, &Data::UpdateGuildRecoverEffect, &Data::isGuildRecoverEffectRecovered,
+               &Data::UpdateHeroOyiReleaseRecord, &Data::GetHeroOyiReleaseRecord, &Data::UpdateGachaNewActivityPool,
+               &Data::GetGachaNewActivityPool, &Data::UpdateRabbitTime, &Data::UpdateFishTime,
+               &Data::UpdateCommentTump>()
+      .Function("UpdateLocalTeam", [](Data& data, int id) { data.UpdateLocalTeam(id); })
+      .Function("UpdateLocalTeam", [](Data& data, const std::string& key,
+                                      std::vector<int64_t> guids) { data.UpdateLocalTeam(key, guids); })
+      .Function("UpdateLocalTeamByPos",
+                [](Data& data, int id, int position, int64_t guid, std::optional<bool> /*last*/) {
+                  data.UpdateLocalTeamByPos(id, position, guid);
+                })
+      .Function("GetHeroOyiReleaseRecordList", [](Data& data) { return data.updataHeroOyiReleaseRecord; })
+      .Function("isGuildDutyHelped", [](Data& data) { return data.guildDutyHelped; });
+}
+
+}  // namespace
+
+void ExportPlayer(Client& client) {
+  ExportMirror(client);
+  ExportSenders(client);
+  ExportUnlocks(client);
+  ExportUserClientData(client);
+}
+
+}  // namespace vextor

@@ -1,0 +1,10 @@
+// What scripts may use of the player's state: the mirror, its requests, the unlock checks and the local flags.
+#pragma once
+
+namespace vextor {
+
+class Client;
+
+void ExportPlayer(Client& client);
+
+}  // namespace vextor
