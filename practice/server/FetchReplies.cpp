@@ -30,10 +30,8 @@ void AddFetchReplies(PracticeServer& server) {
   });
   server.On<GameMessage_CGGetBuffList>(
       [](Player& player, auto&) { return GameMessage_CGGetBuffListRET{.bufflist = Belongings::Of(player).buffs}; });
-  server.On<GameMessage_CGGuildInfo>([](Player&, auto&) {
-    constexpr int inNoGuild = 2114;
-    return GameMessage_GCGuildInfoRET{.result = inNoGuild};
-  });
+  server.On<GameMessage_CGGuildInfo>(
+      [](Player&, auto&) { return GameMessage_GCGuildInfoRET{.result = GameMessage_GCGuildInfoRET::inNoGuild}; });
 }
 
 }  // namespace vextor::practice

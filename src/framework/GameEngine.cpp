@@ -11,6 +11,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
 #include "engine/time/Tween.h"
+#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -19,7 +20,6 @@ namespace vextor {
 namespace {
 
 constexpr int lowMemoryBelowMb = 1100;
-constexpr Vec2 designSize{1280, 720};
 
 /// Layouts name two fonts, one for headings and one for the rest; each edition has its own pair.
 void ChangeTTF(LocationType edition) {
@@ -154,6 +154,7 @@ void GameEngine::InitOther() {
 void GameEngine::SetDesignContentScale() {
   Display& display = Display::Instance();
   if (resolution_ != display.Size()) {  // at first, and when the window has been given another shape
+    constexpr Vec2 designSize = Stage::designSize;
     const Vec2 screen = display.Size();
     const Vec2 fitted{std::max(designSize.x, std::floor(screen.x * designSize.y / screen.y)),
                       std::max(designSize.y, std::floor(screen.y * designSize.x / screen.x))};

@@ -15,16 +15,10 @@ class EmptyStageTest : public GameTest {
     GameEngine::Instance().InitOther();
   }
 
-  /// A node of a showing window; empty if there is none.
-  static Node At(std::string_view window, std::string_view path) {
-    const auto node = Stage::Instance().FindNode(window, path);
-    return node ? *node : Node();
-  }
-
   /// With a finger; false if it cannot reach the node.
   static bool Tap(std::string_view window, std::string_view path) {
     Advance(0.3);  // past the opening animation
-    return Stage::Instance().Tap(At(window, path)).has_value();
+    return Stage::Instance().Tap(Find(window, path)).has_value();
   }
 };
 

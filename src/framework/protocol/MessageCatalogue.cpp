@@ -1,8 +1,9 @@
 #include "framework/protocol/MessageCatalogue.h"
 
 #include <algorithm>
-#include <cctype>
 #include <map>
+
+#include "engine/Text.h"
 
 namespace vextor {
 
@@ -36,9 +37,7 @@ std::vector<const ProtocolType*> MessageCatalogue::ByKey() const {
   std::map<std::string, const ProtocolType*> sorted;
   for (const MessageFamily& family : families_) {
     for (const ProtocolType* type : family.types) {
-      std::string name = family.ofBattle && !type->IsEnum() ? "battle." : "game.";
-      for (const unsigned char letter : type->name) name += static_cast<char>(std::tolower(letter));
-      sorted.emplace(std::move(name), type);
+      sorted.emplace((family.ofBattle && !type->IsEnum() ? "battle." : "game.") + ToLower(type->name), type);
     }
   }
   std::vector<const ProtocolType*> types;

@@ -10,9 +10,9 @@ namespace vextor {
 namespace {
 
 void OnGCGuildInfoRET(const GameMessage_GCGuildInfoRET& reply) {
-  constexpr int inNoGuild = 2114;  // an answer, not a failure
   FetchChain& chain = *Mirror().fetchChain;
-  if (reply.result != 0 && reply.result != inNoGuild) return chain.OnRefused(ServerDataType::GuildData, reply.result);
+  if (reply.result != 0 && reply.result != reply.inNoGuild)
+    return chain.OnRefused(ServerDataType::GuildData, reply.result);
   Mirror().Keep(reply);
   chain.OnFetchData(ServerDataType::GuildData);
   PostEvent(reply.result == 0 ? MessageDefine::OnAskGuildInfoRet : MessageDefine::OnAskLeaveGuildRET);

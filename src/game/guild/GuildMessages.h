@@ -17,8 +17,9 @@ struct GameMessage_CGGuildInfo {
 
 /// The player's guild.
 struct GameMessage_GCGuildInfoRET {
+  static constexpr int32_t inNoGuild = 2114;  ///< as `result`: an answer, not a failure
   static constexpr GameMessageDefine messageId{1204};
-  Optional<1, int32_t> result;  // 2114: there is none, which is no error
+  Optional<1, int32_t> result;
   Optional<3, guildInfo> guildinfo;
   Undeclared undeclared;
 };

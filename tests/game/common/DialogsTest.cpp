@@ -62,7 +62,7 @@ TEST_F(Dialogs, ANoticeTakesOverTheOpenDialog) {
   Windows().ShowWarning("Old", Note("old"));
   Windows().ShowComfirmWarning("New", Note("new"));
   EXPECT_EQ(Showing(), 1);
-  EXPECT_EQ(At("WarningWindow", "Des").Text(), "New");
+  EXPECT_EQ(Find("WarningWindow", "Des").Text(), "New");
   ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
   EXPECT_THAT(Happened(), ElementsAre("new", "WarningConfirm"));
 }
@@ -81,7 +81,7 @@ TEST_F(Dialogs, TheCheckBoxCanBeDemandedAndIsRemembered) {
   EXPECT_TRUE(Mirror().userClientData->GetTipsFlag("Terms"));
 
   Windows().ShowWarning(terms);
-  EXPECT_FALSE(At("WarningWindow", "selectButton").Selected());
+  EXPECT_FALSE(Find("WarningWindow", "selectButton").Selected());
 }
 
 TEST_F(Dialogs, NothingIsBoughtWithWhatThePlayerLacks) {
@@ -124,7 +124,7 @@ TEST_F(Dialogs, AShortageLeadsWhereTheItemsRowSays) {
 TEST_F(Dialogs, ItemsOfAnyKindShowTheirPictureAndOnlyBoxesTheirCount) {
   constexpr int charm = 20'000'001, heroCard = 40'002'001;
   const auto icon = [](int place) {
-    const Node row = At("WarningWindow", "item")[place];
+    const Node row = Find("WarningWindow", "item")[place];
     return row.Icon() + " " + row.Text();
   };
   Windows().ShowComfirmWarningWithIcon("Boxes", {}, {{gold, 50}, {heroCard, 1}});
@@ -132,7 +132,7 @@ TEST_F(Dialogs, ItemsOfAnyKindShowTheirPictureAndOnlyBoxesTheirCount) {
   EXPECT_EQ(icon(1), "ui://HeroIcon/Crane 1");
 
   Windows().ShowComfirmWarningWithIcon("Items come first", {charm}, {{gold, 50}});
-  EXPECT_EQ(At("WarningWindow", "item").Count(), 1);
+  EXPECT_EQ(Find("WarningWindow", "item").Count(), 1);
   EXPECT_EQ(icon(0), "ui://MaterialIcon/PaperCharm ");
 }
 
@@ -142,8 +142,8 @@ TEST_F(Dialogs, AToastReplacesTheOneBeforeLetsTouchesThroughAndLeaves) {
   Windows().ShowPopWarning("two");
   Advance(1);
   EXPECT_EQ(Showing(), 1);
-  EXPECT_EQ(At("PopWarningWindow", "WarningText").Text(), "two");
-  const Node toast = At("PopWarningWindow", "WarningText").Opaque(true);
+  EXPECT_EQ(Find("PopWarningWindow", "WarningText").Text(), "two");
+  const Node toast = Find("PopWarningWindow", "WarningText").Opaque(true);
   EXPECT_NE(Stage::Instance().HitTest(toast.Bounds().Center()), toast);
   Advance(1);
   EXPECT_EQ(Showing(), 0);
@@ -156,7 +156,7 @@ TEST_F(Dialogs, TheWaitingScreenBlocksAtOnceSpinsLaterAndGivesUp) {
   const auto wait = [](TurningStyle style) {
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
   };
-  const auto spins = [] { return At("TurningWaitWindow", "spinner").Shown(); };
+  const auto spins = [] { return Find("TurningWaitWindow", "spinner").Shown(); };
   const float timeOut = ConstantDataTool::GetFloatVal("login_timeout");
 
   Windows().ShowComfirmWarning("Beneath");
