@@ -122,6 +122,7 @@ SmartResWindow* UIManager::GetWindowByName(std::string_view name) const {
 }
 
 void UIManager::OnClickMachineBack() {
+  if (!Stage::Instance().inputEnabled) return;
   for (const auto& dismiss : registry_.backKeyPanels) {
     if (dismiss()) return;
   }

@@ -21,9 +21,7 @@ void ModLogin::Init(const EventArgs&) {
   Listen(MessageDefine::OnLoginServerLoginAck, &ModLogin::OnLoginRet);
   Listen(MessageDefine::OnConnectLine, &ModLogin::OnConnectLine);
   Listen(MessageDefine::OnGateServerLoginAck, &ModLogin::OnGameLoginRet);
-  life.Keep(Stage::Instance().backKey.Connect([] {
-    if (Stage::Instance().inputEnabled) Windows().OnClickMachineBack();
-  }));
+  life.Keep(Stage::Instance().backKey.Connect([] { Windows().OnClickMachineBack(); }));
   Windows().OpenWindow(WindowPage::LoginWindow);
 }
 

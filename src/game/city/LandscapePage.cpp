@@ -17,12 +17,10 @@ struct InputPause {
 }  // namespace
 
 Routine LandscapePage::Enter() {
-  isNonResponseWindow = true;
   {
     const InputPause pause;
     co_await Entrance();
   }
-  isNonResponseWindow = false;
   PageWindow::Announce();
   if (IsShowing()) OnShown();
 }
