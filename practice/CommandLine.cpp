@@ -3,7 +3,7 @@
 #include <ostream>
 
 #include "engine/Text.h"
-#include "game/update/LogoScene.h"
+#include "game/update/ui/LogoScene.h"
 #include "practice/Play.h"
 
 namespace vextor::practice {

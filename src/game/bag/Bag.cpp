@@ -5,10 +5,10 @@
 #include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/PlainIcon.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/bag/ui/PlainIcon.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 

@@ -2,13 +2,13 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/city/CityHooks.h"
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"
-#include "game/city/MainCityWindow.h"
-#include "game/city/MainMapWindow.h"
 #include "game/city/MarqueeArgs.h"
 #include "game/city/ModMainCity.h"
+#include "game/city/ui/CityHooks.h"
+#include "game/city/ui/MainCityWindow.h"
+#include "game/city/ui/MainMapWindow.h"
 
 namespace vextor {
 

@@ -8,8 +8,8 @@
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
-#include "game/common/SmallWidgets.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/SmallWidgets.h"
+#include "game/common/ui/UITool.h"
 
 namespace vextor {
 namespace {

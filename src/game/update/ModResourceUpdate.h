@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/modes/IMod.h"
-#include "game/update/ResUpdateWindow.h"
+#include "game/update/ui/ResUpdateWindow.h"
 
 namespace vextor {
 

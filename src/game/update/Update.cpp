@@ -1,8 +1,8 @@
 // What the resource update adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/update/LogoWindow.h"
 #include "game/update/ModResourceUpdate.h"
+#include "game/update/ui/LogoWindow.h"
 
 namespace vextor {
 

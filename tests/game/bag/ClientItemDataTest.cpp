@@ -1,9 +1,9 @@
 // Items as they are shown, with the tables of the practice world.
 #include "engine/ui/Packages.h"
 #include "game/activity/ActivityMessages.h"
-#include "game/bag/ClientRewardListTool.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/ui/ClientRewardListTool.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroTables.h"
 #include "tests/support/MirrorTest.h"

@@ -1,9 +1,9 @@
 #include "engine/scene/Scene.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/LoadedTable.h"
-#include "game/common/ShowUIRTTCamera.h"
-#include "game/common/SmallWidgets.h"
 #include "game/common/ZBezier.h"
+#include "game/common/ui/ShowUIRTTCamera.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "tests/support/EmptyStageTest.h"
 
 namespace vextor {

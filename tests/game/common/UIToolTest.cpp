@@ -2,7 +2,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/tables/LoadedTable.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "tests/support/EmptyStageTest.h"
 #include "tests/support/FrameworkTest.h"

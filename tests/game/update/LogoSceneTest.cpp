@@ -1,6 +1,6 @@
 #include "engine/device/Device.h"
-#include "game/update/LogoScene.h"
-#include "game/update/LogoWindow.h"
+#include "game/update/ui/LogoScene.h"
+#include "game/update/ui/LogoWindow.h"
 #include "practice/PracticeWorld.h"
 #include "tests/support/EmptyStageTest.h"
 #include "tests/support/EngineTest.h"

@@ -6,7 +6,7 @@
 #include "framework/resources/ResUtility.h"
 #include "framework/resources/ResourceLoader.h"
 #include "game/account/LoginMessages.h"
-#include "game/update/ResUpdateWindow.h"
+#include "game/update/ui/ResUpdateWindow.h"
 #include "practice/PracticeWorld.h"
 #include "practice/UpdatePublisher.h"
 #include "tests/support/GameTest.h"

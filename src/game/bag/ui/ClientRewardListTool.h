@@ -5,7 +5,7 @@
 
 #include "framework/tables/BoxShowItem.h"
 #include "game/bag/ClientItemData.h"
-#include "game/bag/IconBase.h"
+#include "game/bag/ui/IconBase.h"
 
 namespace vextor {
 

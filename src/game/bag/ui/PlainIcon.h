@@ -1,7 +1,7 @@
 // An item as its picture and a number.
 #pragma once
 
-#include "game/bag/IconBase.h"
+#include "game/bag/ui/IconBase.h"
 
 namespace vextor {
 

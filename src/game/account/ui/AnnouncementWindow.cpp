@@ -1,4 +1,4 @@
-#include "game/account/AnnouncementWindow.h"
+#include "game/account/ui/AnnouncementWindow.h"
 
 #include "engine/LogSystem.h"
 #include "engine/device/Device.h"

@@ -1,4 +1,4 @@
-#include "game/account/LineWindow.h"
+#include "game/account/ui/LineWindow.h"
 
 #include "engine/Random.h"
 #include "framework/network/NetworkSystem.h"

@@ -1,4 +1,4 @@
-#include "game/city/MainMapWindow.h"
+#include "game/city/ui/MainMapWindow.h"
 
 #include "engine/scene/Figure.h"
 #include "framework/network/Send.h"
@@ -11,7 +11,7 @@
 #include "game/city/CityEvents.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/HelpWindowArgs.h"
-#include "game/common/ResourceBar.h"
+#include "game/common/ui/ResourceBar.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"

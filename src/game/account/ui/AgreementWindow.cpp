@@ -1,4 +1,4 @@
-#include "game/account/AgreementWindow.h"
+#include "game/account/ui/AgreementWindow.h"
 
 #include "framework/resources/ResourceLoader.h"
 #include "framework/tables/LocalizedDataTool.h"

@@ -1,4 +1,4 @@
-#include "game/bag/ClientRewardListTool.h"
+#include "game/bag/ui/ClientRewardListTool.h"
 
 #include "framework/windows/UIManager.h"
 #include "game/activity/ActivityMessages.h"

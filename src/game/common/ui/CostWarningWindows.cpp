@@ -1,10 +1,10 @@
-#include "game/common/CostWarningWindows.h"
+#include "game/common/ui/CostWarningWindows.h"
 
 #include "engine/Text.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 
 namespace vextor {
 namespace {

@@ -1,4 +1,4 @@
-#include "game/common/LoadingWindow.h"
+#include "game/common/ui/LoadingWindow.h"
 
 #include "engine/Random.h"
 #include "engine/scene/Figure.h"

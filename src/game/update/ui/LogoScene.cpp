@@ -1,4 +1,4 @@
-#include "game/update/LogoScene.h"
+#include "game/update/ui/LogoScene.h"
 
 #include "engine/LogSystem.h"
 #include "engine/device/Device.h"

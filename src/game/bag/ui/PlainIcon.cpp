@@ -1,8 +1,8 @@
-#include "game/bag/PlainIcon.h"
+#include "game/bag/ui/PlainIcon.h"
 
 #include "game/bag/BagEnums.h"
 #include "game/bag/ClientItemData.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 
 namespace vextor {
 namespace {

@@ -1,4 +1,4 @@
-#include "game/account/LoginWindow.h"
+#include "game/account/ui/LoginWindow.h"
 
 #include "engine/LogSystem.h"
 #include "engine/scene/Figure.h"
@@ -7,9 +7,9 @@
 #include "framework/resources/AssetPath.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/account/AgreementWindow.h"
 #include "game/account/LoginManager.h"
-#include "game/account/ServerChooseWindow.h"
+#include "game/account/ui/AgreementWindow.h"
+#include "game/account/ui/ServerChooseWindow.h"
 #include "game/sdk/Publisher.h"
 #include "game/sdk/SDKUtil.h"
 

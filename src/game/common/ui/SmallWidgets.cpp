@@ -1,4 +1,4 @@
-#include "game/common/SmallWidgets.h"
+#include "game/common/ui/SmallWidgets.h"
 
 #include "engine/device/Device.h"
 #include "framework/GameEngine.h"

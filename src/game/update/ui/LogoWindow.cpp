@@ -1,4 +1,4 @@
-#include "game/update/LogoWindow.h"
+#include "game/update/ui/LogoWindow.h"
 
 namespace vextor {
 

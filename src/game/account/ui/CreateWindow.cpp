@@ -1,4 +1,4 @@
-#include "game/account/CreateWindow.h"
+#include "game/account/ui/CreateWindow.h"
 
 #include "engine/LogSystem.h"
 #include "engine/ui/Packages.h"

@@ -1,9 +1,9 @@
-#include "game/common/TurningWaitWindow.h"
+#include "game/common/ui/TurningWaitWindow.h"
 
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/account/LoginManager.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 
 namespace vextor {
 namespace {

@@ -1,4 +1,4 @@
-#include "game/update/ResUpdateWindow.h"
+#include "game/update/ui/ResUpdateWindow.h"
 
 #include "engine/device/Device.h"
 #include "engine/scene/Figure.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 #include "game/player/IPlayerInfo.h"
 
 namespace vextor {

@@ -1,11 +1,11 @@
-#include "game/common/ResourceBar.h"
+#include "game/common/ui/ResourceBar.h"
 
 #include "engine/Format.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ClientItemData.h"
-#include "game/bag/PlainIcon.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/ui/PlainIcon.h"
 #include "game/common/CommonEnum.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"

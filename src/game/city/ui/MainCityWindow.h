@@ -1,7 +1,7 @@
 // The hub from which every part of the game is entered: a town in which each feature is a building.
 #pragma once
 
-#include "game/city/LandscapePage.h"
+#include "game/city/ui/LandscapePage.h"
 
 namespace vextor {
 

@@ -1,8 +1,8 @@
-#include "game/common/WarningWindow.h"
+#include "game/common/ui/WarningWindow.h"
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/account/LoginManager.h"
-#include "game/bag/ClientRewardListTool.h"
+#include "game/bag/ui/ClientRewardListTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 

@@ -1,4 +1,4 @@
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 
 #include "engine/Random.h"
 #include "engine/scene/Figure.h"

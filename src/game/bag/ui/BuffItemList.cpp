@@ -1,11 +1,11 @@
-#include "game/bag/BuffItemList.h"
+#include "game/bag/ui/BuffItemList.h"
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ServerBuffData.h"
-#include "game/common/UITool.h"
+#include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {

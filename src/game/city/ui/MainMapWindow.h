@@ -1,7 +1,7 @@
 // The map of the battle modes beside the story: a landscape with an entrance for each.
 #pragma once
 
-#include "game/city/LandscapePage.h"
+#include "game/city/ui/LandscapePage.h"
 
 namespace vextor {
 

@@ -1,4 +1,4 @@
-#include "game/account/ServerChooseWindow.h"
+#include "game/account/ui/ServerChooseWindow.h"
 
 namespace vextor {
 namespace {

@@ -1,4 +1,4 @@
-#include "game/bag/IconBase.h"
+#include "game/bag/ui/IconBase.h"
 
 #include "game/bag/BagEnums.h"
 

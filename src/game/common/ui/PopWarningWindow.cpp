@@ -1,4 +1,4 @@
-#include "game/common/PopWarningWindow.h"
+#include "game/common/ui/PopWarningWindow.h"
 
 #include "framework/audio/AudioManager.h"
 

@@ -1,4 +1,4 @@
-#include "game/city/LandscapePage.h"
+#include "game/city/ui/LandscapePage.h"
 
 #include "engine/files/Assets.h"
 #include "engine/scene/Figure.h"
