@@ -15,6 +15,30 @@
 
 namespace vextor {
 
+// Records that are still null.
+class ServerHeroSkinData {};
+class ServerMailList {};
+class ServerMissionDataList {};
+class ServerActivityData {};
+class ServerMonopolyData {};
+class ServerSecretShopData {};
+class ServerGiftShop {};
+class ServerMonthCard {};
+class ServerAccumulateRecharge {};
+class ServerPayData {};
+
+// Likewise.
+class ServerBiographyList {};
+class SearchGodsData {};
+class ServerInfiniteTowerData {};
+class ServerSecretData {};
+class ServerGuildData {};
+class ServerFriendList {};
+class ServerRecentFriendList {};
+class ServerChatData {};
+class ServerPreRoomList {};
+class ServerPVPData {};
+
 ServerDataManager::ServerDataManager()
     : playerData(Make<ServerPlayerData>()),
       heroData(Make<ServerHeroData>()),
