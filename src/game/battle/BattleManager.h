@@ -1,0 +1,62 @@
+// Runs the battles whose logic is in the client: opens their rooms in the battle library and carries records both ways.
+#pragma once
+
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "game/battle/BattleLuaInterface.h"
+#include "game/battle/BattleMessages.h"
+#include "game/battle/TestStagegMsg.h"
+
+namespace vextor {
+
+struct GameMessage_GCEnterSceneRET;
+
+class BattleManager : public Single<BattleManager> {
+ public:
+  /// Loads the library and hands it the definitions.
+  BattleManager();
+  ~BattleManager();
+
+  bool IsInit() const { return isInit_; }
+
+  // Each of these opens a room. The library's answer then switches to the battle's mode.
+
+  /// A story level, with the team that the reply names.
+  void OnEnterSceneRet(const GameMessage_GCEnterSceneRET& reply);
+  /// A level of a biography, with the current team.
+  void OnEnterPlotInstanceStoryRet(int levelId);
+  /// The battle that the asset "Test/name.json" describes.
+  void BattleTest(const std::string& name, bool isIntroBattle, std::optional<TestStagegMsg> wayBack = {});
+  void EnterTestBattle() { BattleTest("testBattle", false); }
+  void EnterIntroBattle() { BattleTest("introBattle", true); }
+  /// A hero's trial, which leads back to the page that offered it.
+  void NewTestStagMsg(const std::string& name, TestStagegMsg wayBack);
+  /// Any start record; the room's guid and the library's type are filled in.
+  void StartBattle(GameBattle_Init record);
+
+  /// The background that the last test battle asked for.
+  int GetTestBattleBackRound() const { return testBackGround_; }
+
+  /// Asks the logic of the battle on the screen, wherever it runs, to end it at once.
+  static void ForceEndBattle(bool win);
+
+  void SendMsgToLua(int64_t roomGuid, GameMessageDefine id, const Result<std::string>& body);
+  void TickRoom(int64_t roomGuid);
+  void DestoryBattleRoom(int64_t roomGuid);
+
+  /// Gives the battle up for a reason that is logged: the player is told, and led back to the city.
+  void Abandon(std::string_view reason);
+
+  std::optional<TestStagegMsg> curHeroMsg;  ///< of the last trial, until the page that it leads back to drops it
+  bool isTestPlay = false;                  ///< a trial is beginning
+
+ private:
+  void OnBattleMsg(int64_t roomGuid, GameMessageDefine id, std::string_view bytes);
+
+  BattleLuaInterface luaInter_;
+  bool isInit_ = false;
+  int64_t openRoom_ = 0;  // the newest, until it is destroyed or abandoned
+  int testBackGround_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,66 @@
+// What is known of the battle on the screen, for code that has no use for its fighters. The battle's mode is one.
+#pragma once
+
+#include <optional>
+
+#include "engine/Single.h"
+#include "framework/modes/IMod.h"
+#include "framework/protocol/Codec.h"
+#include "game/battle/BattleMessages.h"
+
+namespace vextor {
+
+struct LevelInfoData;
+
+/// Where a battle's logic runs.
+enum BattleLibType : int32_t { BattleLibType_None = 0, BattleLibType_Cliet = 1, BattleLibType_Server = 2 };
+
+/// BattleRoom::Find() is null outside battles.
+class BattleRoom : public Single<BattleRoom> {
+ public:
+  explicit BattleRoom(ModType modType) : modType(modType) {}
+
+  /// To wherever the logic runs. Its answers arrive as messages either way.
+  template <Message M>
+  void SendMsgToBattle(const M& record) const {
+    SendEncodedToBattle(M::messageId, Encode(record));
+  }
+  void SendEncodedToBattle(GameMessageDefine id, const Result<std::string>& body) const;
+
+  bool IsRoomEnd() const { return endMsg.has_value(); }
+  bool IsSinglePlayerRoom() const { return !initMsg.isMultiPlayer; }
+
+  /// A story level in which the leader stands on the ground.
+  bool IsNoBeastBattle() const;
+
+  /// A real-time battle against a player, in which each sees their own team on the left.
+  bool IsPVP() const { return modType == ModType::Battle_PVP; }
+  bool IsTest() const { return modType == ModType::Battle_Test; }
+
+  /// Whether the position is on the left by the records, and whether it is the player's to command.
+  static bool IsSelfTeamByPos(int pos);
+  bool IsSelfTeamByPosFormTeanId(int pos) const;
+
+  const ModType modType;
+  GameBattle_Init initMsg;
+  std::optional<GameBattle_BattleEnd> endMsg;
+
+  // From the start record.
+  BattleLibType libType = BattleLibType_Cliet;
+  int64_t roomGuid = 0;
+  int32_t roomServerId = 0;
+  int config_id = 0;  ///< the level
+  int sceneType = 0;
+  bool isIntroBattle = false;
+  const LevelInfoData* levelData = nullptr;  ///< null if the table lacks the level
+
+  int teamId = 1;  ///< the player's
+  int curStage = 0, maxStage = 0;
+  bool isWin = false;
+  bool isSelfQuit = false;
+
+  bool bSendLeaveScene = false;            ///< the request for the result is unanswered; its handler clears this
+  bool bTransmitToSameServerRoom = false;  ///< the next battle is in this room too, so it is not left
+};
+
+}  // namespace vextor

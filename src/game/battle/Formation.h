@@ -1,0 +1,45 @@
+// Where on the field each position stands: by the size of its side, and as the level asks.
+#pragma once
+
+#include <map>
+#include <span>
+
+#include "game/battle/EffectTables.h"
+
+namespace vextor {
+
+class BattleRoom;
+struct BattleHeroInfo;
+
+class Formation {
+ public:
+  using Place = ActorPositionDataSet::Place;
+
+  /// Begins with the places of a full field.
+  explicit Formation(const BattleRoom& room);
+
+  /// Spreads these fighters over their sides; the places of other positions stay.
+  void Arrange(std::span<const BattleHeroInfo> heros, int stage);
+
+  /// The position at which the fighter is drawn. Against another player, one's own team is always on the left.
+  int DrawnAt(const BattleHeroInfo& hero) const;
+
+  Place PlaceOf(const BattleHeroInfo& hero) const;
+
+  /// For a fighter summoned to an empty position.
+  Place SummonedPlaceOf(const BattleHeroInfo& hero, int stage) const;
+
+  /// The drawing order of the fighter at a position.
+  int LayerOf(int pos) const;
+
+ private:
+  void ArrangeBySize(std::span<const BattleHeroInfo> heros);
+  void ArrangeWithoutBeast(std::span<const BattleHeroInfo> heros);
+  Place SpecialPlace(int pos, int stage) const;
+  void Put(int pos, const Place& place);
+
+  const BattleRoom& room_;
+  std::map<int, Place> places_;  // by position
+};
+
+}  // namespace vextor

@@ -1,0 +1,72 @@
+// Plays the rounds that the battle logic has decided. The timelines set the pace and the records the content: each
+// strike of a skill's timeline delivers one Act and asks for the events up to the next.
+#pragma once
+
+#include <optional>
+
+#include "game/battle/BattleMessages.h"
+
+namespace vextor {
+
+class ModBattle;
+
+enum class Parse_State {
+  BattleStart,        ///< the fighters enter
+  RoundQueMove,       ///< the order of turns moves
+  PasstiveSkillShow,  ///< passive skills of the battle's or the round's start are shown
+  RoundStart,         ///< waiting for the round's logic
+  RoundSkillLogic,
+  RoundExtraAttack,
+  RoundEnd,  ///< waiting for the next round
+};
+
+class BattlePerformParser {
+ public:
+  explicit BattlePerformParser(ModBattle& mod) : mod_(mod) {}
+
+  void OnBattleStart(const GameBattle_BattleStart& record);
+  void OnRoundStart(const GameBattle_RoundStart& record);
+  void OnRoundLogic(const GameBattle_RoundLogic& record);
+  void OnBattleEnd();
+  void OnTick();
+
+  /// Plays the period's events up to and including its next Act, and takes them out of it.
+  void ParsePeriod(SkillPeriod& period);
+
+  /// The same for the skill that is playing; with `onlyAct`, just its next Act.
+  void ContinueParse(bool onlyAct);
+
+  /// Null while there is none.
+  GameBattle_RoundStart* GetCurRoundInfo() { return curRoundStart_ ? &*curRoundStart_ : nullptr; }
+  const GameBattle_RoundLogic* GetCurRoundLogic() const { return curRoundLogic_ ? &*curRoundLogic_ : nullptr; }
+
+  bool HasNextAttack() const;
+  int GetMaxTimeLine() const { return curBattleStart_.maxTimeline; }
+  Parse_State CurState() const { return curState_; }
+
+ private:
+  void BeginRound();
+  void TickQueue();
+  void TickPassiveSkills();
+  void TickSkill();
+  void TickExtraAttack();
+  void SwitchToExtraAttack();
+  void NextExtraAttack();
+  void SwitchToRoundEnd();
+  void OnRoundEnd();
+  void FinishSkill(int sourcePos, SkillPeriod& period);
+  void ParsePeriod_Act(SkillPeriod& period);
+  ExtraAttackLogic* CurExtraAttack();
+
+  ModBattle& mod_;
+  Parse_State curState_ = Parse_State::BattleStart;
+  GameBattle_BattleStart curBattleStart_;
+  std::optional<GameBattle_RoundStart> curRoundStart_;
+  std::optional<GameBattle_RoundLogic> curRoundLogic_;
+  int curExtraAttackIndex_ = -1;
+  float bronTime_ = 1, heroPassSkillTime_ = 0, heroQueTime_ = 0;  // seconds left
+  bool isInitPassSkill_ = false;  // the passive skills on show are those of the battle's start
+  bool isFirstTimeRun_ = true, isStartPlayRoundMsg_ = true;
+};
+
+}  // namespace vextor
