@@ -11,7 +11,7 @@ namespace vextor::practice {
 namespace {
 
 constexpr int lanternBearer = 1001, cloudDeer = 3001;
-constexpr int heroesInOrderOfJoining[] = {2006, 2004, 2003, 2002, 2005, 2001};
+constexpr int heroesInOrderOfJoining[] = {20060, 20040, 20030, 20020, 20050, 20010};
 constexpr int firstLevel = 10101;
 constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
 constexpr int fortune = 70'000'001;

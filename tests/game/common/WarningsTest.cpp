@@ -21,8 +21,8 @@ class HeroWarnings : public EmptyStageTest {
   static const auto& Asked() { return dynamic_cast<Question&>(*Windows().FindEnforceWindow(popup)).args; }
 
   static constexpr auto popup = EnforceWindowPage::HeroEquiReplaceWindow;
-  const std::shared_ptr<NormalHero> rare = std::make_shared<NormalHero>(HeroInfo{.config_id = 2001}),
-                                    common = std::make_shared<NormalHero>(HeroInfo{.config_id = 2006});
+  const std::shared_ptr<NormalHero> rare = std::make_shared<NormalHero>(HeroInfo{.config_id = 20010}),
+                                    common = std::make_shared<NormalHero>(HeroInfo{.config_id = 20060});
   int wentAhead = 0;
   const WarningCalls calls{.defaultCall = [this] { ++wentAhead; }};
 };

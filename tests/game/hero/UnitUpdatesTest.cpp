@@ -13,7 +13,7 @@ namespace {
 
 using testing::ElementsAre;
 
-constexpr int leader = 1001, hero = 2001, beast = 3001, herb = 42'000'001;
+constexpr int leader = 1001, hero = 20010, beast = 3001, herb = 42'000'001;
 
 class UnitUpdates : public MirrorTest {
  protected:
