@@ -5,10 +5,21 @@ set(CMAKE_CXX_EXTENSIONS OFF)
 set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
-set(CMAKE_CXX_FLAGS_CHECK "-O0 -g1 -Werror -D_GLIBCXX_ASSERTIONS -fsanitize=address,undefined -fno-sanitize-recover=all")
+# Undefined behaviour traps, and the address checks print the trap's stack (cmake/Checks.cpp). A record of its own
+# for each place where it might happen would be two thirds of the program.
+set(CMAKE_CXX_FLAGS_CHECK "-O0 -g1 -Werror -D_GLIBCXX_ASSERTIONS -fsanitize=address,undefined -fno-sanitize=vptr \
+  -fsanitize-undefined-trap-on-error")
 
 # Records are filled with designated initialisers that name only the fields they need.
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
+# In a unit of several files, g++ takes each for a header and warns of its unnamed namespace.
+add_compile_options($<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
+
+# A library names its objects and does not copy them.
+if(NOT APPLE)
+  set(CMAKE_CXX_ARCHIVE_CREATE "<CMAKE_AR> qcT <TARGET> <OBJECTS>")
+  set(CMAKE_CXX_ARCHIVE_FINISH "")
+endif()
 
 find_program(CCACHE ccache)
 if(CCACHE)
@@ -26,10 +37,9 @@ endif()
 set(COMMON_HEADERS <algorithm> <array> <coroutine> <filesystem> <functional> <map> <memory> <optional> <ranges> <set>
     <span> <string> <unordered_map> <variant> <vector> <boost/pfr/core.hpp> <boost/system/result.hpp>)
 
-# Gives TARGET every .cpp file below the folders that follow, so that a new file needs no edit here.
-function(sources_below target)
-  list(TRANSFORM ARGN APPEND /*.cpp OUTPUT_VARIABLE patterns)
-  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${patterns})
-  list(FILTER sources EXCLUDE REGEX "/[A-Za-z]*Main\\.cpp$")
-  target_sources(${target} PRIVATE ${sources})
-endfunction()
+# What nearly every file of the game includes. Whoever changes one of these rebuilds the game.
+set(FRAMEWORK_HEADERS <engine/LogSystem.h> <engine/Text.h> <engine/lua/LuaClass.h> <engine/lua/Override.h>
+    <framework/Client.h> <framework/GameEngine.h> <framework/Keyed.h> <framework/network/Send.h>
+    <framework/protocol/Fields.h> <framework/tables/ConstantDataTool.h> <framework/tables/LocalizedDataTool.h>
+    <framework/tables/Table.h> <framework/windows/EnforceWindow.h> <framework/windows/PageWindow.h>
+    <framework/windows/UIManager.h>)

@@ -13,7 +13,7 @@ namespace vextor {
 namespace {
 
 using DigestContext = Owned<EVP_MD_CTX, EVP_MD_CTX_free>;
-using Key = Owned<EVP_PKEY, EVP_PKEY_free>;
+using OwnedKey = Owned<EVP_PKEY, EVP_PKEY_free>;
 
 const unsigned char* In(std::string_view bytes) { return reinterpret_cast<const unsigned char*>(bytes.data()); }
 unsigned char* Out(std::string& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
@@ -59,9 +59,9 @@ Result<std::string> Aes(Direction direction, std::string_view bytes, std::string
   return result;
 }
 
-Key ReadKey(std::string_view pem, decltype(PEM_read_bio_PUBKEY)* read) {
+OwnedKey ReadKey(std::string_view pem, decltype(PEM_read_bio_PUBKEY)* read) {
   const Owned<BIO, BIO_free> text(BIO_new_mem_buf(pem.data(), Length(pem)));
-  return Key(text ? read(text.get(), nullptr, nullptr, nullptr) : nullptr);
+  return OwnedKey(text ? read(text.get(), nullptr, nullptr, nullptr) : nullptr);
 }
 
 }  // namespace
@@ -114,7 +114,7 @@ Result<std::string> AesDecrypt(std::string_view bytes, std::string_view key) {
 }
 
 Result<std::string> Sign(std::string_view bytes, std::string_view privateKey) {
-  const Key key = ReadKey(privateKey, PEM_read_bio_PrivateKey);
+  const OwnedKey key = ReadKey(privateKey, PEM_read_bio_PrivateKey);
   if (!key) return Fail("not a private key in PEM form");
   const DigestContext context(EVP_MD_CTX_new());
   size_t size = EVP_PKEY_get_size(key.get());
@@ -128,7 +128,7 @@ Result<std::string> Sign(std::string_view bytes, std::string_view privateKey) {
 }
 
 Result<> CheckSignature(std::string_view bytes, std::string_view signature, std::string_view publicKey) {
-  const Key key = ReadKey(publicKey, PEM_read_bio_PUBKEY);
+  const OwnedKey key = ReadKey(publicKey, PEM_read_bio_PUBKEY);
   if (!key) return Fail("not a public key in PEM form");
   const DigestContext context(EVP_MD_CTX_new());
   if (EVP_DigestVerifyInit(context.get(), nullptr, nullptr, nullptr, key.get()) != 1 ||

@@ -21,7 +21,7 @@ using practice::Visitor;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-std::string Text(std::string_view key) { return LocalizedDataTool::GetString(key); }
+std::string TextOf(std::string_view key) { return LocalizedDataTool::GetString(key); }
 
 /// Besides that the fetch has run to its end, which being in the city implies.
 auto StateInBrief() { return std::tuple(Mirror().playerData->level(), Mirror().heroData->GetAllHeroBase().size()); }
@@ -125,7 +125,7 @@ TEST_F(WayToTheCity, AReconnectionKeepsTheClientAndCatchesUpWithWhatItMissed) {
   server.received.clear();
   Visitor visitor;
   Arrive(visitor);
-  EXPECT_THAT(visitor.questions, ElementsAre(Text("ENQUIRE_RECONNECT")));
+  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("ENQUIRE_RECONNECT")));
   EXPECT_THAT(server.Received<GameMessage_CLLogin>(), IsEmpty());
   EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
   EXPECT_EQ(Mirror().playerData->name(), "改了名字");
@@ -139,7 +139,7 @@ TEST_F(WayToTheCity, AServerThatIsDownIsAskedForAgainAndOnceBackWantsANewLogin) 
   server.Start();
   Arrive(visitor);
   EXPECT_THAT(visitor.questions,
-              ElementsAre(Text("ENQUIRE_RECONNECT"), Text("ENQUIRE_RECONNECT"), Text("RECONNECT_FAIL")));
+              ElementsAre(TextOf("ENQUIRE_RECONNECT"), TextOf("ENQUIRE_RECONNECT"), TextOf("RECONNECT_FAIL")));
 }
 
 TEST_F(WayToTheCity, ALoginServerThatIsDownAtTheStartIsTriedAgain) {
@@ -164,7 +164,7 @@ TEST_F(WayToTheCity, ALoginElsewhereIsToldAsSuchAndTheQuestionCannotBeBackedOutO
 
   Visitor visitor;
   Arrive(visitor);
-  EXPECT_THAT(visitor.questions, ElementsAre(Text("LOGIN_ERR_PLAYER_LOGIN_KICK") + ":-11"));
+  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("LOGIN_ERR_PLAYER_LOGIN_KICK") + ":-11"));
 }
 
 TEST_F(WayToTheCity, MaintenanceEndsInARestartAndNotInAnOfferToReconnect) {
@@ -173,7 +173,7 @@ TEST_F(WayToTheCity, MaintenanceEndsInARestartAndNotInAnOfferToReconnect) {
   server.CutConnections();
   Visitor visitor;
   Arrive(visitor);
-  EXPECT_THAT(visitor.questions, ElementsAre(Text("LOGIN_SERVER_MAINTAIN")));
+  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("LOGIN_SERVER_MAINTAIN")));
 }
 
 TEST_F(WayToTheCity, DecliningToReconnectLeadsToTheLoginPage) {
@@ -189,7 +189,7 @@ TEST_F(WayToTheCity, ARoleThatIsCreatedButNeverLetInEndsInAQuestion) {
   Start();
   Visitor visitor("newcomer");
   visitor.GoUntil([&] { return !visitor.questions.empty(); }).value();
-  EXPECT_THAT(visitor.questions, ElementsAre(Text("LOGINERROR_RESTART")));
+  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("LOGINERROR_RESTART")));
 }
 
 TEST_F(WayToTheCity, EachRefusalOfALoginHasItsTextAndItsWayOn) {
@@ -214,7 +214,7 @@ TEST_F(WayToTheCity, EachRefusalOfALoginHasItsTextAndItsWayOn) {
     Visitor visitor;
     visitor.GoToCity().value();
     std::vector<std::string> expected;
-    if (!refusal.question.empty()) expected.push_back(Text(refusal.question).append(refusal.suffix));
+    if (!refusal.question.empty()) expected.push_back(TextOf(refusal.question).append(refusal.suffix));
     EXPECT_EQ(visitor.questions, expected);
     EXPECT_EQ(server.Received<GameMessage_CLAnnouncement>().size(), refusal.starts);
   }

@@ -13,7 +13,7 @@
 namespace vextor {
 namespace {
 
-constexpr int gold = 15'000'000, herb = 42'000'001, skin = 43'000'001, portrait = 64'000'001;
+constexpr int goldId = 15'000'000, herb = 42'000'001, skin = 43'000'001, portrait = 64'000'001;
 
 class Bag : public MirrorTest {
  protected:
@@ -29,18 +29,18 @@ class Bag : public MirrorTest {
 };
 
 TEST_F(Bag, RewardsGoWhereTheyBelong) {
-  Me().gold = 7;
+  Me().goldId = 7;
   int skinsHandedOn = 0;
   const Subscription handing = bag.skinAdded.Connect([&](const itemInfo&) { ++skinsHandedOn; });
 
-  Grant({{.id = gold, .nums = 100},
+  Grant({{.id = goldId, .nums = 100},
          {.id = herb, .nums = 2},
          {.id = herb, .nums = 3},
          {.id = skin, .nums = 1},
          {.id = portrait, .nums = 1},
          {.id = 70, .nums = 1, .buff = buffInfo{}}});
 
-  EXPECT_EQ(bag.GetItemCount(gold), 7);
+  EXPECT_EQ(bag.GetItemCount(goldId), 7);
   EXPECT_EQ(bag.GetItemCount(herb), 5);
   EXPECT_EQ(bag.GetItem(skin), nullptr);
   EXPECT_EQ(skinsHandedOn, 1);
@@ -68,8 +68,8 @@ TEST_F(Bag, APortraitOwnedBeforeOnlyOpensItsPopup) {
 
 TEST_F(Bag, TheServersCountsReplaceOursAndNothingGoesBelowZero) {
   Grant({{.id = herb, .nums = 9}});
-  Receive(GameMessage_GCBuyStaminaRET{.items = {{.id = herb, .nums = 1}, {.id = gold, .nums = 1}}});
-  EXPECT_EQ(bag.GetItem(gold), nullptr);
+  Receive(GameMessage_GCBuyStaminaRET{.items = {{.id = herb, .nums = 1}, {.id = goldId, .nums = 1}}});
+  EXPECT_EQ(bag.GetItem(goldId), nullptr);
   Receive(GameMessage_GCSyncSummonerFrameRET{.portrait = {herb, herb}});
   EXPECT_EQ(bag.GetItem(herb)->nums, 0);
 }
