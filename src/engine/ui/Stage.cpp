@@ -138,13 +138,18 @@ Vec2 Stage::TouchPosition() const { return parts_->touches.Position(); }
 
 Node Stage::Focused() const { return parts_->keyboard.Focused(); }
 
-Result<> Stage::Tap(const Node& node) {
+Result<Vec2> Stage::Reach(const Node& node) {
   if (!inputEnabled) return Fail("input is switched off");
   parts_->backstage.Settle();
   if (!node.ScrollIntoView()) return Fail("there is no such node");
   const Result<Vec2> point = PointToTap(*node.Get());
-  if (!point) return point.error();
-  Input::Instance().Tap(*point * PixelsPerUnit());
+  return point ? *point * PixelsPerUnit() : point;
+}
+
+Result<> Stage::Tap(const Node& node) {
+  const Result<Vec2> pixel = Reach(node);
+  if (!pixel) return pixel.error();
+  Input::Instance().Tap(*pixel);
   return {};
 }
 

@@ -34,8 +34,10 @@ class Stage : public Single<Stage> {
   /// The input that has the keyboard.
   Node Focused() const;
 
-  /// Puts a finger on the node and lifts it, through the display's input. Fails, saying why, if the node is hidden,
+  /// The pixel at which a finger meets the node, scrolled into view. Fails, saying why, if the node is hidden,
   /// untouchable, off the screen or covered.
+  Result<Vec2> Reach(const Node& node);
+  /// Puts a finger there and lifts it, through the display's input.
   Result<> Tap(const Node& node);
   /// Taps an input and types `text` in place of what it holds.
   Result<> Type(const Node& input, std::string_view text);

@@ -54,9 +54,9 @@ void ExportWindows(Client& client) {
   using Self = SmartResWindow;
   client.Export<Self>()
       .Members<&Self::Close, &Self::Dispose, &Self::IsShowing, &Self::Name, &Self::AddPackage, &Self::OpenAnim,
-               &Self::ClearNotice, &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn,
-               &Self::RemoveBackwardCallEventStack, &Self::InitBackwardCallEventStack, &Self::isProtectWindow,
-               &Self::isNonResponseWindow>()
+               &Self::WhenClosed, &Self::CloseWith, &Self::AddPackageToPool, &Self::RemovePackage, &Self::ClearNotice,
+               &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn, &Self::RemoveBackwardCallEventStack,
+               &Self::InitBackwardCallEventStack, &Self::isProtectWindow, &Self::isNonResponseWindow>()
       .Function("LuaAddPackage", &Self::AddPackage)
       .Function("LuaSetUpdateNotice", [](Self&) { Self::SetUpdateNotice(); })
       .Property("frame", [](const Self& window) { return window.frame; })

@@ -7,6 +7,11 @@
 
 namespace vextor {
 
+void SmartResWindow::CloseWith(Action answer) {
+  WhenClosed(std::move(answer));
+  Close();
+}
+
 void SmartResWindow::Dispose() {
   if (IsDisposed()) return;
   SetState(State::Disposed);
@@ -23,7 +28,10 @@ void SmartResWindow::Dispose() {
 void SmartResWindow::SetState(State state) {
   if (IsDisposed()) return;
   state_ = state;
-  if (state != State::Open) whileOpen.End();
+  if (state != State::Open) {
+    whileOpen.End();
+    whenClosed_ = nullptr;
+  }
   UpdateListeners();
 }
 
@@ -36,6 +44,20 @@ void SmartResWindow::StageChanged() {
 
 void SmartResWindow::AddPackage(std::string_view path) {
   if (!packages_.contains(path)) packages_.emplace(path, UIPackages::Instance().AddPackage(path));
+}
+
+void SmartResWindow::AddPackageToPool(std::string_view path) {
+  if (!UIPackages::Instance().IsExitPackage(path)) AddPackage(path);
+}
+
+void SmartResWindow::RemovePackage(std::string_view path) { packages_.erase(std::string(path)); }
+
+bool SmartResWindow::HitTest(Vec2 pointerPosition, const Node& component) {
+  const Vec2 point = pointerPosition / Stage::PixelsPerUnit();
+  for (Node node = Stage::Instance().HitTest({point.x, Stage::Size().y - point.y}); node; node = node.Parent()) {
+    if (node == component) return true;
+  }
+  return false;
 }
 
 void SmartResWindow::Content(std::string_view package, std::string_view item, std::string_view part) {

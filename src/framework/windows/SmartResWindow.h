@@ -21,6 +21,12 @@ class SmartResWindow : public Window {
   /// What its back or close button does. A window that is neither page nor popup is disposed.
   virtual void Close() { Dispose(); }
 
+  /// For a popup that somebody waits for; say it at each opening. `end` runs once, after the popup has been closed, by
+  /// a button, the back key or itself. It does not run when the manager sweeps popups away, by number or all at once.
+  void WhenClosed(Action end) { whenClosed_ = std::move(end); }
+  /// Closes it with this answer in place of that end.
+  void CloseWith(Action answer);
+
   /// Hides it and ends it for good; the manager forgets it, wherever it was.
   void Dispose();
   bool IsDisposed() const { return state_ == State::Disposed; }
@@ -36,6 +42,12 @@ class SmartResWindow : public Window {
 
   /// Keeps a package ("UIRes/MaterialIcon") loaded until the window is disposed. Content does so for its own.
   void AddPackage(std::string_view path);
+  /// The same, unless another window holds it.
+  void AddPackageToPool(std::string_view path);
+  void RemovePackage(std::string_view path);
+
+  /// Whether a touch at this pixel of the screen, counted from its lower left corner, lands on the node or within it.
+  static bool HitTest(Vec2 pointerPosition, const Node& component);
 
   /// Handles an event whenever the window is shown. It replaces the window's earlier handler of that event.
   void Listen(EventId id, EventHandler handler) { AddListener(id, std::move(handler), During::Shown); }
@@ -122,6 +134,7 @@ class SmartResWindow : public Window {
   std::map<int32_t, Listener> listeners_;
   std::vector<Notice> notices_;
   std::vector<BackAction> backActions_;  // the newest last
+  Action whenClosed_;
   RoutineHandle opening_;
 };
 

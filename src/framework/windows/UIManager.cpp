@@ -143,11 +143,14 @@ void UIManager::OnAndroidBack() {
   CloseAllLuaWindow();
 }
 
-void UIManager::StartGaussianBlurEffect(float size, float seconds) {
-  const auto blur = [](float now) { Stage::Instance().Blur(now); };
+void UIManager::EnableGaussianBlur(float size) {
   blur_.Kill();
-  blur(size);
-  blur_ = Animate(size, 0.f, seconds, blur);
+  Stage::Instance().Blur(size);
+}
+
+void UIManager::StartGaussianBlurEffect(float size, float seconds) {
+  EnableGaussianBlur(size);
+  blur_ = Animate(size, 0.f, seconds, [](float now) { Stage::Instance().Blur(now); });
 }
 
 float UIManager::FixFieldOfView() {

@@ -49,6 +49,8 @@ class UIManager : public Single<UIManager> {
 
   /// Sets the current page aside, so that it survives the ClearAllUI that follows.
   void BackupPage();
+  /// Sets this page aside in its place, out of the back list and the pool.
+  void SetbackupPage(PageWindow& page);
   /// Brings that page back, and the popup named for it. False if none was set aside.
   bool RecoverBackupPage(FightEndParam param);
   void ClearBackupPage();
@@ -73,6 +75,8 @@ class UIManager : public Single<UIManager> {
   /// All of that number. Like CloseAllEnforceWindow, it does not tell the tutorials.
   void CloseEnforceWindow(EnforceWindowPage popup);
   void CloseAllEnforceWindow();
+  /// Disposes the open ones.
+  void ClearAllEnforceWindow();
   /// The oldest open one of that number, or null.
   EnforceWindow* FindEnforceWindow(EnforceWindowPage popup) const;
   bool IsEnforceWindowOpen(EnforceWindowPage popup) const { return FindEnforceWindow(popup) != nullptr; }
@@ -135,6 +139,8 @@ class UIManager : public Single<UIManager> {
   /// Closes everything and returns to the city, unless a dialog or the waiting screen is up.
   void OnAndroidBack();
 
+  void EnableGaussianBlur(float size);
+  void DisableGaussianBlur() { EnableGaussianBlur(0); }
   /// Blurs all UI by `size` and lets that fade over `seconds`.
   void StartGaussianBlurEffect(float size, float seconds);
   void StopGaussianBlurEffect() { blur_.Finish(); }

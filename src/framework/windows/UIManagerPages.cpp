@@ -93,6 +93,15 @@ void UIManager::BackupPage() {
   page->DisposeData();
 }
 
+void UIManager::SetbackupPage(PageWindow& page) {
+  if (page.IsDisposed() || backupPage_ == &page) return;
+  ClearBackupPage();
+  Forget(page);
+  page.SetState(SmartResWindow::State::Closed);
+  page.HideImmediately();
+  backupPage_ = &page;
+}
+
 bool UIManager::RecoverBackupPage(FightEndParam param) {
   PageWindow* page = std::exchange(backupPage_, nullptr);
   if (!page) return false;

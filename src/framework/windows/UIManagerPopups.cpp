@@ -42,8 +42,10 @@ void UIManager::CloseEnforceWindow() {
 }
 
 void UIManager::CloseEnforceWindow(EnforceWindow& popup) {
+  const Action end = std::exchange(popup.whenClosed_, nullptr);
   if (!CloseInto(popupPool_, popup)) return;
   PostEvent(MessageDefine::SoftGuideBackWindow, SoftGuideEnforceWindowArgs{popup.SelfPage()});
+  if (end) end();
 }
 
 void UIManager::CloseEnforceWindow(EnforceWindowPage number) {
@@ -54,6 +56,10 @@ void UIManager::CloseEnforceWindow(EnforceWindowPage number) {
 
 void UIManager::CloseAllEnforceWindow() {
   for (EnforceWindow* popup : Opened<EnforceWindow>()) CloseInto(popupPool_, *popup);
+}
+
+void UIManager::ClearAllEnforceWindow() {
+  for (EnforceWindow* popup : Opened<EnforceWindow>()) popup->Dispose();
 }
 
 EnforceWindow* UIManager::FindEnforceWindow(EnforceWindowPage number) const {
@@ -85,7 +91,10 @@ FreeWindow* UIManager::OpenLuaWindow(const std::string& module, const EventArgs&
 }
 
 void UIManager::CloseLuaWindow(FreeWindow& window) {
-  if (CloseInto(freePool_, window)) PostEvent(MessageDefine::SoftGuideBackWindow);
+  const Action end = std::exchange(window.whenClosed_, nullptr);
+  if (!CloseInto(freePool_, window)) return;
+  PostEvent(MessageDefine::SoftGuideBackWindow);
+  if (end) end();
 }
 
 void UIManager::CloseAllLuaWindow() {

@@ -17,6 +17,7 @@ struct WarningWindowArg {
   WarningStyle style = WarningStyle::Confirm;
   Action confirmCall;
   Action cancelCall;
+  Action closeCall;  ///< it has been closed without an answer, by its cross or the back key
 
   bool haveTipFlag = false;                   ///< shows the check box
   std::optional<std::string> warningTipText;  ///< its caption, in place of "Do not ask again"

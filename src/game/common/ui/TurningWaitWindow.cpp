@@ -20,6 +20,7 @@ float TimeOutOf(TurningStyle style) {
 
 void TurningWaitWindow::OnInit() {
   Content("ReconnectionWindow");
+  isNonResponseWindow = true;  // closed, it would take its time-out along
   frame.Order(SortingOrder::waiting).Opaque(true);
   // An edition may have a mascot to put into the spinner.
   if (const auto dog = UITool::CreateLocalizationSpine("loadingDog", "a"); !dog->IsStandIn()) {

@@ -17,6 +17,7 @@ void WarningWindow::OnInit() {
 }
 
 void WarningWindow::Refresh() {
+  WhenClosed(args.closeCall);
   ui["Des"].Text(args.text);
   ui["selectButton"].Select(false).Text(args.warningTipText.value_or(LocalizedDataTool::GetString("GUILD_NO_PROMPT")));
 
@@ -40,15 +41,15 @@ void WarningWindow::OnConfirmButton() {
   const bool ticked = ui["selectButton"].Selected();
   if (asked.notSelectCall && !ticked) return asked.notSelectCall();
   if (asked.save && LoginManager::InGame()) Mirror().userClientData->UpdateTipsFlag(asked.text, ticked);
-  Close();
-  PostEvent(MessageDefine::WarningConfirm, asked);
-  if (asked.confirmCall) asked.confirmCall();
+  CloseWith([asked] {
+    PostEvent(MessageDefine::WarningConfirm, asked);
+    if (asked.confirmCall) asked.confirmCall();
+  });
 }
 
 void WarningWindow::OnCancelButton() {
   const WarningWindowArg asked = args;
-  Close();
-  if (asked.cancelCall) asked.cancelCall();
+  CloseWith(asked.cancelCall);
   PostEvent(MessageDefine::WarningCancel, asked);
 }
 
