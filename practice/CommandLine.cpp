@@ -5,6 +5,7 @@
 #include "engine/Text.h"
 #include "game/update/ui/LogoScene.h"
 #include "practice/Play.h"
+#include "practice/SideBySide.h"
 
 namespace vextor::practice {
 namespace {
@@ -14,7 +15,7 @@ constexpr std::string_view help = R"(Usage: ./run [OPTION]...
 Starts the client in the practice world. With a display it opens a window. Without one it plays all of
 practice/plays, each in a fresh world, and leaves their pictures in build/shots.
 
-  --play FILE.lua    play this file, in a window if there is a display; may be given several times
+  --play PATH        play this file or folder, in a window if there is a display; may be given several times
   --headless         use no display and no sound, and let time pass as fast as it can
   --shots DIR        where the pictures of plays go (default: build/shots)
   --screen WxH       the size of the screen in pixels (default: 1280x720)
@@ -23,12 +24,7 @@ practice/plays, each in a fresh world, and leaves their pictures in build/shots.
   --player DIR       settings and saves (default: build/player; for a play, an empty folder)
   --help             this text
 
-The steps of a play (docs/plays.md):
-  Tap(window, path)          Type(window, path, text)     Back()             Open(window, ...)
-  WaitFor(window)            WaitGone(window)             Wait(seconds)      Shot(name)
-  Text(window, path)         Expect(window, path, text)   Shown(window, path)
-  Screen(width, height)      Language(name)               Restart()          Script(code)
-  Publish(version, changes)  CutDownload(file, bytes)
+docs/plays.md tells how to write a play.
 
 Exit status: 0 when all went well, 1 when a play failed, 2 for a wrong option or a file that cannot be read.
 )";
@@ -51,6 +47,10 @@ struct Request {
 
 Result<> SetOption(Request& request, std::string_view option, std::string_view value) {
   if (option == "--play") {
+    if (const auto plays = Play::All(value); !plays.empty()) {
+      request.plays.insert(request.plays.end(), plays.begin(), plays.end());
+      return {};
+    }
     if (const auto code = ReadFile(value); !code) return code.error();
     request.plays.emplace_back(value);
   } else if (option == "--shots") {
@@ -106,13 +106,21 @@ Result<Request> Parse(std::span<const std::string_view> args) {
 ExitStatus PlayAll(const Request& request, std::ostream& out, std::ostream& errors) {
   int failed = 0;
   const std::vector<Path> plays = request.plays.empty() ? Play::All() : request.plays;
-  for (const Path& file : plays) {
-    if (const auto played = Play::Run(file, request.world, request.shots)) {
-      out << "played " << file.string() << std::endl;
+  const auto play = [&](size_t i) { return Play::Run(plays[i], request.world, request.shots); };
+  const auto report = [&](size_t i, const Result<>& played) {
+    if (played) {
+      out << "played " << plays[i].string() << std::endl;
     } else {
-      errors << played.error().reason << std::endl;
+      const std::string& reason = played.error().reason;
+      errors << (reason.find(".lua") == std::string::npos ? plays[i].string() + ": " : "") << reason << std::endl;
       ++failed;
     }
+  };
+  // Plays that share a display or a player's folder take turns.
+  if (plays.size() > 1 && request.world.headless && request.world.player.empty()) {
+    RunSideBySide(plays.size(), play, report);
+  } else {
+    for (size_t i = 0; i < plays.size(); ++i) report(i, play(i));
   }
   out << Format("{0} of {1} plays passed; pictures are in {2}\n", std::ssize(plays) - failed, plays.size(),
                 request.shots.string());

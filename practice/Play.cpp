@@ -15,7 +15,8 @@ namespace vextor::practice {
 namespace {
 
 // In seconds of the game's clock.
-constexpr double patienceForWindows = 30, patienceForNodes = 10, reactionTime = 0.1, settlingTime = 0.6;
+constexpr double patienceForWindows = 30, patienceForNodes = 10, reactionTime = 0.1, settlingTime = 0.6,
+                 draggingTime = 0.4;
 
 /// A step's failure ends the play.
 void Require(const Result<>& done) {
@@ -51,6 +52,14 @@ std::optional<Number> NumberOfWindow(std::string_view name) {
     if (IsWindow(Number{number}) && NameOf(Number{number}) == name) return Number{number};
   }
   return std::nullopt;
+}
+
+Key KeyOf(std::string_view name) {
+  static const std::map<std::string_view, Key> keys{
+      {"Backspace", Key::Backspace}, {"Tab", Key::Tab},     {"Enter", Key::Enter}, {"Space", Key::Space},
+      {"Left", Key::Left},           {"Right", Key::Right}, {"Up", Key::Up},       {"Down", Key::Down}};
+  if (const auto key = keys.find(name); key != keys.end()) return key->second;
+  return name.size() == 1 ? Key{name[0]} : throw LuaError("no key has that name");
 }
 
 Result<> Showing(std::string_view window) {
@@ -100,11 +109,12 @@ Result<> Play::Run(const Path& file, WorldOptions world, const Path& shots) {
   return Fail("{0}", reason.substr(0, reason.find("\nstack traceback:")));
 }
 
-std::vector<Path> Play::All() {
+std::vector<Path> Play::All(const Path& folder) {
   std::vector<Path> plays;
   std::error_code missing;
-  for (const auto& entry : std::filesystem::directory_iterator(PracticeWorld::Folder() / "plays", missing)) {
-    if (entry.path().extension() == ".lua") plays.push_back(proximate(entry.path()));
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, missing)) {
+    const Path& file = entry.path();
+    if (file.extension() == ".lua" && file.parent_path().filename() != "steps") plays.push_back(proximate(file));
   }
   std::ranges::sort(plays);
   return plays;
@@ -126,16 +136,32 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::WaitFor>(env);
   OfferStep<&Play::WaitGone>(env);
   OfferStep<&Play::Tap>(env);
+  OfferStep<&Play::TapAt>(env);
+  OfferStep<&Play::Hold>(env);
+  OfferStep<&Play::Drag>(env);
+  OfferStep<&Play::Lift>(env);
+  OfferStep<&Play::PressKey>(env);
+  OfferStep<&Play::Until>(env);
   OfferStep<&Play::Type>(env);
   OfferStep<&Play::Back>(env);
   OfferStep<&Play::Open>(env);
   OfferStep<&Play::Text>(env);
   OfferStep<&Play::Expect>(env);
   OfferStep<&Play::Shown>(env);
+  OfferStep<&Play::Count>(env);
+  OfferStep<&Play::Page>(env);
+  OfferStep<&Play::Enabled>(env);
+  OfferStep<&Play::Selected>(env);
   OfferStep<&Play::Script>(env);
   OfferStep<&Play::Shot>(env);
   OfferStep<&Play::Publish>(env);
   OfferStep<&Play::CutDownload>(env);
+  OfferStep<&Play::Requests>(env);
+  OfferStep<&Play::ForgetRequests>(env);
+  OfferStep<&Play::Refuse>(env);
+  OfferStep<&Play::Silence>(env);
+  OfferStep<&Play::Cut>(env);
+  OfferStep<&Play::Push>(env);
 }
 
 template <auto step>
@@ -161,6 +187,23 @@ void Play::Insist(double seconds, const std::function<Result<>()>& attempt) {
   Result<> outcome;
   loop.AdvanceUntil([&] { return (outcome = attempt()) || (loop.Quitting() && !loop.Simulated()); }, Finite(seconds));
   Require(outcome);
+}
+
+Node Play::Await(Name window, Name path) {
+  Result<Node> node;
+  Insist(patienceForNodes, [&] { return (node = NodeOf(window, path)) ? Result<>() : node.error(); });
+  return *node;
+}
+
+Vec2 Play::PutFingerOn(Name window, Name path) {
+  Result<Vec2> pixel;
+  Insist(patienceForNodes, [&] {
+    const auto node = NodeOf(window, path);
+    pixel = node ? Stage::Instance().Reach(*node) : node.error();
+    return pixel ? Result<>() : pixel.error();
+  });
+  Input::Instance().Feed(PointerEvent{PointerPhase::Down, *pixel});
+  return *pixel;
 }
 
 void Play::Acted() {
@@ -210,6 +253,51 @@ void Play::Tap(Name window, Name path) {
   Acted();
 }
 
+void Play::TapAt(float x, float y) {
+  Begin();
+  Input::Instance().Tap(Vec2{x, y} * Stage::PixelsPerUnit());
+  Acted();
+}
+
+void Play::Hold(Name window, Name path, std::optional<double> seconds) {
+  PutFingerOn(window, path);
+  if (!seconds) return Acted();
+  Wait(*seconds);
+  Lift();
+}
+
+void Play::Drag(Name window, Name path, float right, float down) {
+  constexpr int moves = 12;
+  const Vec2 from = PutFingerOn(window, path), way = Vec2{right, down} * Stage::PixelsPerUnit();
+  for (int move = 1; move <= moves; ++move) {
+    Wait(draggingTime / moves);
+    Input::Instance().Feed(PointerEvent{PointerPhase::Move, from + way * (static_cast<float>(move) / moves)});
+  }
+  Lift();
+}
+
+void Play::Lift() {
+  Begin();
+  Input::Instance().Feed(PointerEvent{PointerPhase::Up, Input::Instance().PointerPosition()});
+  Acted();
+}
+
+void Play::PressKey(Name name) {
+  const Key key = KeyOf(name);
+  Begin();
+  Input::Instance().Feed(KeyEvent{key, true});
+  Acted();  // long enough for those who look each frame which keys are held
+  Input::Instance().Feed(KeyEvent{key, false});
+}
+
+void Play::Until(LuaFunction test, std::optional<double> seconds) {
+  Insist(seconds.value_or(patienceForWindows), [&]() -> Result<> {
+    const auto answer = test.Call();
+    if (!answer) throw LuaError(answer.error().reason);
+    return answer->IsTrue() ? Result<>() : Fail("it did not come true");
+  });
+}
+
 void Play::Type(Name window, Name path, std::string_view text) {
   Insist(patienceForNodes, [&] {
     const auto node = NodeOf(window, path);
@@ -243,11 +331,7 @@ void Play::Open(Name window, LuaArgs values) {
   Acted();
 }
 
-std::string Play::Text(Name window, Name path) {
-  Result<Node> node;
-  Insist(patienceForNodes, [&] { return (node = NodeOf(window, path)) ? Result<>() : node.error(); });
-  return node->Text();
-}
+std::string Play::Text(Name window, Name path) { return Await(window, path).Text(); }
 
 void Play::Expect(Name window, Name path, std::string_view text) {
   Insist(patienceForNodes, [&]() -> Result<> {

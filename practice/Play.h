@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/lua/LuaValue.h"
+#include "engine/ui/Node.h"
 #include "practice/PracticeWorld.h"
 #include "practice/UpdatePublisher.h"
 
@@ -17,8 +18,8 @@ class Play {
   /// Plays the file in a world of its own; its pictures go to `shots`. A failure names file, line and step.
   [[nodiscard]] static Result<> Run(const Path& file, WorldOptions world, const Path& shots);
 
-  /// The plays that come with the practice world, in the order of their names.
-  static std::vector<Path> All();
+  /// The plays below a folder, in the order of their names. Folders named "steps" hold none.
+  static std::vector<Path> All(const Path& folder = PracticeWorld::Folder() / "plays");
 
  private:
   using Name = std::string_view;
@@ -37,20 +38,41 @@ class Play {
   void WaitFor(Name window, std::optional<double> seconds);
   void WaitGone(Name window, std::optional<double> seconds);
   void Tap(Name window, Name path);
+  void TapAt(float x, float y);
+  void Hold(Name window, Name path, std::optional<double> seconds);
+  void Drag(Name window, Name path, float right, float down);
+  void Lift();
+  void PressKey(Name key);
+  void Until(LuaFunction test, std::optional<double> seconds);
   void Type(Name window, Name path, std::string_view text);
   void Back();
   void Open(Name window, LuaArgs values);
   std::string Text(Name window, Name path);
   void Expect(Name window, Name path, std::string_view text);
   bool Shown(Name window, std::optional<std::string> path);
+  int Count(Name window, Name path) { return Await(window, path).Count(); }
+  std::string Page(Name window, Name path, Name controller) { return Await(window, path).PageName(controller); }
+  bool Enabled(Name window, Name path) { return Await(window, path).Enabled(); }
+  bool Selected(Name window, Name path) { return Await(window, path).Selected(); }
   LuaValue Script(std::string code);
   void Shot(Name name);
   void Publish(int version, std::optional<LuaTable> changes);
   void CutDownload(std::string file, int bytes);
 
+  // The steps that go to the server (PlayServer.cpp). A message is named by its id or its name.
+  LuaValue Requests(LuaValue message);
+  void ForgetRequests();
+  void Refuse(LuaValue request, std::optional<int> result);
+  void Silence(LuaValue request);
+  void Cut(LuaValue request, std::optional<bool> answered);
+  void Push(LuaValue message, std::optional<LuaTable> fields);
+  PracticeServer& Server();
+
   /// The world begins with the first step that needs it, so that a play can first choose its screen and language.
   void Begin();
   void Insist(double seconds, const std::function<Result<>()>& attempt);
+  Node Await(Name window, Name path);
+  Vec2 PutFingerOn(Name window, Name path);
   void Acted();
 
   WorldOptions options_;

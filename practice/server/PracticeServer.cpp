@@ -46,6 +46,10 @@ void PracticeServer::Stop() {
   for (auto& [name, account] : accounts) account.verifyCode = 0;
 }
 
+void PracticeServer::Push(GameMessageDefine id, std::string_view body) {
+  for (Session& session : sessions_) session.Send(id, body);
+}
+
 void PracticeServer::CutConnections() {
   for (Session& session : sessions_) session.Close();
 }

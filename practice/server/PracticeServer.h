@@ -67,8 +67,9 @@ class PracticeServer {
   /// To every client that is connected.
   template <Message M>
   void Push(const M& message) {
-    for (Session& session : sessions_) session.Send(message);
+    Push(M::messageId, Encode(message).value());
   }
+  void Push(GameMessageDefine id, std::string_view body);
 
   void CutConnections();
 

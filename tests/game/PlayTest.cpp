@@ -20,7 +20,7 @@ TEST_P(Plays, RunToTheirEnd) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Practice, Plays, testing::ValuesIn(Play::All()), [](const auto& play) {
-  std::string name = play.param.stem();
+  std::string name = play.param.parent_path().filename() / play.param.stem();
   std::ranges::replace_if(
       name, [](unsigned char letter) { return !std::isalnum(letter); }, '_');
   return name;
