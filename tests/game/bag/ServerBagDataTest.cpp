@@ -29,7 +29,7 @@ class Bag : public MirrorTest {
 };
 
 TEST_F(Bag, RewardsGoWhereTheyBelong) {
-  Me().goldId = 7;
+  Me().gold = 7;
   int skinsHandedOn = 0;
   const Subscription handing = bag.skinAdded.Connect([&](const itemInfo&) { ++skinsHandedOn; });
 
