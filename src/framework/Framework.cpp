@@ -14,14 +14,18 @@
 #include "framework/tables/Tables.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/WindowsDoor.h"
+#include "framework/movies/MovieVideoTool.h"
+#include "framework/movies/VideoTool.h"
 
 namespace vextor {
 
 void AddFramework(Client& client) {
-  // PreInit: bundles, the device's settings, sound.
+  // PreInit: bundles, the device's settings, sound and movies.
   client.Manager<ResourceLoader>(Phase::PreInit);
   client.Step(Phase::PreInit, [] { GameEngine::Instance().clientData = ClientData::Load(); });
   client.Manager<AudioManager>(Phase::PreInit);
+  client.Manager<MovieVideoTool>(Phase::PreInit);
+  client.Manager<VideoTool>(Phase::PreInit);
   client.Manager<TimeDataTool>(Phase::PreInit);
   client.Manager<MemoryStatus>(Phase::PreInit);
   client.Manager<AnimEvents>(Phase::PreInit);

@@ -103,4 +103,11 @@ class RunReader {
 
 std::vector<TextRun> ReadRuns(std::string_view text, const TextStyle& style) { return RunReader(text, style).Read(); }
 
+std::string EscapeTags(std::string_view text) {
+  std::string escaped = ReplaceAll(text, "[", "\\[");
+  // A carriage return is never shown, and keeps a final backslash from cancelling the tag after it.
+  if (escaped.ends_with('\\')) escaped += '\r';
+  return escaped;
+}
+
 }  // namespace vextor

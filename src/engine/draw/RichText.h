@@ -18,4 +18,7 @@ struct TextRun {
 /// TextStyle::tags tells which tags there are. One that is never closed lasts to the end of the text.
 std::vector<TextRun> ReadRuns(std::string_view text, const TextStyle& style);
 
+/// For what other players wrote: it then shows letter for letter, also between tags. Apply it only when showing.
+std::string EscapeTags(std::string_view text);
+
 }  // namespace vextor

@@ -14,7 +14,7 @@
 namespace vextor {
 namespace {
 
-constexpr int sampleRate = 44100, stereo = 2;
+constexpr int sampleRate = AudioClip::sampleRate, stereo = 2;
 constexpr int bytesPerSecond = sampleRate * stereo * sizeof(int16_t);
 constexpr int bufferSamples = 512;  // 12 ms: a click is heard in the frame of its tap
 
@@ -32,7 +32,7 @@ SDL_RWops* ReaderOf(std::string_view bytes) { return SDL_RWFromConstMem(bytes.da
 }  // namespace
 
 struct AudioClip::Samples {
-  std::string packed;  // what `stream` reads from
+  std::string packed;  // what `stream` reads from, or the bare samples of `decoded`
   Owned<Mix_Music, Mix_FreeMusic> stream;
   Owned<Mix_Chunk, Mix_FreeChunk> decoded;
 };
@@ -61,6 +61,16 @@ Result<AudioClip> AudioClip::Stream(std::string_view bytes) {
   return AudioClip(std::move(samples), length);
 }
 
+Result<AudioClip> AudioClip::OfSamples(std::string pairs) {
+  if (const auto open = Mixer::Instance().Open(); !open) return open.error();
+  auto samples = std::make_unique<Samples>(std::move(pairs));
+  std::string& bytes = samples->packed;
+  samples->decoded.reset(Mix_QuickLoad_RAW(reinterpret_cast<Uint8*>(bytes.data()), static_cast<Uint32>(bytes.size())));
+  if (!samples->decoded) return Fail("not a sound: {0}", Mix_GetError());
+  const float length = static_cast<float>(bytes.size()) / bytesPerSecond;
+  return AudioClip(std::move(samples), length);
+}
+
 void AudioSource::Start(SharedClip clip, int repeats) {
   Stop();
   clip_ = std::move(clip);
@@ -83,6 +93,7 @@ void AudioSource::Start(SharedClip clip, int repeats) {
 void AudioSource::Stop() {
   if (!clip_) return;
   endsAt_ = 0;
+  pausedAt_.reset();
   Mixer& mixer = Mixer::Instance();
   if (mixer.streaming_ == this) {
     Mix_HaltMusic();
@@ -93,7 +104,17 @@ void AudioSource::Stop() {
   }
 }
 
-bool AudioSource::Playing() const { return Time::Now(TimeBase::Real) < endsAt_; }
+bool AudioSource::Playing() const { return pausedAt_ || Time::Now(TimeBase::Real) < endsAt_; }
+
+void AudioSource::Pause(bool paused) {
+  if (!Playing() || paused == pausedAt_.has_value()) return;
+  const double now = Time::Now(TimeBase::Real);
+  endsAt_ += now - pausedAt_.value_or(now);
+  pausedAt_ = paused ? std::optional(now) : std::nullopt;
+  const Mixer& mixer = Mixer::Instance();
+  if (mixer.streaming_ == this) paused ? Mix_PauseMusic() : Mix_ResumeMusic();
+  if (const auto channel = mixer.ChannelOf(this)) paused ? Mix_Pause(*channel) : Mix_Resume(*channel);
+}
 
 void AudioSource::Volume(float volume) {
   volume_ = std::clamp(volume, 0.f, 1.f);

@@ -21,6 +21,10 @@ class AudioClip {
   /// For music: it stays packed in memory, and only one such clip is heard at a time.
   static Result<AudioClip> Stream(std::string_view bytes);
 
+  /// Of stereo samples of 16 bits, `sampleRate` pairs a second.
+  static Result<AudioClip> OfSamples(std::string pairs);
+  static constexpr int sampleRate = 44100;
+
   AudioClip(AudioClip&&);
   ~AudioClip();
 
@@ -56,6 +60,9 @@ class AudioSource {
   void Clear() { Play(nullptr); }
   bool Playing() const;
 
+  /// A paused clip still counts as playing.
+  void Pause(bool paused);
+
   const SharedClip& Clip() const { return clip_; }
 
   /// From 0 to 1.
@@ -70,6 +77,7 @@ class AudioSource {
   SharedClip clip_;
   float volume_ = 1;
   double endsAt_ = 0;
+  std::optional<double> pausedAt_;
 };
 
 enum class Loudspeaker { Absent, Present };

@@ -52,6 +52,7 @@ class Builder {
     for (const auto& child : layout->children) BuildChild(element, child);
     for (const auto& [path, change] : layout->changes) {
       if (Element* child = Node(element).Find(path).Get()) {
+        if (!change->name.empty()) child->name = change->name;
         Build(*child, change);
       } else if (!element.wire.invented) {
         LogSystem::Error("The UI item {0} has no child {1} to set", element.item, path);

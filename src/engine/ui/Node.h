@@ -14,8 +14,8 @@
 
 namespace vextor {
 
+class Bitmap;
 class Drawable;
-
 class Picture;
 class Widget;
 struct Element;
@@ -105,6 +105,8 @@ class Node {
   /// Among siblings the higher order is drawn on top; equals keep their places.
   const Node& Order(int order) const;
   int Order() const;
+  /// Its own area as it looks now, on a transparent ground, wherever it is and whatever covers or cuts it.
+  Bitmap Photograph(float pixelsPerUnit = 1) const;
 
   // Place and size
 
@@ -186,6 +188,8 @@ class Node {
 
   /// `done` runs once at the end and never inside this call. A transition that is playing starts anew.
   const Node& Play(Name transition, Action done = {}, int times = 1) const;
+  /// The same from its last frame to its first.
+  const Node& PlayBackwards(Name transition, Action done = {}) const;
   /// Stops where it is. Like Skip and Rewind, it drops `done`.
   const Node& Stop(Name transition) const;
   /// Straight to the last frame.

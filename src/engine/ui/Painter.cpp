@@ -179,6 +179,20 @@ void PaintElement(Element& element, Canvas canvas) {
 
 }  // namespace
 
+Bitmap Node::Photograph(float pixelsPerUnit) const {
+  Element* element = Get();
+  if (!element) return {};
+  Backstage::Instance().Settle();
+  element->Arrange();
+  for (const auto& child : element->children) Measure(*child, {}, nullptr);
+  element->Repaint();  // the display has not been told what changed
+  const Vec2 size = element->size * pixelsPerUnit;
+  if (size.x < 1 || size.y < 1) return {};
+  Bitmap picture(static_cast<int>(std::lround(size.x)), static_cast<int>(std::lround(size.y)));
+  PaintWithChildren(*element, Canvas(picture).Density(pixelsPerUnit));
+  return picture;
+}
+
 Painter::Painter() {
   Display& display = Display::Instance();
   life_.Keep(display.preparing.Connect([this] { Prepare(); }));

@@ -59,20 +59,31 @@ PlayingTransition& Ask(Element& element, std::string_view transition) {
   return element.transitions[std::string(transition)];
 }
 
+enum class Way { Forwards, Backwards };
+
+void StartTransition(Element& element, std::string_view transition, Way way, Action done, int times) {
+  PlayingTransition& playing = Ask(element, transition);
+  const Steps* steps = StepsOf(element, transition);  // the element keeps them, and the tween ends with it
+  const float length = steps ? LengthOf(*steps) : playing.inventedLength;
+  const auto seek = [owner = Node(element), steps, length, way](float t) {
+    Seek(owner, steps, (way == Way::Forwards ? t : 1 - t) * length);
+  };
+  playing.tween.Kill();
+  playing.endsAt = Time::Now(TimeBase::Real) + length * times;
+  playing.tween = Tweens::Instance().Start(length, seek, Ease::Linear);
+  playing.tween.RealTime().Loops(times).While(element.life.Token()).Then(std::move(done));
+  seek(0);
+}
+
 }  // namespace
 
 const Node& Node::Play(Name transition, Action done, int times) const {
-  Element* element = Get();
-  if (!element) return *this;
-  PlayingTransition& playing = Ask(*element, transition);
-  const Steps* steps = StepsOf(*element, transition);  // the element keeps them, and the tween ends with it
-  const float length = steps ? LengthOf(*steps) : playing.inventedLength;
-  playing.tween.Kill();
-  playing.endsAt = Time::Now(TimeBase::Real) + length * times;
-  playing.tween = Tweens::Instance().Start(
-      length, [owner = *this, steps, length](float t) { Seek(owner, steps, t * length); }, Ease::Linear);
-  playing.tween.RealTime().Loops(times).While(element->life.Token()).Then(std::move(done));
-  Seek(*this, steps, 0);
+  if (Element* element = Get()) StartTransition(*element, transition, Way::Forwards, std::move(done), times);
+  return *this;
+}
+
+const Node& Node::PlayBackwards(Name transition, Action done) const {
+  if (Element* element = Get()) StartTransition(*element, transition, Way::Backwards, std::move(done), 1);
   return *this;
 }
 

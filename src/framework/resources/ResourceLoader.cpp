@@ -131,7 +131,9 @@ Routine ResourceLoader::LoadBattleSpineAsyn(std::string_view name, int fashion) 
 Path ResourceLoader::GetVideoPath(std::string_view fileName) {
   if (!StaysInside(fileName)) return {};
   const Path unpacked = ResUtility::DocAssetsPath() / fileName;
-  return IsFile(unpacked) ? unpacked : ResUtility::StreamingAssetsPath() / fileName;
+  if (IsFile(unpacked)) return unpacked;
+  const Path loose = Files::Package() / fileName;  // in content that is run without bundles
+  return IsFile(loose) ? loose : ResUtility::StreamingAssetsPath() / fileName;
 }
 
 bool ResourceLoader::ReleaseAudio() { return sounds_.Sweep() + music_.Sweep() > 0; }

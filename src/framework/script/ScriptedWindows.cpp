@@ -96,7 +96,7 @@ void ExportManager(Client& client) {
                &Manager::CloseAllLuaWindow, &Manager::ShowPopWarningByIndex, &Manager::ShowWarningByIndex,
                &Manager::ShowComfirmWarning, &Manager::ShowComfirmWarningByIndex, &Manager::ShowComfirmWarningWithIcon,
                &Manager::ShowWarningWithIcon, &Manager::ShowPropsWarningWithIcon, &Manager::ShowReplaceWarningWithIcon,
-               &Manager::GetTopWindowName, &Manager::OnAndroidBack, &Manager::ParamJump, &Manager::BackupPage,
+               &Manager::GetTopWindowName, &Manager::OnAndroidBack, &Manager::ParamJumpFix, &Manager::BackupPage,
                &Manager::NextWindow, &Manager::PreWindow, &Manager::curFixRate>()
       .Function("GoToPage",
                 [](Manager& manager, WindowPage page, const EventArgs& args) { manager.GoToPage(page, args); })
@@ -109,6 +109,10 @@ void ExportManager(Client& client) {
                 [](Manager& manager, EnforceWindowPage popup) { manager.CloseEnforceWindow(popup); })
       .Function("GetChildGObj",
                 [](Manager&, std::string_view window, std::string_view path) { return GetChildGObj(window, path); })
+      .Function("ParamJump",
+                [](Manager& manager, std::string_view jump, std::optional<bool> next) {
+                  manager.ParamJump(jump, next.value_or(true) ? History::Keep : History::Restart);
+                })
       .Function("OpenLuaWindow", openLuaWindow)
       .Function("CloseLuaWindow", [](Manager& manager, LuaWindow& window) { manager.CloseLuaWindow(window); })
       .Function("ShowPopWarning", [](Manager& manager, std::string text) { manager.ShowPopWarning(std::move(text)); })

@@ -62,6 +62,7 @@ void UIManager::DisposeAllBut(const SmartResWindow* spared) {
 void UIManager::Forget(const SmartResWindow& window) {
   if (curPage_ == &window) curPage_ = nullptr;
   if (backupPage_ == &window) backupPage_ = nullptr;
+  if (turningTo_ == &window) turningTo_ = nullptr;
   std::erase(backPages_, &window);
   std::erase(plainWindows_, &window);
   pagePool_.Forget(&window);

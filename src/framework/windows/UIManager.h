@@ -35,13 +35,19 @@ class UIManager : public Single<UIManager> {
   /// False if the way back ended before, and the city was opened.
   bool OpenBackWindowPage(int steps = 1);
   void BackMainCity();
-  /// Leads to the place in the game that a table's jump text names.
-  void ParamJump(std::string_view jump) const { registry_.paramJump(jump); }
+  /// Leads to the place in the game that a table's jump text names. Only jumps to activities heed `history`.
+  void ParamJump(std::string_view jump, History history = History::Keep) const;
+  /// False, unless a script overrides it and has followed the jump itself.
+  bool ParamJumpFix(std::string_view jump, bool next) const;
   PageWindow* GetCurPageWindow() const { return curPage_; }
   bool CheckBackWindowPage() const { return !backPages_.empty(); }
   /// The pages that turning the current one like a leaf leads to: none, unless a script overrides these.
   WindowPage NextWindow() const;
   WindowPage PreWindow() const;
+  /// Shows that page in place of the current one, which stays current until the turn is finished or cancelled.
+  PageWindow* BeginTurn(WindowPage page);
+  void FinishTurn();
+  void CancelTurn();
   /// Whether the current page has dealt with a reconnection by itself.
   bool ReconnectFinish() { return curPage_ && curPage_->OnReconnectFinish(); }
 
@@ -69,7 +75,7 @@ class UIManager : public Single<UIManager> {
   EnforceWindow* OpenEnforceWindow(EnforceWindowPage popup, const EventArgs& args = {});
   /// One of that number that is open already only gets SetData.
   EnforceWindow* OpenSingleEnforceWindow(EnforceWindowPage popup, const EventArgs& args = {});
-  /// The newest popup.
+  /// The newest popup, not counting the toast, the prompt and the marquee, which come and go by themselves.
   void CloseEnforceWindow();
   void CloseEnforceWindow(EnforceWindow& window);
   /// All of that number. Like CloseAllEnforceWindow, it does not tell the tutorials.
@@ -203,6 +209,7 @@ class UIManager : public Single<UIManager> {
 
   PageWindow* curPage_ = nullptr;
   PageWindow* backupPage_ = nullptr;
+  PageWindow* turningTo_ = nullptr;
   std::vector<PageWindow*> backPages_;  // the newest last; null where there was no page to come back to
   std::vector<SmartResWindow*> plainWindows_;
   std::vector<Stacked> stack_;  // the newest last

@@ -76,9 +76,40 @@ void UIManager::BackMainCity() {
   OpenWindow(WindowPage::MainCityWindow);
 }
 
+void UIManager::ParamJump(std::string_view jump, History history) const {
+  if (!ParamJumpFix(jump, history == History::Keep)) registry_.paramJump(jump, history);
+}
+
+bool UIManager::ParamJumpFix(std::string_view jump, bool next) const {
+  return Overridden<&UIManager::ParamJumpFix>(this, jump, next).value_or(false);
+}
+
 WindowPage UIManager::NextWindow() const { return Overridden<&UIManager::NextWindow>(this).value_or(WindowPage::Null); }
 
 WindowPage UIManager::PreWindow() const { return Overridden<&UIManager::PreWindow>(this).value_or(WindowPage::Null); }
+
+PageWindow* UIManager::BeginTurn(WindowPage number) {
+  CancelTurn();
+  if (!curPage_ || curPage_->SelfPage() == number) return nullptr;
+  turningTo_ = pagePool_.Take(number, &PageWindow::SelfPage);
+  if (!turningTo_) turningTo_ = NewPage(number);
+  if (!turningTo_) return nullptr;
+  curPage_->HideImmediately();
+  turningTo_->SetState(SmartResWindow::State::Open);
+  turningTo_->Show();
+  if (turningTo_) turningTo_->InitData({});
+  return turningTo_;
+}
+
+void UIManager::FinishTurn() {
+  if (PageWindow* page = std::exchange(turningTo_, nullptr)) SetCurWindow(*page);
+}
+
+void UIManager::CancelTurn() {
+  if (!turningTo_) return;
+  AddRecylePage(std::exchange(turningTo_, nullptr));
+  if (curPage_) curPage_->Show();
+}
 
 void UIManager::BackupPage() {
   ClearBackupPage();

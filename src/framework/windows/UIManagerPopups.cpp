@@ -38,7 +38,12 @@ EnforceWindow* UIManager::OpenSingleEnforceWindow(EnforceWindowPage number, cons
 }
 
 void UIManager::CloseEnforceWindow() {
-  if (const auto popups = Opened<EnforceWindow>(); !popups.empty()) CloseEnforceWindow(*popups.back());
+  using enum EnforceWindowPage;
+  auto popups = Opened<EnforceWindow>();
+  std::erase_if(popups, [](const EnforceWindow* popup) {
+    return popup->SelfPage() == PopWarningWindow || popup->SelfPage() == PromptWindow || popup->SelfPage() == MarqueeWindow;
+  });
+  if (!popups.empty()) CloseEnforceWindow(*popups.back());
 }
 
 void UIManager::CloseEnforceWindow(EnforceWindow& popup) {

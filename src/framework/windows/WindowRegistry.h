@@ -12,6 +12,7 @@ class EnforceWindow;
 class FreeWindow;
 class PageWindow;
 struct WidgetClass;
+enum class History;
 
 template <class Kind>
 using WindowFactory = std::function<std::shared_ptr<Kind>()>;
@@ -35,7 +36,7 @@ struct WindowRegistry {
   std::function<bool()> inHardTutorial = [] { return false; };
 
   /// Follows a jump as the tables write it; see UIManager::ParamJump.
-  std::function<void(std::string_view jump)> paramJump = [](std::string_view) {};
+  std::function<void(std::string_view jump, History)> paramJump = [](std::string_view, History) {};
 
   /// Whether the publisher's service has an exit dialog of its own.
   std::function<bool()> cantOpenGameExit = [] { return false; };

@@ -10,6 +10,7 @@
 #include "game/battle/EffectTables.h"
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/SkillTables.h"
+#include "game/battle/BattleExits.h"
 
 namespace vextor {
 
@@ -32,6 +33,8 @@ void AddBattle(Client& client) {
   client.Messages(ControlMessages());
   client.Messages(DefinitionMessages());
   client.Messages(SkillEventMessages());
+
+  client.Manager<BattleExits>(Phase::InitOther);
 }
 
 }  // namespace vextor

@@ -14,7 +14,7 @@ class BetweenCityAndBattle : public GameTest {
  protected:
   BetweenCityAndBattle() {
     world.client.Mode(ModType::Battle_Story, Make<IMod>);
-    world.client.windows.paramJump = [this](std::string_view jump) { jumps += jump; };
+    world.client.windows.paramJump = [this](std::string_view jump, History) { jumps += jump; };
     EnterCity();
   }
 

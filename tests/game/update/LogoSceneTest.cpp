@@ -74,6 +74,8 @@ TEST_F(LogoPage, ItReportsItsEndOnceWhetherSkippedOrNot) {
     LogoWindow logo;
     logo.Show();
     if (skipped) Stage::Instance().Tap(logo.ui["btnSkip"]).value();
+    Advance(0.5);
+    EXPECT_EQ(ends, skipped ? 1 : 0);
     Advance(1);
     EXPECT_EQ(std::exchange(ends, 0), 1) << skipped;
   }

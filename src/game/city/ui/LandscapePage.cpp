@@ -3,18 +3,9 @@
 #include "engine/files/Assets.h"
 #include "engine/scene/Figure.h"
 #include "engine/ui/Stage.h"
+#include "engine/ui/InputPause.h"
 
 namespace vextor {
-namespace {
-
-/// In a routine, it gives the touches back also when the routine is broken off.
-struct InputPause {
-  InputPause() { Stage::Instance().inputEnabled = false; }
-  InputPause(const InputPause&) = delete;
-  ~InputPause() { Stage::Instance().inputEnabled = true; }
-};
-
-}  // namespace
 
 Routine LandscapePage::Enter() {
   {

@@ -1,21 +1,21 @@
 #include "game/update/ui/LogoWindow.h"
 
+#include "framework/movies/MovieVideoTool.h"
+
 namespace vextor {
 
 void LogoWindow::OnInit() {
   AddPackage("NoUpdate/ResUpdate");
   Window::Content("ResUpdate", "LogoWindow");
   pane.FullScreen();
-  ui["btnSkip"].Click([this] { Finish(); });
+  ui["btnSkip"].Click([] { MovieVideoTool::Instance().End(); });
 }
 
 void LogoWindow::OnShown() {
-  whileShown.After(0, [this] { Finish(); });  // no edition has such a movie, and a missing one reports its end
+  const auto finish = [] { PostEvent(MessageDefine::LogoFinish); };
+  MovieVideoTool::Instance().PlayVideo("logo", finish, MovieRelease::Delayed)->ShowIn(ui["logo"]);
 }
 
-void LogoWindow::Finish() {
-  whileShown.End();
-  PostEvent(MessageDefine::LogoFinish);
-}
+void LogoWindow::OnHide() { MovieVideoTool::Instance().Stop(); }
 
 }  // namespace vextor

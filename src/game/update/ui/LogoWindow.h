@@ -9,7 +9,7 @@ class LogoWindow : public PageWindow {
  private:
   void OnInit() override;
   void OnShown() override;
-  void Finish();
+  void OnHide() override;
 };
 
 }  // namespace vextor

@@ -1,0 +1,51 @@
+#include "practice/server/Purse.h"
+
+#include "game/bag/BagEnums.h"
+#include "game/player/PlayerMessages.h"
+
+namespace vextor::practice {
+namespace {
+
+/// The role's record and the push name their amounts alike.
+void WithAmount(auto& record, int currency, const auto& use) {
+  switch (currency / 1'000'000) {
+    case ITEM_TYPE_STAMINA: return use(record.stamina);
+    case ITEM_TYPE_CURRENCY_1: return use(record.currency_1);
+    case ITEM_TYPE_CURRENCY_2: return use(record.currency_2);
+    case ITEM_TYPE_GOLD: return use(record.gold);
+    case ITEM_TYPE_TOKEN_1: return use(record.token_1);
+    case ITEM_TYPE_TOKEN_2: return use(record.token_2);
+    case ITEM_TYPE_TOKEN_3: return use(record.token_3);
+    case ITEM_TYPE_TOKEN_4: return use(record.token_4);
+    case ITEM_TYPE_TOKEN_5: return use(record.token_5);
+    case ITEM_TYPE_TOKEN_6: return use(record.token_6);
+    case ITEM_TYPE_TOKEN_7: return use(record.token_7);
+    case ITEM_TYPE_TOKEN_8: return use(record.token_8);
+    case ITEM_TYPE_TOKEN_9: return use(record.token_9);
+    case ITEM_TYPE_TOKEN_10: return use(record.token_10);
+  }
+}
+
+int64_t AmountOf(Player& player, int currency) {
+  int64_t held = 0;
+  WithAmount(player.summoner, currency, [&](auto& field) { held = *field; });
+  return held;
+}
+
+}  // namespace
+
+bool Pay(Player& player, int currency, int64_t amount) {
+  if (AmountOf(player, currency) < amount) return false;
+  Earn(player, currency, -amount);
+  return true;
+}
+
+void Earn(Player& player, int currency, int64_t amount) {
+  const auto set = [total = AmountOf(player, currency) + amount](auto& field) { field = total; };
+  attrRefresh change;
+  WithAmount(player.summoner, currency, set);
+  WithAmount(change, currency, set);
+  player.Send(GameMessage_GCAttrRefresh{.attr = change});
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,65 @@
+#include "game/battle/BattleExits.h"
+
+#include "engine/LogSystem.h"
+#include "framework/GameEngine.h"
+#include "framework/network/Send.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/Rewards.h"
+#include "game/battle/BattleManager.h"
+#include "game/battle/BattleRoom.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RoomMessages.h"
+#include "game/story/LevelTables.h"
+#include "game/story/ServerSceneData.h"
+
+namespace vextor {
+
+void LeaveBattle(std::string_view des, BattleQuit battleQuit) {
+  ShowBattleWarning({.text = LocalizedDataTool::GetString(des), .confirmCall = OnQuitButtonConfirm, .battleQuit = battleQuit});
+}
+
+void OnQuitButtonConfirm() {
+  const BattleRoom* room = BattleRoom::Find();
+  if (room && room->IsTest() && BattleManager::Instance().curHeroMsg) return EndResule(false);
+  SendLeaveBattleOnClearBattle();
+  if (room && (room->IsPVP() || room->modType == ModType::Battle_PVCClass)) return;
+  PostEvent(MessageDefine::OnSelfLeaveBattle);
+  GameEngine::Instance().BattleFinish();
+}
+
+void SendLeaveBattleOnClearBattle() {
+  const BattleRoom* room = BattleRoom::Find();
+  if (!room) return LogSystem::Error("curMod is null");
+  Send(GameMessage_CRLeaveRoom{.playerguid = 0, .isClientBattle = room->libType == BattleLibType_Cliet, .isActiveQuit = true},
+       {.awaitReply = false, .roomServer = room->roomServerId});
+}
+
+void EndResule(bool isWin) {
+  BattleExits::Instance().life.Run([isWin]() -> Routine {
+    co_await EndOfFrame();
+    PostEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = isWin ? 1 : 2});
+  });
+}
+
+void OnBattleEndResult(BattleEndArg outcome) {
+  const BattleRoom* room = BattleRoom::Find();
+  if (!room) return;
+  if (outcome.sceneInfo) Mirror().sceneData->UpdateScene(*outcome.sceneInfo);
+  if (outcome.rewards) AddReward(*outcome.rewards);
+  if (outcome.heroAttrInfo) UpdataHeroAttrInfo(*outcome.heroAttrInfo);
+
+  const auto& levels = Table<LevelDataSet>();
+  outcome.curLevelData = levels.GetLevelInfo(outcome.levelId);
+  if (!outcome.curLevelData) outcome.curLevelData = levels.GetLevelInfo(room->config_id);
+  if (outcome.battleEndModType != BattleEndModType::isTower) outcome.addTowerGold = 0;
+  Windows().OpenEnforceWindow(EnforceWindowPage::BattleEndNewWindow, std::move(outcome));
+}
+
+void OnBattlePVPEndResult(bool isWin, const rewardsInfo& rewards, const GameMessage_GCPVPFightResultRET& resultAllMsg) {
+  if (!BattleRoom::Find()) return;
+  Windows().OpenEnforceWindow(EnforceWindowPage::PVPBattleEndWindow, PVPBattleEndArg{isWin, rewards, resultAllMsg});
+}
+
+}  // namespace vextor

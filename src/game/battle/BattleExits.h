@@ -1,0 +1,49 @@
+// The ways out of a battle: giving up, and the results. OnBattleEndResult is declared in BattleEndArgs.h.
+#pragma once
+
+#include "engine/Single.h"
+#include "engine/time/Lifetime.h"
+#include "game/battle/BattleEndArgs.h"
+#include "game/common/Warnings.h"
+#include "game/pvp/PvpMessages.h"
+
+namespace vextor {
+
+/// What it cost to enter the battle; the result screens show it.
+struct InBattleCost {
+  int phy = 0;  ///< stamina
+  int itemId = 0;
+};
+
+struct BattleExits : Single<BattleExits> {
+  BattleExits() = default;
+
+  InBattleCost inBattleCost;
+  Lifetime life;
+};
+
+inline void SetInBattleCost(int phy, int itemId) { BattleExits::Instance().inBattleCost = {phy, itemId}; }
+
+/// Asks, with the text of that key, whether to give the battle up.
+void LeaveBattle(std::string_view des, BattleQuit battleQuit);
+
+/// Gives it up. A hero's trial ends as lost; the arena and real-time battles end with the server's answer.
+void OnQuitButtonConfirm();
+
+/// Tells the battle's room that the player has given up.
+void SendLeaveBattleOnClearBattle();
+
+/// Ends a test battle at the end of this frame.
+void EndResule(bool isWin);
+
+/// Of PVPBattleEndWindow.
+struct PVPBattleEndArg {
+  bool result = false;  ///< the player has won
+  rewardsInfo endRwards;
+  GameMessage_GCPVPFightResultRET resultAllMsg;
+};
+
+/// Outside a battle mode it does nothing.
+void OnBattlePVPEndResult(bool isWin, const rewardsInfo& rewards, const GameMessage_GCPVPFightResultRET& resultAllMsg);
+
+}  // namespace vextor
