@@ -7,6 +7,8 @@
 #include "framework/MemoryStatus.h"
 #include "framework/animation/AnimControl.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/movies/MovieVideoTool.h"
+#include "framework/movies/VideoTool.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
 #include "framework/script/ScriptedWindows.h"
@@ -14,8 +16,6 @@
 #include "framework/tables/Tables.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/WindowsDoor.h"
-#include "framework/movies/MovieVideoTool.h"
-#include "framework/movies/VideoTool.h"
 
 namespace vextor {
 

@@ -2,6 +2,7 @@
 
 #include <fstream>
 #include <sstream>
+
 #include "engine/LogSystem.h"
 #include "engine/draw/Canvas.h"
 #include "engine/time/BackgroundJob.h"
@@ -70,7 +71,8 @@ Routine Movie::Decode() {
   const std::shared_ptr<MovieDecoder> decoder = *opening.Outcome();
   length_ = decoder->Length();
   if (!decoder->sound.empty()) {
-    if (auto clip = AudioClip::OfSamples(std::move(decoder->sound))) sound_ = std::make_shared<AudioClip>(*std::move(clip));
+    if (auto clip = AudioClip::OfSamples(std::move(decoder->sound)))
+      sound_ = std::make_shared<AudioClip>(*std::move(clip));
   }
 
   const auto next = [decoder] { return decoder->NextFrames(framesAtOnce); };

@@ -6,6 +6,7 @@
 #pragma once
 
 #include <deque>
+
 #include "engine/draw/Drawable.h"
 #include "engine/files/Files.h"
 #include "engine/movie/MovieDecoder.h"

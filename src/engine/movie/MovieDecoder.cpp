@@ -48,7 +48,9 @@ int64_t SeekMovieBytes(void* opaque, int64_t offset, int whence) {
   if (whence & AVSEEK_SIZE) return -1;  // the library then seeks the end
   auto& bytes = *static_cast<std::istream*>(opaque);
   bytes.clear();
-  return bytes.seekg(offset, whence == SEEK_SET ? std::ios::beg : whence == SEEK_CUR ? std::ios::cur : std::ios::end)
+  return bytes.seekg(offset, whence == SEEK_SET   ? std::ios::beg
+                             : whence == SEEK_CUR ? std::ios::cur
+                                                  : std::ios::end)
       .tellg();
 }
 

@@ -4,6 +4,7 @@
 #include <functional>
 #include <iosfwd>
 #include <memory>
+
 #include "engine/draw/Bitmap.h"
 
 namespace vextor {

@@ -41,7 +41,8 @@ void UIManager::CloseEnforceWindow() {
   using enum EnforceWindowPage;
   auto popups = Opened<EnforceWindow>();
   std::erase_if(popups, [](const EnforceWindow* popup) {
-    return popup->SelfPage() == PopWarningWindow || popup->SelfPage() == PromptWindow || popup->SelfPage() == MarqueeWindow;
+    return popup->SelfPage() == PopWarningWindow || popup->SelfPage() == PromptWindow ||
+           popup->SelfPage() == MarqueeWindow;
   });
   if (!popups.empty()) CloseEnforceWindow(*popups.back());
 }

@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/BattleDialogTables.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/BattleMessages.h"
 #include "game/battle/BuffTables.h"
 #include "game/battle/ControlMessages.h"
@@ -10,7 +11,6 @@
 #include "game/battle/EffectTables.h"
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/SkillTables.h"
-#include "game/battle/BattleExits.h"
 
 namespace vextor {
 

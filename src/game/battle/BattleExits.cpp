@@ -17,7 +17,8 @@
 namespace vextor {
 
 void LeaveBattle(std::string_view des, BattleQuit battleQuit) {
-  ShowBattleWarning({.text = LocalizedDataTool::GetString(des), .confirmCall = OnQuitButtonConfirm, .battleQuit = battleQuit});
+  ShowBattleWarning(
+      {.text = LocalizedDataTool::GetString(des), .confirmCall = OnQuitButtonConfirm, .battleQuit = battleQuit});
 }
 
 void OnQuitButtonConfirm() {
@@ -32,8 +33,10 @@ void OnQuitButtonConfirm() {
 void SendLeaveBattleOnClearBattle() {
   const BattleRoom* room = BattleRoom::Find();
   if (!room) return LogSystem::Error("curMod is null");
-  Send(GameMessage_CRLeaveRoom{.playerguid = 0, .isClientBattle = room->libType == BattleLibType_Cliet, .isActiveQuit = true},
-       {.awaitReply = false, .roomServer = room->roomServerId});
+  Send(
+      GameMessage_CRLeaveRoom{
+          .playerguid = 0, .isClientBattle = room->libType == BattleLibType_Cliet, .isActiveQuit = true},
+      {.awaitReply = false, .roomServer = room->roomServerId});
 }
 
 void EndResule(bool isWin) {

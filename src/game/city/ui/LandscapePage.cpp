@@ -2,8 +2,8 @@
 
 #include "engine/files/Assets.h"
 #include "engine/scene/Figure.h"
-#include "engine/ui/Stage.h"
 #include "engine/ui/InputPause.h"
+#include "engine/ui/Stage.h"
 
 namespace vextor {
 
