@@ -28,6 +28,9 @@ class PageWindow : public SmartResWindow {
   /// The player is back from a later page or from an opaque popup.
   virtual void Refresh() {}
 
+  /// A transition that turned to it like a leaf has ended.
+  virtual void OnCurrent() {}
+
   /// The player is back from a battle.
   virtual void RecoverBackup(FightEndParam) {}
 
