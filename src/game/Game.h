@@ -20,6 +20,8 @@ void AddEquipment(Client& client);
 void AddBag(Client& client);
 void AddTeam(Client& client);
 void AddStory(Client& client);
+void AddBiography(Client& client);
+void AddSearchGods(Client& client);
 void AddTower(Client& client);
 void AddExpedition(Client& client);
 void AddArena(Client& client);

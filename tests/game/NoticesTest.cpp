@@ -132,7 +132,7 @@ TEST_F(Notices, UnreadMailAndTheRewardsOfFloorsLeftBehind) {
   const LoadedTable<InfiniteTowerDataSet> floors{R"({"InfiniteTowerLevelList": [
       {"id": 1, "storey": 1}, {"id": 2, "storey": 2, "viplevel": 1}, {"id": 3, "storey": 3, "viplevel": 1}]})"};
   for (const int reached : {3, 4}) {
-    Mirror().Keep(GameMessage_GCGetInfiniteTowerInfoRET{.easy_stage = reached,
+    Receive(GameMessage_GCGetInfiniteTowerInfoRET{.easy_stage = reached,
                                                         .viprewardlist = VipRewardList{.rewardlist = {{.stage = 2}}}});
     EXPECT_EQ(Due(TBDotGamePlay), reached == 4);
   }

@@ -1,6 +1,7 @@
 // What the arena adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/arena/ArenaExports.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/arena/ArenaTables.h"
 #include "game/arena/RobotTables.h"
@@ -18,6 +19,8 @@ void AddArena(Client& client) {
 
   client.On<GameMessage_GCPVCGetTrainInfoRET>(MessageDefine::OnPVCGetTrainInfo_Data);
   client.On<GameMessage_GCPVCGetRecordRET>(MessageDefine::OnPVCGetRecord_Data);
+
+  ExportArena(client);
 }
 
 }  // namespace vextor

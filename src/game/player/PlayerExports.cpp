@@ -65,14 +65,13 @@ void ExportSenders(Client& client) {
 }
 
 void ExportUnlocks(Client& client) {
-  static constexpr auto warningIf = [](bool show) { return show ? LockWarning::Show : LockWarning::Silent; };
   client.Export<ServerDataManager>()
       .Function("WindowIsLock",
-                [](ServerDataManager&, WindowPage page, bool show) { return WindowIsLock(page, warningIf(show)); })
+                [](ServerDataManager&, WindowPage page, bool show) { return WindowIsLock(page, WarningIf(show)); })
       .Function("EnforceWindowIsLock", [](ServerDataManager&, EnforceWindowPage popup,
-                                          bool show) { return WindowIsLock(popup, warningIf(show)); })
+                                          bool show) { return WindowIsLock(popup, WarningIf(show)); })
       .Function("MainMapEntranceOpen",
-                [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, warningIf(show)); })
+                [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, WarningIf(show)); })
       .Function("ShopIsLock", [](ServerDataManager&, const ShopData& shop) { return ShopIsLock(&shop); })
       .Function("CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {
         return CheckCondition(point, option);

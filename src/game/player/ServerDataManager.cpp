@@ -4,14 +4,20 @@
 #include "framework/Client.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/biography/ServerBiographyList.h"
 #include "game/chat/UserChatData.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/Unlocks.h"
 #include "game/player/UserClientData.h"
+#include "game/pvp/ServerPVPData.h"
+#include "game/room/ServerPreRoomList.h"
+#include "game/searchgods/SearchGodsData.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/story/ServerSceneData.h"
 #include "game/team/ServerTeamData.h"
+#include "game/tower/ServerInfiniteTowerData.h"
 
 namespace vextor {
 
@@ -28,16 +34,19 @@ class ServerAccumulateRecharge {};
 class ServerPayData {};
 
 // Likewise.
-class ServerBiographyList {};
-class SearchGodsData {};
-class ServerInfiniteTowerData {};
-class ServerSecretData {};
 class ServerGuildData {};
 class ServerFriendList {};
 class ServerRecentFriendList {};
 class ServerChatData {};
-class ServerPreRoomList {};
-class ServerPVPData {};
+
+namespace {
+
+template <class... Records>
+void Renew(const std::unique_ptr<Records>&... records) {
+  ((*records = Records()), ...);
+}
+
+}  // namespace
 
 ServerDataManager::ServerDataManager()
     : playerData(Make<ServerPlayerData>()),
@@ -47,6 +56,12 @@ ServerDataManager::ServerDataManager()
       bagData(Make<ServerBagData>()),
       serverBuffData(Make<ServerBuffData>()),
       entranceOpenData(Make<ServerEntranceOpen>()),
+      serverBiographyList(Make<ServerBiographyList>()),
+      searchGodsData(Make<SearchGodsData>()),
+      towerData(Make<ServerInfiniteTowerData>()),
+      serverSecretData(Make<ServerSecretData>()),
+      preRoomList(Make<ServerPreRoomList>()),
+      PvpData(Make<ServerPVPData>()),
       userClientData(Make<UserClientData>()),
       fetchChain(Make<FetchChain>()) {}
 
@@ -54,6 +69,10 @@ ServerDataManager::~ServerDataManager() = default;
 
 void ServerDataManager::StartLoadData() {
   LogSystem::Debug("StartLoadData");
+  if (filesOf_ && *filesOf_ != playerData->guid()) {
+    // Another role: the chain does not refill these, or not wholly.
+    Renew(serverBiographyList, searchGodsData, towerData, serverSecretData, preRoomList, PvpData);
+  }
   LoadUserClientData();  // first, because steps of the chain write to it
   fetchChain->Start();
 }

@@ -5,6 +5,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "framework/windows/UIManager.h"
+#include "game/biography/ServerBiographyList.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -108,6 +109,13 @@ bool CheckCondition(const PlotPointConectDataTable& connectData, int index, cons
   }
   LogSystem::Error("剧情连接表{0}的第{1}个条件无法解析", connectData.id, index + 1);
   return false;
+}
+
+bool CheckCondition(const PlotPointConectDataTable& connectData, int index) {
+  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  if (!story) return CheckCondition(connectData, index, nullptr);
+  const PlotProgress progress{story->difficult(), {story->historyList.begin(), story->historyList.end()}};
+  return CheckCondition(connectData, index, &progress);
 }
 
 }  // namespace vextor

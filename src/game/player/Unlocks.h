@@ -28,6 +28,7 @@ class ServerEntranceOpen {
 
 /// Whether a toast tells the player why something is locked.
 enum class LockWarning { Silent, Show };
+constexpr LockWarning WarningIf(bool show) { return show ? LockWarning::Show : LockWarning::Silent; }
 
 /// What has no row is locked.
 bool WindowIsLock(const EntranceUnlockTableData* unlockData);
@@ -46,6 +47,7 @@ struct PlotProgress {
 };
 
 /// Whether the option at `index` of a branching point may be chosen. A condition that cannot be read is reported.
-bool CheckCondition(const PlotPointConectDataTable& connectData, int index, const PlotProgress* story = nullptr);
+bool CheckCondition(const PlotPointConectDataTable& connectData, int index, const PlotProgress* story);
+bool CheckCondition(const PlotPointConectDataTable& connectData, int index);  ///< in the biography being played
 
 }  // namespace vextor

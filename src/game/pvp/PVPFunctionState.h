@@ -1,5 +1,7 @@
-// Whether live matches can be played now.
+// Whether live matches and the arena can be played now.
 #pragma once
+
+#include <string>
 
 namespace vextor {
 
@@ -11,5 +13,9 @@ enum class PVPFunctionState {
 };
 
 PVPFunctionState GetPVPFunctionState();
+PVPFunctionState GetPVCFunctionState();  ///< the arena has no opening hours
+
+/// The first or second opening period of live matches, as "12:00-14:00"; empty if there is no such.
+std::string GetPVPOpenTime(int index);
 
 }  // namespace vextor

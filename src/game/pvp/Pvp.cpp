@@ -2,11 +2,24 @@
 #include "framework/Client.h"
 #include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
+#include "game/city/ui/CityHooks.h"
+#include "game/player/ServerDataManager.h"
 #include "game/pvp/DuelMessages.h"
+#include "game/pvp/PvpExports.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/pvp/PvpTables.h"
+#include "game/pvp/ServerPVPData.h"
 
 namespace vextor {
+namespace {
+
+/// The choice of matches plays its entrance when the player comes from the city.
+struct ChoiceEntrance {
+  Subscription fromCity =
+      CityHooks::Instance().choosingMatch.Connect([] { Mirror().PvpData->IsShowChooseAnim = true; });
+};
+
+}  // namespace
 
 void AddPvp(Client& client) {
   client.Table<PVPDataSet>();
@@ -23,6 +36,10 @@ void AddPvp(Client& client) {
   AddLuaWindow(client, EnforceWindowPage::PVPDuanWindow);
   AddLuaWindow(client, EnforceWindowPage::PVPFriendInviteWindow);
   AddLuaWindow(client, EnforceWindowPage::PVPInviteAgreeWindow);
+
+  client.Manager<ChoiceEntrance>(Phase::PostInitOther);
+
+  ExportPvp(client);
 }
 
 }  // namespace vextor

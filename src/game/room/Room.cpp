@@ -4,17 +4,21 @@
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/player/ServerDataManager.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomEnums.h"
+#include "game/room/RoomExports.h"
 #include "game/room/RoomMessages.h"
+#include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
+#include "game/room/ServerPreRoomList.h"
 
 namespace vextor {
 namespace {
 
 void ReturnToTeam() {
   Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomWindow);
-  Send(GameMessage_CGPreRoomUpdate{.ready = false});
+  SendMsgPreRoomUpdate(false);
 }
 
 /// Offers the way back to the battle or the team that the player still belongs to.
@@ -22,10 +26,14 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   if (reply.roomguid >= 1) {
     Windows().ShowWarningByIndex(
         reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE",
-        [] { Send(GameMessage_CGReplayReEnterRoom{.reply = Reply_ReEnterRoom_Agree}); },
-        [] { Send(GameMessage_CGReplayReEnterRoom{.reply = Reply_ReEnterRoom_Reject}); });
-  } else if (reply.preroomid >= 1) {
-    Windows().ShowWarningByIndex("TEAM_RETURN", ReturnToTeam, [] { Send(GameMessage_CGPreRoomEnterGameCancel{}); });
+        [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
+        [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Reject); });
+  } else if (reply.preroomid < 1) {
+    Mirror().preRoomList->myRoom.reset();
+  } else if (Mirror().preRoomList->myRoom) {
+    ReturnToTeam();
+  } else {
+    Windows().ShowWarningByIndex("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
   }
 }
 
@@ -52,6 +60,8 @@ void AddRoom(Client& client) {
   client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
   client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
   client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
+
+  ExportRoom(client);
 }
 
 }  // namespace vextor

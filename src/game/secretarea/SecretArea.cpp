@@ -2,9 +2,11 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
+#include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretRoomMessages.h"
+#include "game/secretarea/ServerSecretData.h"
 
 namespace vextor {
 
@@ -14,8 +16,12 @@ void AddSecretArea(Client& client) {
   client.Messages(SecretAreaMessages());
   client.Messages(SecretRoomMessages());
 
-  KeepFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData,
-                                               MessageDefine::OnSecretAreaInfoRET);
+  OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, [](auto& reply) {
+    Mirror().serverSecretData->InitDataFromServer(reply);
+    PostEvent(MessageDefine::OnSecretAreaInfoRET);
+  });
+
+  ExportSecretArea(client);
 }
 
 }  // namespace vextor

@@ -1,7 +1,5 @@
 // What story levels and instances add to the client.
-#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
-#include "framework/tables/ScriptTables.h"
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
 #include "game/story/InstanceMessages.h"
@@ -10,7 +8,7 @@
 #include "game/story/PlotMessages.h"
 #include "game/story/PlotTables.h"
 #include "game/story/ServerSceneData.h"
-#include "game/story/StoryEvents.h"
+#include "game/story/StoryExports.h"
 #include "game/story/StoryMessages.h"
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryTables.h"
@@ -36,21 +34,7 @@ void AddStory(Client& client) {
 
   AddStoryNotices(client);
 
-  ExportLookUps<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
-                &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPointList,
-                &PlotDataSet::GetPlotStoryInfoDataTable, &PlotDataSet::GetPlotPointConectDataTable,
-                &PlotDataSet::GetPlotUIConfigConectDataTable, &PlotDataSet::GetAchievesList,
-                &PlotDataSet::GetAchivesData, &LevelDataSet::GetBattleGroup>(client);
-  client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
-  client.Export<LevelArgs>();
-  client.Export<ServerDataManager>().Members<&ServerDataManager::sceneData>();
-  client.Export<ServerSceneData>()
-      .Members<&ServerSceneData::LevelIsFinish, &ServerSceneData::FinishModState, &ServerSceneData::LevelIsLock,
-               &ServerSceneData::LevelChallengeIsLock, &ServerSceneData::LevelStarCount, &ServerSceneData::BoxState,
-               &ServerSceneData::BoxIsReady, &ServerSceneData::GetLastPassLevel, &ServerSceneData::ChapterIsLock,
-               &ServerSceneData::GetChapterDiffculty, &ServerSceneData::GetChapterLastLevel,
-               &ServerSceneData::InitStoryRecord, &ServerSceneData::SaveStoryRecord, &ServerSceneData::storyRecord,
-               &ServerSceneData::curLevelId>();
+  ExportStory(client);
 }
 
 }  // namespace vextor

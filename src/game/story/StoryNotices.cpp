@@ -10,13 +10,13 @@
 namespace vextor {
 namespace {
 
-bool ChapterBoxIsReady(int chapter, int difficulty) {
+bool LevelBoxWaits(int chapter, int difficulty) {
   return std::ranges::any_of(Table<LevelDataSet>().GetChapterLevelList(chapter, difficulty), [](const auto* level) {
     return level->passbox != 0 && Mirror().sceneData->BoxIsReady(level->id);
   });
 }
 
-bool ChapterRewardIsReady(int chapter, int difficulty) {
+bool StarBoxWaits(int chapter, int difficulty) {
   const auto& levels = Table<LevelDataSet>();
   const ChapterStarData* boxes = levels.GetChapterStarData(chapter, difficulty);
   if (!boxes) return false;
@@ -31,8 +31,22 @@ bool ChapterRewardIsReady(int chapter, int difficulty) {
   return false;
 }
 
-bool HasSomethingToClaim(int chapter, int difficulty) {
+bool AtDifficulty(bool (*waits)(int, int), int chapter, std::optional<int> difficulty) {
+  return difficulty ? waits(chapter, *difficulty) : waits(chapter, 1) || waits(chapter, 2) || waits(chapter, 3);
+}
+
+bool HasSomethingToClaim(int chapter, std::optional<int> difficulty) {
   return ChapterBoxIsReady(chapter, difficulty) || ChapterRewardIsReady(chapter, difficulty);
+}
+
+}  // namespace
+
+bool ChapterBoxIsReady(int chapter, std::optional<int> difficulty) {
+  return AtDifficulty(LevelBoxWaits, chapter, difficulty);
+}
+
+bool ChapterRewardIsReady(int chapter, std::optional<int> difficulty) {
+  return AtDifficulty(StarBoxWaits, chapter, difficulty);
 }
 
 bool NewChapterUnlock() {
@@ -43,17 +57,12 @@ bool NewChapterUnlock() {
   return next && Mirror().sceneData->ChapterIsLock(*next) == LevelLock::Open;
 }
 
-}  // namespace
-
 void AddStoryNotices(Client& client) {
   using enum NoticeEnum;
   client.Notice(LDotNewChapter, [](NoticeParam) { return NewChapterUnlock(); });
   client.Notice(LDotChapterDifficultyBox,
                 [](NoticeParam part) { return HasSomethingToClaim(part.first, part.second); });
-  client.Notice(LDotChapterBox, [](NoticeParam chapter) {
-    constexpr std::array difficulties{1, 2, 3};
-    return std::ranges::any_of(difficulties, std::bind_front(HasSomethingToClaim, chapter.first));
-  });
+  client.Notice(LDotChapterBox, [](NoticeParam chapter) { return HasSomethingToClaim(chapter.first, {}); });
 
   client.NoticeNodes(LDotChapterBox,
                      [](NoticeParam) { return NodesOf(Table<LevelDataSet>().chapterList, &LevelChapterData::id); });

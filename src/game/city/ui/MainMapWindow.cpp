@@ -16,7 +16,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
-#include "game/tower/TowerMessages.h"
+#include "game/searchgods/SearchGodsData.h"
 
 namespace vextor {
 namespace {
@@ -57,7 +57,7 @@ void Open(const Mode& mode) {
   if (IsLock(mode.page, LockWarning::Show)) return;
 
   if (mode.page == WindowPage::SearchGodWindow) {
-    Send(GameMessage_CGGetSearchGodsInfo{.playerguid = player.guid()});  // the reply knows which page
+    Mirror().searchGodsData->RequireData();  // the reply knows which page
   } else if (mode.page == WindowPage::ChallengeInstanceWindow || mode.page == WindowPage::AwakeWindow) {
     Windows().GoToPage(mode.page, ResumeInstanceArgs{});
   } else {

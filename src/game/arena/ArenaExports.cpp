@@ -1,0 +1,35 @@
+#include "game/arena/ArenaExports.h"
+
+#include "game/arena/ArenaRequests.h"
+#include "game/player/MirrorExports.h"
+
+namespace vextor {
+
+void ExportArena(Client& client) {
+  ExportOnMirror<SendMsgRequirePVCGetRecord, SendMsgRequirePVCChangeDefineTeam, SendMsgRequirePVCGetDetailInfo,
+                 SendMsgRequirePVCChangeEnemy, SendMsgRequirePVCRewardDailyKill, SendMsgRequirePVCGetBoxReward,
+                 SendMsgRequirePVCGetAllRewardInfo, SendMsgRequirePVCGetAllReward, SendMsgRequirePVCGetTrainInfo,
+                 SendMsgRequirePVCTrainFightResult>(client);
+
+  static constexpr auto opponent = [](int64_t guid, int duan, bool revenge, int64_t record) {
+    return ArenaOpponent{guid, duan, revenge ? std::optional(record) : std::nullopt};
+  };
+  client.Export<ServerDataManager>()
+      .Function("SendMsgRequirePVCGetBaseInfo",
+                [](ServerDataManager&, LuaValue /*team*/) { SendMsgRequirePVCGetBaseInfo(); })
+      .Function("SendMsgRequirePVCTrainFight",
+                [](ServerDataManager&, int coach, LuaValue /*team*/) { SendMsgRequirePVCTrainFight(coach); })
+      .Function("SendReqPVCGetEnemyDetail",
+                [](ServerDataManager&, int64_t guid, int duan, bool revenge, int64_t record) {
+                  SendReqPVCGetEnemyDetail(opponent(guid, duan, revenge, record));
+                })
+      .Function("SendMsgRequirePVCFight",
+                [](ServerDataManager&, LuaValue /*team*/, int64_t guid, int duan, bool revenge, int64_t record) {
+                  SendMsgRequirePVCFight(opponent(guid, duan, revenge, record));
+                })
+      // The server has no request for a training's boxes; a script that asks for them does not fail.
+      .Function("SendMsgRequirePVCTrainGetBoxReward", [](ServerDataManager&) {})
+      .Function("SendMsgRequirePVCTrainGetAllReward", [](ServerDataManager&, LuaValue /*coach*/) {});
+}
+
+}  // namespace vextor

@@ -1,0 +1,59 @@
+#include "game/pvp/PvpExports.h"
+
+#include "game/leader/LeaderQueries.h"
+#include "game/player/MirrorExports.h"
+#include "game/pvp/PVPFunctionState.h"
+#include "game/pvp/PVPPlayerHeadData.h"
+#include "game/pvp/ServerPVPData.h"
+
+namespace vextor {
+namespace {
+
+void ExportMatch(Client& client) {
+  using Pvp = ServerPVPData;
+  client.Export<Pvp>()
+      .Members<&Pvp::SendFightMatching, &Pvp::SendLeaveMatching, &Pvp::OnFightMatching, &Pvp::OnFightMatchingCancel,
+               &Pvp::OnGCMatchingRET, &Pvp::SelectBattleHero, &Pvp::SendAllSelectHero, &Pvp::SendSelectBattleHeroReady,
+               &Pvp::OnRCUpdateSelectHeroInfo, &Pvp::OnRCPVPShowHeroRET, &Pvp::OnOnGCReEnterSelectHeroRET,
+               &Pvp::GetRemainSecs, &Pvp::GetNormalHeroList>()
+      .Function("OnRCSelectBattleHeroReadyRET",
+                [](Pvp& pvp, LuaValue /*reply*/) { pvp.OnRCSelectBattleHeroReadyRET(); })
+      .Function("GetMainLeader", [](Pvp&) { return GetMainLeaderHero(); })
+      .Function("GetRoomGuid", [](Pvp& pvp) { return pvp.CurrentMatch().roomGuid; })
+      .Function("GetRoomServerId", [](Pvp& pvp) { return pvp.CurrentMatch().roomServerId; })
+      .Function("IsFriendBattle", [](Pvp& pvp) { return pvp.CurrentMatch().isFriendBattle; })
+      .Function("GetSelfPlayerInfo", [](Pvp& pvp) { return pvp.CurrentMatch().self; })
+      .Function("GetEnemyPlayerInfo", [](Pvp& pvp) { return pvp.CurrentMatch().enemy; })
+      .Function("GetSelfReadyStatus", [](Pvp& pvp) { return pvp.CurrentMatch().selfReady; })
+      .Function("GetEnemyReadyStatus", [](Pvp& pvp) { return pvp.CurrentMatch().enemyReady; })
+      .Function("GetSelfTeamDetailInfo", [](Pvp& pvp) { return pvp.CurrentMatch().selfTeam; })
+      .Function("GetEnemyTeamDetailInfo", [](Pvp& pvp) {
+        const auto& enemy = pvp.CurrentMatch().enemy;
+        return enemy && enemy->team_detail.Has() ? &*enemy->team_detail : nullptr;
+      });
+}
+
+}  // namespace
+
+void ExportPvp(Client& client) {
+  using Pvp = ServerPVPData;
+  ExportOnMirror<SendMsgInvitePVP, SendMsgReplyInvitePVP>(client);
+  client.Export<ServerDataManager>().Members<&ServerDataManager::PvpData>();
+  client.Export<PVPFunctionState>().Values<PVPFunctionState::Balance>();
+  client.Export<PVPPlayerHeadData>().Members<&PVPPlayerHeadData::Init>().Base<IPlayerInfo>().Constructor<>();
+  client.Export<Pvp>()
+      .Members<&Pvp::ClearData, &Pvp::SendGetPVPMainData, &Pvp::SendGetPVPRecord, &Pvp::SendConfirmNewSeason,
+               &Pvp::OnGetPVPInfo, &Pvp::OnGetNewSeason, &Pvp::OnGetPVPRecord, &Pvp::GetMainData, &Pvp::GetMatchingInfo,
+               &Pvp::GetRecordData, &Pvp::GetServerStartDays, &Pvp::GetPVPConstantForInt, &Pvp::GetPVPConstantForString,
+               &Pvp::IsShowChooseAnim>()
+      .Function("GetPVPFunctionState", [](Pvp&) { return GetPVPFunctionState(); })
+      .Function("GetPVCFunctionState", [](Pvp&) { return GetPVCFunctionState(); })
+      .Function("GetPVPOpenTime", [](Pvp&, int index) { return GetPVPOpenTime(index); })
+      .Members<&Pvp::isCanBeInvited, &Pvp::IsCanInvite, &Pvp::IsCouldBeInvitedPK, &Pvp::CheckFriendBattleCD,
+               &Pvp::SendFriendPVPInvite, &Pvp::SendFriendPVPAgree, &Pvp::SendFriendPVPCancel,
+               &Pvp::OnGCFriendPVPInviteRET, &Pvp::OnGCFriendPVPAgreeRET, &Pvp::OnGCFriendPVPCancelRET,
+               &Pvp::OnGCFriendPVPRoomRET, &Pvp::GetFriendEndTime, &Pvp::TryShowNextPKInvite, &Pvp::ClearInvite>();
+  ExportMatch(client);
+}
+
+}  // namespace vextor

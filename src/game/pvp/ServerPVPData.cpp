@@ -1,0 +1,292 @@
+#include "game/pvp/ServerPVPData.h"
+
+#include "engine/Text.h"
+#include "engine/draw/RichText.h"
+#include "framework/GameEngine.h"
+#include "framework/script/ScriptSystem.h"
+#include "framework/script/ScriptedWindows.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/hero/HeroTables.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/pvp/PvpTables.h"
+#include "game/room/RoomRequests.h"
+#include "game/room/ServerPreRoomList.h"
+#include "game/tutorial/GuideState.h"
+
+namespace vextor {
+namespace {
+
+/// What the search popup waits for; its script knows the numbers.
+enum class Awaited { Opponent = 1, Answer = 2, Room = 3 };
+
+constexpr int duelAccepted = 0, duelRefused = 1;
+
+int64_t GameSeconds() { return TimeDataTool::GetCurrentTimeAsLong(); }
+int64_t AnswerTime() { return ConstantDataTool::GetIntVal("compare_wait_time"); }
+bool Fighting() { return IsBattle(GameEngine::Instance().GetModType()); }
+
+bool OnPage(WindowPage page) {
+  const PageWindow* current = Windows().GetCurPageWindow();
+  return current && current->SelfPage() == page;
+}
+
+LuaValue ForScripts(const EventArgs& message) { return message.ToScript(Scripts().state); }
+
+LuaEnforceWindowArgs SearchArgs(LuaValue record, Awaited what) {
+  return {{std::move(record), static_cast<int64_t>(what)}};
+}
+
+bool Able(bool able, bool showPop, std::string_view why = "COMPARE_UNABLE") {
+  if (!able && showPop) Windows().ShowPopWarningByIndex(why);
+  return able;
+}
+
+const PVPConstanTableData* PvpConstant(std::string_view name) {
+  return FirstRow(Table<PVPDataSet>().PVPConstanList, [name](const auto& row) { return row.name == name; });
+}
+
+}  // namespace
+
+ServerPVPData::ServerPVPData()
+    : cityShown_(RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror().PvpData->TryShowNextPKInvite(); })) {}
+
+void ServerPVPData::ClearData() {
+  mainData_.reset();
+  matchInfo_.reset();
+  records_.reset();
+  match_ = {};
+  lastFriendBattleTime_ = 0;
+  ClearInvite();
+}
+
+// The standing
+
+void ServerPVPData::OnGetPVPInfo(const GameMessage_GCRequestMatchingInfoRET& reply) {
+  mainData_ = reply;
+  matchInfo_ = reply.matchinginfo.Has() ? std::optional(*reply.matchinginfo) : std::nullopt;
+  PostEvent(MessageDefine::OnRecvPVPMainData);
+}
+
+void ServerPVPData::OnGetNewSeason(const GameMessage_GCRequestNewSeasonRET& reply) {
+  if (reply.matchinginfo.Has()) matchInfo_ = *reply.matchinginfo;
+  PostEvent(MessageDefine::OnPVPRecvNewSeason);
+}
+
+void ServerPVPData::OnGetPVPRecord(const GameMessage_GCPVPGetRecordRET& reply) {
+  records_ = reply.recordlist;
+  PostEvent(MessageDefine::OnRecvPVPRecord);
+}
+
+int ServerPVPData::GetServerStartDays() const {
+  if (!mainData_) return 0;
+  const int64_t start = std::clamp<int64_t>(mainData_->server_starttime, 0, UINT32_MAX);
+  return static_cast<int>((GameSeconds() - start) / TimeDataTool::OneDaySeconds);
+}
+
+// The search for an opponent
+
+void ServerPVPData::SendFightMatching() const {
+  Send(GameMessage_CGFightMatching{.mode = MODE_KOF, .matchtype = RMT_RANKING});
+}
+
+void ServerPVPData::SendLeaveMatching() const {
+  Send(GameMessage_CGFightMatchingCancel{.mode = MODE_KOF, .matchtype = RMT_RANKING});
+}
+
+void ServerPVPData::OnFightMatching(const GameMessage_GCFightMatchingRET& reply) const {
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow,
+                                    SearchArgs(ForScripts(reply), Awaited::Opponent));
+}
+
+void ServerPVPData::OnFightMatchingCancel() const { Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow); }
+
+void ServerPVPData::OnGCMatchingRET(const GameMessage_GCMatchingRET& reply) {
+  match_.isFriendBattle = false;
+  TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
+  PostEvent(MessageDefine::OnPVPMatchSuccess);
+  SendEnterRoom(reply.roomGuid, reply.roomServerId);
+}
+
+void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBattleInfo>& sides) {
+  match_.roomGuid = room;
+  match_.roomServerId = server;
+  for (const PVPBattleInfo& side : sides) {
+    if (!side.battlePlayers.empty()) TakePlayer(side.battlePlayers.front());
+  }
+  if (Windows().GetCurPageWindow() && !OnPage(WindowPage::MainCityWindow)) Windows().BackupPage();
+}
+
+void ServerPVPData::TakePlayer(const BattlePlayerInfo& player) {
+  (Mirror().IsSelf(player.guid) ? match_.self : match_.enemy) = player;
+}
+
+// The choice of heroes
+
+void ServerPVPData::SelectBattleHero(int64_t hero, int slot) const {
+  SendMsgSelectBattleHero(hero, slot, match_.roomGuid, match_.roomServerId);
+}
+
+void ServerPVPData::SendAllSelectHero(const std::optional<TeamInfo>& team) const {
+  if (team) SendMsgSelectBattleHero(*team, match_.roomGuid, match_.roomServerId);
+}
+
+void ServerPVPData::SendSelectBattleHeroReady() {
+  SendMsgSelectBattleHeroReady(match_.roomServerId);
+  match_.selfReady = true;
+}
+
+void ServerPVPData::OnRCUpdateSelectHeroInfo(const GameMessage_RCUpdateSelectHeroInfoRET& push) {
+  if (push.team_detail.Has()) match_.selfTeam = *push.team_detail;
+  for (size_t i = 0; i < std::min(push.playerguids.size(), push.readyStatus.size()); ++i) {
+    (Mirror().IsSelf(push.playerguids[i]) ? match_.selfReady : match_.enemyReady) = push.readyStatus[i];
+  }
+  match_.endTime = GameSeconds() + push.remainSecs;
+  PostEvent(MessageDefine::OnPVPRecvSelectHeroInfo);
+}
+
+void ServerPVPData::OnRCSelectBattleHeroReadyRET() const { PostEvent(MessageDefine::OnRecvPVPReady); }
+
+void ServerPVPData::OnRCPVPShowHeroRET(const GameMessage_RCPVPShowHeroRET& push) {
+  constexpr int secondsToLook = 3;
+  for (const BattlePlayerInfo& player : push.playerlist) {
+    TakePlayer(player);
+    if (Mirror().IsSelf(player.guid) && player.team_detail.Has()) match_.selfTeam = *player.team_detail;
+  }
+  match_.selfReady = match_.enemyReady = true;
+  match_.endTime = GameSeconds() + secondsToLook;
+  PostEvent(MessageDefine::OnPVPShowHero);
+}
+
+void ServerPVPData::OnOnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
+  TakeRoom(push.roomGuid, push.roomServerId, push.pvpplayers);
+  Windows().ClearAllUI();
+  Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
+  PostEvent(MessageDefine::OnPVPMatchSuccess);
+}
+
+int64_t ServerPVPData::GetRemainSecs() const { return std::max<int64_t>(match_.endTime - GameSeconds(), 0); }
+
+std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
+  std::vector<HeroPtr> heroes = Mirror().heroData->GetNormalHeroList();
+  std::erase_if(heroes, [quality](const HeroPtr& hero) {
+    return !hero->heroMain || (quality != -1 && hero->heroMain->colorQuality != quality);
+  });
+  std::ranges::stable_sort(heroes, std::greater(), [](const HeroPtr& hero) {
+    return std::tuple(hero->GetStar(), hero->heroMain->colorQuality, hero->GetLevel(), hero->GetConfigId());
+  });
+  return heroes;
+}
+
+// Duels with friends
+
+bool ServerPVPData::isCanBeInvited(bool showPop) const {
+  if (GetRemainSecs() > 0) return false;
+  const bool busy = Fighting() || IsGuideState() || Mirror().preRoomList->myRoom ||
+                    OnPage(WindowPage::GachaMainWindow) || (isInviting_ && GameSeconds() < friendCompareEndTime_);
+  return Able(!busy, showPop);
+}
+
+bool ServerPVPData::IsCanInvite(bool showPop) const { return Able(!Fighting(), showPop); }
+
+bool ServerPVPData::IsCouldBeInvitedPK(int status, bool showPop) const {
+  if (status == PLAYER_OFFLINE) return Able(false, showPop, "COMPARE_OFFLINE");
+  return Able(status == PLAYER_ONLINE, showPop);
+}
+
+bool ServerPVPData::CheckFriendBattleCD() const {
+  const bool rested = GameSeconds() - lastFriendBattleTime_ >= ConstantDataTool::GetIntVal("compare_wait_cd");
+  return Able(rested, true, "COMPARE_INVITE_CD");
+}
+
+void ServerPVPData::SendFriendPVPInvite(int64_t guid, FListType list) const {
+  if (CheckFriendBattleCD()) Send(GameMessage_CGFriendPVPInvite{.targetguid = guid, .flisttype = list});
+}
+
+void ServerPVPData::SendFriendPVPAgree(int64_t challenger, bool agree) const {
+  Send(GameMessage_CGFriendPVPAgree{.sourceguid = challenger, .reply = agree ? duelAccepted : duelRefused});
+}
+
+void ServerPVPData::OnGCFriendPVPInviteRET(const GameMessage_GCFriendPVPInviteRET& challenge) {
+  using enum EnforceWindowPage;
+  if (challenge.invite) {
+    isInviting_ = true;
+    lastFriendBattleTime_ = GameSeconds();
+    friendCompareEndTime_ = lastFriendBattleTime_ + AnswerTime();
+    Windows().CloseEnforceWindow(PVPFriendInviteWindow);
+    Windows().CloseEnforceWindow(PVPInviteAgreeWindow);
+    Windows().OpenEnforceWindow(PVPSearchWindow, SearchArgs(ForScripts(challenge), Awaited::Answer));
+  } else if (isCanBeInvited(false) && waiting_.empty() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) {
+    ShowInvite({challenge, GameSeconds()});
+  } else {
+    waiting_.push_back({challenge, GameSeconds()});
+  }
+}
+
+void ServerPVPData::ShowInvite(const PVPFriendInviteData& invite) {
+  friendCompareEndTime_ = invite.StartTime + AnswerTime();
+  Windows().OpenEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow, LuaEnforceWindowArgs{{ForScripts(invite.Msg)}});
+}
+
+void ServerPVPData::TryShowNextPKInvite() {
+  std::erase_if(waiting_, [](const auto& invite) { return invite.StartTime + AnswerTime() <= GameSeconds(); });
+  if (waiting_.empty()) return;
+  const PVPFriendInviteData next = std::move(waiting_.front());
+  waiting_.pop_front();
+  ShowInvite(next);
+}
+
+void ServerPVPData::OnGCFriendPVPAgreeRET(const GameMessage_GCFriendPVPAgreeRET& answer) {
+  const bool challengeFailed = answer.result == 6003 || answer.result == 6004;  // the challenger's two errors
+  if (challengeFailed) return StopInviting();
+
+  if (answer.result == 0 && !Mirror().IsSelf(answer.playerguid)) {
+    if (answer.reply == duelAccepted) return;  // the room follows
+    StopInviting();
+    return Windows().ShowPopWarning(
+        LocalizedDataTool::GetStringWithFormat("COMPARE_REFUSE_PROMPT", EscapeTags(answer.sourcename)));
+  }
+
+  Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);
+  if (answer.result != 0) return;
+  if (answer.reply == duelAccepted) {
+    for (const auto& other : std::exchange(waiting_, {})) SendFriendPVPAgree(other.Msg.sourceguid, false);
+  } else {
+    Windows().ShowPopWarningByIndex("COMPARE_REFUSE");
+    TryShowNextPKInvite();
+  }
+}
+
+void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRET& reply) {
+  if (!reply.opt) Windows().ShowPopWarningByIndex("COMPARE_INVITE_TIME_OUT");
+  StopInviting();
+  Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);
+}
+
+void ServerPVPData::StopInviting() {
+  isInviting_ = false;
+  Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);
+}
+
+void ServerPVPData::OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& reply) {
+  match_.isFriendBattle = true;
+  TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
+  PostEvent(MessageDefine::OnPVPMatchSuccess);
+  SendEnterRoom(reply.roomGuid, reply.roomServerId);
+  if (std::exchange(isInviting_, false)) return;  // the challenger has the popup open already
+  Windows().ClearAllUI();
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow, SearchArgs(int64_t{0}, Awaited::Room));
+}
+
+int ServerPVPData::GetPVPConstantForInt(std::string_view name) const {
+  return ParseNumber<int>(GetPVPConstantForString(name)).value_or(-1);
+}
+
+std::string ServerPVPData::GetPVPConstantForString(std::string_view name) const {
+  return ValueOf(PvpConstant(name), &PVPConstanTableData::value);
+}
+
+}  // namespace vextor

@@ -1,0 +1,98 @@
+#include "game/room/RoomExports.h"
+
+#include "game/player/MirrorExports.h"
+#include "game/room/RoomRequests.h"
+#include "game/room/RoomTables.h"
+#include "game/room/ServerPreRoomList.h"
+
+namespace vextor {
+namespace {
+
+void ExportRoomRecords(Client& client) {
+  using Member = ServerPreRoomPlayerData;
+  using Mine = ServerMyRoomData;
+  using List = ServerPreRoomList;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::preRoomList>();
+  client.Export<RoomRows>().Members<&RoomRows::roomData, &RoomRows::indexData>();
+  client.Export<ServerPreRoomData>().Base<RoomRows>().Property(
+      "preRoom", [](const ServerPreRoomData& room) { return room.preRoom; });
+  client.Export<Member>().Members<&Member::preRoomPlayer>().Base<IPlayerInfo>().Property("ready", &Member::ready);
+  client.Export<Mine>()
+      .Members<&Mine::UpdatePlayerList, &Mine::AddPlayer, &Mine::RemovePlayer, &Mine::UpdatePlayerReady,
+               &Mine::GetMemberName, &Mine::roomguid, &Mine::roomid, &Mine::limitinfo, &Mine::overtime,
+               &Mine::playerList>()
+      .Base<RoomRows>()
+      .Constructor<int64_t, int, PreRoomLimitInfo>()
+      .Property("leader", &Mine::leader)
+      .Property("isLeader", &Mine::isLeader)
+      .Property("isReady", &Mine::isReady);
+  client.Export<List>()
+      .Members<&List::UpdateRoomList, &List::AddRefuseList, &List::inRefuseList, &List::AddInviteList,
+               &List::RemoveIntiveList, &List::myRoom>()
+      .Property("roomList", [](const List& list) { return list.roomList; });
+}
+
+/// Scripts narrow a search by the number of its arguments.
+template <void (*send)(const RoomFilter&)>
+void ExportRoomSearch(Client& client) {
+  client.Export<ServerDataManager>()
+      .Function(nameOf<send>, [](ServerDataManager&) { send({}); })
+      .Function(nameOf<send>,
+                [](ServerDataManager&, int instance, int type) {
+                  send({type, instance});
+                })
+      .Function(nameOf<send>, [](ServerDataManager&, int row, int instance, int type) {
+        send({type, instance, row});
+      });
+}
+
+void ExportTeamRoomRequests(Client& client) {
+  ExportRoomSearch<SendMsgPreRoomInfo>(client);
+  ExportRoomSearch<SendMsgPreRoomOneKeyEnter>(client);
+  ExportOnMirror<SendMsgPreRoomEnter, SendMsgPreRoomCreate, SendMsgPreRoomReplyInvite, SendMsgPreRoomInvitePlayer,
+                 SendMsgPreRoomKickPlayer, SendMsgPreRoomChangeMaster, SendMsgPreRoomChangePreRoomType,
+                 SendMsgPreRoomLeave, SendMsgPreRoomReady, SendMsgPreRoomStart, SendMsgPreRoomReqPreRoomID,
+                 SendMsgPreRoomEnterGameCancel, SendReplayReEnterRoom>(client);
+  client.Export<ServerDataManager>()
+      .Function("SendMsgPreRoomOneMoreTime", [](ServerDataManager&, LuaArgs) { SendMsgPreRoomOneMoreTime(); })
+      .Function("SendMsgPreRoomUpdate",
+                [](ServerDataManager&, int64_t /*room*/, bool ready) { SendMsgPreRoomUpdate(ready); })
+      // The forms that name the room.
+      .Function(
+          "SendMsgPreRoomInvitePlayer",
+          [](ServerDataManager&, int64_t room, int64_t player, int row) {
+            Send(GameMessage_CGPreRoomInvitePlayer{.preroomid = room, .playerguid = player, .preroomdataid = row});
+          })
+      .Function("SendMsgPreRoomKickPlayer",
+                [](ServerDataManager&, int64_t room, int64_t player, int row) {
+                  Send(GameMessage_CGPreRoomKickPlayer{.preroomid = room, .kickguid = player, .preroomdataid = row});
+                })
+      .Function("SendMsgPreRoomChangeMaster", [](ServerDataManager&, int64_t room, int64_t player) {
+        Send(GameMessage_CGPreRoomChangeMaster{.preroomid = room, .targetguid = player});
+      });
+}
+
+void ExportHeroChoice(Client& client) {
+  ExportOnMirror<SendMsgSelectBattleHeroReady, SendMsgCancelSelectHeroReady>(client);
+  client.Export<ServerDataManager>()
+      .Function("SendMsgSecretSelectBattleHeroReady",
+                [](ServerDataManager&, int server) { SendMsgSelectBattleHeroReady(server); })
+      .Function("SendMsgSelectBattleHero", [](ServerDataManager&, int64_t hero, int slot, int64_t room,
+                                              int server) { SendMsgSelectBattleHero(hero, slot, room, server); })
+      .Function("SendMsgSelectBattleHero", [](ServerDataManager&, const TeamInfo& team, int64_t room,
+                                              int server) { SendMsgSelectBattleHero(team, room, server); })
+      .Function("SendMsgSelectBattleHero", [](ServerDataManager&, std::optional<std::vector<int64_t>> heroes,
+                                              std::optional<std::vector<int>> slots, int64_t room, int server) {
+        if (heroes && slots) SendMsgSelectBattleHero(*heroes, *slots, room, server);
+      });
+}
+
+}  // namespace
+
+void ExportRoom(Client& client) {
+  ExportRoomRecords(client);
+  ExportTeamRoomRequests(client);
+  ExportHeroChoice(client);
+}
+
+}  // namespace vextor

@@ -1,0 +1,91 @@
+#include "game/room/RoomRequests.h"
+
+#include "framework/GameEngine.h"
+#include "framework/windows/UIManager.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/room/ServerPreRoomList.h"
+
+namespace vextor {
+namespace {
+
+const ServerMyRoomData* OwnRoom() { return Mirror().preRoomList->myRoom.get(); }
+
+void TellRoom(int server, const Message auto& message) { Send(message, {.awaitReply = false, .roomServer = server}); }
+
+}  // namespace
+
+void SendMsgPreRoomEnter(int64_t room) {
+  if (IsBattle(GameEngine::Instance().GetModType())) return Windows().ShowPopWarningByIndex("TEAM_IN_BATTLE");
+  Send(GameMessage_CGPreRoomEnter{.preroomid = room});
+}
+
+void SendMsgPreRoomCreate(int dataId, int lowestLevel, int highestLevel, int openness) {
+  Send(GameMessage_CGPreRoomCreate{
+      .preroomdataid = dataId, .lvllimitdown = lowestLevel, .lvllimitup = highestLevel, .openness = openness});
+}
+
+void SendMsgPreRoomReplyInvite(int64_t room, int reply, int64_t inviter, int dataId) {
+  Mirror().preRoomList->RemoveIntiveList(inviter);
+  Send(
+      GameMessage_CGPreRoomReplyInvite{.preroomid = room, .reply = reply, .inviter = inviter, .preroomdataid = dataId});
+}
+
+void SendMsgPreRoomInvitePlayer(int64_t player) {
+  if (const auto* room = OwnRoom()) {
+    Send(GameMessage_CGPreRoomInvitePlayer{
+        .preroomid = room->roomguid, .playerguid = player, .preroomdataid = room->roomid});
+  }
+}
+
+void SendMsgPreRoomKickPlayer(int64_t player) {
+  if (const auto* room = OwnRoom()) {
+    Send(GameMessage_CGPreRoomKickPlayer{
+        .preroomid = room->roomguid, .kickguid = player, .preroomdataid = room->roomid});
+  }
+}
+
+void SendMsgPreRoomChangeMaster(int64_t player) {
+  const auto* room = OwnRoom();
+  if (!room || !room->isLeader()) return Windows().ShowPopWarningByIndex("TEAM_MEMBER_UNABLE_CHANGE");
+  Send(GameMessage_CGPreRoomChangeMaster{.preroomid = room->roomguid, .targetguid = player});
+}
+
+void SendMsgPreRoomChangePreRoomType(int64_t room, int dataId, int lowestLevel, int highestLevel, int openness) {
+  Send(GameMessage_CGPreRoomChangePreRoomType{.preroomid = room,
+                                              .preroomdataid = dataId,
+                                              .lvllimitdown = lowestLevel,
+                                              .lvllimitup = highestLevel,
+                                              .openness = openness});
+}
+
+void SendMsgPreRoomLeave(int64_t room) {
+  if (!OwnRoom()) return Windows().ShowPopWarningByIndex("TEAM_NO_EXISTENT");
+  Send(GameMessage_CGPreRoomLeave{.preroomid = room});
+}
+
+void SendEnterRoom(int64_t room, int server) {
+  TellRoom(server, GameMessage_CREnterRoom{.playerguid = Mirror().playerData->guid(), .roomguid = room});
+}
+
+void EnterBattle(int64_t room, int server) {
+  Windows().BackupPage();
+  Windows().ClearAllUI();
+  SendEnterRoom(room, server);
+}
+
+void SendMsgSelectBattleHero(int64_t hero, int slot, int64_t room, int server) {
+  TellRoom(server, GameMessage_CRSelectBattleHero{.heroGuid = hero, .heroPos = slot, .roomGuid = room});
+}
+
+void SendMsgSelectBattleHero(const TeamInfo& team, int64_t room, int server) {
+  TellRoom(server, GameMessage_CRSelectBattleHero{.roomGuid = room, .team_info = team});
+}
+
+void SendMsgSelectBattleHero(const std::vector<int64_t>& heroes, const std::vector<int>& slots, int64_t room,
+                             int server) {
+  TellRoom(server, GameMessage_CRSelectBattleHero{
+                       .roomGuid = room, .isteamrefresh = true, .heroesguid = heroes, .poslist = slots});
+}
+
+}  // namespace vextor

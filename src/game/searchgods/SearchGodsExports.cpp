@@ -1,0 +1,21 @@
+#include "game/searchgods/SearchGodsExports.h"
+
+#include "game/player/MirrorExports.h"
+#include "game/room/RoomRequests.h"
+#include "game/searchgods/SearchGodsData.h"
+
+namespace vextor {
+
+void ExportSearchGods(Client& client) {
+  using Search = SearchGodsData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::searchGodsData>();
+  client.Export<Search>()
+      .Members<&Search::RequireData, &Search::RequireCtrlGods, &Search::InitSearchData, &Search::UpdateSearchData,
+               &Search::ResetCache, &Search::ClearData, &Search::searchData, &Search::fightingBattleLevelId,
+               &Search::currPassedPersent, &Search::lastSearchLevelId>()
+      .Function("RequireFightGods",
+                [](Search& search, int level, LuaValue /*team*/) { search.RequireFightGods(level); })
+      .Function("RequireFightResult", [](Search&, int64_t room, int server) { EnterBattle(room, server); });
+}
+
+}  // namespace vextor

@@ -1,0 +1,37 @@
+#include "game/secretarea/SecretAreaExports.h"
+
+#include "game/player/MirrorExports.h"
+#include "game/secretarea/SecretAreaRequests.h"
+#include "game/secretarea/SecretAreaTables.h"
+#include "game/secretarea/ServerSecretData.h"
+
+namespace vextor {
+
+void ExportSecretArea(Client& client) {
+  using Secret = ServerSecretData;
+  ExportOnMirror<SendEnterMultiSecretArea, SendSecretAreaLevelUpHalidom, SendSecretAreaEquipHalidom,
+                 SendSecretAreaEquipHalidomInroom, SendSecretAreaBuyHalidom, SendSecretAreaBuyItem,
+                 SendSecretAreaRefreshShop, SendReadyStartSecretArea, SendSelectSecretEvent, SendSelectRoad,
+                 SendSelectSecretRestRoom, SendSecretAreaChangeHero, SendSecretAreaOpenBox, SendSecretAreaConfirmEquip,
+                 SendSecretAreaSelectItem>(client);
+  client.Export<ServerDataManager>().Members<&ServerDataManager::serverSecretData>().Function(
+      "SendMsgEnterSecterScene",
+      [](ServerDataManager&, int level, LuaValue /*team*/) { SendMsgEnterSecterScene(level); });
+  client.Export<Secret>()
+      .Members<&Secret::RequireData, &Secret::UpdateEquipedHalidom, &Secret::UpdateHalidomBag, &Secret::AddHalidomToBag,
+               &Secret::UpdateLuckyDrawHaliDom, &Secret::GetEquipedHalidomCount, &Secret::GetEquipedHalidomIndex,
+               &Secret::GetEquipedList, &Secret::GetHalidomInBag, &Secret::halidomInBag, &Secret::HaveAllHalidom,
+               &Secret::GetWillDispearedHalidom, &Secret::LevelIsLock, &Secret::ChallengeIsLock,
+               &Secret::ChallengeTimeIsUp, &Secret::GetMapId, &Secret::GetMapIdByID, &Secret::GetCurseList,
+               &Secret::SetSecretAreaPhyReturn, &Secret::difficulty, &Secret::mapList, &Secret::mapId,
+               &Secret::rewardBox>()
+      .Property("MapId", [](const Secret& secret) { return secret.mapId; })
+      .Property("equipedHalidomList", [](const Secret& secret) { return secret.equipedHalidomList; })
+      .Property("halidomBag", [](const Secret& secret) { return secret.halidomBag; })
+      .Property("curseList", [](const Secret& secret) { return secret.curseList; })
+      .Property("allHalidomKind", [](const Secret&) { return Table<SecretareaDataSet>().GetHalidomKind(); })
+      .Property("secretarea_battle_moneyid", [](const Secret&) { return Secret::secretarea_battle_moneyid(); })
+      .Property("secretarea_battle_money_limit", [](const Secret&) { return Secret::secretarea_battle_money_limit(); });
+}
+
+}  // namespace vextor

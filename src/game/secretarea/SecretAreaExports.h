@@ -1,0 +1,10 @@
+// What scripts may use of the secret area.
+#pragma once
+
+namespace vextor {
+
+class Client;
+
+void ExportSecretArea(Client& client);
+
+}  // namespace vextor

@@ -1,0 +1,86 @@
+// What outlives a run through the secret area: the player's progress, relics ("halidoms") and curses.
+#pragma once
+
+#include <optional>
+
+#include "game/secretarea/SecretAreaRecords.h"
+
+namespace vextor {
+
+struct GameMessage_GCSecretAreaInfoRET;
+struct SecretareaHalidomAndCurseTableData;
+struct SecretareaMapResTableData;
+
+/// A relic of the player's. The mirror holds none that the table lacks.
+struct ServerHalidomData {
+  int id() const { return halidomData.id; }
+  bool WearsOut() const;  ///< then `times` counts its uses
+
+  const SecretareaHalidomAndCurseTableData* rawData = nullptr;
+  HalidomData halidomData;
+};
+
+/// What a purchase has done to a relic. Here its `times` is read as experience.
+struct HalidomProcessRes {
+  int id = 0;
+  bool isUp = false;  ///< its level has risen
+  bool isNew = false;
+  int moneyAdd = 0, expAdd = 0;  ///< no reply tells these
+  int startLevel = 0, startExp = 0;
+  int endLevel = 0, endExp = 0;
+  ServerHalidomData data;  ///< as it is now
+};
+
+class ServerSecretData {
+ public:
+  void RequireData() const;
+  void InitDataFromServer(const GameMessage_GCSecretAreaInfoRET& reply);
+
+  // Relics.
+  void UpdateEquipedHalidom(const std::vector<HalidomData>& slots);
+  void UpdateHalidomBag(const std::vector<HalidomData>& relics);  ///< without those that are used up
+  void AddHalidomToBag(const HalidomData& relic);
+
+  /// Takes the successive states of relics that were bought. Tells of each relic once: first those that were owned.
+  std::vector<HalidomProcessRes> UpdateLuckyDrawHaliDom(const std::vector<HalidomData>& gained);
+
+  int GetEquipedHalidomCount() const;
+  int GetEquipedHalidomIndex(int id) const;         ///< its slot from 1, or 0
+  std::vector<HalidomData> GetEquipedList() const;  ///< only the ids, as a request wants them
+  const ServerHalidomData* GetHalidomInBag(int id) const;
+  bool halidomInBag(int id) const { return GetHalidomInBag(id) != nullptr; }
+  bool HaveAllHalidom() const;
+
+  /// The names of the equipped relics that the next run uses up.
+  std::vector<std::string> GetWillDispearedHalidom() const;
+
+  // Levels, and the races on them.
+  bool LevelIsLock(int level) const { return level > int64_t{difficulty} + 1; }
+  bool ChallengeIsLock(int level) const { return level > difficulty; }
+  bool ChallengeTimeIsUp(int limitId) const;  ///< whether the race is open today
+
+  // Here levels count from 0. Null for a map that is unknown.
+  const SecretareaMapResTableData* GetMapId(int level) const;
+  const SecretareaMapResTableData* GetMapIdByID(int id) const;
+  std::vector<const SecretareaHalidomAndCurseTableData*> GetCurseList(int level) const;
+
+  /// Notes the stamina that the result screen shows as returned after a lost run.
+  void SetSecretAreaPhyReturn(bool isFree) const;
+
+  // The run's money.
+  static int secretarea_battle_moneyid();
+  static int secretarea_battle_money_limit();
+
+  std::vector<std::optional<ServerHalidomData>> equipedHalidomList;  ///< by slot
+  std::vector<ServerHalidomData> halidomBag;
+  int difficulty = 0;                                                ///< the highest level cleared
+  std::vector<int> mapList;                                          ///< by level
+  std::vector<const SecretareaHalidomAndCurseTableData*> curseList;  ///< null where the table lacks one
+  int mapId = 0;                                                     ///< of the current run
+  bool rewardBox = false;                                            ///< the run's treasure has been received
+
+ private:
+  void RefreshEquipHalidom(const HalidomData& relic);
+};
+
+}  // namespace vextor

@@ -1,0 +1,34 @@
+#include "game/searchgods/SearchGodsData.h"
+#include "game/story/InstanceTables.h"
+#include "game/tower/TowerMessages.h"
+#include "tests/support/MirrorTest.h"
+
+namespace vextor {
+namespace {
+
+using SearchForTheGods = MirrorTest;
+
+TEST_F(SearchForTheGods, AWinStandsUntilTheGradeIsLeft) {
+  const LoadedTable<SearchGodsDataSet> regions{R"({"SearchGodsMainList": [{"id": 2, "firstlevel": 21}]})"};
+  SearchGodsData& search = *Mirror().searchGodsData;
+  const ServerSearchData& state = search.searchData;
+  Receive(GameMessage_GCGetSearchGodsInfoRET{.mapid = 2, .sglevelid = -1, .passid = -1});
+
+  search.RequireFightGods(501);
+  search.UpdateSearchData(21, 1, true, {7});  // the first grade, by its id
+  search.RequireFightGods(502);
+  search.UpdateSearchData(21, 0.5f, false, {});
+  EXPECT_EQ(state.passedBattleLevelId, 501);
+  EXPECT_THAT(state.restheros, testing::ElementsAre(7));
+  EXPECT_EQ(search.currPassedPersent, 0.5f);
+
+  search.UpdateSearchData(22, 1, true, {7, 8});
+  EXPECT_EQ(state.passedBattleLevelId, -1);
+  EXPECT_TRUE(state.restheros.empty());
+  EXPECT_EQ(state.progressState, ESearchState::Normal);
+  search.UpdateSearchData(0, 0, false, {});
+  EXPECT_EQ(state.progressState, ESearchState::Lose);
+}
+
+}  // namespace
+}  // namespace vextor
