@@ -17,11 +17,13 @@ constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
 constexpr int fortune = 70'000'001;
 constexpr int teamSlots = 6;
 
-HeroAttr Attributes(int health, int attack, int defence, int speed) {
+HeroAttr Attributes(int health, int attack, int defence, int speed, float criRate = 0, float criDamage = 0) {
   return {.Attack = IntAbilityScore{attack},
           .Defence = IntAbilityScore{defence},
           .MaxHp = IntAbilityScore{health},
-          .Speed = IntAbilityScore{speed}};
+          .Speed = IntAbilityScore{speed},
+          .CriRate = FloatAbilityScore{criRate},
+          .CriDamage = FloatAbilityScore{criDamage}};
 }
 
 LeaderInfo Leader(int64_t guid, int level) {
@@ -33,18 +35,14 @@ LeaderInfo Leader(int64_t guid, int level) {
                     .skills = {1001101, 1001201, 1001301},
                     .skilllist = {1001101, 1001201, 1001301},
                     .ismain = 1};
-  for (const auto& row : Table<LeaderMainDataSet>().LeaderPropertyList) {
-    if (row.roleid == lanternBearer && row.level == level)
-      leader.attr = Attributes(row.hp, row.atk, row.def, row.speed);
-  }
+  ReckonAttributes(leader);
   return leader;
 }
 
 HeroInfo Hero(int id, int64_t guid, int level) {
   const int stars = level > 10 ? 2 : 1;
-  HeroInfo hero{.config_id = id, .guid = guid, .level = level, .star_level = stars, .skill_levels = {1, 1, 1}};
-  if (const auto* row = Table<HeroDataSet>().GetHeroPropertyData(id, stars, level))
-    hero.attr = Attributes(row->HP, row->ATK, row->DEF, row->SPEED);
+  HeroInfo hero{.config_id = id, .guid = guid, .level = level, .star_level = stars, .skill_levels = {1, 1, 1, 1}};
+  ReckonAttributes(hero);
   return hero;
 }
 
@@ -69,14 +67,30 @@ Belongings ForLevel(int level, int64_t guid) {
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }
+  all.lastGuid = guid;
   return all;
 }
 
 }  // namespace
 
+void ReckonAttributes(LeaderInfo& leader) {
+  for (const auto& row : Table<LeaderMainDataSet>().LeaderPropertyList) {
+    if (row.roleid == leader.config_id && row.level == leader.level)
+      leader.attr = Attributes(row.hp, row.atk, row.def, row.speed, row.crirate, row.cridamage);
+  }
+}
+
+void ReckonAttributes(HeroInfo& hero) {
+  if (const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level))
+    hero.attr = Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage);
+}
+
 Belongings& Belongings::Of(Player& player) {
   auto& belongings = player.State<std::optional<Belongings>>();
-  if (!belongings) belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
+  if (!belongings) {
+    belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
+    belongings->leaders[0].exp = *player.summoner.exp;
+  }
   return *belongings;
 }
 

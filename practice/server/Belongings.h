@@ -19,6 +19,11 @@ struct Belongings {
   std::vector<itemInfo> items;
   std::vector<buffInfo> buffs;
   std::vector<SceneInfo> scenes;
+  int64_t lastGuid = 0;  ///< a new unit or piece of equipment takes the next
 };
+
+// By the tables, for the unit's level and stars.
+void ReckonAttributes(LeaderInfo& leader);
+void ReckonAttributes(HeroInfo& hero);
 
 }  // namespace vextor::practice

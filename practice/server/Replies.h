@@ -7,10 +7,12 @@ class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
+void AddLevelReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
   AddFetchReplies(server);
+  AddLevelReplies(server);
 }
 
 }  // namespace vextor::practice
