@@ -43,6 +43,23 @@ Quad Grayed(Quad pixels) {
   return (pixels & 0xFF000000) | light << 16 | light << 8 | light;
 }
 
+/// `wash` is a colour whose alpha says how far the pixels turn towards it.
+Quad Washed(Quad pixels, Pixel wash) {
+  const Quad colors = Scale(pixels, Quad{} + (255 - (wash >> 24))) + Scale(Quad{} + wash, (pixels >> 24) + 1);
+  return (pixels & 0xFF000000) | (colors & 0xFFFFFF);
+}
+
+/// The kinds other than covering.
+Quad Meet(BlendKind kind, Quad above, Quad below) {
+  if (kind == BlendKind::Additive) return Add(above, below);
+  constexpr uint32_t mask = 0x00FF00FF, whole = 0x01000100;
+  const Quad redBlue = above & mask, alphaGreen = above >> 8 & mask;
+  if (kind == BlendKind::AdditiveSoft) return above + Scale(below, whole - redBlue, whole - alphaGreen);
+  const Quad uncovered = whole - (above >> 24 | above >> 24 << 16);
+  const Quad product = Scale(below, redBlue + uncovered, alphaGreen + uncovered);
+  return kind == BlendKind::Multiply ? product : Add(product, Scale(below, redBlue, alphaGreen));
+}
+
 }  // namespace
 
 Pixel ToPixel(Color color) {
@@ -51,7 +68,8 @@ Pixel ToPixel(Color color) {
   return byte(1) << 24 | byte(color.r) << 16 | byte(color.g) << 8 | byte(color.b);
 }
 
-Brush::Brush(const Canvas& canvas, Rect area) : canvas_(canvas), tint_(canvas.tint_) {
+Brush::Brush(const Canvas& canvas, Rect area)
+    : canvas_(canvas), tint_(canvas.tint_), wash_(canvas.wash_.a > 0 ? ToPixel(canvas.wash_) : 0) {
   if (!std::isfinite(area.Right() + area.Bottom()) || !(tint_.a > 0)) return;
   constexpr float roundingError = 0.002f;
   area = area.Grown(-roundingError).Intersection(canvas.clip_);
@@ -65,12 +83,12 @@ Brush::Brush(const Canvas& canvas, Rect area) : canvas_(canvas), tint_(canvas.ti
 template <class Source>
 [[gnu::always_inline]] inline void Brush::Blend(int y, Columns columns, Source source) {
   Pixel* const row = canvas_.target_->Row(y) + left;
-  const bool additive = canvas_.additive_;
+  const BlendKind kind = canvas_.blend_;
   const auto blend = [=](int x, auto lanes) {
     Quad pixels = source(x, lanes);
     if (AllZero(pixels)) return;
-    if (additive) {
-      pixels = Add(pixels, Load(row + x, lanes));
+    if (kind != BlendKind::Normal) {
+      pixels = Meet(kind, pixels, Load(row + x, lanes));
     } else if (!AllZero(~pixels >> 24)) {
       pixels = Over(pixels, Load(row + x, lanes));
     }
@@ -85,12 +103,13 @@ void Brush::Fill(int y, Color color, const Coverage* coverage, Columns even) {
   if (color != inkColor_) ink_ = ToPixel((inkColor_ = color) * tint_);
   Quad ink = Quad{} + ink_;
   if (canvas_.gray_) ink = Grayed(ink);
+  if (wash_) ink = Washed(ink, wash_);
   coverage = WithinSector(y, coverage);
   const auto covered = [=](int x, auto lanes) { return Scale(ink, Load(coverage + x, lanes)); };
   if (even.from >= even.to || canvas_.sector_) return Blend(y, {0, width}, covered);
   Blend(y, {0, even.from}, covered);
   const Quad flat = Scale(ink, Quad{} + coverage[even.from]);
-  if (flat[0] >> 24 == 0xFF && !canvas_.additive_) {
+  if (flat[0] >> 24 == 0xFF && canvas_.blend_ == BlendKind::Normal) {
     std::fill_n(canvas_.target_->Row(y) + left + even.from, even.to - even.from, flat[0]);
   } else if (flat[0] != 0) {
     Blend(y, even, [=](int, auto) { return flat; });
@@ -101,7 +120,8 @@ void Brush::Fill(int y, Color color, const Coverage* coverage, Columns even) {
 void Brush::Copy(int y, const Pixel* source, const Coverage* coverage) {
   coverage = WithinSector(y, coverage);
   const bool gray = canvas_.gray_;
-  if (!coverage && !gray && tint_ == Color{}) {
+  const Pixel wash = wash_;
+  if (!coverage && !gray && !wash && tint_ == Color{}) {
     return Blend(y, {0, width}, [=](int x, auto lanes) { return Load(source + x, lanes); });
   }
   const auto factor = [&](float channel) { return static_cast<uint32_t>(ToCoverage(Saturate(channel) * tint_.a)); };
@@ -110,6 +130,7 @@ void Brush::Copy(int y, const Pixel* source, const Coverage* coverage) {
   Blend(y, {0, width}, [=](int x, auto lanes) {
     Quad pixels = Scale(Load(source + x, lanes), redBlue, alphaGreen);
     if (gray) pixels = Grayed(pixels);
+    if (wash) pixels = Washed(pixels, wash);
     return coverage ? Scale(pixels, Load(coverage + x, lanes)) : pixels;
   });
 }

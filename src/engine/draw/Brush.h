@@ -40,6 +40,7 @@ class Brush {
 
   const Canvas& canvas_;
   Color tint_;
+  Pixel wash_;
   Color inkColor_ = transparent;  // of the last Fill
   Pixel ink_ = 0;
   std::vector<Coverage> sectorRow_;

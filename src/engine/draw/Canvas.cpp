@@ -149,8 +149,13 @@ Canvas& Canvas::Gray() {
   return *this;
 }
 
-Canvas& Canvas::Additive() {
-  additive_ = true;
+Canvas& Canvas::Wash(Color color) {
+  wash_ = color;
+  return *this;
+}
+
+Canvas& Canvas::Blend(BlendKind kind) {
+  blend_ = kind;
   return *this;
 }
 
@@ -207,6 +212,14 @@ void Canvas::Draw(const Picture& picture, Rect rect, NineSlice rims) const {
 
 void Canvas::Draw(const Bitmap& bitmap, Rect rect) const {
   DrawPart(bitmap, {0, 0, bitmap.Size().x, bitmap.Size().y}, rect);
+}
+
+void Canvas::DrawFromAtlas(const Picture& atlas, Rect part, Rect rect) const {
+  if (atlas.Size().x == 0 || !Shows(rect)) return;
+  const float grain = std::min(density_, largestSide / std::max(atlas.Size().x, atlas.Size().y));
+  const Vec2 size = atlas.Size() * grain;
+  const Bitmap& bitmap = atlas.Pixels(std::max(1.f, Round(size.x)), std::max(1.f, Round(size.y)));
+  DrawPart(bitmap, Rounded(Transform::Of({}, {grain, grain})(part)), rect);
 }
 
 void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {

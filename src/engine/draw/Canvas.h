@@ -21,6 +21,9 @@ struct NineSlice {
 /// The way in which a partly filled thing grows; the round ones start at twelve o'clock.
 enum class FillDirection { Right, Left, Down, Up, Clockwise, CounterClockwise };
 
+/// How what is drawn meets what is there: it covers, adds light, adds it softly, darkens, or darkens and lightens.
+enum class BlendKind { Normal, Additive, AdditiveSoft, Multiply, MultiplyDouble };
+
 /// A canvas is a small value: a bitmap and how to draw into it. Change a copy, and the original stays as it was:
 ///   Canvas inner = canvas;
 ///   inner.Translate(position).Clip(frame).Alpha(0.5f);
@@ -47,8 +50,11 @@ class Canvas {
   Canvas& Alpha(float alpha) { return Tint({1, 1, 1, alpha}); }
   Canvas& Gray();
 
-  /// Adds light in place of covering.
-  Canvas& Additive();
+  /// Turns all colours towards this one, as far as its alpha says, and keeps the outlines: the flash of a hit.
+  Canvas& Wash(Color color);
+
+  Canvas& Blend(BlendKind kind);
+  Canvas& Additive() { return Blend(BlendKind::Additive); }
 
   /// Upright edges lie on whole pixels, which keeps them crisp. What drifts slowly looks better without that.
   Canvas& Unsnapped();
@@ -73,6 +79,9 @@ class Canvas {
   void Draw(const Picture& picture, Rect rect, NineSlice rims = {}) const;
   void Draw(const Bitmap& bitmap, Rect rect) const;
 
+  /// Stretches a part of an atlas over `rect`. The atlas is prepared once, for the resting scale, however it is zoomed.
+  void DrawFromAtlas(const Picture& atlas, Rect part, Rect rect) const;
+
  private:
   friend class Brush;
 
@@ -92,9 +101,10 @@ class Canvas {
   Transform transform_;
   Rect clip_;  // whole pixels
   std::optional<Sector> sector_;
-  Color tint_;
+  Color tint_, wash_ = transparent;
   float density_ = 1;
-  bool gray_ = false, additive_ = false, snapped_ = true;
+  BlendKind blend_ = BlendKind::Normal;
+  bool gray_ = false, snapped_ = true;
 };
 
 }  // namespace vextor

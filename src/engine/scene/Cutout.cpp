@@ -11,7 +11,7 @@ Result<Cutout> Cutout::From(CutoutPlan plan) {
   if (!plan.picture.empty()) {
     cutout.picture_ = Pictures::Find(plan.picture);
     if (!cutout.picture_) return Fail("there is no picture {0}", plan.picture);
-    const Vec2 size = cutout.picture_->Size();
+    const Vec2 size = plan.part ? plan.part->Size() : cutout.picture_->Size();
     if (!plan.box) plan.box = {-size.x / 2, -size.y / 2, size.x, size.y};
   }
   if (plan.box.has_value() + plan.ellipse.has_value() + !plan.polygon.empty() + !plan.line.empty() != 1) {
@@ -26,6 +26,7 @@ Result<Cutout> Cutout::From(CutoutPlan plan) {
 
 void Cutout::Draw(const Canvas& canvas) const {
   if (!canvas.Shows(bounds_)) return;
+  if (picture_ && plan_.part) return canvas.DrawFromAtlas(*picture_, *plan_.part, *plan_.box);
   if (picture_) return canvas.Draw(*picture_, *plan_.box);
   if (plan_.box) return canvas.Box(*plan_.box, plan_.paint);
   if (plan_.ellipse) return canvas.Ellipse(*plan_.ellipse, plan_.paint);

@@ -15,6 +15,7 @@ struct CutoutPlan {
   std::vector<Vec2> line;  ///< drawn in the paint's border
   std::string picture;     ///< fills `box` if that is given too; else it lies around the origin in its natural size
   Paint paint;
+  std::optional<Rect> part;  ///< of a picture that is an atlas
 };
 
 class Cutout {

@@ -48,6 +48,10 @@ void Figure::SetTint(Color tint) {
   if (std::exchange(tint_, tint) != tint) changed.Emit();
 }
 
+void Figure::SetWash(Color wash) {
+  if (std::exchange(wash_, wash) != wash) changed.Emit();
+}
+
 void Figure::SetMirrored(bool mirrored) {
   if (std::exchange(mirrored_, mirrored) != mirrored) Show(mix_);
 }
@@ -133,7 +137,7 @@ std::optional<Vec2> Figure::BonePosition(std::string_view bone) const {
 }
 
 void Figure::Draw(const Canvas& canvas) const {
-  Canvas tinted = Canvas(canvas).Tint(tint_);
+  Canvas tinted = Canvas(canvas).Tint(tint_).Wash(wash_);
   if (!data_) return DrawStandIn(tinted, standInFrame, path_, 10);
   tinted.Unsnapped();
   for (const FigureData::Part& part : data_->parts) {

@@ -56,6 +56,8 @@ class Figure : public Drawable {
   void SetSpeed(float speed) { speed_ = std::max(speed, 0.f); }
   void SetTint(Color tint);
   Color Tint() const { return tint_; }
+  /// Turns its colours towards this one, as far as the alpha says.
+  void SetWash(Color wash);
   void SetMirrored(bool mirrored);
 
   /// Where the bone begins in the present pose.
@@ -84,7 +86,7 @@ class Figure : public Drawable {
   std::deque<Run> runs_;  // the first one plays
   float seconds_ = 0, speed_ = 1;
   int64_t startFrame_ = 0;  // whose time had passed before Play
-  Color tint_;
+  Color tint_, wash_{0, 0, 0, 0};
   bool mirrored_ = false;
   std::vector<Moment> mix_;
   mutable std::vector<PosedBone> bones_;  // of mix_; worked out only when somebody looks

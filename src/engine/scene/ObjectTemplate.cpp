@@ -6,13 +6,15 @@ namespace vextor {
 namespace {
 
 Result<> Check(const ObjectTemplate& object) {
-  if (object.sprite.has_value() + !object.figure.empty() + !object.effect.empty() > 1) {
-    return Fail("{0}: shows more than one of sprite, figure and effect", object.name);
+  if (object.sprite.has_value() + !object.figure.empty() + !object.effect.empty() + !object.emitters.empty() > 1) {
+    return Fail("{0}: shows more than one of sprite, figure, effect and emitters", object.name);
   }
   if (object.sprite) {
     if (const auto shape = Cutout::From(*object.sprite); !shape)
       return Fail("{0}: {1}", object.name, shape.error().reason);
   }
+  if (const auto effect = ParticleData::From(object.emitters); !effect)
+    return Fail("{0}: {1}", object.name, effect.error().reason);
   for (const ObjectTemplate& child : object.children) {
     if (const auto sound = Check(child); !sound) return Fail("{0}/{1}", object.name, sound.error().reason);
   }

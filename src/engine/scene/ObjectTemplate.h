@@ -3,7 +3,7 @@
 
 #include <boost/json/value.hpp>
 
-#include "engine/scene/Cutout.h"
+#include "engine/scene/ParticleData.h"
 
 namespace vextor {
 
@@ -22,9 +22,10 @@ struct ObjectTemplate {
   bool active = true;
   int order = 0;
 
-  // At most one of the three.
+  // At most one of the four.
   std::optional<CutoutPlan> sprite;
   std::string figure, effect;  ///< asset paths
+  std::vector<Emitter> emitters;  ///< an effect that needs no file of its own
 
   std::string animation;  ///< that the figure loops
   std::string behaviour;  ///< the asset with the settings of a script that drives the object

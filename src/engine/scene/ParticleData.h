@@ -23,8 +23,10 @@ struct Emitter {
   Spread direction{0, 360};
   Spread speed;
   Vec2 gravity;
+  float drag = 0;  ///< how fast the speed dies away; it carries a particle no further than speed / drag
   Spread size{1, 1};
   Spread turn;
+  bool aligned = false;  ///< its top points in its direction
   Spread spin;         ///< per second
   Curve<float> scale;  ///< over a life from 0 to 1, like `tint`
   Curve<Color> tint;
@@ -37,6 +39,7 @@ struct ParticleData {
   };
 
   static Result<ParticleData> Decode(std::string_view json);
+  static Result<ParticleData> From(const std::vector<Emitter>& emitters);
 
   std::vector<Layer> layers;  ///< from back to front
 };

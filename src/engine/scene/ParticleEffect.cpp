@@ -30,10 +30,12 @@ class Dice {
 
 Transform Flight(const Emitter& emitter, Dice dice, float seconds) {
   const Vec2 birthplace{dice({emitter.area.x, emitter.area.Right()}), dice({emitter.area.y, emitter.area.Bottom()})};
-  const Transform heading = Transform::Of(birthplace, {1, 1}, dice(emitter.direction));
-  const Vec2 position = heading(Vec2{0, -dice(emitter.speed) * seconds}) + emitter.gravity * (seconds * seconds / 2);
+  const float direction = dice(emitter.direction);
+  const Transform heading = Transform::Of(birthplace, {1, 1}, direction);
+  const float underWay = emitter.drag > 0 ? (1 - std::exp(-emitter.drag * seconds)) / emitter.drag : seconds;
+  const Vec2 position = heading(Vec2{0, -dice(emitter.speed) * underWay}) + emitter.gravity * (seconds * seconds / 2);
   const float size = dice(emitter.size) * ValueAt(emitter.scale, seconds / emitter.life, 1.f);
-  const float turn = dice(emitter.turn);
+  const float turn = dice(emitter.turn) + (emitter.aligned ? direction : 0);
   return Transform::Of(position, {size, size}, turn + dice(emitter.spin) * seconds);
 }
 
@@ -53,9 +55,12 @@ void ForEachParticle(const ParticleData& data, double age, auto visit) {
 }  // namespace
 
 ParticleEffect::ParticleEffect(std::string_view path)
-    : path_(path),
-      data_(SceneAssets::Instance().effects.Load(path)),
-      frame_(Loop::Instance().On(FrameStep::Update, [this] { Advance(); })) {}
+    : ParticleEffect(SceneAssets::Instance().effects.Load(path)) {
+  path_ = path;
+}
+
+ParticleEffect::ParticleEffect(std::shared_ptr<const ParticleData> data)
+    : data_(std::move(data)), frame_(Loop::Instance().On(FrameStep::Update, [this] { Advance(); })) {}
 
 void ParticleEffect::Restart() {
   age_ = 0;

@@ -14,6 +14,7 @@ class ParticleEffect : public Drawable {
  public:
   /// Starts the effect in the asset at `path`. A missing one is a faint labelled ring.
   explicit ParticleEffect(std::string_view path);
+  explicit ParticleEffect(std::shared_ptr<const ParticleData> data);
 
   bool IsStandIn() const { return data_ == nullptr; }
   void Restart();

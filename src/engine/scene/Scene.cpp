@@ -4,6 +4,7 @@
 
 #include "engine/device/Display.h"
 #include "engine/draw/Canvas.h"
+#include "engine/scene/Blur.h"
 #include "engine/time/Loop.h"
 
 namespace vextor {
@@ -69,6 +70,12 @@ void Scene::Place() {
   }
   std::ranges::stable_sort(now, {}, [](const Placed& placed) { return std::pair(placed.order, -placed.depth); });
 
+  const FocusBlur focusBlur = camera_.active && camera_.focusBlur.enabled ? camera_.focusBlur : FocusBlur{};
+  const bool movieBlur = camera_.active && camera_.movieBlur;
+  const bool otherBlur = focusBlur != focusBlur_ || movieBlur != movieBlur_;
+  focusBlur_ = focusBlur;
+  movieBlur_ = movieBlur;
+  bool changed = false;
   for (size_t i = 0; i < std::max(now.size(), placed_.size()); ++i) {
     const Placed* const before = i < placed_.size() ? &placed_[i] : nullptr;
     const Placed* const after = i < now.size() ? &now[i] : nullptr;
@@ -76,13 +83,39 @@ void Scene::Place() {
         before->drawable.lock() == after->drawable.lock()) {
       continue;
     }
+    changed = true;
     if (before) display.Invalidate(before->area);
     if (after) display.Invalidate(after->area);
   }
   placed_ = std::move(now);
+  if (otherBlur || (changed && Blurred())) {
+    display.Invalidate();
+    blurred_ = {};
+  }
 }
 
-void Scene::Paint(const Canvas& canvas) const {
+Bitmap Scene::Capture(Rect area) {
+  Instance().Place();
+  Bitmap picture(area.width, area.height);
+  Instance().PaintSharp(Canvas(picture).Translate(area.Position() * -1.f));
+  return picture;
+}
+
+void Scene::Paint(const Canvas& canvas) {
+  if (!Blurred()) return PaintSharp(canvas);
+  const Vec2 screen = Display::Instance().Size();
+  if (blurred_.Size() != screen) {
+    blurred_ = Bitmap(screen.x, screen.y);
+    PaintSharp(Canvas(blurred_));
+    if (focusBlur_.enabled) Streak(blurred_, focusBlur_);
+    if (movieBlur_) Soften(blurred_);
+  }
+  canvas.Draw(blurred_, {0, 0, screen.x, screen.y});
+}
+
+void Scene::PaintSharp(const Canvas& pixels) const {
+  const float density = Display::Instance().Size().y / Camera::designHeight;
+  const Canvas canvas = Canvas(pixels).Density(density).Scale({1 / density, 1 / density});
   for (const Placed& placed : placed_) {
     const auto drawable = placed.drawable.lock();
     if (drawable && canvas.Shows(placed.area)) drawable->Draw(Canvas(canvas).Apply(placed.toPixels));

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Single.h"
+#include "engine/draw/Bitmap.h"
 #include "engine/scene/Camera.h"
 #include "engine/scene/SceneObject.h"
 
@@ -17,6 +18,9 @@ class Scene : public Single<Scene> {
 
   /// The pixel of the Display at which a point of the world appears; nothing behind the camera.
   static std::optional<Vec2> ToScreen(Vec3 world);
+
+  /// What the camera sees in that area of the Display, without blur and without the UI.
+  static Bitmap Capture(Rect area);
 
   /// Frees all objects at once and puts the camera back. Not for components to call.
   void Clear();
@@ -39,13 +43,18 @@ class Scene : public Single<Scene> {
 
   void RunComponents(void (SceneComponent::*step)());
   void Place();
-  void Paint(const Canvas& canvas) const;
+  void Paint(const Canvas& canvas);
+  void PaintSharp(const Canvas& canvas) const;
+  bool Blurred() const { return focusBlur_.enabled || movieBlur_; }
   std::vector<std::shared_ptr<SceneObject>> ActiveObjects() const;
 
   Camera camera_;
   std::shared_ptr<SceneObject> root_{new SceneObject};
   std::vector<std::shared_ptr<SceneObject>> destroyed_;
   std::vector<Placed> placed_;  // from back to front
+  FocusBlur focusBlur_;         // as last placed, like movieBlur_
+  bool movieBlur_ = false;
+  Bitmap blurred_;  // the whole screen, once it has been painted with a blur
   std::vector<Subscription> subscriptions_;
 };
 

@@ -1,4 +1,4 @@
-// The decoded files of figures, effects and object templates. All three kinds can be preloaded, with their pictures:
+// The decoded files of figures, effects, object templates and timelines. All can be preloaded, with their pictures:
 //
 //   co_await SceneAssets::Instance().figures.Preload(path);
 #pragma once
@@ -6,6 +6,7 @@
 #include "engine/scene/FigureData.h"
 #include "engine/scene/ObjectTemplate.h"
 #include "engine/scene/ParticleData.h"
+#include "engine/scene/Timeline.h"
 
 namespace vextor {
 
@@ -18,11 +19,14 @@ class SceneAssets : public Single<SceneAssets> {
     figures.Sweep();
     effects.Sweep();
     templates.Sweep();
+    timelines.Sweep();
   }
 
   AssetCache<FigureData> figures{FigureData::Decode};
   AssetCache<ParticleData> effects{ParticleData::Decode};
   AssetCache<ObjectTemplate> templates{ObjectTemplate::Decode};
+  AssetCache<Timeline> timelines{[](std::string_view json) { return Instance().clipKinds.Read(json); }};
+  ClipKinds clipKinds;
 };
 
 }  // namespace vextor

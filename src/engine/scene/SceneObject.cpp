@@ -44,6 +44,9 @@ SceneObject& SceneObject::Build(const ObjectTemplate& plan) {
     if (auto shape = Cutout::From(*plan.sprite)) child.Show(std::make_shared<Sprite>(std::move(*shape)));
   } else if (!plan.effect.empty()) {
     child.Show(std::make_shared<ParticleEffect>(plan.effect));
+  } else if (!plan.emitters.empty()) {
+    if (auto effect = ParticleData::From(plan.emitters))
+      child.Show(std::make_shared<ParticleEffect>(std::make_shared<ParticleData>(std::move(*effect))));
   } else if (!plan.figure.empty()) {
     child.Show(std::make_shared<Figure>(plan.figure));
     if (!plan.animation.empty()) child.Shown<Figure>()->Play(plan.animation);
@@ -87,6 +90,23 @@ SceneObject* SceneObject::Find(std::string_view path) {
 
 bool SceneObject::ActiveInScene() const {
   return active && (parent_ ? parent_->ActiveInScene() : this == &Scene::Root());
+}
+
+void SceneObject::SetActive(bool on) {
+  if (!std::exchange(active, on) && on) Restart();
+}
+
+void SceneObject::Restart() {
+  if (auto* effect = Shown<ParticleEffect>()) effect->Restart();
+  for (size_t i = 0; i < components_.size(); ++i) components_[i]->Restart();
+  for (const auto& child : std::vector(children_)) {
+    if (child->active) child->Restart();
+  }
+}
+
+void SceneObject::ForEach(const std::function<void(SceneObject&)>& visit) {
+  visit(*this);
+  for (const auto& child : children_) child->ForEach(visit);
 }
 
 Transform SceneObject::ToWorld() const {

@@ -22,6 +22,9 @@ class SceneComponent {
   virtual void Update() {}
   virtual void LateUpdate() {}
 
+  /// The object begins its show anew.
+  virtual void Restart() {}
+
   SceneObject& object;
 };
 
@@ -50,6 +53,22 @@ class SceneObject : public std::enable_shared_from_this<SceneObject> {
   SceneObject* Find(std::string_view path);
 
   bool ActiveInScene() const;
+
+  /// Sets `active`, and restarts an object that was off.
+  void SetActive(bool on);
+
+  /// Its effect and its components begin anew, and so do those of its active children.
+  void Restart();
+
+  /// Calls `visit` with it and with all below it.
+  void ForEach(const std::function<void(SceneObject&)>& visit);
+
+  /// The T of this object, or else of the nearest above it that has one.
+  template <class T>
+  T* GetInParents() const {
+    T* own = Get<T>();
+    return own || !parent_ ? own : parent_->GetInParents<T>();
+  }
 
   /// From its own plane to that of the world.
   Transform ToWorld() const;

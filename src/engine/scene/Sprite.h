@@ -16,12 +16,29 @@ class Sprite : public Drawable {
     changed.Emit();
   }
 
-  void Draw(const Canvas& canvas) const override { shape_.Draw(Canvas(canvas).Tint(tint_)); }
-  Rect Bounds() const override { return shape_.Bounds(); }
+  Color Tint() const { return tint_; }
+
+  /// It leans to the right by `shear.x` for each unit of height, and rises by `shear.y` for each unit of width.
+  void SetShear(Vec2 shear) {
+    shear_ = {{1, -shear.y}, {-shear.x, 1}};
+    changed.Emit();
+  }
+
+  void SetBlend(BlendKind blend) {
+    blend_ = blend;
+    changed.Emit();
+  }
+
+  void Draw(const Canvas& canvas) const override {
+    shape_.Draw(Canvas(canvas).Apply(shear_).Tint(tint_).Blend(blend_));
+  }
+  Rect Bounds() const override { return shear_(shape_.Bounds()); }
 
  private:
   Cutout shape_;
   Color tint_;
+  Transform shear_;
+  BlendKind blend_ = BlendKind::Normal;
 };
 
 }  // namespace vextor

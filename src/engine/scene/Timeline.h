@@ -31,6 +31,10 @@ class TimelineClip {
   const Kind* As() const {
     return std::any_cast<Kind>(&fields_);
   }
+  template <class Kind>
+  Kind* As() {
+    return std::any_cast<Kind>(&fields_);
+  }
 
   void Tell(ClipEvent event, const ClipContext& context) { tell_(fields_, event, context); }
 
@@ -68,12 +72,13 @@ struct Timeline {
 /// The kinds of clips that files may name.
 class ClipKinds {
  public:
-  template <class Kind>
+  /// A kind that keeps more than files say derives from the struct of its `Fields`.
+  template <class Kind, class Fields = Kind>
   void Add(std::string name) {
     readers_[std::move(name)] = [](double start, double length, const JsonValue& json, JsonFaults& faults) {
-      Kind fields{};
+      Fields fields{};
       faults = ReadJsonValue(json, fields, UnknownMembers::Report);
-      return TimelineClip(start, length, std::move(fields));
+      return TimelineClip(start, length, Kind{std::move(fields)});
     };
   }
 

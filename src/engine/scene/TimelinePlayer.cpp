@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "engine/scene/Timeline.h"
+#include "engine/scene/SceneAssets.h"
 #include "engine/time/Loop.h"
 
 namespace vextor {
@@ -89,6 +89,17 @@ bool TimelinePlayer::Pass(const std::shared_ptr<Run>& run, double until) {
     if (onCourse() && (entry.End() <= until || entry.clip.start > until)) run->StopClip(entry);
   }
   return onCourse();
+}
+
+Director::Director(SceneObject& object, const DirectorSetup& setup)
+    : TimelinePlayer(object),
+      timeline_(SceneAssets::Instance().timelines.Load(setup.timeline)),
+      playback_(setup.playback) {
+  Director::Restart();
+}
+
+void Director::Restart() {
+  if (timeline_) Play(*timeline_, playback_);
 }
 
 }  // namespace vextor

@@ -38,4 +38,22 @@ class TimelinePlayer : public SceneComponent {
   std::shared_ptr<Run> run_;
 };
 
+/// The fields of the component "Director" in a template.
+struct DirectorSetup {
+  std::string timeline;  ///< an asset path
+  Playback playback = Playback::Once;
+};
+
+/// Plays its object's own timeline when the object is made, and whenever it is restarted.
+class Director : public TimelinePlayer {
+ public:
+  Director(SceneObject& object, const DirectorSetup& setup);
+
+  void Restart() override;
+
+ private:
+  const std::shared_ptr<const Timeline> timeline_;
+  const Playback playback_;
+};
+
 }  // namespace vextor

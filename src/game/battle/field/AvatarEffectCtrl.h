@@ -1,0 +1,58 @@
+// The effects that lie on one fighter. The lasting ones are kept by name, so that each is there once.
+#pragma once
+
+#include <map>
+
+#include "engine/scene/SceneRef.h"
+#include "engine/time/Lifetime.h"
+
+namespace vextor {
+
+class Avatar;
+
+/// The numbers are those of a buff's `specialposition`.
+enum class EffectSpot { OnFighter = 0, BehindTeam = 1, BeforeTeam = 2 };
+
+struct EffectPlacing {
+  bool fixToward = false;  ///< mirrored on the right side
+  EffectSpot spot = EffectSpot::OnFighter;
+  bool needReset = false;  ///< all of it starts anew, not only its part "start"
+};
+
+class AvatarEffectCtrl {
+ public:
+  explicit AvatarEffectCtrl(Avatar& avatar) : avatar_(avatar) {}
+
+  /// Adds the battle effect of that name, or restarts it.
+  void AddBuffEffects(const std::string& path, const EffectPlacing& placing);
+
+  /// An effect that ends by itself, and at the latest with the fighter.
+  void Adopt(SceneObject& effect);
+
+  /// And its "_tick".
+  void RemoveAvatarEffect(const std::string& path);
+
+  /// Those that it has now go half a second later, unless they are added again meanwhile.
+  void RomoveAllAvaterEffect();
+
+  /// All, at once.
+  void OnDestoryRemoveEffect();
+
+  /// The names of the lasting effects.
+  std::vector<std::string> Paths() const;
+
+ private:
+  struct Lasting {
+    ObjectRef object;
+    bool leaving = false;
+  };
+
+  void Remove(const std::string& path);
+
+  Avatar& avatar_;
+  std::map<std::string, Lasting> effects_;
+  std::vector<ObjectRef> passing_;
+  Lifetime life_;
+};
+
+}  // namespace vextor

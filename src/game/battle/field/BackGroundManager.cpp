@@ -1,0 +1,128 @@
+#include "game/battle/field/BackGroundManager.h"
+
+#include "engine/LogSystem.h"
+#include "engine/device/Display.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Sprite.h"
+#include "game/battle/BackGroundTables.h"
+#include "game/battle/field/CameraZ.h"
+#include "game/battle/field/Scenery.h"
+
+namespace vextor {
+namespace {
+
+constexpr int firstWideBackGround = 900001;
+constexpr float pvpSceneCameraOffset = 150;
+constexpr Vec2 parallaxOrigin{640, 360};  // where the camera stands when no layer is shifted
+
+}  // namespace
+
+BackGroundManager::BackGroundManager() {
+  life_.Keep(Loop::Instance().On(FrameStep::Late, [this] { MoveLayers(); }));
+}
+
+BackGroundManager::~BackGroundManager() { root_.Destroy(); }
+
+void BackGroundManager::Init(int id) {
+  if (const BackGroundData* data = Table<GameBackGroundData>().GetBackGroundData(id)) return Init(*data);
+  LogSystem::Error("There is no background {0}", id);
+  CleanBackGround();
+}
+
+void BackGroundManager::Init(const BackGroundData& data) {
+  CleanBackGround();
+  data_ = std::make_unique<BackGroundData>(data);
+  backGroundID = data.backGroundID;
+  leftCenter = data.leftCenter;
+  rightCenter = data.rightCenter;
+  midCenter = data.midCenter;
+
+  CameraZ& camera = CameraZ::Instance();
+  const float wider = backGroundID >= firstWideBackGround ? pvpSceneCameraOffset : 0;
+  camera.bounds = {-wider, 0, data.sceneSize.x + 2 * wider, data.sceneSize.y};
+  camera.ReturnToRest();
+  camera.Snap();
+
+  const Vec2 screen = Display::Instance().Size();
+  const int halfView = data.orthographicSize * screen.x / screen.y;
+  root_ = Scene::Root().AddChild("BackGround");
+  for (const SceneLayer& entries : data.layer) {
+    SceneObject& layer = root_->AddChild("layer");
+    for (const SceneSprite& entry : entries.sceneSprite) LoadSprite(layer, entry, halfView);
+    for (const ScenePrefab& entry : entries.scenePrefab) {
+      if (showProEffect || !entry.isProEffect) LoadSceneEffect(layer, entry, halfView);
+    }
+  }
+}
+
+void BackGroundManager::CleanBackGround() {
+  fade_.Kill();
+  root_.Destroy();
+  data_.reset();
+  backGroundID = 0;
+  leftCenter = rightCenter = midCenter = {};
+  color_ = {};
+  CameraZ::Instance().bounds.reset();
+}
+
+void BackGroundManager::Paint(Color color) {
+  color_ = color;
+  if (!root_) return;
+  root_->ForEach([color](SceneObject& part) {
+    if (auto* sprite = part.Shown<Sprite>()) sprite->SetTint(color);
+  });
+}
+
+void BackGroundManager::TweenSetAllSpriteColor(Color color, float seconds) {
+  fade_.Kill();
+  fade_ = Animate(color_, color, seconds, [this](Color now) { Paint(now); }).While(life_.Token());
+}
+
+void BackGroundManager::SetAllSpriteColor(Color color) {
+  fade_.Kill();
+  Paint(color);
+}
+
+void BackGroundManager::BackUpBgColor() {
+  if (root_) backColor_ = color_;
+}
+
+void BackGroundManager::ShowOrHideBackGround(bool show) {
+  if (root_) root_->active = show;
+}
+
+void BackGroundManager::MoveLayers() {
+  if (!root_ || !needFakeMove) return;
+  const Vec3 camera = Scene::MainCamera().position;
+  const std::vector<float>& speeds = data_->backGoroundMoveSpeed;
+  for (size_t i = 0; i < std::min(speeds.size(), root_->Children().size()); ++i) {
+    const Vec2 shift = (Vec2{camera.x, camera.y} - parallaxOrigin) * speeds[i];
+    root_->Children()[i]->position = {shift.x, shift.y, 0};
+  }
+}
+
+BackGroundData BackGroundManager::Save() const {
+  if (!root_) return {};
+  BackGroundData saved = *data_;
+  saved.leftCenter = leftCenter;
+  saved.rightCenter = rightCenter;
+  saved.midCenter = midCenter;
+  for (size_t i = 0; i < saved.layer.size(); ++i) {
+    const auto& loaders = root_->Children()[i]->Children();
+    auto loader = loaders.begin();
+    const auto take = [&](auto& entry) {
+      if (loader == loaders.end()) return;
+      const SceneObject& laidOut = **loader++;
+      entry.position = laidOut.position;
+      entry.rotation = {0, 0, laidOut.rotation};
+      entry.scale = {laidOut.scale.x, laidOut.scale.y, 1};
+    };
+    std::ranges::for_each(saved.layer[i].sceneSprite, take);
+    for (ScenePrefab& entry : saved.layer[i].scenePrefab) {
+      if (showProEffect || !entry.isProEffect) take(entry);
+    }
+  }
+  return saved;
+}
+
+}  // namespace vextor

@@ -1,0 +1,56 @@
+// The layered background of battles and of the shooter, and the three points of the field that it names.
+#pragma once
+
+#include "engine/Single.h"
+#include "engine/scene/SceneRef.h"
+#include "engine/time/Tween.h"
+
+namespace vextor {
+
+struct BackGroundData;
+
+class BackGroundManager : public Single<BackGroundManager> {
+ public:
+  BackGroundManager();
+  ~BackGroundManager();
+
+  /// Builds the background of that id in place of the one before. One that the table lacks is logged and is empty.
+  void Init(int id);
+  void Init(const BackGroundData& data);
+  void CleanBackGround();
+
+  Vec3 GetCenterPos() const { return (leftCenter + rightCenter) * 0.5f; }
+  Vec3 GetMidCenterPos() const { return midCenter; }
+  /// The middle of the side that faces the position, which counts from 0.
+  Vec3 GetTargetCenterPos(int realPos) const { return realPos < 10 ? rightCenter : leftCenter; }
+
+  void TweenSetAllSpriteColor(Color color, float seconds);
+  /// Jumps to the end of the fade.
+  void TweenStopAllSpriteColor() { fade_.Finish(); }
+  void SetAllSpriteColor(Color color);
+  void BackUpBgColor();
+  void SetBackUpBgColor(float seconds) { TweenSetAllSpriteColor(backColor_, seconds); }
+  Color SpriteColor() const { return color_; }
+
+  void ShowOrHideBackGround(bool show);
+
+  /// The record of what is laid out now, for those who build backgrounds.
+  BackGroundData Save() const;
+
+  int backGroundID = 0;  ///< 0 while there is none
+  Vec3 leftCenter, rightCenter, midCenter;
+  bool needFakeMove = true;    ///< the layers follow the camera, each at its own speed
+  bool showProEffect = false;  ///< the fine effects are built too
+
+ private:
+  void Paint(Color color);
+  void MoveLayers();
+
+  std::unique_ptr<BackGroundData> data_;
+  ObjectRef root_;  // its children are the layers
+  Color color_, backColor_;
+  Tween fade_;
+  Lifetime life_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,30 @@
+#include "game/battle/field/PrefabEffect.h"
+
+#include "engine/scene/Scene.h"
+#include "engine/scene/SceneAssets.h"
+
+namespace vextor {
+
+PrefabEffect::PrefabEffect(SceneObject& object, PrefabEffectSetup setup)
+    : SceneComponent(object), autoDestroyTime(setup.autoDestroyTime), setup_(std::move(setup)) {}
+
+void PrefabEffect::InitEffect(int layer) {
+  const int raised = layer - std::exchange(layer_, layer);
+  object.ForEach([&](SceneObject& part) { part.order = setup_.needSeparateLayer ? part.order + raised : layer; });
+  sounding_.End();
+  for (const AutoPlaySound& sound : setup_.sounds) sound.PlayAll(sounding_);
+}
+
+void PrefabEffect::Update() {
+  age_ += Time::Delta();
+  if (autoDestroyTime != 0 && age_ >= autoDestroyTime) object.Destroy();
+}
+
+SceneObject* SpawnEffect(std::string_view path, int layer, SceneObject* parent) {
+  if (!SceneAssets::Instance().templates.Load(path)) return nullptr;
+  SceneObject& effect = (parent ? *parent : Scene::Root()).Spawn(path);
+  if (auto* prefab = effect.Get<PrefabEffect>()) prefab->InitEffect(layer);
+  return &effect;
+}
+
+}  // namespace vextor

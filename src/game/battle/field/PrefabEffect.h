@@ -1,0 +1,38 @@
+// Effects of the field: how they are made, sorted and ended.
+#pragma once
+
+#include "engine/scene/SceneObject.h"
+#include "framework/audio/SoundCues.h"
+
+namespace vextor {
+
+/// The fields of the component "PrefabEffect" in an effect's template.
+struct PrefabEffectSetup {
+  float autoDestroyTime = 0;       ///< seconds; 0: it lasts
+  bool needSeparateLayer = false;  ///< its parts keep their own orders, counted from the effect's
+  std::vector<AutoPlaySound> sounds;
+};
+
+class PrefabEffect : public SceneComponent {
+ public:
+  PrefabEffect(SceneObject& object, PrefabEffectSetup setup);
+
+  /// Puts all its parts at that drawing order, and plays its sounds.
+  void InitEffect(int layer);
+
+  void Update() override;
+
+  float autoDestroyTime;
+
+ private:
+  const PrefabEffectSetup setup_;
+  int layer_ = 0;
+  float age_ = 0;
+  Lifetime sounding_;
+};
+
+/// A new effect from the template at an AssetPath, initialised at the order `layer`; null when there is no template.
+/// Without a parent it stands free in the scene.
+SceneObject* SpawnEffect(std::string_view path, int layer = 0, SceneObject* parent = nullptr);
+
+}  // namespace vextor
