@@ -1,0 +1,27 @@
+// The kinds of clips that a fighter's timelines may hold; docs/battlefield.md lists their fields. Each is a small struct
+// in one of the files beside this one. Whatever a clip needs and does not find, fighter or battle, it does without.
+#pragma once
+
+#include "engine/scene/Timeline.h"
+#include "game/battle/field/Avatar.h"
+
+namespace vextor {
+
+/// Of the object that plays the timeline, or of one above it.
+inline Avatar* FighterOf(const ClipContext& clip) { return clip.object.GetInParents<Avatar>(); }
+
+/// From 0 at the clip's start to 1 at its end.
+inline float ProgressOf(const ClipContext& clip) { return clip.length > 0 ? clip.time / clip.length : 1; }
+
+/// An offset is written for the left side.
+inline Vec3 ForSideOf(const Avatar& avatar, Vec3 offset) {
+  return avatar.OnRightSide() ? Vec3{-offset.x, offset.y, 0} : offset;
+}
+
+void AddCameraClips(ClipKinds& kinds);
+void AddMediaClips(ClipKinds& kinds);
+void AddMoveClips(ClipKinds& kinds);
+void AddStageClips(ClipKinds& kinds);
+void AddStrikeClips(ClipKinds& kinds);
+
+}  // namespace vextor

@@ -1,0 +1,127 @@
+#include "game/battle/clips/MediaClips.h"
+
+#include "engine/scene/Figure.h"
+#include "engine/scene/TimelinePlayer.h"
+#include "framework/event/EventSystem.h"
+#include "framework/movies/MovieVideoTool.h"
+#include "framework/resources/AssetPath.h"
+#include "game/battle/BattleEvents.h"
+#include "game/battle/BattleMessages.h"
+#include "game/battle/field/BattleHost.h"
+#include "game/hero/HeroTables.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+
+namespace vextor {
+namespace {
+
+void PostLargeFigure(const Avatar* avatar, PlayBattleUISpineArg arg) {
+  if (!avatar || !avatar->tableData) return;
+  arg.name = avatar->tableData->animID;
+  arg.fashionId = avatar->avatarFashionID;
+  arg.heroId = avatar->tableData->id;
+  PostEvent(MessageDefine::PlaySpineAnim, std::move(arg));
+}
+
+}  // namespace
+
+void PlaySound::Start(const ClipContext&) const {
+  const float speed = BattleHost::Current() ? BattleHost::Current()->GetBaseTimeScale() : 1;
+  AudioManager::Instance().PlayRandomEffect(musicNameList, random,
+                                            {isLoop, volumeFactor, audioType, deleteOnJumpMovie, speed});
+}
+
+void CreateObjPlayable::Start(const ClipContext& clip) {
+  copy = clip.object.Spawn(AssetPath::SkillEffectPrefab(objPrefeb));
+  copy->position = {};
+}
+
+void BattleUISpine::Start(const ClipContext& clip) const {
+  BattleHost* host = BattleHost::Current();
+  if (!host) return;
+  host->ClearTargetAvatarMark();
+  PostLargeFigure(FighterOf(clip), {.pos = CurrentRound() ? *CurrentRound()->hero->pos : 0});
+  if (isHideOtherAvater) host->HideTargetAvatar();
+}
+
+void BattleUISpine::Stop(const ClipContext& clip) const {
+  PostLargeFigure(FighterOf(clip), {.end = true});
+  BattleHost* host = BattleHost::Current();
+  if (!host) return;
+  host->ShowOtherAvatar();
+  if (host->GetCurRoundLogic()) host->HideOtherAvatar();  // a new round may have cut the skill
+}
+
+/// Shows the moment of an animation that matches the clip's progress, so the figure keeps step with the timeline.
+struct PlaySpineAnim {
+  void Frame(const ClipContext& clip) const {
+    const SceneObject* holder = clip.object.Find(animTarget);
+    Figure* figure = holder ? holder->Shown<Figure>() : nullptr;
+    if (figure && figure->Has(animName)) figure->Pose(animName, figure->Length(animName) * ProgressOf(clip));
+  }
+
+  std::string animName;
+  std::string animTarget = "Body";  ///< the path of the object that shows the figure
+};
+
+/// Switches on an object of the template while it lasts.
+struct Activate {
+  void Start(const ClipContext& clip) const {
+    if (SceneObject* part = clip.object.Find(path)) part->SetActive(true);
+  }
+  void Stop(const ClipContext& clip) const {
+    if (SceneObject* part = clip.object.Find(path)) part->active = false;
+  }
+
+  std::string path;
+};
+
+/// Has the battle screen show a movie, at the usual speed. The player may skip it.
+struct PlayMovie {
+  /// Tells how many seconds it has saved.
+  static float JumpMovie(const ClipContext& clip) {
+    const double left = clip.length - clip.time;
+    TimelinePlayer& director = *clip.object.Get<TimelinePlayer>();
+    director.SetTime(director.Time() + left);
+    MovieVideoTool::Instance().End();
+    AudioManager::Instance().ClearMovieSound();
+    return left;
+  }
+
+  void Start(const ClipContext& clip) const {
+    BattleHost* host = BattleHost::Current();
+    if (!host) return;
+    const GameBattle_RoundLogic* logic = host->GetCurRoundLogic();
+    if (host->bAutoJumpAllMovie && !(logic && logic->noJumpMovieCurRound)) return void(JumpMovie(clip));
+    Loop::Instance().timeScale = 1;
+    PostEvent(MessageDefine::PlayMovie, PlayMovieArg{isPerpare, movieName});
+    const Avatar* actor = logic && host->IsClientBattle() ? FighterAt(logic->sourcePos) : nullptr;
+    if (actor && actor->teamId() == 1 && actor->tableData)
+      Mirror().userClientData->UpdateHeroOyiReleaseRecord(actor->tableData->id);
+  }
+
+  void Frame(const ClipContext& clip) const {
+    BattleHost* host = BattleHost::Current();
+    if (!host || !std::exchange(host->bJumpCurMovie, false)) return;
+    host->SendJumpMovie(JumpMovie(clip));
+    Stop(clip);
+  }
+
+  void Stop(const ClipContext&) const {
+    if (const BattleHost* host = BattleHost::Current()) Loop::Instance().timeScale = host->GetBaseTimeScale();
+  }
+
+  std::string movieName;
+  bool isPerpare = false;
+};
+
+void AddMediaClips(ClipKinds& kinds) {
+  kinds.Add<PlaySound>("PlaySound");
+  kinds.Add<PlaySpineAnim>("PlaySpineAnim");
+  kinds.Add<CreateObjPlayable, CreateObjPlayableAsset>("CreateObjPlayable");
+  kinds.Add<Activate>("Activate");
+  kinds.Add<BattleUISpine>("BattleUISpine");
+  kinds.Add<PlayMovie>("PlayMovie");
+}
+
+}  // namespace vextor
