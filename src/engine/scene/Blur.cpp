@@ -68,8 +68,7 @@ void Streak(Bitmap& picture, const FocusBlur& blur) {
       const float cover = std::min((inwards.x * inwards.x + inwards.y * inwards.y) * closeness - 0.3f, 1.f);
       if (cover <= 0) continue;
       PixelSum sum;
-      for (int tap = 0; tap < taps; ++tap)
-        sum.Add(small.Row(y + step.y * tap)[static_cast<int>(x + step.x * tap)]);
+      for (int tap = 0; tap < taps; ++tap) sum.Add(small.Row(y + step.y * tap)[static_cast<int>(x + step.x * tap)]);
       streaks.Row(y)[x] = sum.Times(cover / taps);
     }
   }

@@ -24,7 +24,7 @@ struct ObjectTemplate {
 
   // At most one of the four.
   std::optional<CutoutPlan> sprite;
-  std::string figure, effect;  ///< asset paths
+  std::string figure, effect;     ///< asset paths
   std::vector<Emitter> emitters;  ///< an effect that needs no file of its own
 
   std::string animation;  ///< that the figure loops

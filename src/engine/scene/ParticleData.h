@@ -27,8 +27,8 @@ struct Emitter {
   Spread size{1, 1};
   Spread turn;
   bool aligned = false;  ///< its top points in its direction
-  Spread spin;         ///< per second
-  Curve<float> scale;  ///< over a life from 0 to 1, like `tint`
+  Spread spin;           ///< per second
+  Curve<float> scale;    ///< over a life from 0 to 1, like `tint`
   Curve<Color> tint;
 };
 

@@ -54,8 +54,7 @@ void ForEachParticle(const ParticleData& data, double age, auto visit) {
 
 }  // namespace
 
-ParticleEffect::ParticleEffect(std::string_view path)
-    : ParticleEffect(SceneAssets::Instance().effects.Load(path)) {
+ParticleEffect::ParticleEffect(std::string_view path) : ParticleEffect(SceneAssets::Instance().effects.Load(path)) {
   path_ = path;
 }
 

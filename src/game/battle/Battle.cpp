@@ -11,6 +11,7 @@
 #include "game/battle/EffectTables.h"
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/SkillTables.h"
+#include "game/battle/field/Field.h"
 
 namespace vextor {
 
@@ -28,6 +29,7 @@ void AddBattle(Client& client) {
   client.Table<BattleDialogDataSet>();
   client.Table<GameBackGroundData>();
   client.Table<TextureAtlasData>();
+  AddBattleField(client);
 
   client.Messages(BattleMessages());
   client.Messages(ControlMessages());

@@ -1,5 +1,6 @@
-// The kinds of clips that a fighter's timelines may hold; docs/battlefield.md lists their fields. Each is a small struct
-// in one of the files beside this one. Whatever a clip needs and does not find, fighter or battle, it does without.
+// The kinds of clips that a fighter's timelines may hold; docs/battlefield.md lists their fields. Each is a small
+// struct in one of the files beside this one. Whatever a clip needs and does not find, fighter or battle, it does
+// without.
 #pragma once
 
 #include "engine/scene/Timeline.h"

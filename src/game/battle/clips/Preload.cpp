@@ -48,7 +48,8 @@ void PreloadFighter(const BattleHeroInfo& hero) {
   assets.figures.Find(AssetPath::BattleSpine(row->animID, fashionSort));
   for (const int skillId : hero.skills) {
     const SkillTableData* skill = Table<SkillDataSet>().GetSkillData(skillId);
-    const auto timeline = skill ? assets.timelines.Find(AssetPath::SkillEffectTimeLine(package, skill->actionName)) : nullptr;
+    const auto timeline =
+        skill ? assets.timelines.Find(AssetPath::SkillEffectTimeLine(package, skill->actionName)) : nullptr;
     if (!timeline) continue;
     for (const TimelineClip& clip : timeline->clips) PreloadClip(clip, *row, fashionSort);
   }

@@ -19,7 +19,6 @@
 #include "game/battle/field/Gauges.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/room/ServerPreRoomList.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {
@@ -66,8 +65,7 @@ bool LabelNumber(const Node& number, int specialMark) {
 
 /// Who plays a fighter of the player's side, where several share it.
 std::string_view TeamPage(const Avatar& avatar) {
-  const auto& room = Mirror().preRoomList->myRoom;
-  if (!room || ROOMSIZE < 2 || avatar.teamId() != 1) return "single";
+  if (avatar.teamId() != 1 || avatar.battleHeroInfo.owner == GetSelfGuid()) return "single";
   return avatar.battleHeroInfo.owner == GetSelfGuid() ? "me" : "other";
 }
 
@@ -235,7 +233,8 @@ void AvatarBar::OnShowAvaterDes(int descriptionId, TipKind kind) {
   tip["Text"].Text(text->DescriptionText);
   const bool ofSkill = TipItem(kind) == "UseSkill";
   tip.Order(ofSkill ? BattleConst::SKILL_POP_LAYER : BattleConst::BUFF_LAYER);
-  if (ofSkill) tip.Page("type", kind == TipKind::FusedSkill ? "fuse" : kind == TipKind::PassiveSkill ? "passive" : "normal");
+  if (ofSkill)
+    tip.Page("type", kind == TipKind::FusedSkill ? "fuse" : kind == TipKind::PassiveSkill ? "passive" : "normal");
   if (kind == TipKind::PassiveSkill) passiveTips_.insert(descriptionId);
   AddTip(tip, "Show", descriptionId);
 }
@@ -273,7 +272,9 @@ void AvatarBar::ClearTip() {
 void AvatarBar::ShowDamageNum(const SkillEvent_Damage& damage) {
   const int mark = damage.specialMark.empty() ? 0 : damage.specialMark.front();
   const bool special = mark != 0 && !damage.isCri;
-  const Node item = Node::Create(barPackage, damage.isCri ? "Damage_normal_crit" : special ? "DamageNum" : "Damage_normal");
+  const Node item = Node::Create(barPackage, damage.isCri ? "Damage_normal_crit"
+                                             : special    ? "DamageNum"
+                                                          : "Damage_normal");
   const Node number = special ? item["specialDamage"] : item;
   number["number"].Text(*damage.damage);
   if (LabelNumber(number, mark)) {

@@ -17,8 +17,8 @@ TipKind TipOf(const BuffTableData& buff) {
 
 HeroBuffInfo* Avatar::FindBuff(int buffId, int buffGuid) {
   auto& buffs = battleHeroInfo.buffList;
-  const auto found =
-      std::ranges::find_if(buffs, [&](const HeroBuffInfo& buff) { return buff.id == buffId && buff.buffGuid == buffGuid; });
+  const auto found = std::ranges::find_if(
+      buffs, [&](const HeroBuffInfo& buff) { return buff.id == buffId && buff.buffGuid == buffGuid; });
   return found == buffs.end() ? nullptr : &*found;
 }
 
@@ -83,7 +83,8 @@ void Avatar::UpdateBuff(const SkillEvent_UpdateBuff& arg) {
 
 void Avatar::OnRemoveBuff(const SkillEvent_RemoveBuff& arg) {
   auto& buffs = battleHeroInfo.buffList;
-  if (const HeroBuffInfo* stored = FindBuff(arg.buffId, arg.buffGuid)) buffs.erase(buffs.begin() + (stored - buffs.data()));
+  if (const HeroBuffInfo* stored = FindBuff(arg.buffId, arg.buffGuid))
+    buffs.erase(buffs.begin() + (stored - buffs.data()));
   const BuffTableData* row = BuffRow(arg.buffId);
   if (!row) return;
 

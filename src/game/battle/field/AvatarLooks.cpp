@@ -112,12 +112,18 @@ void Avatar::ShowDeadEffect() {
   AddBuffEffect("siwang", {.fixToward = true});
   flash_.Stop();
   Wash({});
-  Animate(1.f, 0.f, colorSeconds, [this](float white) { Wash({1, 1, 1, white}); })
+  Animate(1.f, 0.f, colorSeconds,
+          [this](float white) {
+            Wash({1, 1, 1, white});
+          })
       .Delay(whiteSeconds)
       .While(life_.Token());
-  Animate(skeletonAnimation()->Tint().a, 0.f, fadeSeconds, [this](float alpha) {
-    skeletonAnimation()->SetTint({1, 1, 1, alpha});
-  }).Delay(whiteSeconds).While(life_.Token());
+  Animate(skeletonAnimation()->Tint().a, 0.f, fadeSeconds,
+          [this](float alpha) {
+            skeletonAnimation()->SetTint({1, 1, 1, alpha});
+          })
+      .Delay(whiteSeconds)
+      .While(life_.Token());
 }
 
 void Avatar::CameraFocusTarget() {

@@ -51,7 +51,8 @@ const Timeline* Avatar::FindTimeline(const std::string& name) {
   if (fashion && !fashion->replacetimeline.empty())
     timeline = TimelineOfPackage(prefab, name + "_" + fashion->replacetimeline);
   if (!timeline) timeline = TimelineOfPackage(prefab, name);
-  if (const std::string own = Format("Skill_{0}_", prefab); !timeline && !timelinesLike_.empty() && name.starts_with(own))
+  if (const std::string own = Format("Skill_{0}_", prefab);
+      !timeline && !timelinesLike_.empty() && name.starts_with(own))
     timeline = TimelineOfPackage(timelinesLike_, Format("Skill_{0}_{1}", timelinesLike_, name.substr(own.size())));
   return timeline.get();
 }

@@ -4,6 +4,7 @@
 #include "engine/device/Display.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
+#include "framework/event/EventSystem.h"
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/field/CameraZ.h"
 #include "game/battle/field/Scenery.h"
@@ -19,6 +20,7 @@ constexpr Vec2 parallaxOrigin{640, 360};  // where the camera stands when no lay
 
 BackGroundManager::BackGroundManager() {
   life_.Keep(Loop::Instance().On(FrameStep::Late, [this] { MoveLayers(); }));
+  life_.Keep(RegisterEvent(MessageInternal::Transmit_Mod, [this] { CleanBackGround(); }));
 }
 
 BackGroundManager::~BackGroundManager() { root_.Destroy(); }

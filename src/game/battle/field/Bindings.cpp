@@ -36,7 +36,8 @@ void PrefabEffectReverse::Update() {
   }
 }
 
-BindSpineBone::BindSpineBone(SceneObject& object, BoneBinding setup) : SceneComponent(object), setup_(std::move(setup)) {
+BindSpineBone::BindSpineBone(SceneObject& object, BoneBinding setup)
+    : SceneComponent(object), setup_(std::move(setup)) {
   if (!setup_.bindObj.empty()) bindObj = object.Find(setup_.bindObj);
 }
 

@@ -34,7 +34,8 @@ struct ReversedParticles {
 /// Mirrors them once more on a fighter of the right side, so that they keep their direction on the screen.
 class PrefabEffectReverse : public SceneComponent {
  public:
-  PrefabEffectReverse(SceneObject& object, ReversedParticles setup) : SceneComponent(object), setup_(std::move(setup)) {}
+  PrefabEffectReverse(SceneObject& object, ReversedParticles setup)
+      : SceneComponent(object), setup_(std::move(setup)) {}
 
   void Update() override;
 

@@ -35,7 +35,7 @@ CameraZ::CameraZ()
 
 void CameraZ::ReturnToRest() {
   CleanCameraTween();
-  smoothness = 0.1f;
+  smoothness = usualSmoothness;
   offset = {};
   Camera& camera = Scene::MainCamera();
   camera.fieldOfView = UIManager::FixFieldOfView();
@@ -72,9 +72,10 @@ void CameraZ::Follow(float share) {
 }
 
 void CameraZ::ZoomTo(float fieldOfView, float seconds) {
-  Animate(Scene::MainCamera().fieldOfView, fieldOfView, seconds, [](float degrees) {
-    Scene::MainCamera().fieldOfView = degrees;
-  }).While(tweens_.Token());
+  zooming_.Kill();
+  zooming_ = Animate(Scene::MainCamera().fieldOfView, fieldOfView, seconds, [](float degrees) {
+               Scene::MainCamera().fieldOfView = degrees;
+             }).While(tweens_.Token());
 }
 
 void CameraZ::Shake(std::string_view preset) {
@@ -89,7 +90,8 @@ Vec2 CameraZ::ShakeOffset() {
   if (!shake_) return {};
   const float phase = age * shake_->preset.frequency * 2 * std::numbers::pi_v<float>;
   constexpr float offBeat = 0.77f;  // of the two axes, so that it does not swing along a line
-  return shake_->preset.strength * Vec2{std::cos(phase), std::cos(phase * offBeat)} * (1 - age / shake_->preset.seconds);
+  return shake_->preset.strength * Vec2{std::cos(phase), std::cos(phase * offBeat)} *
+         (1 - age / shake_->preset.seconds);
 }
 
 void CameraZ::BlurTo(float size, float eyes, float seconds, std::optional<Vec3> center) {

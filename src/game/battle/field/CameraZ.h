@@ -26,6 +26,8 @@ struct CameraSettings {
 /// A manager. It drives the main camera while that is active.
 class CameraZ : public Single<CameraZ> {
  public:
+  static constexpr float usualSmoothness = 0.1f;
+
   CameraZ();
 
   /// All back to rest, gliding: focus, offset, field of view, blurs and shake.
@@ -57,9 +59,9 @@ class CameraZ : public Single<CameraZ> {
 
   Vec3 FocusPosition() const { return focus_; }
 
-  float smoothness = 0.1f;  ///< seconds by which it lags behind the focus
-  Vec2 offset;              ///< from the focus
-  std::optional<Rect> bounds;  ///< that the view stays within at the depth 0
+  float smoothness = usualSmoothness;  ///< seconds by which it lags behind the focus
+  Vec2 offset;                         ///< from the focus
+  std::optional<Rect> bounds;          ///< that the view stays within at the depth 0
 
  private:
   struct Shaking {
@@ -75,7 +77,7 @@ class CameraZ : public Single<CameraZ> {
   ObjectRef followObj_;
   Vec3 position_;  // on its way to the focus
   std::optional<Shaking> shake_;
-  Tween blurring_;
+  Tween zooming_, blurring_;
   Lifetime tweens_;
   Subscription late_;
 };

@@ -145,7 +145,8 @@ FollowCamera::FollowCamera(SceneObject& object, FollowCameraSetup setup)
 
 SceneEffect::SceneEffect(SceneObject& object, const SceneEffectSetup& setup) : SceneComponent(object) {
   life_.Keep(RegisterEvent(MessageDefine::ShowSceneEffect, [&object, setup](const ShowSceneEffectArg& effect) {
-    for (const auto& [name, path] : {std::pair("BlackMask01_", setup.BlackMask01), {"BlackMask02_", setup.BlackMask02}}) {
+    for (const auto& [name, path] :
+         {std::pair("BlackMask01_", setup.BlackMask01), {"BlackMask02_", setup.BlackMask02}}) {
       for (const std::string animation : {"Show", "Hide"}) {
         SceneObject* mask = effect.effectName == name + animation ? object.Find(path) : nullptr;
         if (!mask) continue;
@@ -157,11 +158,13 @@ SceneEffect::SceneEffect(SceneObject& object, const SceneEffectSetup& setup) : S
 }
 
 SceneObjectEvent::SceneObjectEvent(SceneObject& object, const SceneObjectEventSetup& setup) : SceneComponent(object) {
-  TimelinePlayer& director = object.Get<TimelinePlayer>() ? *object.Get<TimelinePlayer>() : object.Add<TimelinePlayer>();
+  TimelinePlayer& director =
+      object.Get<TimelinePlayer>() ? *object.Get<TimelinePlayer>() : object.Add<TimelinePlayer>();
   for (const int event : setup.events) {
     life_.Keep(RegisterEvent(MessageDefine{event}, [&director](const SceneObjectEventArg& wanted) {
       if (!director.object.ActiveInScene()) return;
-      const auto timeline = SceneAssets::Instance().timelines.Load(AssetPath::SceneEffect("TimeLine/" + wanted.timeLineName));
+      const auto timeline =
+          SceneAssets::Instance().timelines.Load(AssetPath::SceneEffect("TimeLine/" + wanted.timeLineName));
       timeline ? director.Play(*timeline) : director.Stop();
     }));
   }

@@ -15,9 +15,9 @@ struct SceneSprite;
 class Repeater : public SceneComponent {
  public:
   struct Row {
-    float step = 0;                    ///< from one copy to the next
+    float step = 0;                     ///< from one copy to the next
     float leftEdge = 0, rightEdge = 0;  ///< in the world, from a copy's place
-    int startLoopX = 0, endLoopX = 0;  ///< the view beyond which nothing moves; 0 or less: none
+    int startLoopX = 0, endLoopX = 0;   ///< the view beyond which nothing moves; 0 or less: none
     int halfView = 0;
   };
 
