@@ -52,6 +52,11 @@ Result<FigureData> FigureData::Decode(std::string_view json) {
   if (!base) return Fail("there is no figure {0} to extend", file->extends);
   FigureData data{base->bones, base->parents, base->parts, std::move(file->animations)};
   for (Bone& bone : file->bones) {
+    if (const auto inherited = base->FindBone(bone.name)) {
+      bone.parent = base->bones[*inherited].parent;
+      data.bones[*inherited] = std::move(bone);
+      continue;
+    }
     if (bone.name.empty() || data.FindBone(bone.name))
       return Fail("bones[{0}]: needs a name of its own", data.bones.size());
     const auto parent = data.parents.emplace_back(data.FindBone(bone.parent));
