@@ -19,6 +19,7 @@
 #include "game/battle/field/Gauges.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/room/ServerPreRoomList.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {
@@ -65,7 +66,8 @@ bool LabelNumber(const Node& number, int specialMark) {
 
 /// Who plays a fighter of the player's side, where several share it.
 std::string_view TeamPage(const Avatar& avatar) {
-  if (avatar.teamId() != 1 || avatar.battleHeroInfo.owner == GetSelfGuid()) return "single";
+  const auto& room = Mirror().preRoomList->myRoom;
+  if (!room || room->playerList.size() < 2 || avatar.teamId() != 1) return "single";
   return avatar.battleHeroInfo.owner == GetSelfGuid() ? "me" : "other";
 }
 
