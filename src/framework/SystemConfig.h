@@ -1,6 +1,7 @@
 // The settings of a build, read from a built-in asset.
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "engine/Result.h"
@@ -26,6 +27,8 @@ struct SystemConfig {
   bool useSdk = false;  ///< off: the development bridge, which signs in with any name
   SdkType sdktype = SdkType::Veruriv;
   int tag = 0;  ///< which server list to ask for
+  std::array<int, 4> scrambleMask{0x6B, 0xD2, 0x39,
+                                  0xC7};  ///< four bytes that the servers must share; it hides nothing
 
   // Which lines reach the log.
   bool Debug = false;

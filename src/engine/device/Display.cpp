@@ -34,7 +34,7 @@ Display::Display(const PlatformOptions& options) : size_(options.screenSize) {
     });
   }
   draw_ = loop.On(FrameStep::Draw, [this] {
-    if (!window_) return preparing.Emit();
+    if (!window_ || window_->Hidden()) return preparing.Emit();
     Screen();
     window_->Present(screen_, std::exchange(unshown_, {}));
   });

@@ -4,7 +4,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/device/Input.h"
-#include "engine/draw/Transform.h"
+#include "engine/draw/Canvas.h"
 #include "engine/time/Loop.h"
 
 // For the leak check of the check build: SDL leaves the state of D-Bus alone, since others in a process may share it.
@@ -76,7 +76,7 @@ NativeWindow::NativeWindow(const std::string& title, Vec2 size) {
       Device::Facts().platform == PlatformKind::Desktop ? SDL_WINDOW_RESIZABLE : SDL_WINDOW_FULLSCREEN_DESKTOP;
   window_.reset(Opened(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                         frame | SDL_WINDOW_ALLOW_HIGHDPI)));
-  renderer_.reset(Opened(SDL_CreateRenderer(window_.get(), -1, plain ? SDL_RENDERER_SOFTWARE : 0)));
+  if (!plain) renderer_.reset(Opened(SDL_CreateRenderer(window_.get(), -1, 0)));
   SDL_StopTextInput();
 }
 
@@ -158,6 +158,7 @@ void NativeWindow::PassOnNotice(const SDL_Event& event) {
     default: return;
   }
   switch (event.window.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
     case SDL_WINDOWEVENT_EXPOSED: outdated_ = true; return;
     case SDL_WINDOWEVENT_MINIMIZED: return pause(true);
     case SDL_WINDOWEVENT_MAXIMIZED:
@@ -167,7 +168,37 @@ void NativeWindow::PassOnNotice(const SDL_Event& event) {
   }
 }
 
+/// Only what has changed is stretched, copied and sent to the display.
+void NativeWindow::PresentPlainly(const Bitmap& screen, std::span<const Rect> changed) {
+  SDL_Surface* const surface = SDL_GetWindowSurface(window_.get());
+  if (!surface) return;
+  const Vec2 size = At(surface->w, surface->h);
+  const Rect all{0, 0, screen.Size().x, screen.Size().y}, window{0, 0, size.x, size.y};
+  if (std::exchange(outdated_, false)) changed = {&all, 1};
+  const bool stretches = size != screen.Size();
+  if (stretches && stretched_.Size() != size) stretched_ = Bitmap(surface->w, surface->h);
+
+  std::vector<SDL_Rect> parts;
+  for (Rect area : changed) {
+    if (stretches) {
+      const Transform toWindow = Transform::Of({}, {size.x / all.width, size.y / all.height});
+      area = toWindow(area.Grown(1)).Grown(1);  // a pixel shades its neighbours
+      area = Rect{std::floor(area.x), std::floor(area.y), std::ceil(area.width), std::ceil(area.height)}.Intersection(
+          window);
+      Canvas(stretched_).Clip(area).Draw(screen, window);
+    }
+    const Bitmap& shown = stretches ? stretched_ : screen;
+    const SDL_Rect part = parts.emplace_back(Whole(area));
+    auto* const corner =
+        static_cast<uint8_t*>(surface->pixels) + part.y * surface->pitch + part.x * surface->format->BytesPerPixel;
+    SDL_ConvertPixels(part.w, part.h, SDL_PIXELFORMAT_XRGB8888, shown.Row(part.y) + part.x,
+                      shown.Width() * sizeof(Pixel), surface->format->format, corner, surface->pitch);
+  }
+  if (!parts.empty()) SDL_UpdateWindowSurfaceRects(window_.get(), parts.data(), static_cast<int>(parts.size()));
+}
+
 void NativeWindow::Present(const Bitmap& screen, std::span<const Rect> changed) {
+  if (!renderer_) return PresentPlainly(screen, changed);
   const Rect all{0, 0, screen.Size().x, screen.Size().y};
   if (textureSize_ != screen.Size()) {
     texture_.reset(SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_XRGB8888, SDL_TEXTUREACCESS_STREAMING,
@@ -181,7 +212,7 @@ void NativeWindow::Present(const Bitmap& screen, std::span<const Rect> changed) 
     SDL_UpdateTexture(texture_.get(), &part, screen.Row(part.y) + part.x, screen.Width() * sizeof(Pixel));
     outdated_ = true;
   }
-  if (paused_ || !std::exchange(outdated_, false)) return;
+  if (!std::exchange(outdated_, false)) return;
   SDL_RenderCopy(renderer_.get(), texture_.get(), nullptr, nullptr);
   SDL_RenderPresent(renderer_.get());
 }

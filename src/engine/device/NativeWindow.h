@@ -21,6 +21,9 @@ class NativeWindow {
   /// Passes on all that has happened, with positions on a screen of `screenSize` that fills the window.
   void Poll(Vec2 screenSize);
 
+  /// Hidden, minimised or in the background: nobody sees what it shows.
+  bool Hidden() const { return paused_ || (SDL_GetWindowFlags(window_.get()) & SDL_WINDOW_HIDDEN); }
+
   /// Does nothing when nothing has changed and the window still shows the picture.
   void Present(const Bitmap& screen, std::span<const Rect> changed);
 
@@ -34,14 +37,16 @@ class NativeWindow {
   void PassOnInput(const SDL_Event& event, Vec2 screenSize, Vec2 pixelsPerPoint);
   void PassOnNotice(const SDL_Event& event);
   void FollowTyping(Vec2 pixelsPerPoint);
+  void PresentPlainly(const Bitmap& screen, std::span<const Rect> changed);
 
   Video video_;
   Owned<SDL_Window, SDL_DestroyWindow> window_;
-  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;
+  Owned<SDL_Renderer, SDL_DestroyRenderer> renderer_;  // none where the window takes plain pixels
+  Bitmap stretched_;                                   // and then the screen in the window's size, if that differs
   Owned<SDL_Texture, SDL_DestroyTexture> texture_;
   Vec2 textureSize_;
   std::optional<Rect> typingField_;
-  bool outdated_ = false, paused_ = false;
+  bool outdated_ = true, paused_ = false;
 };
 
 }  // namespace vextor

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cmath>
@@ -25,6 +27,17 @@ bool OpenDevice() {
   if (Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, stereo, bufferSamples, nullptr, noChanges) == 0) return true;
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
   return false;
+}
+
+/// Without a sound card, the system's libraries write a line for each device that they have tried.
+bool Quietly(bool (*attempt)()) {
+  const int errors = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+  if (errors >= 0) dup2(nowhere, STDERR_FILENO);
+  const bool succeeded = attempt();
+  dup2(errors, STDERR_FILENO);
+  close(errors);
+  close(nowhere);
+  return succeeded;
 }
 
 SDL_RWops* ReaderOf(std::string_view bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
@@ -133,7 +146,7 @@ Mixer::~Mixer() {
 
 Result<> Mixer::Open() {
   if (!open_ && loudspeaker_ == Loudspeaker::Present) {
-    open_ = OpenDevice();
+    open_ = Quietly(OpenDevice);
     if (!open_) LogSystem::Warn("no sound: {0}", Mix_GetError());
   }
   if (open_) return {};

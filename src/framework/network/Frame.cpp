@@ -2,9 +2,11 @@
 
 #include <boost/endian/buffers.hpp>
 
+#include <atomic>
 #include <cstring>
 
 #include "engine/Crypto.h"
+#include "framework/SystemConfig.h"
 
 namespace vextor {
 namespace {
@@ -12,7 +14,16 @@ namespace {
 using namespace boost::endian;
 
 constexpr std::string_view magic = "\xAA\x55";
-constexpr std::array<uint8_t, 4> mask{0x6B, 0xD2, 0x39, 0xC7};  // shared with all servers; it hides nothing
+
+using Mask = std::array<uint8_t, 4>;
+
+Mask MaskOf(const std::array<int, 4>& bytes) {
+  Mask mask;
+  std::ranges::copy(bytes, mask.begin());
+  return mask;
+}
+
+std::atomic<Mask> scrambleMask = MaskOf(SystemConfig().scrambleMask);  // the socket threads read it
 
 struct WireHeader {
   std::array<char, 2> start{magic[0], magic[1]};
@@ -27,10 +38,13 @@ static_assert(sizeof(WireHeader) == 19);
 
 /// Scrambles, or unscrambles.
 void Encrypt(std::span<char> body) {
+  const Mask mask = scrambleMask;
   for (size_t i = 0; i < body.size(); ++i) body[i] = static_cast<char>(body[i] ^ mask[i % mask.size()]);
 }
 
 }  // namespace
+
+void SetScrambleMask(const std::array<int, 4>& bytes) { scrambleMask = MaskOf(bytes); }
 
 std::string EncodeFrame(const FrameHeader& header, std::string_view body) {
   WireHeader wire;

@@ -3,6 +3,7 @@
 //   AA 55 | id:16 | body length:32 | CRC-32 of the plain body:32 | sequence:16 | room server:32 | 01
 #pragma once
 
+#include <array>
 #include <optional>
 
 #include "engine/Result.h"
@@ -19,6 +20,9 @@ struct Frame {
   FrameHeader header;
   std::string body;  ///< plain
 };
+
+/// For all frames of the process, from now on; at first that of the default settings.
+void SetScrambleMask(const std::array<int, 4>& bytes);
 
 std::string EncodeFrame(const FrameHeader& header, std::string_view body);
 
