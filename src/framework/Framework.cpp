@@ -7,6 +7,7 @@
 #include "framework/MemoryStatus.h"
 #include "framework/animation/AnimControl.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/audio/SoundCues.h"
 #include "framework/movies/MovieVideoTool.h"
 #include "framework/movies/VideoTool.h"
 #include "framework/network/NetworkSystem.h"
@@ -30,6 +31,7 @@ void AddFramework(Client& client) {
   client.Manager<MemoryStatus>(Phase::PreInit);
   client.Manager<AnimEvents>(Phase::PreInit);
   client.Step(Phase::PreInit, [] { ComponentKinds::Instance().Add<AnimControl, AnimSetup>("AnimControl"); });
+  client.Step(Phase::PreInit, AddSoundComponents);
 
   // InitModule: network, scripts.
   client.Manager<NetworkSystem>(Phase::InitModule);

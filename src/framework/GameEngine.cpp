@@ -13,6 +13,7 @@
 #include "engine/time/Tween.h"
 #include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/network/Frame.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/tables/ConstantDataTool.h"
 
@@ -47,6 +48,7 @@ GameEngine::GameEngine(const Client& client, SystemConfig settings) : client_(cl
 GameEngine::~GameEngine() {
   ShutDown();
   LogSystem::SetSwitches({});
+  SetScrambleMask(SystemConfig().scrambleMask);
 }
 
 void GameEngine::WakeUp() {
@@ -76,8 +78,11 @@ void GameEngine::LoadSystemConfig() {
   loginIp = config.LoginIP;
   loginPort = config.LoginPort;
   serverlistTag = config.tag;
-  LogSystem::SetSwitches({config.Debug, config.Warning, config.Error});
+  ApplyLogSwitches();
+  SetScrambleMask(config.scrambleMask);
 }
+
+void GameEngine::ApplyLogSwitches() const { LogSystem::SetSwitches({config.Debug, config.Warning, config.Error}); }
 
 void GameEngine::RefixSystemConfig() {
   const auto file = ReadFile(Files::Persistent() / "extraLoginData.json");
@@ -186,6 +191,7 @@ void GameEngine::StartManagers(Phase phase) {
 
 void GameEngine::Tick() {
   if (!std::exchange(mayTick_, false)) return;
+  ApplyLogSwitches();
   eventSystem_->Update();
   NetworkSystem::Instance().Tick();
   if (const auto mod = mod_) mod->Tick();

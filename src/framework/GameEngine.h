@@ -63,6 +63,9 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   /// Takes the build's settings and the login server's address anew.
   void LoadSystemConfig();
 
+  /// Scripts may change the settings' log switches at any time: this runs in every frame, and before a script's line.
+  void ApplyLogSwitches() const;
+
   /// The player's file "extraLoginData.json" points a build at other servers. Its members count in a fixed order, up to
   /// the first that is missing or of the wrong type; only "LoginUrl" may be left out.
   void RefixSystemConfig();

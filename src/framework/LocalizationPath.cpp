@@ -4,6 +4,7 @@
 #include "engine/LogSystem.h"
 #include "engine/files/Assets.h"
 #include "framework/GameEngine.h"
+#include "framework/resources/ResourceLoader.h"
 
 namespace vextor {
 namespace {
@@ -54,6 +55,18 @@ std::string LocalizationPath::GetLocalizationSubPathByType(LocationType type) {
   const Region* region = FindRegion(type);
   if (!region) LogSystem::Error("没有子语言目录{0}", NameOf(type));
   return Format("{0}/", (region ? *region : regions[0]).folder);
+}
+
+std::string LocalizationPath::BaseFolder() {
+  const auto read = [] {
+    const auto edition = Edition::Load();  // DataManager reports a faulty one, once
+    return edition ? edition->buildsOn : "";
+  };
+  ResourceLoader* const loader = ResourceLoader::Find();
+  if (!loader) return read();
+  const auto [known, isNew] = loader->baseFolders.try_emplace(GetLocalizationSubPath());
+  if (isNew) known->second = read();
+  return known->second;
 }
 
 std::optional<std::string> LocalizationPath::GetUIResPath(std::string_view packageType, std::string_view packageName) {

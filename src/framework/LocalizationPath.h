@@ -27,13 +27,16 @@ struct LocalizationPath {
   static std::string GetLocalizationSubPath(std::string_view fileName = "");
   static std::string GetLocalizationSubPathByType(LocationType type);
 
+  /// The folder that the edition builds on; empty if there is none.
+  static std::string BaseFolder();
+
   /// What `find` makes of the edition's own "Subdir_KR/name"; if that is nothing, of that in the folder it builds on.
   static auto Find(std::string_view fileName, const auto& find) {
     const std::string own = GetLocalizationSubPath(fileName);
     if (auto found = find(own)) return found;
-    const auto edition = Edition::Load();  // DataManager reports a faulty one, once
-    if (!edition || edition->buildsOn.empty()) return decltype(find(own)){};
-    const std::string shared = Format("{0}/{1}", edition->buildsOn, fileName);
+    const std::string base = BaseFolder();
+    if (base.empty()) return decltype(find(own)){};
+    const std::string shared = Format("{0}/{1}", base, fileName);
     return find(shared);
   }
 

@@ -50,7 +50,7 @@ TEST_F(CommandLineTest, AWrongRequestIsOneClearLine) {
       {{"--fast"}, "unknown option \"--fast\""},
       {{"--headless", "--play"}, "--play needs a value"},
       {{"--play", "no/such.lua"}, "no/such.lua"},
-      {{"--play", "."}, "."},
+      {{"--play", empty}, empty.c_str()},
       {{"--screen", "1280"}, "--screen is a size"},
       {{"--screen", "0x720"}, "--screen is a size"},
       {{"--language", "la"}, "cn, tw or kr"},

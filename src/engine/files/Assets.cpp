@@ -7,9 +7,15 @@ namespace vextor {
 
 std::optional<std::string> Assets::Read(std::string_view path) {
   if (const auto bundles = Instance().Bundles()) {
-    if (auto bytes = (*bundles)(path)) return bytes;
+    if (auto bytes = bundles->read(path)) return bytes;
   }
   return ReadBuiltIn(path);
+}
+
+bool Assets::Exists(std::string_view path) {
+  const auto bundles = Instance().Bundles();
+  if (bundles && (bundles->has ? bundles->has(path) : bundles->read(path).has_value())) return true;
+  return StaysInside(path) && IsFile(Files::Package() / path);
 }
 
 std::optional<std::string> Assets::ReadBuiltIn(std::string_view path) {
@@ -21,13 +27,13 @@ std::optional<std::string> Assets::ReadBuiltIn(std::string_view path) {
   return std::nullopt;
 }
 
-void Assets::UseBundles(Source bundles) {
+void Assets::UseBundles(Source read, Probe has) {
   Assets& assets = Instance();
   const std::scoped_lock lock(assets.mutex_);
-  assets.bundles_ = bundles ? std::make_shared<const Source>(std::move(bundles)) : nullptr;
+  assets.bundles_ = read ? std::make_shared<const Bundled>(Bundled{std::move(read), std::move(has)}) : nullptr;
 }
 
-std::shared_ptr<const Assets::Source> Assets::Bundles() {
+std::shared_ptr<const Assets::Bundled> Assets::Bundles() {
   const std::scoped_lock lock(mutex_);
   return bundles_;
 }

@@ -15,8 +15,12 @@ namespace vextor {
 class Assets : public Single<Assets> {
  public:
   using Source = std::function<std::optional<std::string>(std::string_view path)>;
+  using Probe = std::function<bool(std::string_view path)>;
 
   Assets() = default;
+
+  /// Whether Read would find it, without reading it.
+  static bool Exists(std::string_view path);
 
   /// The asset's bytes from the bundles, else from the package folder; nothing when neither has it.
   static std::optional<std::string> Read(std::string_view path);
@@ -25,14 +29,19 @@ class Assets : public Single<Assets> {
   static std::optional<std::string> ReadBuiltIn(std::string_view path);
 
   /// From whoever knows the bundles; an empty one is none. A read under way keeps the one before, which must therefore
-  /// own all that it uses.
-  static void UseBundles(Source bundles);
+  /// own all that it uses. Without `has`, Exists reads.
+  static void UseBundles(Source read, Probe has = {});
 
  private:
-  std::shared_ptr<const Source> Bundles();
+  struct Bundled {
+    Source read;
+    Probe has;
+  };
+
+  std::shared_ptr<const Bundled> Bundles();
 
   std::mutex mutex_;
-  std::shared_ptr<const Source> bundles_;
+  std::shared_ptr<const Bundled> bundles_;
 };
 
 }  // namespace vextor

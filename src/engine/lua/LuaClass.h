@@ -204,6 +204,14 @@ class LuaClass {
     return *this;
   }
 
+  /// The same, and written through `set`, which takes the object and the value.
+  template <class Get, class Set>
+  LuaClass& Property(std::string_view name, Get get, Set set) {
+    Property(name, get);
+    info_.properties[std::string(name)].set = lua_detail::Native(lua_detail::Bound<Set, T>::binding, &set);
+    return *this;
+  }
+
   /// Read as `Class.name`; `get` takes nothing.
   template <class Get>
   LuaClass& Static(std::string_view name, Get get) {

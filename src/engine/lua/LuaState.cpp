@@ -54,13 +54,18 @@ int CallNative(lua_State* stack) {
     LuaValues args;
     args.reserve(lua_gettop(stack));
     for (int i = 1; i <= lua_gettop(stack); ++i) args.push_back(state.Read(stack, i));
-    state.Push(stack, box->native(state.env, args));
-    return 1;
+    const LuaValue result = box->native(state.env, args);
+    const auto* object = std::get_if<LuaObject>(&result.Get());
+    const bool several = object && *object->type->type == typeid(LuaResults);
+    const LuaArgs results = several ? static_cast<LuaResults*>(object->reach().get())->values : LuaArgs(&result, 1);
+    for (const LuaValue& value : results) state.Push(stack, value);
+    return static_cast<int>(results.size());
   } catch (const std::exception& error) {
     return luaL_error(stack, "%s%s%s", box->name.c_str(), box->name.empty() ? "" : ": ", error.what());
   }
 }
 
+/// Throws a BadCall when none does.
 LuaValue CallFirstThatFits(const std::vector<LuaNative>& functions, LuaEnv& env, LuaArgs args) {
   std::string reasons;
   for (const LuaNative& function : functions) {
@@ -70,7 +75,26 @@ LuaValue CallFirstThatFits(const std::vector<LuaNative>& functions, LuaEnv& env,
       reasons += (reasons.empty() ? "" : "; or ") + std::string(refusal.what());
     }
   }
-  throw LuaError(reasons);
+  throw lua_detail::BadCall(reasons);
+}
+
+/// Whether a function of a service is static is no concern of scripts: they may call it on the one object.
+LuaValue CallOnService(const std::vector<LuaNative>& functions, LuaEnv& env, LuaArgs args) {
+  try {
+    return CallFirstThatFits(functions, env, args);
+  } catch (const lua_detail::BadCall& withObject) {
+    try {
+      return CallFirstThatFits(functions, env, args.subspan(1));
+    } catch (const lua_detail::BadCall&) {
+      throw withObject;
+    }
+  }
+}
+
+/// Nor whether a field is: the class of a service stands for its one object.
+LuaValue Holder(const LuaClassInfo& info, LuaEnv& env, const LuaValue& self) {
+  const bool stands = self.IsNil() && info.findInstance && info.findInstance();
+  return stands ? lua_detail::ServiceObject(env, *info.type, info.name, info.findInstance) : self;
 }
 
 LuaValue SetMember(const LuaClassInfo& info, LuaEnv& env, LuaArgs selfKeyValue) {
@@ -78,7 +102,7 @@ LuaValue SetMember(const LuaClassInfo& info, LuaEnv& env, LuaArgs selfKeyValue) 
   const auto* property = info.FindProperty(name);
   if (!property || !property->set) throw LuaError(Format("{0}.{1} cannot be written", info.name, name));
   try {
-    return property->set(env, LuaValues{selfKeyValue[0], selfKeyValue[2]});
+    return property->set(env, LuaValues{Holder(info, env, selfKeyValue[0]), selfKeyValue[2]});
   } catch (const LuaError& error) {
     throw LuaError(Format("{0}.{1}: {2}", info.name, name, error.what()));
   }
@@ -87,6 +111,11 @@ LuaValue SetMember(const LuaClassInfo& info, LuaEnv& env, LuaArgs selfKeyValue) 
 const LuaObject& Self(LuaArgs args) { return std::get<LuaObject>(args[0].Get()); }
 
 }  // namespace
+
+LuaValue LuaResults::ToScript(LuaEnv& env) const {
+  return lua_detail::MakeObject(env, typeid(LuaResults), "results",
+                                lua_detail::Owning(std::make_shared<LuaResults>(*this)));
+}
 
 LuaAnchor::~LuaAnchor() {
   if (const auto held = state.lock()) luaL_unref(held->main, LUA_REGISTRYINDEX, slot);
@@ -164,7 +193,8 @@ LuaValue LuaState::Read(lua_State* stack, int index) {
 }
 
 LuaValue LuaState::FindMember(const LuaClassInfo& info, const LuaValue& self, const LuaValue& key) {
-  if (const auto* property = info.FindProperty(key.ToString())) return property->get(env, {&self, 1});
+  if (const auto* property = info.FindProperty(key.ToString()))
+    return property->get(env, LuaValues{Holder(info, env, self)});
   const LuaClassInfo* const holder = self.IsNil() ? info.base.get() : &info;
   const auto table = classTables_.find(holder);
   return table == classTables_.end() ? LuaValue() : table->second.Get(key);
@@ -204,7 +234,8 @@ void LuaState::DefineClass(lua_State* stack, const std::shared_ptr<const LuaClas
       const bool onObject = !args.empty() && lua_detail::IsObject(args[0]);
       if (!onObject && info->findInstance && !info->findInstance())
         throw LuaError(Format("there is no {0} now", info->name));
-      return CallFirstThatFits(functions, env, args);
+      const bool onService = onObject && info->findInstance && Self(args).type == info;
+      return (onService ? CallOnService : CallFirstThatFits)(functions, env, args);
     });
   }
 

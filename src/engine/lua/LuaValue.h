@@ -150,6 +150,13 @@ class LuaValue {
   Content content_;
 };
 
+/// What a function returns that gives a script several results: `local open, left = CanOpenTarget(row)`.
+struct LuaResults {
+  LuaValue ToScript(LuaEnv& env) const;
+
+  LuaValues values;
+};
+
 /// Format, with the values of a script for its placeholders.
 std::string FormatScriptValues(std::string_view format, LuaArgs args);
 

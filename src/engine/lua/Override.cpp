@@ -4,17 +4,22 @@
 
 namespace vextor {
 
+std::set<std::string_view>& Overrides::Hooks() {
+  static std::set<std::string_view> hooks;
+  return hooks;
+}
+
 void Overrides::OfferTo(LuaEnv& env) {
   const auto install = [this](const std::string& owner, const std::string& name, const LuaFunction& function) {
+    if (!Hooks().contains(owner + "." + name)) throw LuaError(Format("{0}.{1} cannot be overridden", owner, name));
     replacements_.erase(owner + "." + name);
     if (function) replacements_.emplace(owner + "." + name, std::make_shared<Replacement>(Replacement{function}));
   };
   env.Globals().Set("Override", env.NewFunction("Override", lua_detail::Native(install)));
 }
 
-void Overrides::Run(std::string_view owner, std::string_view function, std::initializer_list<Argument> arguments,
-                    lua_detail::FieldSetter take, void* result) {
-  const std::string name = Format("{0}.{1}", owner, function);
+void Overrides::Run(const std::string& name, std::initializer_list<Argument> arguments, lua_detail::FieldSetter take,
+                    void* result) {
   const auto found = replacements_.find(name);
   if (found == replacements_.end() || found->second->running || !found->second->function) return;
 

@@ -8,10 +8,22 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "engine/lua/LuaConvert.h"
 
 namespace vextor {
+
+/// "Owner.Function", as a template's argument.
+struct HookName {
+  consteval HookName(const char* name) { std::string_view(name).copy(text, sizeof text - 1); }
+  consteval HookName(std::string_view owner, std::string_view function) {
+    text[owner.copy(text, owner.size())] = '.';
+    function.copy(text + owner.size() + 1, function.size());
+  }
+
+  char text[96]{};
+};
 
 /// The replacements that scripts have installed.
 class Overrides : public Single<Overrides> {
@@ -25,13 +37,17 @@ class Overrides : public Single<Overrides> {
   /// Gives the environment its function `Override`. The environment must end first.
   void OfferTo(LuaEnv& env);
 
+  /// The names of all functions that can be replaced. Each line with `Overridden` enters its own before the program
+  /// starts, so there is no list to keep in step.
+  static std::set<std::string_view>& Hooks();
+
   /// All that a function pays while nothing is replaced.
   static bool Any() { return Find() && !Find()->replacements_.empty(); }
 
   /// Calls the replacement, if there is one, and has `take` put its answer into `result`. A replacement that fails is
   /// logged and counts as absent. So does one that is running: it may call the original.
-  void Run(std::string_view owner, std::string_view function, std::initializer_list<Argument> arguments,
-           lua_detail::FieldSetter take, void* result);
+  void Run(const std::string& name, std::initializer_list<Argument> arguments, lua_detail::FieldSetter take,
+           void* result);
 
  private:
   struct Replacement {
@@ -68,29 +84,33 @@ void TakeAnswer([[maybe_unused]] const LuaValue& answer, void* result) {
   }
 }
 
+template <HookName name>
+inline const bool hooked = Overrides::Hooks().insert(name.text).second;
+
 template <class R, class Owner>
 Owner OwnerOf(R Owner::*);
 
 }  // namespace lua_detail
 
-/// The form for constructors, overloads and static functions: Overridden<int>("Dice", "Roll", sides).
+/// The form for constructors, overloads and static functions: Overridden<"Dice.Roll", int>(sides).
 /// Gives the replacement's result, or for a function without one whether it ran.
-template <class R = void, class... Args>
-auto Overridden(std::string_view owner, std::string_view function, const Args&... args) {
+template <HookName name, class R = void, class... Args>
+auto Overridden(const Args&... args) {
+  (void)&lua_detail::hooked<name>;
   std::conditional_t<std::is_void_v<R>, bool, std::optional<R>> result{};
   if (!Overrides::Any()) [[likely]] {
     return result;
   }
-  Overrides::Instance().Run(owner, function, {{lua_detail::LendForCall<Args>, &args}...}, lua_detail::TakeAnswer<R>,
-                            &result);
+  Overrides::Instance().Run(name.text, {{lua_detail::LendForCall<Args>, &args}...}, lua_detail::TakeAnswer<R>, &result);
   return result;
 }
 
 template <auto member, class Self, class... Args>
+requires std::is_member_function_pointer_v<decltype(member)>
 auto Overridden(Self* self, const Args&... args) {
   using R = typename lua_detail::Signature<decltype(member)>::Returns;
   static_assert(!std::is_reference_v<R> && !std::is_pointer_v<R>, "A script can only answer with a value");
-  return Overridden<R>(typeName<decltype(lua_detail::OwnerOf(member))>, nameOf<member>, self, args...);
+  return Overridden<HookName(typeName<decltype(lua_detail::OwnerOf(member))>, nameOf<member>), R>(self, args...);
 }
 
 }  // namespace vextor

@@ -88,6 +88,8 @@ class SceneObject : public std::enable_shared_from_this<SceneObject> {
     return static_cast<T&>(*components_.emplace_back(std::make_unique<T>(*this, std::forward<Args>(args)...)));
   }
 
+  const std::vector<std::unique_ptr<SceneComponent>>& Components() const { return components_; }
+
   /// The first component that is a T, or null.
   template <class T>
   T* Get() const {

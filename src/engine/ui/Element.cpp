@@ -180,7 +180,8 @@ void Element::RefitChildren() {
   const Rect to = Frame();
   for (const auto& child : children) {
     const Rect from = std::exchange(child->anchoredTo, to);
-    if (from == to) continue;
+    // A wireframe list takes its size from its rows, so rows that followed it would drive it on for ever.
+    if (from == to || (wire.invented && !wire.sized && IsRow(*child))) continue;
     const Stretch x = Following(child->anchor.x, to.x - from.x, to.Right() - from.Right());
     const Stretch y = Following(child->anchor.y, to.y - from.y, to.Bottom() - from.Bottom());
     Rect& drift = child->drift;

@@ -126,11 +126,12 @@ void FillLinesInView(Element& list) {
   int line = 0;
   float start = 0;
   for (; line < Lines(rows) && start + length(line) <= viewStart; ++line) start += length(line) + gap.y;
-  const int firstRow = line * rows.columns,
-            rowsInView = static_cast<int>((viewEnd - start) / std::max(rows.cell.y, 1.f) + 1) * rows.columns;
+  int endLine = line;  // as far as is known; a row that is in view is never drawn again, nor the lists in it
+  for (float end = start; endLine < Lines(rows) && end < viewEnd; ++endLine) end += length(endLine) + gap.y;
   // Before new rows are taken, so that these can serve again.
   for (Element* row : RowsOf(list)) {
-    if (row->virtualIndex < firstRow || row->virtualIndex > firstRow + 2 * rowsInView) ReturnToPool(list, *row);
+    if (row->virtualIndex < line * rows.columns || row->virtualIndex >= endLine * rows.columns)
+      ReturnToPool(list, *row);
   }
 
   const float indent =
@@ -279,10 +280,12 @@ const Node& Node::VirtualRows(size_t count, DrawRow draw, RowItem item) const {
     rows->columns = before->columns;
   }
   rows->lengths.resize(count);
+  // A row that gives its own list new rows would meet itself again in them: those are drawn in the next pass.
+  const bool fromWithin = list->virtualRows && list->virtualRows->filling;
   Clear();
   list->list->index = selected < rows->count ? selected : -1;
   list->virtualRows = std::move(rows);
-  FillView(*list);
+  fromWithin ? Backstage::Instance().listsToFill.push_back(*this) : FillView(*list);
   return *this;
 }
 

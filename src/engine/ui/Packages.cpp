@@ -32,6 +32,7 @@ Packages::Packages() = default;
 Packages::~Packages() = default;
 
 Result<> Packages::Add(std::string_view name, std::string_view folder) {
+  unadded_.erase(std::string(name));
   Package& package = *(packages_[std::string(name)] = std::make_unique<Package>(Package{std::string(folder)}));
   const std::string path = package.folder + "/package.json";
   const auto json = Assets::Read(path);
@@ -44,7 +45,12 @@ Result<> Packages::Add(std::string_view name, std::string_view folder) {
 
 void Packages::Remove(std::string_view name) { packages_.erase(std::string(name)); }
 
+void Packages::RemoveUnadded() {
+  for (const std::string& name : std::exchange(unadded_, {})) Remove(name);
+}
+
 void Packages::Clear() {
+  unadded_.clear();
   packages_.clear();
   classes_.clear();
   theme_.reset();
@@ -84,8 +90,9 @@ const WidgetClass* Packages::ClassAt(std::string_view address) const {
 
 Package& Packages::Need(std::string_view name) {
   if (!Has(name)) {
-    if (const Result<> added = Add(name, Format("UIRes/{0}", name)); !added)
+    if (const Result<> added = Add(name, folderOf ? folderOf(name) : Format("UIRes/{0}", name)); !added)
       LogSystem::Error("{0}", added.error().reason);
+    unadded_.emplace(name);
   }
   return *packages_.find(name)->second;
 }

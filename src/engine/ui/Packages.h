@@ -2,6 +2,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "engine/Result.h"
 #include "engine/ui/Widget.h"
@@ -15,7 +16,7 @@ struct Theme;
 /// "ui://Package/item"
 std::string ItemAddress(std::string_view package, std::string_view item);
 
-/// A package that is used without having been added is read from "UIRes/<name>". One that does not exist is no error:
+/// A package that is used without having been added is read from `folderOf` it. One that does not exist is no error:
 /// its items are wireframes.
 class Packages : public Single<Packages> {
  public:
@@ -27,6 +28,8 @@ class Packages : public Single<Packages> {
   Result<> Add(std::string_view name, std::string_view folder);
   /// Forgets its layouts and pictures. Nodes that were made from it keep what they show.
   void Remove(std::string_view name);
+  /// Forgets those that were used without having been added.
+  void RemoveUnadded();
   /// Forgets all packages, the theme and the bound classes.
   void Clear();
   bool Has(std::string_view name) const;
@@ -43,6 +46,9 @@ class Packages : public Single<Packages> {
 
   /// A colour of the theme by its name, or "#RRGGBB" or "#RRGGBBAA".
   std::optional<Color> ColorOf(std::string_view name);
+
+  /// Without it, "UIRes/<name>".
+  std::function<std::string(std::string_view name)> folderOf;
 
   /// Which of a layout's texts new nodes show: "cn", "tw" or "kr".
   std::string language = "cn";
@@ -61,6 +67,7 @@ class Packages : public Single<Packages> {
 
   std::map<std::string, std::unique_ptr<Package>, std::less<>> packages_;
   std::map<std::string, WidgetClass, std::less<>> classes_;
+  std::set<std::string, std::less<>> unadded_;
   std::unique_ptr<Theme> theme_;
 };
 

@@ -71,11 +71,11 @@ void AudioManager::SetVoiceVolume(float volume) {
 void AudioManager::PlayMusic(const std::string& name, float volumeFactor) {
   if (name.empty() || (name == track_.name && track_.wanted && music_.Playing())) return;
   track_ = {.name = name, .volumeFactor = volumeFactor, .wanted = true};
+  musicChange_.End();  // also with music off: a stop fade would forget the track
   if (musicSwitch_) ChangeTrack();
 }
 
 void AudioManager::ChangeTrack() {
-  musicChange_.End();
   if (!music_.Playing()) {
     PlayIntro();
   } else if (music_.Clip() == ResourceLoader::GetBGM(track_.name + "_loop")) {

@@ -1,9 +1,12 @@
 #include "framework/audio/SoundCues.h"
 
 #include "engine/Random.h"
+#include "engine/scene/ComponentKinds.h"
 
 namespace vextor {
 namespace {
+
+using ToldSound = Sounding<AutoPlaySound, &AutoPlaySound::PlayAll, CueStart::WhenTold>;
 
 Routine PlayAgainAndAgain(std::string name, EffectOptions options) {
   while (const float length = AudioManager::Instance().PlayEffect(name, options)) co_await Seconds(length);
@@ -35,8 +38,24 @@ void AutoPlaySound::PlayAll(Lifetime& shown) const {
   }
 }
 
-void PlayBGM::OnShown() const {
+void PlayBGM::OnShown(Lifetime&) const {
   if (isDefaultPlay) AudioManager::Instance().PlayMusic(BGM);
+}
+
+void AddSoundComponents() {
+  ComponentKinds& kinds = ComponentKinds::Instance();
+  kinds.Add<Sounding<AudioEffectController, &AudioEffectController::OnShown>, AudioEffectController>(
+      "AudioEffectController");
+  kinds.Add<ToldSound, AutoPlaySound>("AutoPlaySound");
+  kinds.Add<Sounding<AutoPlaySound, &AutoPlaySound::PlayAll>, AutoPlaySound>("AutoPlaySoundEffect");
+  kinds.Add<Sounding<PlayBGM, &PlayBGM::OnShown>, PlayBGM>("PlayBGM");
+}
+
+void PlayAllSounds(SceneObject& object) {
+  for (const auto& component : object.Components()) {
+    if (auto* sound = dynamic_cast<ToldSound*>(component.get())) sound->Play();
+  }
+  for (const auto& child : object.Children()) PlayAllSounds(*child);
 }
 
 void PlayCharacterVoice(const std::string& name) {

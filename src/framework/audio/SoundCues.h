@@ -1,7 +1,9 @@
-// Sounds that belong to an object of a scene or a page. They are plain records, read from the object's file; the object
-// hands them a lifetime that lasts while it is shown.
+// Sounds that belong to an object of a scene or a page. They are plain records, read from the object's template
+// ("components"); a `Sounding` hands them a lifetime that lasts while the object is shown.
 #pragma once
 
+#include "engine/scene/SceneObject.h"
+#include "engine/time/Loop.h"
 #include "framework/audio/AudioManager.h"
 
 namespace vextor {
@@ -20,6 +22,7 @@ struct AudioEffectController {
 /// One of several sounds by chance, once or again and again.
 struct AutoPlaySound {
   void PlayAll(Lifetime& shown) const;
+  void OnSetVolumeFactor(float factor) { volumeFactor = factor; }
 
   bool isEnable = true;
   bool isLoop = false;
@@ -31,11 +34,47 @@ struct AutoPlaySound {
 
 /// The music of a scene.
 struct PlayBGM {
-  void OnShown() const;
+  void OnShown(Lifetime& shown) const;
 
   bool isDefaultPlay = true;
   std::string BGM;
 };
+
+/// When a cue is played.
+enum class CueStart { WhenShown, WhenTold };
+
+/// The component that holds a cue.
+template <class Cue, auto play, CueStart start = CueStart::WhenShown>
+class Sounding : public SceneComponent {
+ public:
+  Sounding(SceneObject& object, Cue cue)
+      : SceneComponent(object),
+        cue(std::move(cue)),
+        watching_(Loop::Instance().On(FrameStep::Late, [this] { Watch(); })) {}
+
+  void Play() {
+    if (object.ActiveInScene()) (cue.*play)(whileShown_);
+  }
+
+  Cue cue;
+
+ private:
+  void Watch() {
+    const bool shown = object.ActiveInScene(), before = std::exchange(shown_, shown);
+    if (!shown) whileShown_.End();
+    if (!before && start == CueStart::WhenShown) Play();
+  }
+
+  bool shown_ = false;
+  Lifetime whileShown_;
+  Subscription watching_;
+};
+
+/// Lets templates name "AudioEffectController", "AutoPlaySound", "AutoPlaySoundEffect" and "PlayBGM".
+void AddSoundComponents();
+
+/// Plays the "AutoPlaySound" of the object and of all below it: an effect of a battle has started.
+void PlayAllSounds(SceneObject& object);
 
 /// For the events of a figure's animations.
 void PlayCharacterVoice(const std::string& name);

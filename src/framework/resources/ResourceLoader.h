@@ -57,6 +57,9 @@ class ResourceLoader : public Single<ResourceLoader> {
   /// The look-up behind it, set by whoever has the table.
   std::function<std::string(const std::string&)> spineReplacements;
 
+  /// What LocalizationPath has learnt of the editions' files: for each folder, the one that it builds on.
+  std::map<std::string, std::string> baseFolders;
+
  private:
   AssetCache<AudioClip> sounds_{AudioClip::Decode}, music_{AudioClip::Stream};
   Subscription unloading_;

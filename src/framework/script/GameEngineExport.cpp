@@ -11,9 +11,10 @@
 namespace vextor {
 namespace {
 
-void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type, bool SystemConfig::*enabled) {
+void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type) {
   const auto log = [=](const std::string& line) {
-    if (GameEngine::Instance().config.*enabled) LogSystem::Output(type, line);
+    GameEngine::Instance().ApplyLogSwitches();
+    LogSystem::Output(type, line);
   };
   engine.Function(name, [log](const LuaValue& message) { log(message.ToString()); });
   engine.Function(Format("{0}Format", name),
@@ -43,6 +44,7 @@ void ExportGameEngine(Client& client) {
                &Root::useShareService, &Root::isClosePayHoldUp, &Root::luaDebug, &Root::showDebugInfo,
                &Root::UnchangeName, &Root::ToTraditional, &Root::uiFps, &Root::maincityFps, &Root::battleFps>()
       .Property("lowMemory", [](const Root& root) { return root.lowMemory; })
+      .Property("luaEnv", [](const Root&) { return Scripts().state.Globals(); })
       .Function("AfterUpdate", [](Root&) {})  // nothing is left to do by then, but scripts may call it
       .Function("ForceCtrlTransmitOnce",
                 [](Root& root) {
@@ -76,9 +78,9 @@ void ExportGameEngine(Client& client) {
       .Members<&MemoryStatus::InitMemoryStatus, &MemoryStatus::StarUpdataMemoryStatus,
                &MemoryStatus::StopUpdataMemoryStatus>();
 
-  ExportLog(engine, "Log", LogType::Info, &SystemConfig::Debug);
-  ExportLog(engine, "LogWarning", LogType::Warn, &SystemConfig::Warning);
-  ExportLog(engine, "LogError", LogType::Error, &SystemConfig::Error);
+  ExportLog(engine, "Log", LogType::Info);
+  ExportLog(engine, "LogWarning", LogType::Warn);
+  ExportLog(engine, "LogError", LogType::Error);
 }
 
 }  // namespace vextor

@@ -22,12 +22,18 @@ LuaComponent::~LuaComponent() {
   if (ScriptSystem* const scripts = ScriptSystem::Find()) scripts->ReleaseCSTable(dataTable);
 }
 
+ScriptedComponent ConstructLuaComponet(const Node& component, const std::string& file) {
+  const LuaTable module = Scripts().DoLuaFile(file).Table();
+  if (!module) return {};
+  const LuaTable instance = Scripts().state.NewTable();
+  instance.Set("cself", component);
+  module.GetFunction("ConstructFromXML")(instance);
+  return {instance, module};
+}
+
 void LuaComponent::OnInit() {
-  const LuaTable module = Scripts().DoLuaFile(recipe_.luaFile).Table();
-  if (!module) return;
-  dataTable = Scripts().state.NewTable();
-  dataTable.Set("cself", ui);
-  module.GetFunction("ConstructFromXML")(dataTable);
+  const auto [instance, module] = ConstructLuaComponet(ui, recipe_.luaFile);
+  dataTable = instance;
   if (recipe_.updates) luaUpdate_ = module.GetFunction("OnUpdate");
 }
 

@@ -32,6 +32,13 @@ class LuaComponent : public Widget {
   LuaFunction luaUpdate_;
 };
 
+struct ScriptedComponent {
+  LuaTable instance, module;
+};
+
+/// Runs the module and has it construct an instance for the node. Both are empty if it gives no table.
+ScriptedComponent ConstructLuaComponet(const Node& component, const std::string& file);
+
 void ExportLuaComponents(Client& client);
 
 }  // namespace vextor

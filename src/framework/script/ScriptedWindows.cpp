@@ -7,9 +7,9 @@
 #include "framework/script/LuaWindow.h"
 #include "framework/script/NodeExport.h"
 #include "framework/script/ScriptSystem.h"
+#include "framework/script/UIManagerExport.h"
 #include "framework/windows/CountDowns.h"
 #include "framework/windows/UIManager.h"
-#include "framework/windows/WindowTargets.h"
 
 namespace vextor {
 namespace {
@@ -57,6 +57,7 @@ void ExportWindows(Client& client) {
                &Self::WhenClosed, &Self::CloseWith, &Self::AddPackageToPool, &Self::RemovePackage, &Self::ClearNotice,
                &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn, &Self::RemoveBackwardCallEventStack,
                &Self::InitBackwardCallEventStack, &Self::isProtectWindow, &Self::isNonResponseWindow>()
+      .Function("HitTest", [](Self&, Vec2 pointer, const Node& component) { return Self::HitTest(pointer, component); })
       .Function("LuaAddPackage", &Self::AddPackage)
       .Function("LuaSetUpdateNotice", [](Self&) { Self::SetUpdateNotice(); })
       .Property("frame", [](const Self& window) { return window.frame; })
@@ -82,50 +83,6 @@ void ExportWindows(Client& client) {
   auto popups = client.Export<EnforceWindowPage>();
   for (int n = 0; n < static_cast<int>(EnforceWindowPage::Length); ++n)
     popups.Constant(NameOf(EnforceWindowPage{n}), n);
-}
-
-void ExportManager(Client& client) {
-  using Manager = UIManager;
-  const auto openLuaWindow = [](Manager& manager, const std::string& module, std::optional<LuaValues> param) {
-    const auto* window = static_cast<LuaWindow*>(
-        manager.OpenLuaWindow(module, param ? LuaEnforceWindowArgs{std::move(*param)} : EventArgs()));
-    return window ? window->Self() : LuaValue();
-  };
-  client.Export<Manager>()
-      .Members<&Manager::BackMainCity, &Manager::CloseAllEnforceWindow, &Manager::IsEnforceWindowOpen,
-               &Manager::CloseAllLuaWindow, &Manager::ShowPopWarningByIndex, &Manager::ShowWarningByIndex,
-               &Manager::ShowComfirmWarning, &Manager::ShowComfirmWarningByIndex, &Manager::ShowComfirmWarningWithIcon,
-               &Manager::ShowWarningWithIcon, &Manager::ShowPropsWarningWithIcon, &Manager::ShowReplaceWarningWithIcon,
-               &Manager::GetTopWindowName, &Manager::OnAndroidBack, &Manager::ParamJumpFix, &Manager::BackupPage,
-               &Manager::NextWindow, &Manager::PreWindow, &Manager::curFixRate>()
-      .Function("GoToPage",
-                [](Manager& manager, WindowPage page, const EventArgs& args) { manager.GoToPage(page, args); })
-      .Function(
-          "OpenBackWindowPage",
-          [](Manager& manager, std::optional<int> steps) { return manager.OpenBackWindowPage(steps.value_or(1)); })
-      .Function("OpenEnforceWindow", [](Manager& manager, EnforceWindowPage popup,
-                                        const EventArgs& args) { manager.OpenEnforceWindow(popup, args); })
-      .Function("CloseEnforceWindow",
-                [](Manager& manager, EnforceWindowPage popup) { manager.CloseEnforceWindow(popup); })
-      .Function("GetChildGObj",
-                [](Manager&, std::string_view window, std::string_view path) { return GetChildGObj(window, path); })
-      .Function("ParamJump",
-                [](Manager& manager, std::string_view jump, std::optional<bool> next) {
-                  manager.ParamJump(jump, next.value_or(true) ? History::Keep : History::Restart);
-                })
-      .Function("OpenLuaWindow", openLuaWindow)
-      .Function("CloseLuaWindow", [](Manager& manager, LuaWindow& window) { manager.CloseLuaWindow(window); })
-      .Function("ShowPopWarning", [](Manager& manager, std::string text) { manager.ShowPopWarning(std::move(text)); })
-      .Function("ShowWarning", [](Manager& manager, WarningWindowArg args) { manager.ShowWarning(std::move(args)); })
-      .Function("ShowWarning", [](Manager& manager, std::string text, Action confirm, Action cancel) {
-        manager.ShowWarning(std::move(text), std::move(confirm), std::move(cancel));
-      });
-  client.Export<GameEngine>()
-      .Static("UIManager", Manager::Find)
-      .Static("uiManager", Manager::Find)
-      .Function("OnQut", [](GameEngine&) {
-        if (Manager* const manager = Manager::Find()) manager->AskToQuit();
-      });
 }
 
 void ExportCountDowns(Client& client) {
@@ -165,7 +122,7 @@ void AddScriptedWindows(Client& client) {
   });
   ExportNode(client);
   ExportWindows(client);
-  ExportManager(client);
+  ExportUIManager(client);
   ExportCountDowns(client);
   ExportLuaComponents(client);
 }

@@ -32,7 +32,14 @@ void ConstDataSet::OnLoadFinished() {
   }
 }
 
+template <>
+constexpr LookUps lookUpsOf<ConstantDataSet> =
+    Offer<&ConstantDataSet::GetConstantDataByName, &ConstantDataSet::GetConstantLocalDataByName,
+          &ConstantDataSet::GetDropDataData, &ConstantDataSet::GetConststar_limit>;
 template struct TableLoader<ConstantDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<ConstDataSet> = Offer<&ConstDataSet::GetConstValue>;
 template struct TableLoader<ConstDataSet>;
 
 }  // namespace vextor

@@ -73,9 +73,25 @@ std::string SpineReplaceDataSet::GetReplaceName(std::string_view name) const {
   return row ? row->replaceSpine : std::string(name);
 }
 
+template <>
+constexpr LookUps lookUpsOf<WindowPageDataSet> = Offer<&WindowPageDataSet::GetWindowPageData>;
 template struct TableLoader<WindowPageDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<WindowMusicDataSet> =
+    Offer<By<WindowPage>(&WindowMusicDataSet::GetWindowMusicData),
+          By<EnforceWindowPage>(&WindowMusicDataSet::GetWindowMusicData), &WindowMusicDataSet::Draw,
+          &WindowMusicDataSet::IsMainCityMusic>;
 template struct TableLoader<WindowMusicDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<LoadingDataSet> =
+    Offer<&LoadingDataSet::GetLoadingPicData, &LoadingDataSet::GetLoadingTipsData, &LoadingDataSet::RandLoadingPicStr,
+          &LoadingDataSet::RandLoadingTipsDes>;
 template struct TableLoader<LoadingDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<SpineReplaceDataSet> = Offer<&SpineReplaceDataSet::GetReplaceName>;
 template struct TableLoader<SpineReplaceDataSet>;
 
 }  // namespace vextor

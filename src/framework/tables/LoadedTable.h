@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "engine/Json.h"
+#include "engine/lua/LuaClass.h"
 #include "framework/tables/Table.h"
 
 namespace vextor {
@@ -108,15 +109,44 @@ class LoadedTable : public TableSet {
   const Set* hidden_ = nullptr;
 };
 
+using LookUps = void (*)(LuaExports&);
+
 struct TableRecipe {
   TableName name;
   std::unique_ptr<TableSet> (*load)(std::string_view json);
+  LookUps offer;
 };
+
+/// What scripts may call of a set, as in `plots:GetPointList(3)`. Its .cpp names them before the TableLoader:
+///   template <> constexpr LookUps lookUpsOf<MailDataSet> = Offer<&MailDataSet::GetMailData>;
+template <class Set>
+constexpr LookUps lookUpsOf = nullptr;
+
+namespace table_detail {
+
+template <class Set, class Answer, class... Args>
+void OfferOne(LuaExports& exports, std::string_view name, Answer (Set::*lookUp)(Args...) const) {
+  exports.Export(typeName<Set>).Function(name, [lookUp](const LuaTable& /*self*/, Args... args) -> Answer {
+    return (Table<Set>().*lookUp)(args...);
+  });
+}
+
+}  // namespace table_detail
+
+template <auto... lookUps>
+void Offer(LuaExports& exports) {
+  (table_detail::OfferOne(exports, nameOf<lookUps>, lookUps), ...);
+}
+
+/// Picks one of several look-ups of a name: By<int, int>(&LevelDataSet::GetChapterLevelList).
+template <class... Args>
+constexpr auto By = []<class Set, class Answer>(Answer (Set::*lookUp)(Args...) const) { return lookUp; };
 
 template <class Set>
 const TableRecipe& TableLoader<Set>::Recipe() {
   static constexpr TableRecipe recipe{
-      Set::table, [](std::string_view json) { return std::unique_ptr<TableSet>(new LoadedTable<Set>(json)); }};
+      Set::table, [](std::string_view json) { return std::unique_ptr<TableSet>(new LoadedTable<Set>(json)); },
+      lookUpsOf<Set>};
   return recipe;
 }
 

@@ -1,5 +1,8 @@
 #include "framework/tables/LocalizedDataTool.h"
 
+#include <opencc/SimpleConverter.hpp>
+
+#include "engine/Utf8.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/TextTables.h"
 
@@ -62,6 +65,19 @@ bool ChineseStringUtility::ContainsChinese(std::string_view text) {
     if (character >= first && character <= last) return true;
   }
   return false;
+}
+
+std::string ChineseStringUtility::traditionalized(std::string_view text) {
+  constexpr size_t characterBytes = 3;
+  static const opencc::SimpleConverter converter("s2t.json");
+  std::string converted;
+  while (!text.empty()) {
+    const std::string_view character = text.substr(0, characterBytes);
+    const bool chinese = ContainsChinese(character) && ToUtf8(ToCodePoints(character)) == character;
+    converted += chinese ? converter.Convert(std::string(character)) : std::string(1, text.front());
+    text.remove_prefix(chinese ? characterBytes : 1);
+  }
+  return converted;
 }
 
 }  // namespace vextor

@@ -34,6 +34,9 @@ struct LocalizedDataTool {
 struct ChineseStringUtility {
   /// Whether there is a character from U+4E00 to U+9FA5.
   static bool ContainsChinese(std::string_view text);
+
+  /// Character by character, without a look at the words that they form.
+  static std::string traditionalized(std::string_view text);
 };
 
 }  // namespace vextor

@@ -97,8 +97,8 @@ void ExportTables(Client& client) {
   client.Export<DataManager>()
       .Function("GetData", [](DataManager&, std::string name) { return ScriptDataSet{std::move(name)}; })
       .Property("maskwordDataSet", [](DataManager&) { return MaskWordDataSet::Find(); });
-  client.Export<GameEngine>().Static("DataMgr", DataManager::Find);
-  ExportLookUps<&ConstDataSet::GetConstValue, &MultiLanguageDataSet::GetMultiLanguageData>(client);
+  client.Export<GameEngine>().Static("DataMgr", DataManager::Find).Static("configLoader", DataManager::Find);
+  client.Export("ConfigLoader").Static("Instance", DataManager::Find);
   client.Export<MaskWordDataSet>().Members<&MaskWordDataSet::IsMaskWord, &MaskWordDataSet::FilterMaskWorld>();
 
   using Constants = ConstantDataTool;
@@ -114,10 +114,13 @@ void ExportTables(Client& client) {
       .Function("GetString", [](std::string_view key) { return Texts::GetString(key); })
       .Function("GetStringWithFormat",
                 [](std::string_view key, LuaArgs args) { return FormatScriptValues(Texts::GetString(key), args); });
+  client.Export<ChineseStringUtility>()
+      .Members<&ChineseStringUtility::ContainsChinese, &ChineseStringUtility::traditionalized>();
 }
 
 void Client::AddTable(const TableRecipe& recipe) {
   tables.push_back(&recipe);
+  if (recipe.offer) recipe.offer(*exports);
   const ScriptDataSet set{std::string(recipe.name.field)};
   if (!set.name.empty()) Export<DataManager>().Property(set.name, [set](DataManager&) { return set; });
 }

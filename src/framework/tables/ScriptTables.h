@@ -4,10 +4,11 @@
 #include "engine/Json.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/Override.h"
-#include "framework/Client.h"
 #include "framework/tables/DataManager.h"
 
 namespace vextor {
+
+class Client;
 
 /// Gives scripts DataManager with every set, the constants and the texts.
 void ExportTables(Client& client);
@@ -22,13 +23,6 @@ struct ScriptDataSet {
 };
 
 namespace table_detail {
-
-template <class Set, class Answer, class... Args>
-void ExportLookUp(Client& client, std::string_view name, Answer (Set::*lookUp)(Args...) const) {
-  client.Export(typeName<Set>).Function(name, [lookUp](const LuaTable& /*self*/, Args... args) {
-    return (Table<Set>().*lookUp)(args...);
-  });
-}
 
 /// Callers hold on to rows, so those that a script makes up live as long as the tables. Equal answers are kept once.
 template <class Row>
@@ -46,16 +40,10 @@ template <auto lookUp, class Answer>
 std::optional<Answer> Ask(int key) {
   using Set = decltype(lua_detail::OwnerOf(lookUp));
   if (!Overrides::Any()) return std::nullopt;
-  return Overridden<Answer>(typeName<Set>, nameOf<lookUp>, ScriptDataSet{std::string(Set::table.asset)}, key);
+  return Overridden<HookName(typeName<Set>, nameOf<lookUp>), Answer>(ScriptDataSet{std::string(Set::table.asset)}, key);
 }
 
 }  // namespace table_detail
-
-/// For a door: look-ups that scripts may call by name, as in `plots:GetPointList(3)`.
-template <auto... lookUps>
-void ExportLookUps(Client& client) {
-  (table_detail::ExportLookUp(client, nameOf<lookUps>, lookUps), ...);
-}
 
 /// The body of a look-up that scripts may replace: their answer for `key`, or else `found`.
 template <auto lookUp, class Row>
@@ -72,9 +60,9 @@ RowSpan<Row> Overridable(int key, RowSpan<Row> found) {
 }
 
 /// Shows a script what has just been read, and takes what it returns, unless that is nil. True when it has.
-template <class Loaded>
-bool LetScriptMend(Loaded& loaded, std::string_view owner = typeName<Loaded>, std::string_view function = "new") {
-  auto mended = Overridden<std::optional<Loaded>>(owner, function, loaded);
+template <HookName hook, class Loaded>
+bool LetScriptMend(Loaded& loaded) {
+  auto mended = Overridden<hook, std::optional<Loaded>>(loaded);
   if (!mended || !*mended) return false;
   loaded = std::move(**mended);
   return true;

@@ -47,9 +47,20 @@ const MultiLanguageData* MultiLanguageDataSet::GetMultiLanguageData(std::string_
   return row;
 }
 
+template <>
+constexpr LookUps lookUpsOf<DescriptionDataSet> =
+    Offer<&DescriptionDataSet::GetDescriptionData, &DescriptionDataSet::GetDescription,
+          &DescriptionDataSet::GetClientDescription>;
 template struct TableLoader<DescriptionDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<ServerErrorDataSet> =
+    Offer<&ServerErrorDataSet::GetServerErrorData, &ServerErrorDataSet::GetServerErrorMsg>;
 template struct TableLoader<ServerErrorDataSet>;
 template struct TableLoader<LocalizationDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<MultiLanguageDataSet> = Offer<&MultiLanguageDataSet::GetMultiLanguageData>;
 template struct TableLoader<MultiLanguageDataSet>;
 
 }  // namespace vextor

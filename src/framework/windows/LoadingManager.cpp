@@ -15,6 +15,8 @@ void CoverWindow::StartPlayTransmit(Action covered) {
   frame.Alpha(startAlpha).Fade(1, loadingStartTime).Then(std::move(covered));
 }
 
+void WatchedWindow::FromScript(const std::shared_ptr<SmartResWindow>& given) { window = Windows().Watch(given.get()); }
+
 LoadingManager::LoadingManager() {
   life_.Keep(RegisterEvent(MessageDefine::TransmitMod, {this, &LoadingManager::OnTransmitMod}));
   life_.Keep(RegisterEvent(MessageDefine::TransmitModEnd, {this, &LoadingManager::OnTransmitModEnd}));
@@ -55,6 +57,7 @@ void LoadingManager::OpenCover(const EventModTransmitArgs& request, Action cover
 void LoadingManager::OnTransmitModEnd() {
   if (covering_.Running()) return;  // the word of the mode that is being left
   if (!everCovered_) return Windows().ClearAllUI();
+  if (const auto second = std::exchange(pvpLoadWin.window, {}).lock()) second->Dispose();
   if (CoverWindow* cover = Cover()) cover->Dispose();
 }
 

@@ -18,12 +18,22 @@ class CoverWindow : public SmartResWindow {
   virtual void StartPlayTransmit(Action covered);
 };
 
+/// A window that somebody else has opened, as long as it lasts.
+struct WatchedWindow {
+  std::shared_ptr<SmartResWindow> ToScript() const { return window.lock(); }
+  void FromScript(const std::shared_ptr<SmartResWindow>& given);
+
+  std::weak_ptr<SmartResWindow> window;
+};
+
 class LoadingManager : public Single<LoadingManager> {
  public:
   LoadingManager();
 
   /// All windows are about to be cleared for a cover: the moment to clear the scene as well.
   Signal<> clearing;
+
+  WatchedWindow pvpLoadWin;  ///< a second cover, which goes together with the manager's own
 
  private:
   void OnTransmitMod(const EventModTransmitArgs& request);

@@ -31,6 +31,9 @@ class PageWindow : public SmartResWindow {
   /// A transition that turned to it like a leaf has ended.
   virtual void OnCurrent() {}
 
+  /// For whoever drags the page like a leaf, and lets go of it.
+  virtual void OnCancelDrag() {}
+
   /// The player is back from a battle.
   virtual void RecoverBackup(FightEndParam) {}
 

@@ -1,5 +1,6 @@
 #include "framework/windows/ScreenFit.h"
 
+#include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
@@ -22,8 +23,12 @@ std::vector<Node> Members(const Node& node) {
   return node.Kind() == NodeKind::Group ? node.Children() : std::vector{node};
 }
 
+/// A group's members; for a child that is no group, all its siblings that are in none.
 void Widen(const Node& tagged, Rect screen) {
-  for (const Node& member : Members(tagged)) member.Size({screen.width, member.Size().y});
+  const bool group = tagged.Kind() == NodeKind::Group;
+  for (const Node& member : (group ? tagged : tagged.Parent()).Children()) {
+    if (group || member.Kind() != NodeKind::Group) member.Size({screen.width, member.Size().y});
+  }
   tagged.Position({screen.x, tagged.Position().y});
 }
 
@@ -106,6 +111,26 @@ void ChangeUIFix(const Node& component) {
     } else if (child.rule == "ToSide" && child.IsGroup() && at.x != screen.width / 2) {
       child.node.Position(screen.Position() + (at.x < screen.width / 2 ? Vec2{} : screen.Size() - child.node.Size()));
     }
+  }
+}
+
+void ChangeLoginUIFix(const Node& page) {
+  const Rect screen = ScreenIn(page);
+  for (const Tagged& child : TaggedChildren(page)) {
+    const Node& node = child.node;
+    LogSystem::Debug("{0}", node.OwnName());
+    float width = screen.width;
+    if (child.rule == "UnStretchUI") {
+      width = page.Size().x * Device::SafeArea().width / Display::Instance().Size().x;
+      node.Size({width, node.Size().y});
+    } else if (child.rule == "FullScreen") {
+      FillScreen(node, screen, node.Position().y);
+    } else if (child.rule == "OnlyScreenWidth" && child.IsGroup()) {
+      for (const Node& member : node.Children()) member.Size({width, node.Size().y});
+    } else {
+      continue;
+    }
+    node.Position({screen.Center().x - width / 2, node.Position().y});
   }
 }
 

@@ -15,6 +15,8 @@ void CheckScreenWidth(const Node& component);
 /// Sets the component at the top of the screen, in the middle. "ToSide" goes to the top left or the bottom right
 /// corner. Sets the manager's `curFixRate`.
 void ChangeUIFix(const Node& component);
+/// The login page's own form: "UnStretchUI" takes the width of the safe area, and all that has a rule is centred.
+void ChangeLoginUIFix(const Node& page);
 /// Moves what is "FullScreen", and no group, to the left edge.
 void CheckFullScreen(const Node& component);
 /// Gives what is "FullScreen" the screen's size, from the left edge.

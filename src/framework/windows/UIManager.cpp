@@ -91,6 +91,11 @@ void UIManager::FreeMemory() {
   textureManager.FreeMemory();
 }
 
+std::weak_ptr<SmartResWindow> UIManager::Watch(const SmartResWindow* window) const {
+  const auto found = std::ranges::find_if(windows_, [&](const auto& held) { return held.get() == window; });
+  return found == windows_.end() ? nullptr : *found;
+}
+
 SmartResWindow* UIManager::GetCurTopWindow() const {
   SmartResWindow* top = nullptr;
   const auto consider = [&](SmartResWindow* window) {

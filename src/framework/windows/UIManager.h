@@ -5,6 +5,7 @@
 //   Windows().ShowPopWarningByIndex("GOLD_NOT_ENOUGH");
 #pragma once
 
+#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/EnforceWindow.h"
 #include "framework/windows/PageWindow.h"
 #include "framework/windows/RecyclePool.h"
@@ -102,6 +103,9 @@ class UIManager : public Single<UIManager> {
   void ShowPopWarning(std::string text);
   void ShowPopWarning(int descriptionId);
   void ShowPopWarningByIndex(std::string_view key);
+  void ShowPopWarningByIndex(std::string_view key, const auto& first, const auto&... others) {
+    ShowPopWarning(LocalizedDataTool::GetStringWithFormat(key, first, others...));
+  }
   void ShowWarning(WarningWindowArg args);
   /// With a confirm and a cancel button.
   void ShowWarning(std::string text, Action confirm, Action cancel = {});
@@ -132,6 +136,9 @@ class UIManager : public Single<UIManager> {
   void FreeRecycle();
   /// The same, and the large pictures.
   void FreeMemory();
+
+  /// For those who keep a window beyond the frame; empty for one that is not the manager's.
+  std::weak_ptr<SmartResWindow> Watch(const SmartResWindow* window) const;
 
   /// The showing window that the back key goes to.
   SmartResWindow* GetCurTopWindow() const;

@@ -4,6 +4,7 @@
 #include "engine/files/Assets.h"
 #include "engine/ui/Packages.h"
 #include "engine/ui/Stage.h"
+#include "framework/GameEngine.h"
 #include "framework/LocalizationPath.h"
 #include "framework/audio/AudioManager.h"
 
@@ -14,18 +15,18 @@ std::string LanguageOf(LocationType edition) {
   return edition == LocationType::Korea ? "kr" : edition == LocationType::China_TW ? "tw" : "cn";
 }
 
+/// The edition's own, if there is such a package.
+std::string FolderOf(std::string_view path) {
+  const auto own = LocalizationPath::GetUIResPath(path.substr(0, path.find('/')), UIPackages::NameIn(path));
+  return own && Assets::Exists(*own + "/package.json") ? *own : std::string(path);
+}
+
 /// Keeps one package loaded. One that nobody has made is no error: its windows are wireframes.
 class LoadedPackage {
  public:
   explicit LoadedPackage(std::string_view path) : name_(UIPackages::NameIn(path)) {
-    const auto edition = LocalizationPath::GetUIResPath(path.substr(0, path.find('/')), name_);
-    for (const std::string& folder : {edition.value_or(std::string(path)), std::string(path)}) {
-      if (!Assets::Read(folder + "/package.json")) continue;
-      if (const auto added = Packages::Instance().Add(name_, folder); !added) {
-        LogSystem::Error("{0}", added.error().reason);
-      }
-      break;
-    }
+    if (const auto added = Packages::Instance().Add(name_, FolderOf(path)); !added)
+      LogSystem::Error("{0}", added.error().reason);
   }
   LoadedPackage(const LoadedPackage&) = delete;
   ~LoadedPackage() { Packages::Instance().Remove(name_); }
@@ -38,6 +39,8 @@ class LoadedPackage {
 
 UIPackages::UIPackages() {
   Packages::Instance().language = LanguageOf(LocalizationPath::GetLocationType());
+  Packages::Instance().folderOf = [](std::string_view name) { return FolderOf(Format("UIRes/{0}", name)); };
+  unloading_ = GameEngine::Instance().unloadUnused.Connect([] { Packages::Instance().RemoveUnadded(); });
   Stage::Instance().inputEnabled = true;  // a restart may have cut an animation short that switched it off
   clickSound_ = Stage::Instance().clickSound.Connect([](std::string_view name) {
     AudioManager::Instance().PlayUIEffectVoic(std::string(name.empty() ? "click" : name));
@@ -47,6 +50,7 @@ UIPackages::UIPackages() {
 UIPackages::~UIPackages() {
   Stage::Instance().Clear();
   Packages::Instance().Clear();
+  Packages::Instance().folderOf = nullptr;
 }
 
 PackageUse UIPackages::AddPackage(std::string_view path) {

@@ -29,7 +29,7 @@ class UIPackages : public Single<UIPackages> {
 
  private:
   std::map<std::string, std::weak_ptr<const void>, std::less<>> uses_;
-  Subscription clickSound_;
+  Subscription clickSound_, unloading_;
 };
 
 }  // namespace vextor

@@ -1,9 +1,8 @@
 // What signing in adds to the client.
-#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "game/Game.h"
-#include "game/account/AccountEvents.h"
+#include "game/account/AccountExports.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/AccountTables.h"
 #include "game/account/LoginHandlers.h"
@@ -11,7 +10,6 @@
 #include "game/account/LoginMessages.h"
 #include "game/account/ModLogin.h"
 #include "game/account/ReconnectManager.h"
-#include "game/account/ServerListDataAgs.h"
 #include "game/account/ui/AgreementWindow.h"
 #include "game/account/ui/AnnouncementWindow.h"
 #include "game/account/ui/CreateWindow.h"
@@ -51,13 +49,7 @@ void AddAccount(Client& client) {
   client.Popup(EnforceWindowPage::CreateWindow, Make<CreateWindow>);
   client.Popup(EnforceWindowPage::ServerChooseWindow, Make<ServerChooseWindow>);
 
-  client.exports->Records<AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs>();
-  using Servers = ServerListDataAgs;
-  client.Export<Servers>()
-      .Members<&Servers::servers, &Servers::recommends, &Servers::recents, &Servers::recommendServer>();
-  client.Export<LoginState>().Values<LoginState::LoginAllSuccess>();
-  client.Export<LoginManager>().Members<&LoginManager::GetState, &LoginManager::SetState, &LoginManager::InGame>();
-  client.Export<GameEngine>().Static("loginMgr", LoginManager::Find).Static("reconnectMgr", ReconnectManager::Find);
+  ExportAccount(client);
 }
 
 }  // namespace vextor

@@ -4,6 +4,8 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<ChannelAddressDataSet> = Offer<&ChannelAddressDataSet::GetChannelAddressData>;
 template struct TableLoader<ChannelAddressDataSet>;
 template struct TableLoader<RandomNameDataSet>;
 

@@ -2,12 +2,24 @@
 
 #include "engine/LogSystem.h"
 #include "engine/Reflect.h"
+#include "engine/lua/Override.h"
 
 namespace vextor {
 
 void LoginManager::SetState(LoginState state) {
   LogSystem::Debug("ChangeState:{0} To {1}", NameOf(GetState()), NameOf(state));
   Instance().state_ = state;
+}
+
+void LoginManager::OutServerLogin() { Overridden<&LoginManager::OutServerLogin>(this); }
+void LoginManager::OnEntryServerLoginAck(const EventArgs& args) {
+  Overridden<&LoginManager::OnEntryServerLoginAck>(this, args);
+}
+void LoginManager::GetServerListAck(const EventArgs& args) { Overridden<&LoginManager::GetServerListAck>(this, args); }
+void LoginManager::ProcessGateServerLogin() { Overridden<&LoginManager::ProcessGateServerLogin>(this); }
+void LoginManager::GateServerLogin() { Overridden<&LoginManager::GateServerLogin>(this); }
+void LoginManager::OnGateServerLoginAck(const EventArgs& args) {
+  Overridden<&LoginManager::OnGateServerLoginAck>(this, args);
 }
 
 std::string_view NameOf(LoginState state) {

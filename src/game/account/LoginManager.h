@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/Single.h"
+#include "framework/event/EventArgs.h"
 
 namespace vextor {
 
@@ -29,7 +30,19 @@ class LoginManager : public Single<LoginManager> {
   static LoginState GetState() { return Find() ? Instance().state_ : LoginState::PreLogin; }
   static void SetState(LoginState state);
 
-  static bool InGame() { return GetState() == LoginState::LoginAllSuccess; }
+  static bool IsState(LoginState state) { return GetState() == state; }
+  static bool IsStateOver(LoginState state, bool andEqual) {
+    return GetState() > state || (andEqual && IsState(state));
+  }
+  static bool InGame() { return IsState(LoginState::LoginAllSuccess); }
+
+  // Steps of a login that is written in scripts: they do what these put in their place, and else nothing.
+  void OutServerLogin();
+  void OnEntryServerLoginAck(const EventArgs& args);
+  void GetServerListAck(const EventArgs& args);
+  void ProcessGateServerLogin();
+  void GateServerLogin();
+  void OnGateServerLoginAck(const EventArgs& args);
 
  private:
   LoginState state_ = LoginState::PreLogin;

@@ -24,6 +24,8 @@ class ReconnectManager : public Single<ReconnectManager> {
 
   /// Fetches the player's whole state anew.
   void Refetch();
+  /// From the welcome, or a Refetch, until the state is complete or the player is asked what to do.
+  bool Fetching() const { return fetchWatch_.Running(); }
 
   /// A question stands until it is answered: one that the back key or a switch of modes has closed is put again.
   void Update();

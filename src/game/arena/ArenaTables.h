@@ -1,6 +1,7 @@
 // The arena against stored teams: its classes, and the coach's opponents.
 #pragma once
 
+#include "engine/Reflect.h"
 #include "framework/tables/Table.h"
 
 namespace vextor {
@@ -52,8 +53,31 @@ struct PVCTrainTableData {
   std::vector<vextor::PVCTrainCellData> PVCTrainCellData;  ///< by difficulty
 };
 
+/// The cells that a row's own columns spell: "npclevel_0", "battle1_0" ... up to a "dropid_0" for each.
+template <class Row>
+std::vector<PVCTrainCellData> TrainCellsOf(const Row& row) {
+  std::vector<PVCTrainCellData> cells;
+  PVCTrainCellData cell;
+  bool hasLevel = false, hasDrop = false;
+  ForEachField(row, [&]<class Field>(std::string_view name, const Field& value) {
+    if constexpr (std::is_same_v<Field, int>) {
+      const std::string_view kind = name.substr(0, name.find('_'));
+      if (kind == "npclevel") cell.npcleve = value, hasLevel = true;
+      if (kind.substr(0, kind.size() - 1) == "battle") cell.battleList.push_back(value);
+      if (kind == "dropid") cell.dropid = value, hasDrop = true;
+      if (!hasLevel || !hasDrop) return;
+      cells.push_back(std::exchange(cell, {}));
+      hasLevel = hasDrop = false;
+    }
+  });
+  return cells;
+}
+
 struct PVCTrainDataSet {
   static constexpr TableName table{"PVCTrainData", "PVCTrainDataSet"};
+
+  /// For those who make the table: builds the cells of every row anew from its columns. Loading takes them as stored.
+  void ReflectionPro();
 
   KeyedRows<PVCTrainTableData> PVCTrainList;
 };

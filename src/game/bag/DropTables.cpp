@@ -22,7 +22,12 @@ void DropBoxTableData::Complete() {
                                  {showItem10, showNum10}});
 }
 
+template <>
+constexpr LookUps lookUpsOf<DropDataSet> = Offer<&DropDataSet::GetDropBoxData, &DropDataSet::GetDropDataData>;
 template struct TableLoader<DropDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<DropBuffDataSet> = Offer<&DropBuffDataSet::GetDropBuffByID>;
 template struct TableLoader<DropBuffDataSet>;
 
 }  // namespace vextor

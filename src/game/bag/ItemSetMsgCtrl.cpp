@@ -85,6 +85,10 @@ int64_t ItemSetMsgCtrl::GetItemNumById(int id) {
   return held ? *held->nums : Mirror().bagData->GetItemCount(id);
 }
 
+int64_t ItemSetMsgCtrl::GetPlayerItemCountByID(int id) {
+  return Mirror().bagData->GetItem(id) || id == CommonEnum::GoldId ? GetItemNumById(id) : 0;
+}
+
 std::vector<itemInfo> ItemSetMsgCtrl::GetHeroPieceList() {
   const auto* pieces = Table<ConstantDataSet>().GetDropDataData(ITEM_TYPE_HERO_FRAGMENT);
   return pieces ? ItemsIn(*pieces, Mirror().bagData->Items()) : std::vector<itemInfo>();

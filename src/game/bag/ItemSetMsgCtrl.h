@@ -21,6 +21,8 @@ struct ItemSetMsgCtrl {
 
   /// What the bag holds of it; else, of a currency, what the player's record does.
   static int64_t GetItemNumById(int id);
+  /// The same, but of the currencies only gold is known.
+  static int64_t GetPlayerItemCountByID(int id);
   static std::vector<itemInfo> GetHeroPieceList();
 
   // A result screen has two rows of rewards. The fixed one names its types even where nothing was won of them.

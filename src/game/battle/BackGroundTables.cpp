@@ -4,7 +4,12 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<GameBackGroundData> = Offer<&GameBackGroundData::GetBackGroundData>;
 template struct TableLoader<GameBackGroundData>;
+
+template <>
+constexpr LookUps lookUpsOf<TextureAtlasData> = Offer<&TextureAtlasData::GetAtlas, &TextureAtlasData::GetSprite>;
 template struct TableLoader<TextureAtlasData>;
 
 }  // namespace vextor

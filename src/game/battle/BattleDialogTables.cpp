@@ -4,6 +4,9 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<BattleDialogDataSet> =
+    Offer<&BattleDialogDataSet::GetBattleDialogTableDataById, &BattleDialogDataSet::GetBattleGuideContentTableDataById>;
 template struct TableLoader<BattleDialogDataSet>;
 
 }  // namespace vextor

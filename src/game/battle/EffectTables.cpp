@@ -45,8 +45,17 @@ const EffectData* EffectDataSet::GetEffectData(int id) const {
   return row;
 }
 
+template <>
+constexpr LookUps lookUpsOf<ActorPositionDataSet> =
+    Offer<&ActorPositionDataSet::GetHeroPos, &ActorPositionDataSet::GetSpecialPos>;
 template struct TableLoader<ActorPositionDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<BulletDataSet> = Offer<&BulletDataSet::GetBulletData>;
 template struct TableLoader<BulletDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<EffectDataSet> = Offer<&EffectDataSet::GetEffectData>;
 template struct TableLoader<EffectDataSet>;
 
 }  // namespace vextor

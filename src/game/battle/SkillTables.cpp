@@ -15,9 +15,21 @@ std::vector<const TalentTableData*> TalentDataSet::GetAllSkillTalentGroupByGropL
   return talents;
 }
 
+template <>
+constexpr LookUps lookUpsOf<SkillDataSet> = Offer<&SkillDataSet::GetSkillData, &SkillDataSet::GetSkillCatalogTableData>;
 template struct TableLoader<SkillDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<PassiveSkillDataSet> = Offer<&PassiveSkillDataSet::GetSkillData>;
 template struct TableLoader<PassiveSkillDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<SceneSkillDataSet> = Offer<&SceneSkillDataSet::GetSceneSkillData>;
 template struct TableLoader<SceneSkillDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<TalentDataSet> = Offer<&TalentDataSet::GetTalentData, &TalentDataSet::GetAllSkillTalentById,
+                                                   &TalentDataSet::GetAllSkillTalentGroupByGropList>;
 template struct TableLoader<TalentDataSet>;
 
 }  // namespace vextor

@@ -29,7 +29,7 @@ bool HasMaterials(const GodbeastExpData* level) {
 
 /// A beast's first slot is the beast itself; the others are its parts, which cannot pass it.
 bool GodBeastEquipLevelUp(int equipId, int beastId) {
-  if (const auto can = Overridden<bool>("ServerDataManager", "GodBeastEquipLevelUp", &Mirror(), equipId, beastId))
+  if (const auto can = Overridden<"ServerDataManager.GodBeastEquipLevelUp", bool>(&Mirror(), equipId, beastId))
     return *can;
   const GodBeastPtr beast = Mirror().heroData->GetGodBeastById(beastId);
   if (!beast || !beast->godBeastMain) return false;

@@ -32,7 +32,16 @@ void GodbeastDataSet::OnLoadFinished() {
   for (const auto& row : GodbeastExpList) bySlotAndLevel.Enter(EquipExpIndex(row.equipID, row.Level), row);
 }
 
+template <>
+constexpr LookUps lookUpsOf<GodbeastDataSet> =
+    Offer<&GodbeastDataSet::GetBattleGodbeastData, &GodbeastDataSet::GetGodbeastEquipmentData,
+          &GodbeastDataSet::GetGodbeastMaterialData, &GodbeastDataSet::GetGodbeastCardData,
+          By<int64_t>(&GodbeastDataSet::GetGodbeastExpData), By<int, int>(&GodbeastDataSet::GetGodbeastExpData),
+          &GodbeastDataSet::GetGodbeastExpConfigData>;
 template struct TableLoader<GodbeastDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<GodbeastCoreDataSet> = Offer<&GodbeastCoreDataSet::GetGodbeastCoreData>;
 template struct TableLoader<GodbeastCoreDataSet>;
 
 }  // namespace vextor

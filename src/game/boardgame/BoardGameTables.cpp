@@ -4,6 +4,10 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<RichManDataSet> =
+    Offer<&RichManDataSet::GetRichManBoardData, &RichManDataSet::GetRichCellData,
+          &RichManDataSet::GetRichManRandomEventData, &RichManDataSet::GetRichManPRTableData>;
 template struct TableLoader<RichManDataSet>;
 
 }  // namespace vextor

@@ -4,6 +4,8 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<EmojiDataSet> = Offer<&EmojiDataSet::GetEmojiData>;
 template struct TableLoader<EmojiDataSet>;
 template struct TableLoader<SystemChatDataSet>;
 template struct TableLoader<ReportDataSet>;

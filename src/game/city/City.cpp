@@ -23,6 +23,8 @@ void AddCity(Client& client) {
   client.Page(WindowPage::MainMapWindow, Make<MainMapWindow>);
 
   client.Export<MarqueeArgs>();
+  client.Export<MainCityWindow>().Base<SmartResWindow>().Members<&MainCityWindow::ShowWarning>().Function(
+      "OnOpenWarning", [](MainCityWindow&) { MainCityWindow::OnOpenWarning(); });
 }
 
 }  // namespace vextor

@@ -4,6 +4,8 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<MainCityMoveDataSet> = Offer<&MainCityMoveDataSet::GetMoveSpeed>;
 template struct TableLoader<MainCityMoveDataSet>;
 
 }  // namespace vextor

@@ -70,9 +70,8 @@ void ModMainCity::LoadUI(const EventArgs& args) {
 }
 
 void ModMainCity::OnReconnect() {
-  Send(GameMessage_CGReqRoomInfo{});
   UIManager& windows = Windows();
-  if (windows.ReconnectFinish()) return;
+  if (windows.ReconnectFinish()) return void(Send(GameMessage_CGReqRoomInfo{}));  // else the city asks, as it shows
   windows.CloseAllEnforceWindow();
   PageWindow* left = windows.GetCurPageWindow();
   windows.BackMainCity();

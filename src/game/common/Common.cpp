@@ -1,4 +1,5 @@
 // What the dialogs and widgets that all subjects share add to the client.
+#include "engine/scene/ComponentKinds.h"
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/account/LoginManager.h"
@@ -11,6 +12,7 @@
 #include "game/common/ui/Placeholders.h"
 #include "game/common/ui/PopWarningWindow.h"
 #include "game/common/ui/ResourceBar.h"
+#include "game/common/ui/ShowUIRTTCamera.h"
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TurningWaitWindow.h"
 #include "game/common/ui/WarningWindow.h"
@@ -39,6 +41,9 @@ void AddCommon(Client& client) {
   client.Component<ResAddComponent>();
   client.Component<CmptConditionEmpty>();
   client.Component<CmptConditionEmpty>("ui://CommonTools/CmptCondition");
+
+  client.Step(Phase::PreInit,
+              [] { ComponentKinds::Instance().Add<ShowUIRTTCamera, ShowUIRTTCamera::Setup>("ShowUIRTTCamera"); });
 
   ExportCommon(client);
 

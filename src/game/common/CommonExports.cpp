@@ -1,14 +1,17 @@
 #include "game/common/CommonExports.h"
 
 #include "engine/device/Device.h"
+#include "engine/files/Assets.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/scene/Figure.h"
 #include "framework/Client.h"
+#include "framework/script/LuaComponent.h"
 #include "framework/windows/RemainTimeCounter.h"
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
 #include "game/common/ui/SmallWidgets.h"
+#include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
 
 namespace vextor {
@@ -31,7 +34,8 @@ void ExportIcons(Client& client) {
 void ExportFigures(Client& client) {
   using T = UITool;
   const auto withOpening = [](Name opening, Name then) {
-    return [=](Name fileName, const Node& holder, bool switchAni, bool loop) {
+    return [=](Name fileName, const LuaValue& /*goWras*/, const Node& holder, bool switchAni, bool loop,
+               std::optional<bool> /*re*/) {
       T::CreateUISpine(holder, fileName, switchAni ? opening : "", switchAni ? then : "a",
                        loop ? Playback::Loop : Playback::Once);
     };
@@ -52,6 +56,35 @@ void ExportFigures(Client& client) {
       .Function("CopyToClipboard", Device::SetClipboard);
 }
 
+/// A missing effect leaves the holder alone.
+std::shared_ptr<Drawable> CreatEffect(const Node& holder, Name effectName, std::optional<float> endDelay,
+                                      Action ended) {
+  if (!Assets::Exists(Format("Effect/UIEffect/{0}.json", effectName))) return nullptr;
+  return holder.Effect(effectName, endDelay.value_or(0), std::move(ended)).Hosted();
+}
+
+void ExportEffectsAndComponents(Client& client) {
+  client.Export<UITool>()
+      .Members<&CreatEffect>()
+      .Function("CreatLuaEffect",
+                [](const Node& holder, Name effectName, float endDelay, const LuaTable& table,
+                   const LuaFunction& ended) { CreatEffect(holder, effectName, endDelay, [=] { ended(table); }); })
+      .Function("ConstructLuaComponet", [](const Node& component, const std::string& file) {
+        const auto [instance, module] = ConstructLuaComponet(component, file);
+        return LuaResults{{instance, module}};
+      });
+}
+
+/// Of a plain counter's options it has a use for the interval only.
+std::shared_ptr<ActivityRemainTimeCounter> MakeActivityCounter(Node dayShower, Node shower, DateTime endTime,
+                                                               LuaTable table, LuaFunction ended,
+                                                               std::optional<bool> /*dailyLoop*/,
+                                                               std::optional<float> interval,
+                                                               const LuaValue& /*endCallBack*/) {
+  return std::make_shared<ActivityRemainTimeCounter>(dayShower, shower, endTime, interval.value_or(1),
+                                                     [=] { ended(table); });
+}
+
 template <void (*... fit)(const Node&)>
 void ExportFitting(Client& client) {
   (client.Export<UIManager>().Function(nameOf<fit>, [](UIManager&, const Node& component) { fit(component); }), ...);
@@ -62,14 +95,21 @@ void ExportFitting(Client& client) {
 void ExportCommon(Client& client) {
   ExportIcons(client);
   ExportFigures(client);
+  ExportEffectsAndComponents(client);
   ExportFitting<CheckScreenWidth, ChangeUIFix, CheckFullScreen, CheckFixFullScreen, CheckFixToSideScreen,
                 ChangeLanguageType>(client);
   client.Export<UIManager>().Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
   client.Export<TurningWaitWindowArg>();
   client.Export<TurningStyle>().Values<TurningStyle::ReconnectTurning>();
   client.Export<CountDownArgs>();
-  client.Export<ActivityRemainTimeCounter>().Constructor<Node, Node, DateTime, float, Action>().Function(
-      "Update", [](ActivityRemainTimeCounter& counter) { counter.Update(); });
+  client.Export("TransformWindow").Factory([] {
+    const auto window = std::make_shared<TransformWindow>();
+    Windows().OpenWindow(window);
+    return Windows().Watch(window.get());
+  });
+  client.Export<ActivityRemainTimeCounter>()
+      .Factory(&MakeActivityCounter)
+      .Function("Update", [](ActivityRemainTimeCounter& counter) { counter.Update(); });
 }
 
 }  // namespace vextor

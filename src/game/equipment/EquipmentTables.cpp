@@ -48,6 +48,11 @@ void EquipDataSet::OnLoadFinished() {
   firstCostById.EnterAll(equipLevelUpCostList, &EquipLevelUpCostData::id, Duplicates::FirstWins);
 }
 
+template <>
+constexpr LookUps lookUpsOf<EquipDataSet> =
+    Offer<&EquipDataSet::GetEquipMain, &EquipDataSet::GetEquipCard, &EquipDataSet::GetEquipAffix,
+          &EquipDataSet::GetEquipSuit, &EquipDataSet::GetEquipAttrLevelUp, &EquipDataSet::GetLevelUpCost,
+          &EquipDataSet::GetLevelUpCostById, &EquipDataSet::GetLevelUpCostByLvStar>;
 template struct TableLoader<EquipDataSet>;
 
 }  // namespace vextor

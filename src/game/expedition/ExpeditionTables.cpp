@@ -4,6 +4,12 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<AnabasisInstanceDataSet> =
+    Offer<&AnabasisInstanceDataSet::GetAnabasisInstanceData, &AnabasisInstanceDataSet::GetAnabasisLevelSynthesisData,
+          &AnabasisInstanceDataSet::GetAnabasisLevelDataTableListById,
+          &AnabasisInstanceDataSet::GetAnabasisBuffPoolSynthesisData,
+          &AnabasisInstanceDataSet::GetAnabasisBuffSynthesisData>;
 template struct TableLoader<AnabasisInstanceDataSet>;
 
 }  // namespace vextor

@@ -33,6 +33,11 @@ void GachaDataSet::OnLoadFinished() {
   commentsByType.EnterAll(GachaMusicCommentList, &GachaMusicComment::commenttype);
 }
 
+template <>
+constexpr LookUps lookUpsOf<GachaDataSet> =
+    Offer<&GachaDataSet::GetPool, &GachaDataSet::GetPoolSecurity, &GachaDataSet::GetDefaultPoolSecurity,
+          &GachaDataSet::GetRandomMusic, By<int>(&GachaDataSet::GetRandomComment),
+          By<>(&GachaDataSet::GetRandomComment)>;
 template struct TableLoader<GachaDataSet>;
 
 }  // namespace vextor

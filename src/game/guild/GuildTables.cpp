@@ -15,7 +15,16 @@ int GuildDataSet::GetGuildConstInt(std::string_view name) const {
   return row ? ParseNumber<int>(row->value).value_or(0) : -1;
 }
 
+template <>
+constexpr LookUps lookUpsOf<GuildDataSet> =
+    Offer<&GuildDataSet::GetGuildConstTable, &GuildDataSet::GetGuildConstInt, &GuildDataSet::GetGuildConstStr,
+          &GuildDataSet::GetGuildPowerConfigDataTable, &GuildDataSet::GetGuildActivityData>;
 template struct TableLoader<GuildDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<GuildDutyDataSet> =
+    Offer<&GuildDutyDataSet::GetGuildDutyMainData, &GuildDutyDataSet::GetPersonalDutyData,
+          &GuildDutyDataSet::GetSecretDutyData, &GuildDutyDataSet::GetSecretDutyClueData>;
 template struct TableLoader<GuildDutyDataSet>;
 
 }  // namespace vextor

@@ -18,7 +18,17 @@ std::string HeroAchivesDataSet::GetHeroAchivesCVTex(int id) const {
   }
 }
 
+template <>
+constexpr LookUps lookUpsOf<HeroAchivesDataSet> =
+    Offer<&HeroAchivesDataSet::GetHeroAchivesData, &HeroAchivesDataSet::GetHeroAchivesDisplayData,
+          &HeroAchivesDataSet::GetHeroAchivesCVData, &HeroAchivesDataSet::GetHeroAchivesCVTex,
+          &HeroAchivesDataSet::GetHeroMission, &HeroAchivesDataSet::GetMissionByGroup,
+          &HeroAchivesDataSet::GetHeroMissionTime>;
 template struct TableLoader<HeroAchivesDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<StrategyDataSet> =
+    Offer<&StrategyDataSet::GetHeroStrategyData, &StrategyDataSet::GetRecBattleData>;
 template struct TableLoader<StrategyDataSet>;
 
 }  // namespace vextor

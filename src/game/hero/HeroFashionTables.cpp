@@ -4,6 +4,10 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<HeroFashionDataSet> =
+    Offer<&HeroFashionDataSet::GetHeroFashionMainData, &HeroFashionDataSet::GetHeroFashionCardData,
+          &HeroFashionDataSet::GetHeroFashionDisplayData>;
 template struct TableLoader<HeroFashionDataSet>;
 
 }  // namespace vextor

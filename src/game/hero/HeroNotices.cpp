@@ -13,7 +13,7 @@ namespace vextor {
 namespace {
 
 bool HaveEnoughHeroPiece() {
-  if (const auto have = Overridden<bool>("ServerDataManager", "HaveEnoughHeroPiece", &Mirror())) return *have;
+  if (const auto have = Overridden<"ServerDataManager.HaveEnoughHeroPiece", bool>(&Mirror())) return *have;
   return std::ranges::any_of(Table<HeroDataSet>().heroPiecelist, [](const HeroPieceTableData& piece) {
     return Mirror().bagData->GetItemCount(piece.id) > piece.needNum;
   });

@@ -68,6 +68,14 @@ void HeroDataSet::OnLoadFinished() {
   firstCardByHero.EnterAll(heroCardlist, &HeroCardTableData::heroID, Duplicates::FirstWins);
 }
 
+template <>
+constexpr LookUps lookUpsOf<HeroDataSet> =
+    Offer<&HeroDataSet::GetHeroData, &HeroDataSet::GetHeroDataByGroupId, By<int>(&HeroDataSet::GetHeroPropertyData),
+          By<int, int, int>(&HeroDataSet::GetHeroPropertyData), &HeroDataSet::GetHeroCardData,
+          &HeroDataSet::GetHeroCardDataByHeroId, &HeroDataSet::GetHeroPieceData, &HeroDataSet::GetHeroStarData,
+          &HeroDataSet::GetHeroExpTableData, &HeroDataSet::GetHeroExpData, &HeroDataSet::GetAllSummonedHeroId,
+          &HeroDataSet::GetLimitLevelByStar, &HeroDataSet::GetHeroCardInitLvByPieceId,
+          &HeroDataSet::GetHeroNameLvByPieceId, &HeroDataSet::GetProperValueById>;
 template struct TableLoader<HeroDataSet>;
 
 }  // namespace vextor

@@ -204,12 +204,12 @@ std::map<int, int> NormalHero::GetAllSuitEffect() const {
 }
 
 int NormalHero::OrderAsc(const NormalHero& a, const NormalHero& b) {
-  if (auto answer = Overridden<int>("NormalHero", "OrderAsc", a, b)) return *answer;
+  if (auto answer = Overridden<"NormalHero.OrderAsc", int>(a, b)) return *answer;
   return Compare(a, b);
 }
 
 int NormalHero::OrderDes(const NormalHero& a, const NormalHero& b) {
-  if (auto answer = Overridden<int>("NormalHero", "OrderDes", a, b)) return *answer;
+  if (auto answer = Overridden<"NormalHero.OrderDes", int>(a, b)) return *answer;
   return Compare(b, a);
 }
 

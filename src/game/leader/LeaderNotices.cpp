@@ -11,7 +11,7 @@ namespace vextor {
 namespace {
 
 bool LeaderSkillChange(int skillId, int leaderId) {
-  if (const auto due = Overridden<bool>("ServerDataManager", "LeaderSkillChange", &Mirror(), skillId, leaderId))
+  if (const auto due = Overridden<"ServerDataManager.LeaderSkillChange", bool>(&Mirror(), skillId, leaderId))
     return *due;
   const LeaderPtr leader = Mirror().heroData->GetLeaderHeroById(leaderId);
   return leader && std::ranges::count(leader->changSkillList, skillId) > 0;

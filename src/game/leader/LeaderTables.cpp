@@ -12,6 +12,14 @@ std::vector<int> LeaderMainDataSet::GetLeaderAllSkillListById(int leaderId) cons
   return skills;
 }
 
+template <>
+constexpr LookUps lookUpsOf<LeaderMainDataSet> =
+    Offer<&LeaderMainDataSet::GetLeaderMainData, &LeaderMainDataSet::GetLeaderExpData,
+          &LeaderMainDataSet::GetLeaderFabaoPropertyData, &LeaderMainDataSet::GetLeaderPropertyAdjustTableData,
+          &LeaderMainDataSet::GetLeaderMaxLevel, &LeaderMainDataSet::GetFaBaoSacrificeByStartAndQuality,
+          &LeaderMainDataSet::GetLeaderFabaoTableByIdAndLv, &LeaderMainDataSet::GetLeaderFabaoTableById,
+          &LeaderMainDataSet::GetLeaderFaBaoListDataById, &LeaderMainDataSet::GetLeaderSkillUnlockBySkillId,
+          &LeaderMainDataSet::GetLeaderSkillUnlockListById, &LeaderMainDataSet::GetLeaderAllSkillListById>;
 template struct TableLoader<LeaderMainDataSet>;
 
 }  // namespace vextor

@@ -4,6 +4,8 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<MailDataSet> = Offer<&MailDataSet::GetMailData>;
 template struct TableLoader<MailDataSet>;
 
 }  // namespace vextor

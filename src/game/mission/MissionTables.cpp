@@ -33,6 +33,9 @@ void MissionDataSet::OnLoadFinished() {
   }
 }
 
+template <>
+constexpr LookUps lookUpsOf<MissionDataSet> = Offer<&MissionDataSet::GetMissiont, &MissionDataSet::GetActiveBox,
+                                                    &MissionDataSet::GetGuideMission, &MissionDataSet::GetGuidItemList>;
 template struct TableLoader<MissionDataSet>;
 
 }  // namespace vextor

@@ -4,8 +4,18 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<RechargeDataSet> =
+    Offer<&RechargeDataSet::GetRechargeData, &RechargeDataSet::GetRechargeExchangeData,
+          &RechargeDataSet::GetDisPlayRechargeList>;
 template struct TableLoader<RechargeDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<GiftPackDataSet> = Offer<&GiftPackDataSet::GetGiftPackData>;
 template struct TableLoader<GiftPackDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<MonthCardDataSet> = Offer<&MonthCardDataSet::GetMonthCardData>;
 template struct TableLoader<MonthCardDataSet>;
 
 }  // namespace vextor

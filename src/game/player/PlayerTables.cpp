@@ -20,7 +20,15 @@ const PlayerHeadTableData* PlayerHeadDataSet::GetPlayerHeadOrFrame(int id) const
   return portrait ? portrait : GetPlayerFrameData(id);
 }
 
+template <>
+constexpr LookUps lookUpsOf<PlayerHeadDataSet> =
+    Offer<&PlayerHeadDataSet::GetPlayerHeadData, &PlayerHeadDataSet::GetPlayerFrameData,
+          &PlayerHeadDataSet::GetPlayerHeadOrFrame>;
 template struct TableLoader<PlayerHeadDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<StaminaDataSet> = Offer<&StaminaDataSet::GetStaminaData, &StaminaDataSet::GetMaxStamina,
+                                                    &StaminaDataSet::GetBuyStamina, &StaminaDataSet::GetGiveStamina>;
 template struct TableLoader<StaminaDataSet>;
 
 }  // namespace vextor

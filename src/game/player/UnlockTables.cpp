@@ -80,7 +80,19 @@ void EntranceUnlockDataSet::OnLoadFinished() {
   }
 }
 
+template <>
+constexpr LookUps lookUpsOf<EntranceUnlockDataSet> =
+    Offer<By<int>(&EntranceUnlockDataSet::GetEntranceUnlockData),
+          By<WindowPage>(&EntranceUnlockDataSet::GetEntranceUnlockData),
+          By<EnforceWindowPage>(&EntranceUnlockDataSet::GetEntranceUnlockData),
+          &EntranceUnlockDataSet::GetDailySystemData, &EntranceUnlockDataSet::GetEntranceOpenData,
+          &EntranceUnlockDataSet::IsInOpenTime, &EntranceUnlockDataSet::IsInCloseTime1,
+          &EntranceUnlockDataSet::IsInCloseTime2>;
 template struct TableLoader<EntranceUnlockDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<InstanceUnlockDataSet> =
+    Offer<&InstanceUnlockDataSet::GetInstanceUnlockData, &InstanceUnlockDataSet::GetInstanceUnlockLocalData>;
 template struct TableLoader<InstanceUnlockDataSet>;
 
 }  // namespace vextor

@@ -4,6 +4,10 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<PVPDataSet> =
+    Offer<&PVPDataSet::GetPVPConstanData, &PVPDataSet::GetPVPIntegralRuleData, &PVPDataSet::GetPVPRobotMainTableData,
+          &PVPDataSet::GetRobotPropertyData>;
 template struct TableLoader<PVPDataSet>;
 
 }  // namespace vextor

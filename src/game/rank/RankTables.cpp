@@ -4,6 +4,8 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<RankListRewardDataSet> = Offer<&RankListRewardDataSet::GetRankReward>;
 template struct TableLoader<RankListRewardDataSet>;
 
 }  // namespace vextor

@@ -4,6 +4,9 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<TeamDataSet> =
+    Offer<&TeamDataSet::GetTeamRoomData, &TeamDataSet::GetTeamRoomList, &TeamDataSet::GetTeamIndexData>;
 template struct TableLoader<TeamDataSet>;
 
 }  // namespace vextor

@@ -96,6 +96,7 @@ class SDKUtil : public Single<SDKUtil> {
 
   /// From now on Android's back key offers to switch accounts. The start-up does not ask for that.
   void InitReturnKey();
+  bool WatchesReturnKey() const { return bool(returnKey_); }
 
   static void Log(std::string_view content);
 

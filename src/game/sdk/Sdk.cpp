@@ -34,6 +34,7 @@ void AddSdk(Client& client) {
                &SDKUtil::CustomerServiceCenter, &SDKUtil::GetPayPlatformId, &SDKUtil::loginInfo>();
   client.Export<GameEngine>()
       .Static("sdkUtil", SDKUtil::Find)
+      .Static("retyrnKeyCtrl", [] { return SDKUtil::Find() && Sdk().WatchesReturnKey() ? SDKUtil::Find() : nullptr; })
       .Function("GetSelfGuid", [](GameEngine&) { return GetSelfGuid(); })
       .Function("SetSelfGuid", [](GameEngine&, int64_t guid) { Sdk().loginInfo.playerGuid = guid; });
 }

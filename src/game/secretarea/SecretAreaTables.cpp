@@ -68,6 +68,13 @@ void SecretareaDataSet::OnLoadFinished() {
   levelsByProperty.EnterAll(SecretareaHalidomLevelList, &Level::propertyid);
 }
 
+template <>
+constexpr LookUps lookUpsOf<SecretareaDataSet> =
+    Offer<&SecretareaDataSet::GetSecretMapInfo, &SecretareaDataSet::GetSecretMapRoomList,
+          &SecretareaDataSet::GetSecretaRoomContent, &SecretareaDataSet::GetSecretEventInfo,
+          &SecretareaDataSet::GetHalidom, &SecretareaDataSet::GetSecretareaHalidomLevel,
+          &SecretareaDataSet::GetHalidomKind, &SecretareaDataSet::GetMapRes, &SecretareaDataSet::GetSecretItem,
+          &SecretareaDataSet::GetSecretareaMapSymbolData, &SecretareaDataSet::GetSecretareaEnemyPropertyData>;
 template struct TableLoader<SecretareaDataSet>;
 
 }  // namespace vextor

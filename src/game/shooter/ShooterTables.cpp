@@ -16,6 +16,11 @@ const MiniGameEnemyWaveData* MiniGameDataSet::GetMiniEnemyWaveDataBySec(int seco
   return RowAt(waveDatas, later - waveDatas.begin() - 1);
 }
 
+template <>
+constexpr LookUps lookUpsOf<MiniGameDataSet> =
+    Offer<&MiniGameDataSet::GetConstantDataByName, &MiniGameDataSet::GetStrVal, &MiniGameDataSet::GetIntVal,
+          &MiniGameDataSet::GetFloatVal, &MiniGameDataSet::GetMiniEnemyData, &MiniGameDataSet::GetMiniBulletData,
+          &MiniGameDataSet::GetMiniEnemyWaveData, &MiniGameDataSet::GetMiniEnemyWaveDataBySec>;
 template struct TableLoader<MiniGameDataSet>;
 
 }  // namespace vextor

@@ -36,6 +36,10 @@ const RandomShopRefreshData* ShopDataSet::GetRandomShopRefresh(int refreshCount)
   return price;
 }
 
+template <>
+constexpr LookUps lookUpsOf<ShopDataSet> =
+    Offer<&ShopDataSet::GetGoods, &ShopDataSet::GetShop, &ShopDataSet::GetCommonShopItem,
+          &ShopDataSet::GetRandomShopItem, &ShopDataSet::GetRandomShopRefresh>;
 template struct TableLoader<ShopDataSet>;
 
 }  // namespace vextor

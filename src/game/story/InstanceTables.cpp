@@ -5,11 +5,17 @@
 
 namespace vextor {
 
-void SearchGodsMainTableData::Complete() { LetScriptMend(*this); }
+void SearchGodsMainTableData::Complete() { LetScriptMend<"SearchGodsMainTableData.new">(*this); }
 
-void SearchGodsLevelTableData::Complete() { LetScriptMend(*this); }
+void SearchGodsLevelTableData::Complete() { LetScriptMend<"SearchGodsLevelTableData.new">(*this); }
 
+template <>
+constexpr LookUps lookUpsOf<ChallengeInstanceDataSet> = Offer<&ChallengeInstanceDataSet::GetData>;
 template struct TableLoader<ChallengeInstanceDataSet>;
+
+template <>
+constexpr LookUps lookUpsOf<SearchGodsDataSet> =
+    Offer<&SearchGodsDataSet::GetSearchGodsMainData, &SearchGodsDataSet::GetSearchGodsLevelData>;
 template struct TableLoader<SearchGodsDataSet>;
 
 }  // namespace vextor

@@ -15,9 +15,9 @@ std::array<BattleEnemyInfo, 6> LevelBattleData::Enemies() const {
            {hero_6, property_6}}};
 }
 
-void LevelInfoData::Complete() { LetScriptMend(*this); }
+void LevelInfoData::Complete() { LetScriptMend<"LevelInfoData.new">(*this); }
 
-void LevelBattleData::Complete() { LetScriptMend(*this, "BattleEnemyWave"); }
+void LevelBattleData::Complete() { LetScriptMend<"BattleEnemyWave.new">(*this); }
 
 void ChapterStarData::Complete() {
   starList = {star1, star2, star3};
@@ -76,6 +76,15 @@ void LevelDataSet::OnLoadFinished() {
     starsByChapter.Enter(ChapterDifficultyToID(row.groupId, row.difficultyType), row);
 }
 
+template <>
+constexpr LookUps lookUpsOf<LevelDataSet> =
+    Offer<&LevelDataSet::GetLevelInfo, &LevelDataSet::GetAllLevelInfoById, &LevelDataSet::GetLevelBattleInfo,
+          &LevelDataSet::GetEnemyProperty, &LevelDataSet::GetBattleGroup, &LevelDataSet::GetFirstStory,
+          &LevelDataSet::GetStoryData, &LevelDataSet::GetStoryDataByLevel, &LevelDataSet::GetPreStoryData,
+          &LevelDataSet::GetNextStoryData, &LevelDataSet::GetChapterFirstStory, &LevelDataSet::GetChapterEndStory,
+          &LevelDataSet::GetChapter, &LevelDataSet::GetNextChapter, By<int, int>(&LevelDataSet::GetChapterLevelList),
+          By<int>(&LevelDataSet::GetChapterLevelList), &LevelDataSet::GetChapterStarData,
+          &LevelDataSet::GetChapterStarDataById>;
 template struct TableLoader<LevelDataSet>;
 
 }  // namespace vextor

@@ -21,7 +21,7 @@ void PlotUIConfigDataTable::Complete() {
 }
 
 int PlotDataSet::OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b) {
-  if (auto answer = Overridden<int>("PlotDataSet", "OrderByAsc", a, b)) return *answer;
+  if (auto answer = Overridden<"PlotDataSet.OrderByAsc", int>(a, b)) return *answer;
   const auto rank = [](const PlotMainDataTable& plot) {
     const bool locked = plot.heroid != 0 && !Mirror().heroData->HasNormalHero(plot.heroid);
     return std::pair(locked, plot.sort);
@@ -66,7 +66,7 @@ const PlotAchivesDataTable* PlotDataSet::GetAchivesData(int id) const {
 }
 
 void PlotDataSet::OnLoadFinished() {
-  if (LetScriptMend(*this, "PlotDataSet", "OnLoadFinished")) {
+  if (LetScriptMend<"PlotDataSet.OnLoadFinished">(*this)) {
     JsonFaults none;  // no list of this set minds a key that comes twice
     ForEachField(*this, [&](std::string_view, auto& field) {
       if constexpr (requires { field.keys; }) CompleteRows(field, none);
@@ -79,6 +79,12 @@ void PlotDataSet::OnLoadFinished() {
   picturesByPlot.EnterAll(PlotAchivesList, &PlotAchivesDataTable::plotid);
 }
 
+template <>
+constexpr LookUps lookUpsOf<PlotDataSet> =
+    Offer<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
+          &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPointList,
+          &PlotDataSet::GetPlotStoryInfoDataTable, &PlotDataSet::GetPlotPointConectDataTable,
+          &PlotDataSet::GetPlotUIConfigConectDataTable, &PlotDataSet::GetAchievesList, &PlotDataSet::GetAchivesData>;
 template struct TableLoader<PlotDataSet>;
 
 }  // namespace vextor

@@ -82,11 +82,6 @@ void ExportStoryRequests(Client& client) {
 }  // namespace
 
 void ExportStory(Client& client) {
-  ExportLookUps<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
-                &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPointList,
-                &PlotDataSet::GetPlotStoryInfoDataTable, &PlotDataSet::GetPlotPointConectDataTable,
-                &PlotDataSet::GetPlotUIConfigConectDataTable, &PlotDataSet::GetAchievesList,
-                &PlotDataSet::GetAchivesData, &LevelDataSet::GetBattleGroup>(client);
   client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
   client.Export<LevelArgs>();
   ExportScenes(client);

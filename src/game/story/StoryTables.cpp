@@ -4,6 +4,8 @@
 
 namespace vextor {
 
+template <>
+constexpr LookUps lookUpsOf<StoryDataSet> = Offer<&StoryDataSet::GetStoryData, &StoryDataSet::GetStoryCharacter>;
 template struct TableLoader<StoryDataSet>;
 
 }  // namespace vextor

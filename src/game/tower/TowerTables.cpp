@@ -12,6 +12,10 @@ const LevelInfoData* InfiniteTowerDataSet::GetInfiniteTowerLevelInfoDataByLayer(
   return Table<LevelDataSet>().GetLevelInfo(difficulty == ITD_HARD ? floor->battlegroup_hard : floor->battlegroup_easy);
 }
 
+template <>
+constexpr LookUps lookUpsOf<InfiniteTowerDataSet> =
+    Offer<&InfiniteTowerDataSet::GetInfiniteTowerInfo, &InfiniteTowerDataSet::GetInfiniteHeroInfo,
+          &InfiniteTowerDataSet::GetInfiniteTowerLevelInfoDataByLayer>;
 template struct TableLoader<InfiniteTowerDataSet>;
 
 }  // namespace vextor

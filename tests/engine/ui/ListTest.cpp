@@ -104,5 +104,35 @@ TEST_F(ListTest, TheWheelScrollsWhatIsUnderItUpToItsEnd) {
   EXPECT_EQ(strip.ScrollOffset(), (Vec2{200, 0}));
 }
 
+TEST_F(ListTest, ARowThatFillsAWireframeListDoesNotDriveItsSize) {
+  const Node list = window.ui["invented"];
+  list.Add().FillParent();
+  Advance(0.1);
+  const Vec2 settled = list.Size();
+  for (int round = 0; round < 5; ++round) list[0].Text(round), Frame();
+  EXPECT_EQ(list.Size(), settled);
+}
+
+TEST_F(ListTest, RowsInViewAreDrawnOnceThoughOneIsMuchLonger) {
+  ShipItems(R"("Thin": {"size": [100, 10]}, "Long": {"size": [100, 200]})");
+  Packages::Instance().Remove("Test");
+  std::map<int, int> draws;
+  column.VirtualRows(
+      100, [&](int index, Node) { ++draws[index]; }, [](int index) { return index == 0 ? "Test/Long" : "Test/Thin"; });
+  column.ScrollOffset({0, 1});
+  Advance(0.1);
+  EXPECT_GT(draws.size(), 10u);
+  EXPECT_THAT(draws, testing::Each(testing::Pair(testing::_, 1)));
+}
+
+TEST_F(ListTest, ARowMayGiveItsOwnListNewRows) {
+  int draws = 0;
+  Node::DrawRow draw = [&](int, Node) { ++draws, column.VirtualRows(3, draw); };
+  column.VirtualRows(3, draw);
+  Frame();
+  EXPECT_LT(draws, 10);
+  column.Clear();
+}
+
 }  // namespace
 }  // namespace vextor

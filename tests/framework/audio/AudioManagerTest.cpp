@@ -1,3 +1,4 @@
+#include "engine/scene/Scene.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/audio/SoundCues.h"
 #include "framework/resources/ResourceLoader.h"
@@ -167,6 +168,34 @@ TEST_F(Audio, AnObjectsLoopingSoundRepeatsWhileItIsShown) {
   Advance(3.5);
   EXPECT_THAT(Effects(), ElementsAre("hit"));
   shown.End();
+  Advance(1);
+  EXPECT_THAT(Effects(), IsEmpty());
+}
+
+TEST_F(Audio, ATrackAskedForDuringAStopFadeStartsWhenMusicIsSwitchedOn) {
+  Manager().EnableMusic(false);
+  Manager().StopMusic(0.5f);
+  Manager().PlayMusic("city");
+  Advance(1);
+  Manager().EnableMusic(true);
+  EXPECT_TRUE(Hears("city_loop"));
+}
+
+TEST_F(Audio, AnObjectsTemplateGivesItSounds) {
+  Ship("Storm.json", R"({"components": [
+      {"kind": "PlayBGM", "fields": {"BGM": "city"}},
+      {"kind": "AutoPlaySoundEffect", "fields": {"musicNameList": ["rain"], "isLoop": true}},
+      {"kind": "AutoPlaySound", "fields": {"musicNameList": ["hit"]}},
+      {"kind": "AudioEffectController", "fields": {"soundList": ["UiVoice/dice"], "delay": 3}}]})");
+  SceneObject& storm = Scene::Root().Spawn("Storm.json");
+  Frame();
+  EXPECT_TRUE(Hears("city_loop"));
+  EXPECT_THAT(Effects(), ElementsAre("rain"));
+  PlayAllSounds(storm);
+  EXPECT_THAT(Effects(), ElementsAre("rain", "hit"));
+  Advance(3.5);
+  EXPECT_THAT(Effects(), ElementsAre("rain", "UiVoice/dice"));
+  storm.active = false;
   Advance(1);
   EXPECT_THAT(Effects(), IsEmpty());
 }

@@ -177,5 +177,26 @@ TEST_F(Dialogs, TheWaitingScreenBlocksAtOnceSpinsLaterAndGivesUp) {
   EXPECT_TRUE(spins());
 }
 
+TEST_F(Dialogs, OneThatIsWaitedForReportsItsEndOnceAndTheBackKeyPicksNoAnswer) {
+  const auto ask = [this] {
+    Windows().ShowWarning({.style = WarningStyle::ConfirmCancel,
+                           .confirmCall = Note("yes"),
+                           .cancelCall = Note("no"),
+                           .closeCall = Note("closed")});
+  };
+  ask();
+  Windows().OnClickMachineBack();
+  Windows().OnClickMachineBack();
+  EXPECT_THAT(Happened(), ElementsAre("closed"));
+  ask();
+  ASSERT_TRUE(Tap("WarningWindow", "OKButton2"));
+  EXPECT_THAT(Happened(), ElementsAre("yes", "WarningConfirm"));
+  ask();
+  Windows().CloseAllEnforceWindow();
+  Windows().ShowWarning({});  // from the pool
+  Windows().OnClickMachineBack();
+  EXPECT_THAT(Happened(), IsEmpty());
+}
+
 }  // namespace
 }  // namespace vextor

@@ -57,7 +57,7 @@ TEST_F(SmallWidgets, TypingTakesAnIntervalALetter) {
 
 TEST_F(SmallWidgets, TheCameraStaysOnUntilAMomentAfterTheLastPhoto) {
   SceneObject& camera = Scene::Instance().Root().AddChild("camera");
-  camera.Parent()->AddChild("switch").Add<ShowUIRTTCamera>(camera);
+  camera.Parent()->AddChild("switch").Add<ShowUIRTTCamera>(&camera);
   for (int photo = 0; photo < 2; ++photo) {
     InvokeEvent(MessageDefine::ShowUIRTTCamera);
     Advance(0.2);

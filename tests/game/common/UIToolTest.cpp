@@ -21,9 +21,10 @@ class UITools : public EmptyStageTest {
 };
 
 TEST_F(UITools, AHeroPlaysItsOpeningOnceAndThenTheOtherAnimation) {
-  for (const auto& [call, first, then] : {std::tuple{"CreateUISpine('Crane', holder, true, true)", "b", "a"},
-                                          {"CreateUISpineRe('Crane', holder, true, true)", "a", "b"},
-                                          {"CreateUISpineRe('Crane', holder, false, true)", "a", "a"}}) {
+  for (const auto& [call, first, then] :
+       {std::tuple{"CreateUISpine('Crane', nil, holder, true, true, false)", "b", "a"},
+        {"CreateUISpineRe('Crane', nil, holder, true, true, false)", "a", "b"},
+        {"CreateUISpineRe('Crane', nil, holder, false, true, false)", "a", "a"}}) {
     Run(Format("UITool.{0}", call));
     ASSERT_FALSE(Held().IsStandIn());
     EXPECT_EQ(Held().Animation(), first) << call;

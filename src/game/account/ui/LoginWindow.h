@@ -2,12 +2,18 @@
 #pragma once
 
 #include "framework/windows/PageWindow.h"
+#include "framework/windows/ScreenFit.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/ServerListDataAgs.h"
 
 namespace vextor {
 
 class LoginWindow : public PageWindow {
+ public:
+  /// For scripts, and a package that has no anchors.
+  void ChangeUIFix() const { ChangeLoginUIFix(ui); }
+
+ private:
   /// The pages of the controller "loginstate".
   enum class EWndState { Notice, SDKLogin, ServerList, YYB };
 

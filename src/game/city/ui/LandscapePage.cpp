@@ -43,7 +43,7 @@ void LandscapePage::MoveLayers() {
 }
 
 std::shared_ptr<Figure> LandscapePage::Place(const Node& holder, const std::string& path) {
-  if (!Assets::Read(path)) return nullptr;
+  if (!Assets::Exists(path)) return nullptr;
   auto figure = std::make_shared<Figure>(path);
   holder.Host(figure);
   return figure;

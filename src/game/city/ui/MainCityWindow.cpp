@@ -201,6 +201,13 @@ void MainCityWindow::OnShown() {
   Send(GameMessage_CGReqRoomInfo{});
 }
 
+void MainCityWindow::OnOpenWarning() { Windows().ShowPopWarningByIndex("FUNCTION_LOCK"); }
+
+void MainCityWindow::ShowWarning() {
+  constexpr double seconds = 1;
+  life.After(seconds, [prompt = ui["PromptWindow"].Show()] { prompt.Hide(); });
+}
+
 void MainCityWindow::OnHide() {
   CityHooks::Instance().left.Emit();
   ui["cmptUpList"].As<BuffItemList>().Clear();

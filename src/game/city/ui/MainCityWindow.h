@@ -10,6 +10,10 @@ class MainCityWindow : public LandscapePage {
   void InitData(const EventArgs&) override;
   void Refresh() override;
 
+  // For scripts: two ways to say that a building is locked.
+  static void OnOpenWarning();
+  void ShowWarning();
+
  private:
   void OnInit() override;
   Routine Entrance() override;

@@ -45,6 +45,7 @@ void LoadingWindow::OnInit() {
   ui["state"].Text("");
   ui["teamLoading"].Hide();
   isProtectWindow = true;
+  isNonResponseWindow = false;
   Listen(MessageDefine::ChangeLoadingState, &LoadingWindow::OnChangeLoadingState);
 }
 

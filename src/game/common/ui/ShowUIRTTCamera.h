@@ -9,9 +9,14 @@ namespace vextor {
 
 class ShowUIRTTCamera : public SceneComponent {
  public:
-  ShowUIRTTCamera(SceneObject& object, SceneObject& cameraRTT)
+  struct Setup {
+    std::string cameraRTT;  ///< the path of the switched object, below this one
+  };
+
+  ShowUIRTTCamera(SceneObject& object, const Setup& setup) : ShowUIRTTCamera(object, object.Find(setup.cameraRTT)) {}
+  ShowUIRTTCamera(SceneObject& object, SceneObject* cameraRTT)
       : SceneComponent(object),
-        camera_(cameraRTT.weak_from_this()),
+        camera_(cameraRTT ? cameraRTT->weak_from_this() : std::weak_ptr<SceneObject>()),
         listening_(RegisterEvent(MessageDefine::ShowUIRTTCamera, {this, &ShowUIRTTCamera::OnShowUIRTTCamera})) {}
 
  private:

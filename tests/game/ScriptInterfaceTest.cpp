@@ -1,0 +1,114 @@
+// What scripts may rely on, called as their authors write it.
+#include "engine/lua/LuaClass.h"
+#include "engine/lua/Override.h"
+#include "framework/script/ScriptSystem.h"
+#include "game/arena/ArenaTables.h"
+#include "tests/support/LogCapture.h"
+#include "tests/support/MirrorTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::HasSubstr;
+
+class ScriptInterface : public MirrorTest {
+ protected:
+  /// The script's first result, or its error.
+  static std::string Run(const std::string& code) {
+    const auto result = Scripts().state.Run("local ui, data = UIManager.Instance, DataManager.Instance " + code);
+    return result ? result->ToString() : result.error().reason;
+  }
+};
+
+TEST_F(ScriptInterface, AnOverrideOfANameWithoutAHookIsAnError) {
+  EXPECT_THAT(Run("Override('NormalHero', 'OrderAssc', print)"),
+              HasSubstr("NormalHero.OrderAssc cannot be overridden"));
+  EXPECT_EQ(Run(R"(local ran Override('LoginManager', 'GateServerLogin', function() ran = 'yes' end)
+                   GameEngine.Instance.loginMgr:GateServerLogin() return ran)"),
+            "yes");
+}
+
+TEST_F(ScriptInterface, EveryReplacementCanCallItsOriginal) {
+  for (const std::string_view hook : Overrides::Hooks()) {
+    // These two are given what the original has made.
+    if (hook.ends_with(".new") || hook.ends_with(".OnLoadFinished")) continue;
+    EXPECT_EQ(Run(Format("return type({0})", hook)), "function") << hook;
+  }
+}
+
+TEST_F(ScriptInterface, AnswersAsWritten) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"return data.heroDataSet:GetHeroData(20010).idgroup", "2001"},
+      {"return data.heroDataSet:GetHeroData(7)", "nil"},
+      {"return data.heroDataSet:GetHeroPropertyData(20010, 1, 2).Level", "2"},
+      {"return GameEngine.Instance.configLoader:GetData('HeroData'):GetLimitLevelByStar(77)", "99"},
+      {"return TimeDataTool.CanOpenTarget({weekopen = {9}, id = 1})", "false"},
+      {"return select(2, TimeDataTool.CanOpenTarget({}))", "0"},
+      {"return TimeDataTool.GetRestBackTimeShow(3) // 86400 == 2", "true"},
+      {"TimeDataTool.serverTimeZone = 9 return TimeDataTool.Instance.serverTimeZone", "9"},
+      {"return GameEngine.uiFps == GameEngine.Instance.uiFps", "true"},
+      {"return GameEngine.Instance.loginMgr:IsStateOver(LoginState.PreLogin, true)", "true"},
+      {"return ConvertTool.ToInt(nil)", "0"},
+      {"return ChineseStringUtility.traditionalized('灯a马\\xE4')", "燈a馬\xE4"},
+      {"return ui.textureManager:GetLocalizationTexture(UITextureManager.Loading, 'Valley') ~= nil", "true"},
+      {"return AudioManager.Instance:PlayEffect('UiVoice/click', false, 1, AudioType.HitSound, false, 1) > 0", "true"},
+      {"ui.enableInput = false local off = ui.enableInput ui.enableInput = true return off", "false"},
+      {R"(ui:GoToPage(WindowPage.ActivityWindow, nil, true, false)
+          ui:GoToPage(WindowPage.MainMapWindow, nil, false, false) return ui:CheckBackWindowPage())",
+       "false"},
+      {R"(local first = ui:OpenEnforceWindow(EnforceWindowPage.WarningWindow, true, nil)
+          local same = first == ui:OpenEnforceWindow(EnforceWindowPage.WarningWindow, true, nil)
+          ui:CloseEnforceWindow() return same and ui.enableDrag)",
+       "true"},
+      {R"(local page = ui:OpenWindow(WindowPage.ActivityWindow, nil) ui:SetbackupPage(page) ui:ClearAllUI()
+          return ui:RecoverBackupPage(FightEndParam.WIN) and page:IsShowing())",
+       "true"},
+      {"return UITool.CreatEffect(ui:GetCurPageWindow().ui, 'none', 0)", "nil"},
+      {"return UITool.ConstructLuaComponet(ui:GetCurPageWindow().ui, 'UI/Component/DayClock').cself ~= nil", "true"},
+  };
+  for (const auto& [code, answer] : cases) EXPECT_EQ(Run(code), answer) << code;
+}
+
+TEST_F(ScriptInterface, CallbacksGetTheScriptsOwnTable) {
+  ASSERT_EQ(Run(R"(seen = {}
+      local function Note(own) table.insert(seen, own.name) end
+      local text = ui:GoToPage(WindowPage.ActivityWindow).ui:Child('BtnGo')
+      ActivityRemainTimeCounter(text, text, {year = 2001, month = 1, day = 1}, {name = 'counter'}, Note, false, 1, nil):Update()
+      UITool.CreatLuaEffect(text, 'wind', 0.1, {name = 'effect'}, Note)
+      ui:ShowWarningForLua({name = 'dialog'}, '?', Note, nil))"),
+            "nil");
+  ASSERT_TRUE(Tap("WarningWindow", "OKButton2"));
+  EXPECT_EQ(Run("return table.concat(seen, ' ')"), "counter effect dialog");
+}
+
+TEST_F(ScriptInterface, TheSecondCoverGoesWithTheLoadingScreen) {
+  PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::ResourceUpdate});
+  Advance(1);
+  Windows().OnClickMachineBack();
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) << "it offers to quit";
+  const size_t before = Stage::Instance().Windows().size();
+  ASSERT_EQ(Run("GameEngine.Instance.loadingMgr.pvpLoadWin = TransformWindow()"), "nil");
+  EXPECT_EQ(Stage::Instance().Windows().size(), before + 1);
+  InvokeEvent(MessageDefine::TransmitModEnd);
+  EXPECT_EQ(Stage::Instance().Windows().size(), before - 1);
+}
+
+TEST_F(ScriptInterface, ALogSwitchCountsFromTheNextLineOn) {
+  LogCapture log;
+  Run("GameEngine.Log('unheard') GameEngine.Instance.config.Debug = true GameEngine.Log('heard')");
+  EXPECT_THAT(log.lines, testing::ElementsAre("heard"));
+}
+
+struct CoachColumns {
+  int npclevel_0 = 5, battle1_0 = 11, battle2_0 = 12, dropid_0 = 7, npclevel = 9, battle1_1 = 13, dropid_1 = 8,
+      npclevel_2 = 1;
+};
+
+TEST(TrainCells, AreSpelledByTheColumnsUpToEachDrop) {
+  using testing::ElementsAre, testing::FieldsAre;
+  EXPECT_THAT(TrainCellsOf(CoachColumns{}),
+              ElementsAre(FieldsAre(5, ElementsAre(11, 12), 7), FieldsAre(9, ElementsAre(13), 8)));
+}
+
+}  // namespace
+}  // namespace vextor
