@@ -1,8 +1,10 @@
 // The server reads the client's tables, which are loaded by the time anybody asks for a role's state.
 #include "practice/server/Belongings.h"
 
+#include "engine/time/Loop.h"
 #include "game/bag/BagEnums.h"
 #include "game/common/CommonEnum.h"
+#include "game/equipment/ServerEquipData.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderTables.h"
 #include "game/team/TeamEnums.h"
@@ -14,7 +16,8 @@ constexpr int lanternBearer = 1001, cloudDeer = 3001;
 constexpr int heroesInOrderOfJoining[] = {20060, 20040, 20030, 20020, 20050, 20010};
 constexpr int firstLevel = 10101;
 constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
-constexpr int fortune = 70'000'001;
+constexpr int tideBlade = 50'000'201, craneFeather = 50'000'301;
+constexpr int fortune = 70'000'001, insight = 70'000'002;
 constexpr int teamSlots = 6;
 
 HeroAttr Attributes(int health, int attack, int defence, int speed, float criRate = 0, float criDamage = 0) {
@@ -46,6 +49,37 @@ HeroInfo Hero(int id, int64_t guid, int level) {
   return hero;
 }
 
+/// The first hero wears the blade, and a better one and an accessory lie in the bag.
+void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
+  const auto flat = [](int attribute, int value) { return equipAttr{0, attribute, AADDTYPE_NUM, value}; };
+  const auto add = [&](const equipInfo& piece) {
+    all.items.push_back({.id = *piece.id, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = piece});
+  };
+  equipInfo& blade = all.items.back().equip.Edit();
+  blade.main_attr = flat(ATE_ATTACK, 12);
+  blade.equip_hero_guid = *all.heroes[0].guid;
+  all.Dress(all.heroes[0]);
+  add({.id = tideBlade,
+       .guid = ++guid,
+       .main_attr = flat(ATE_ATTACK, 30),
+       .affix_attr = equipAttr{1, ATE_CRIRATE, AADDTYPE_PRE, 4},
+       .sub_attr = {flat(ATE_SPEED, 3), flat(ATE_DEFENCE, 8)},
+       .star = 2,
+       .level = 2,
+       .quality = 4});
+  add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 5});
+
+  all.godBeasts[0].core_levels = {1, 0};
+  all.godBeasts[0].select_core = 1;
+  all.leaders[0].talents = {10102};
+  constexpr int64_t threeHours = 3 * 60 * 60;
+  all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid},
+               {.id = insight,
+                .invalid_time = static_cast<int64_t>(Time::Utc()) + threeHours,
+                .dislodgetype = BUFFTYPE_INVALIDTIME,
+                .guid = ++guid}};
+}
+
 Belongings ForLevel(int level, int64_t guid) {
   Belongings all{.leaders = {Leader(++guid, level)}};
   all.godBeasts = {{.config_id = cloudDeer, .guid = ++guid, .level = level, .attr = Attributes(1, 60, 0, 100)}};
@@ -62,8 +96,7 @@ Belongings ForLevel(int level, int64_t guid) {
   all.items = {{.id = CommonEnum::NormalRaffle, .nums = 9 + level, .type = ITEM_TYPE_GACHA},
                {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
-  if (level > 1)
-    all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid}};
+  if (level > 1) AddWhatVeteransHave(all, guid);
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }
@@ -83,6 +116,9 @@ void ReckonAttributes(LeaderInfo& leader) {
 void ReckonAttributes(HeroInfo& hero) {
   if (const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level))
     hero.attr = Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage);
+  for (const equipInfo& piece : hero.equipList) {
+    if (piece.main_attr->propertytype == ATE_ATTACK) hero.attr.Edit().Attack.Edit().equipVal += piece.main_attr->value;
+  }
 }
 
 Belongings& Belongings::Of(Player& player) {
@@ -92,6 +128,32 @@ Belongings& Belongings::Of(Player& player) {
     belongings->leaders[0].exp = *player.summoner.exp;
   }
   return *belongings;
+}
+
+HeroInfo* Belongings::FindHero(int64_t guid) {
+  const auto found = std::ranges::find_if(heroes, [guid](const HeroInfo& hero) { return hero.guid == guid; });
+  return found == heroes.end() ? nullptr : &*found;
+}
+
+equipInfo* Belongings::FindPiece(int64_t guid) {
+  for (itemInfo& item : items) {
+    if (item.equip.Has() && item.equip->guid == guid) return &item.equip.Edit();
+  }
+  return nullptr;
+}
+
+void Belongings::Dress(HeroInfo& hero) const {
+  hero.equipList.clear();
+  hero.equip_armor.clear();
+  hero.equip_accessory.clear();
+  for (const itemInfo& item : items) {
+    if (item.equip->equip_hero_guid != *hero.guid) continue;
+    const ServerEquipData piece(*item.equip);
+    hero.equipList.push_back(*item.equip);
+    if (piece.type() == ServerEquipData::armor) hero.equip_armor.push_back(piece.guid());
+    if (piece.type() == ServerEquipData::accessory) hero.equip_accessory.push_back(piece.guid());
+  }
+  ReckonAttributes(hero);
 }
 
 }  // namespace vextor::practice

@@ -12,6 +12,13 @@ struct Belongings {
   /// Made at the first call, to suit the role's level: a newcomer has two heroes, a veteran all six.
   static Belongings& Of(Player& player);
 
+  // Null for what the role does not have.
+  HeroInfo* FindHero(int64_t guid);
+  equipInfo* FindPiece(int64_t guid);
+
+  /// Writes the pieces that name this hero as their wearer into its record, with the attack that they add.
+  void Dress(HeroInfo& hero) const;
+
   std::vector<LeaderInfo> leaders;
   std::vector<GodBeastInfo> godBeasts;
   std::vector<HeroInfo> heroes;

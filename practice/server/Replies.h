@@ -6,11 +6,13 @@ namespace vextor::practice {
 class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
+void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
+  AddEquipmentReplies(server);
   AddFetchReplies(server);
   AddLevelReplies(server);
 }

@@ -136,6 +136,8 @@ Node Stage::HitTest(Vec2 point) const {
 
 Vec2 Stage::TouchPosition() const { return parts_->touches.Position(); }
 
+void Stage::SwallowTap() { parts_->touches.SwallowTap(); }
+
 Node Stage::Focused() const { return parts_->keyboard.Focused(); }
 
 Result<Vec2> Stage::Reach(const Node& node) {

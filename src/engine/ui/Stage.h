@@ -31,6 +31,8 @@ class Stage : public Single<Stage> {
   Node HitTest(Vec2 point) const;
   /// Where the finger is, or last was, in the root.
   Vec2 TouchPosition() const;
+  /// The touch that is under way will not end in a click.
+  void SwallowTap();
   /// The input that has the keyboard.
   Node Focused() const;
 

@@ -240,9 +240,11 @@ void Touches::Up() {
   if (onPressed && pressed.OnScreen() && !IsSlider(*pressed.Get())) Activate(*pressed.Get());
 }
 
+void Touches::SwallowTap() { ShowPressed(std::exchange(pressed_, {}), false); }
+
 void Touches::LetGo() {
   holding_.End();
-  ShowPressed(std::exchange(pressed_, {}), false);
+  SwallowTap();
   const Element* held = std::exchange(held_, {}).Get();
   if (held && held->handlers && held->handlers->holdEnd) Action(held->handlers->holdEnd)();
 }

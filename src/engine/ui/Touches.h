@@ -23,6 +23,7 @@ class Touches {
   Touches();
 
   Vec2 Position() const { return position_; }
+  void SwallowTap();
 
  private:
   void OnPointer(const PointerEvent& event);

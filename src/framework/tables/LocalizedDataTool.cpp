@@ -40,6 +40,11 @@ std::string LocalizedDataTool::GetString(int id) {
   return row ? row->DescriptionText : std::to_string(id);
 }
 
+std::string LocalizedDataTool::GetDescriptById(int id) {
+  const auto* set = FindTable<DescriptionDataSet>();
+  return set ? set->GetDescription(id) : "";
+}
+
 std::string LocalizedDataTool::GetEquip(int equipType, int equipPart) {
   if (equipType == armor) return GetString(KeyOf(armorParts, equipPart));
   return equipType == accessory ? GetString(KeyOf(accessoryParts, equipPart)) : "";

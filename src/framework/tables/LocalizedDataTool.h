@@ -8,6 +8,8 @@ namespace vextor {
 struct LocalizedDataTool {
   static std::string GetString(std::string_view key);
   static std::string GetString(int id);
+  /// Empty when there is no such text: for the columns of a table that may be left out.
+  static std::string GetDescriptById(int id);
 
   static std::string GetStringWithFormat(std::string_view key, const auto&... args) {
     return Format(GetString(key), args...);

@@ -8,7 +8,9 @@
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
-#include "game/bag/ui/PlainIcon.h"
+#include "game/bag/ui/ItemTipWindows.h"
+#include "game/bag/ui/ItemWidgets.h"
+#include "game/bag/ui/RewardWindows.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 
@@ -44,16 +46,18 @@ void AddBag(Client& client) {
 
   client.Messages(BagMessages());
 
+  client.Popup(EnforceWindowPage::TipItemWindow, Make<TipItemWindow>);
+  client.Popup(EnforceWindowPage::TipFashionWindow, Make<TipFashionWindow>);
+  client.Popup(EnforceWindowPage::RewardWarningWindow, Make<RewardWarningWindow>);
+  client.Popup(EnforceWindowPage::BoxShowWarningWindow, Make<BoxShowWarningWindow>);
+  AddItemWidgets(client);
+
   OnFetched<GameMessage_GCFetchBagRET>(client, ServerDataType::BagData, [](auto& reply) {
     Mirror().bagData->InitDataFromServer(reply.itemList);
     Mirror().heroData->BuildAllHeroEquip();
   });
   OnFetched<GameMessage_CGGetBuffListRET>(client, ServerDataType::BuffData,
                                           [](auto& reply) { Mirror().serverBuffData->SetInfos(reply.bufflist); });
-
-  for (const char* icon : {"ItemIcon2", "HeroCardIcon", "PieceIcon", "FashionIcon", "EquipCardIcon", "BuffIcon"}) {
-    client.Component<PlainIcon>(Format("ui://CommonTools/{0}", icon));
-  }
 
   client.Notice(NoticeEnum::LNewEquipSuit,
                 [](NoticeParam suit) { return Mirror().bagData->HaveEquipSuit(suit.first); });

@@ -6,10 +6,12 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/CommonExports.h"
 #include "game/common/ui/CostWarningWindows.h"
+#include "game/common/ui/FloatingPanel.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/IntroTransmitWindow.h"
 #include "game/common/ui/LoadingWindow.h"
 #include "game/common/ui/Placeholders.h"
+#include "game/common/ui/PointingTips.h"
 #include "game/common/ui/PopWarningWindow.h"
 #include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/ShowUIRTTCamera.h"
@@ -23,12 +25,16 @@ void AddCommon(Client& client) {
   client.windows.loggedIn = LoginManager::InGame;
   client.windows.placeholderPage = Make<PlaceholderPage>;
   client.windows.placeholderPopup = Make<PlaceholderPopup>;
+  client.windows.backKeyPanels.push_back(FloatingPanels::OnBackKey);
+  client.Manager<FloatingPanels>(Phase::InitOther);
 
   client.Popup(EnforceWindowPage::PopWarningWindow, Make<PopWarningWindow>);
   client.Popup(EnforceWindowPage::WarningWindow, Make<WarningWindow>);
   client.Popup(EnforceWindowPage::PropsConfirmationWindow, Make<WarningContainIconWindow>);
   client.Popup(EnforceWindowPage::WarningEquipReplaceWindow, Make<WarningEquipReplaceWindow>);
   client.Popup(EnforceWindowPage::TurningWaitWindow, Make<TurningWaitWindow>);
+  client.Popup(EnforceWindowPage::TipStrengthTimeWindow, Make<TipStrengthTimeWindow>);
+  client.Popup(EnforceWindowPage::TipCommonWindow, Make<TipCommonWindow>);
   client.Cover(TransmitModType::Normal, Make<LoadingWindow>);
   client.Cover(TransmitModType::Intro, Make<IntroTransmitWindow>);
 

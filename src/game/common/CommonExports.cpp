@@ -10,6 +10,7 @@
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
+#include "game/common/TipArgs.h"
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
@@ -110,6 +111,7 @@ void ExportCommon(Client& client) {
   client.Export<ActivityRemainTimeCounter>()
       .Factory(&MakeActivityCounter)
       .Function("Update", [](ActivityRemainTimeCounter& counter) { counter.Update(); });
+  client.Export<TipCommonArg>();
 }
 
 }  // namespace vextor

@@ -24,7 +24,7 @@ std::vector<EquipPtr> Worn(const NormalHero& hero) {
 }
 
 int DischargeCost(const ServerEquipData& piece) {
-  const auto* cost = Table<EquipDataSet>().GetLevelUpCost(piece.type(), piece.part(), piece.star(), piece.level());
+  const auto* cost = piece.LevelUpCost();
   return cost ? cost->dischargecostnum : 0;
 }
 

@@ -5,6 +5,9 @@
 #include "game/equipment/EquipmentMessages.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ServerEquipData.h"
+#include "game/equipment/ui/EquipItem.h"
+#include "game/equipment/ui/EquipTipWindow.h"
+#include "game/hero/NormalHero.h"
 
 namespace vextor {
 
@@ -12,6 +15,17 @@ void AddEquipment(Client& client) {
   client.Table<EquipDataSet>();
 
   client.Messages(EquipmentMessages());
+
+  client.Popup(EnforceWindowPage::EquipTipWindow, Make<EquipTipWindow>);
+  client.Popup(EnforceWindowPage::TipEquipWindow, Make<TipEquipWindow>);
+  client.Component<EquipItem>();
+  client.Component<EquipTip>();
+  client.Component<EquipSuitProperty>();
+  client.Export<EquipTipWindowArgs>();
+  client.Export<EquipMenu>().Values<EquipMenu::Actions>();
+  client.Export("EquipItem").Function("Init", [](const Node& node, EquipPtr piece, bool showHero) {
+    node.As<EquipItem>().Init(piece).ShowHero(showHero);
+  });
 
   client.Export<ServerEquipData>()
       .Members<&ServerEquipData::equip, &ServerEquipData::item, &ServerEquipData::GetEquipedHeroIcon,

@@ -61,6 +61,10 @@ int ServerEquipData::type() const { return mainData ? mainData->equiptype : 0; }
 int ServerEquipData::part() const { return mainData ? mainData->equippart : 0; }
 int ServerEquipData::suitId() const { return mainData ? mainData->suitid : 0; }
 
+const EquipLevelUpCostData* ServerEquipData::LevelUpCost() const {
+  return Table<EquipDataSet>().GetLevelUpCost(type(), part(), star(), level());
+}
+
 std::string ServerEquipData::showName() const {
   const auto& table = Table<EquipDataSet>();
   std::string name;

@@ -8,6 +8,7 @@
 namespace vextor {
 
 class NormalHero;
+struct EquipLevelUpCostData;
 struct EquipMainData;
 
 class ServerEquipData {
@@ -33,6 +34,9 @@ class ServerEquipData {
   int type() const;
   int part() const;
   int suitId() const;
+
+  /// What it costs, sells for and yields at its star and level; null when the table does not say.
+  const EquipLevelUpCostData* LevelUpCost() const;
 
   /// Affix, suit and part in one word.
   std::string showName() const;

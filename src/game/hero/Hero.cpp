@@ -9,6 +9,8 @@
 #include "game/hero/HeroNotices.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
+#include "game/hero/ui/HeroWidgets.h"
+#include "game/hero/ui/TipHeroAndCardWindow.h"
 #include "game/player/FetchChain.h"
 
 namespace vextor {
@@ -58,6 +60,9 @@ void AddHero(Client& client) {
   client.Table<StrategyDataSet>();
 
   client.Messages(HeroMessages());
+
+  client.Popup(EnforceWindowPage::TipHeroCardWindow, Make<TipHeroAndCardWindow>);
+  AddHeroWidgets(client);
 
   OnFetched<GameMessage_GCFetchHeroInventoryRet>(client, ServerDataType::HeroData,
                                                  [](auto& reply) { Mirror().heroData->InitDataFromServer(reply); });

@@ -7,6 +7,7 @@
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderNotices.h"
 #include "game/leader/LeaderTables.h"
+#include "game/leader/ui/LeaderHead.h"
 
 namespace vextor {
 
@@ -14,6 +15,13 @@ void AddLeader(Client& client) {
   client.Table<LeaderMainDataSet>();
 
   client.Messages(LeaderMessages());
+
+  client.Component<LeaderHead>();
+  client.Component<LeaderHead>("ui://CommonTools/LeaderHeadBigHead");
+  client.Component<LeaderIcon>();
+  client.Export("LeaderHead").Function("Init", [](const Node& node, std::shared_ptr<LeaderHero> leader) {
+    node.As<LeaderHead>().Init(leader);
+  });
 
   client.On<GameMessage_GCUnlockLeaderRET>([](auto& reply) { UpdataLeaderHeroListOneByOne(reply.leaders); });
 

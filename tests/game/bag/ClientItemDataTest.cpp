@@ -27,7 +27,7 @@ std::vector<std::pair<int, int>> Amounts(const std::vector<itemInfo>& items) {
 /// The icon for a type of item; it remembers what it was given.
 template <int type>
 struct Icon : IconBase {
-  void Init(const ClientItemData& data, IconStyle given) override {
+  void Fill(const ClientItemData& data, IconStyle given) override {
     shown = data.GetItemId();
     style = given;
   }

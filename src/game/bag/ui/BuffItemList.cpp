@@ -1,12 +1,17 @@
 #include "game/bag/ui/BuffItemList.h"
 
+#include "framework/event/EventSystem.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/battle/BattleRoom.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/LevelTables.h"
 
 namespace vextor {
 namespace {
@@ -21,34 +26,79 @@ Routine ShowRestTime(Node text, DateTime end) {
   text.Text(LocalizedDataTool::GetString("DROPBUFF_LESS_THEN_1MIN"));
 }
 
+/// Its uses are saved while a timed buff lasts.
+bool IsHeldBack(const buffInfo& buff) {
+  return EndsByUse(buff) && !std::ranges::all_of(Mirror().serverBuffData->infos, EndsByUse);
+}
+
+/// The level of the current battle; null if there is none, or if buffs do not count there.
+const LevelInfoData* LevelWithBuffs() {
+  constexpr int story = 1;
+  const BattleRoom* battle = BattleRoom::Find();
+  const auto* level = battle ? Table<LevelDataSet>().GetLevelInfo(battle->config_id) : nullptr;
+  if (!level || Mirror().playerData->level() < ConstantDataTool::GetIntVal("dropbuff_level_limit")) return nullptr;
+  return level->gameplayType == story && level->difficultyType < 1 ? nullptr : level;
+}
+
+bool CountsIn(const DropBuffConfigTableData& buff, int gameplayType) {
+  return buff.gameplaytype.empty() || (gameplayType != 0 && std::ranges::count(buff.gameplaytype, gameplayType) > 0);
+}
+
 }  // namespace
+
+void BuffItemList::OnInit() {
+  Clear();
+  Life().Keep(
+      RegisterEvent(MessageDefine::OnUpdateBuffUp, [this] { ui.Page("type") == 0 ? InitBuffList() : InitTimeList(); }));
+}
 
 void BuffItemList::InitBuffList() {
   Clear();
   ui.Page("type", 0);
-  const std::vector<buffInfo>& buffs = Mirror().serverBuffData->infos;
-  const bool anyTimed = !std::ranges::all_of(buffs, EndsByUse);
-
-  for (const buffInfo& buff : buffs) {
+  for (const buffInfo& buff : Mirror().serverBuffData->infos) {
     const auto* config = Table<DropBuffDataSet>().GetDropBuffByID(buff.id);
     if (!config) continue;
-    const Node row = ui["buffList"].Add();
-    row.Page("state", EndsByUse(buff) && anyTimed ? 1 : 0);  // its uses are saved while a timed buff lasts
-    row["icon"].Icon(UITool::GetPublicRes(config->pic));
-    row["icon/corner"].Icon(UITool::GetPublicRes(config->pic2));
-    row["buffName"].Text(LocalizedDataTool::GetString(config->name));
-    row["buffInfo"].Text(LocalizedDataTool::GetString(config->des));
-    if (EndsByUse(buff)) {
-      row["buffTime"].Text(LocalizedDataTool::GetStringWithFormat("DROPBUFF_TIMES", buff.remain_times));
-    } else {
-      clocks_.Run(ShowRestTime(row["buffTime"], TimeDataTool::GetDateTime(buff.invalid_time)));
-    }
+    const Node row = ui["buffList"].Add().Page("state", IsHeldBack(buff) ? 1 : 0);
+    FillRow(row["icon"], row["buffTime"], buff, *config);
+    row["buffName"].Text(LocalizedDataTool::GetDescriptById(config->name));
+    row["buffInfo"].Text(LocalizedDataTool::GetDescriptById(config->des));
+  }
+}
+
+void BuffItemList::InitTimeList() {
+  Clear();
+  ui.Page("type", 1);
+  const LevelInfoData* level = LevelWithBuffs();
+  if (!level) return;
+  for (const buffInfo& buff : Mirror().serverBuffData->infos) {
+    const auto* config = Table<DropBuffDataSet>().GetDropBuffByID(buff.id);
+    if (!config || IsHeldBack(buff) || !CountsIn(*config, level->gameplayType)) continue;
+    const Node row = ui["timeList"].Add();
+    FillRow(row["icon"], row["time"], buff, *config);
+  }
+}
+
+void BuffItemList::FillRow(const Node& icon, const Node& time, const buffInfo& buff,
+                           const DropBuffConfigTableData& config) {
+  icon.Icon(UITool::GetPublicRes(config.pic)).Page("type", 0);
+  icon["corner"].Icon(UITool::GetPublicRes(config.pic2));
+  if (EndsByUse(buff)) {
+    time.Text(LocalizedDataTool::GetStringWithFormat("DROPBUFF_TIMES", buff.remain_times));
+  } else {
+    clocks_.Run(ShowRestTime(time, TimeDataTool::GetDateTime(buff.invalid_time)));
   }
 }
 
 void BuffItemList::Clear() {
-  clocks_.End();
+  RemoveTime();
   ui["buffList"].Clear();
+  ui["timeList"].Clear();
+}
+
+std::vector<int> BuffItemList::GetItemList() {
+  std::vector<int> ids;
+  for (const buffInfo& buff : Mirror().serverBuffData->infos) ids.push_back(buff.id);
+  return ids;
 }
 
 }  // namespace vextor

@@ -1,9 +1,9 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 
-#include "framework/windows/UIManager.h"
 #include "game/activity/ActivityMessages.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ItemRecords.h"
+#include "game/bag/ItemTips.h"
 
 namespace vextor {
 
@@ -11,7 +11,7 @@ IconBase* ClientRewardListTool::GetShowOneItem(BoxShowItem item, const Node& lis
   const ClientItemData view = ViewOf(item);
   IconBase* icon = AddIcon(list, view, {.shownum = item.showNum != 0, .usetip = tap == Tap::SuitableTip});
   if (icon && tap == Tap::ItemTip) {
-    icon->ui.Click([view] { Windows().OpenEnforceWindow(EnforceWindowPage::TipItemWindow, view); });
+    icon->ui.Click([view] { ShowItemTip(view); });
   }
   return icon;
 }

@@ -1,11 +1,12 @@
-// What all icons of items have in common. A door binds each kind to its package item: client.Component<IconItem>().
+// What all icons of items have in common. ClientRewardListTool fills a list with the kind that suits each item.
+//
+//   ui["prize"].As<IconItem>().Init(itemId, 5, {.shownum = true, .usetip = true});
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "game/bag/ClientItemData.h"
 
 namespace vextor {
-
-class ClientItemData;
 
 struct IconStyle {
   bool operator==(const IconStyle&) const = default;
@@ -19,7 +20,21 @@ class IconBase : public Widget {
   /// The package item of the icon for an Item_Type.
   static std::string_view GetResource(int itemType);
 
-  virtual void Init(const ClientItemData& data, IconStyle style) = 0;
+  /// A new icon, to be Put somewhere. Cards of beasts and buffs get that of a plain item. Null if it is no icon.
+  static IconBase* Create(int itemType);
+
+  void Init(const ClientItemData& data, IconStyle style = {});
+  void Init(int itemId, int count, IconStyle style = {}) {
+    Init(ClientItemData(ItemBriefInfo::Create(itemId, count)), style);
+  }
+
+  const std::optional<ClientItemData>& GetData() const { return data_; }
+
+ protected:
+  virtual void Fill(const ClientItemData& data, IconStyle style) = 0;
+
+ private:
+  std::optional<ClientItemData> data_;
 };
 
 }  // namespace vextor

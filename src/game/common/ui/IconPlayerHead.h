@@ -2,22 +2,29 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
-#include "game/common/ui/UITool.h"
-#include "game/player/IPlayerInfo.h"
+#include "game/friend/PlayerInfoWindowArgs.h"
 
 namespace vextor {
+
+struct FriendInfo;
 
 class IconPlayerHead : public Widget {
  public:
   static constexpr std::string_view item = "ui://CommonTools/PlayerHeadIcon";
 
-  void Init(const IPlayerInfo& player) { Init(player.portrait(), player.level(), player.portraitFrame()); }
+  /// A tap opens that player's menu, unless it is oneself. With `chat` the menu can report what they said.
+  void Init(const IPlayerInfo& player, std::optional<PlayerChatInfo> chat = {});
 
-  void Init(int portrait, int level, int portraitFrame) {
-    ui["head"].Icon(UITool::GetHeadOrFrameIcon(portrait));
-    ui["frame"].Icon(UITool::GetHeadOrFrameIcon(portraitFrame));
-    ui["level"].Text(level);
-  }
+  // Only the look.
+  void Init(const FriendInfo& player);
+  void Init(int portrait, int level, int portraitFrame);
+
+ private:
+  void OnInit() override;
+  void OnView() const;
+
+  std::shared_ptr<const IPlayerInfo> playerInfo_;
+  std::optional<PlayerChatInfo> playerChatInfo_;
 };
 
 }  // namespace vextor

@@ -4,8 +4,9 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ClientItemData.h"
+#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
-#include "game/bag/ui/PlainIcon.h"
+#include "game/bag/ui/ItemPicture.h"
 #include "game/common/CommonEnum.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -23,9 +24,7 @@ void ResAddComponent::Init(int itemId, int limit) {
     PostEvent(MessageDefine::Out_GodBeastUI);
     GotoBuyEntrance(itemId);
   });
-  ui["icon"].Click([itemId] {
-    Windows().OpenEnforceWindow(EnforceWindowPage::TipItemWindow, ClientItemData(ItemBriefInfo::Create(itemId, 0)));
-  });
+  ui["icon"].Click([itemId] { ShowItemTip(ClientItemData(ItemBriefInfo::Create(itemId, 0))); });
   ui["touch"].Click([this] {
     if (itemId_ == CommonEnum::StaminaId) ShowStaminaTip();
   });

@@ -4,14 +4,9 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "game/common/TipArgs.h"
 
 namespace vextor {
-
-/// Opens the tip that tells when stamina comes back.
-struct TipStrenghArg {
-  Vec2 rootPos;  ///< the middle of the counter's lower edge
-  float rootWidth = 0, rootHeight = 0;
-};
 
 /// One counter of the strip.
 class ResAddComponent : public Widget {

@@ -1,0 +1,37 @@
+-- A reward of two pieces with one id, a hero and a beast; the preview of a box.
+local gallery = require "steps.gallery"
+local popup, icons = "RewardWarningWindow", "itemList/itemListVertical"
+
+Tap(gallery, "reward")
+assert(Count(popup, icons) == 4)
+Shot("reward")
+
+Tap(popup, icons .. "/1")
+Expect("EquipTipWindow", "curEquip/mainAttr/value", "+22")
+assert(not Shown("EquipTipWindow", "curEquip/sellButton"))
+Back()
+
+Tap(popup, icons .. "/2")
+Expect("TipHeroCardWindow", "basicPropertyList/4/value", "10%")
+Shot("tip-hero-card")
+Back()
+
+Tap(popup, icons .. "/3")
+assert(Count("TipGodBeastWindow", "sklillList") == 0, "a beast without a core has no skills")
+Back()
+
+Expect(gallery, "note", "")
+Back()
+WaitGone(popup)
+Expect(gallery, "note", "收下了")
+
+Tap(gallery, "reward")
+WaitFor(popup)
+TapAt(300, 460) -- in the list, beside its icons
+Expect(gallery, "note", "收下了收下了")
+
+Tap(gallery, "box")
+Shot("box")
+Tap("BoxShowWarningWindow", "itemList/0")
+Expect("TipItemWindow", "name", "松风兵刃")
+Expect("TipItemWindow", "description", "2件套：攻击提高15%。")

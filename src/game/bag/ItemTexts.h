@@ -1,0 +1,33 @@
+// What a tip says about an item. Where a row on the way is missing, the text is empty.
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace vextor {
+
+class ClientItemData;
+struct HeroFashionMainTableData;
+
+struct ItemTexts {
+  static ItemTexts Of(const ClientItemData& item);
+
+  /// One way to a line.
+  static std::string GetAccessStr(const std::vector<int>& textIds);
+
+  std::string name, description;
+  std::string access;  ///< how it can be obtained
+};
+
+/// A skin's `obtin`.
+enum class HeroFashionGetWayEnum { Normal, ShopBuy, Awake, Other, Activity, Mission };
+
+struct SkinSource {
+  /// Normal for a skin whose row says nothing.
+  static SkinSource Of(const HeroFashionMainTableData& skin);
+
+  HeroFashionGetWayEnum way = HeroFashionGetWayEnum::Normal;
+  std::string text;
+};
+
+}  // namespace vextor
