@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
+#include "framework/audio/SoundCues.h"
 
 namespace vextor {
 
@@ -11,8 +12,7 @@ PrefabEffect::PrefabEffect(SceneObject& object, PrefabEffectSetup setup)
 void PrefabEffect::InitEffect(int layer) {
   const int raised = layer - std::exchange(layer_, layer);
   object.ForEach([&](SceneObject& part) { part.order = setup_.needSeparateLayer ? part.order + raised : layer; });
-  sounding_.End();
-  for (const AutoPlaySound& sound : setup_.sounds) sound.PlayAll(sounding_);
+  PlayAllSounds(object);
 }
 
 void PrefabEffect::Update() {

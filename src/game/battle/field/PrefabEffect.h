@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/scene/SceneObject.h"
-#include "framework/audio/SoundCues.h"
 
 namespace vextor {
 
@@ -10,7 +9,6 @@ namespace vextor {
 struct PrefabEffectSetup {
   float autoDestroyTime = 0;       ///< seconds; 0: it lasts
   bool needSeparateLayer = false;  ///< its parts keep their own orders, counted from the effect's
-  std::vector<AutoPlaySound> sounds;
 };
 
 class PrefabEffect : public SceneComponent {
@@ -28,7 +26,6 @@ class PrefabEffect : public SceneComponent {
   const PrefabEffectSetup setup_;
   int layer_ = 0;
   float age_ = 0;
-  Lifetime sounding_;
 };
 
 /// A new effect from the template at an AssetPath, initialised at the order `layer`; null when there is no template.

@@ -1,0 +1,120 @@
+// The fixture for tests of fighters: the practice content on a field whose battle only hands out acts and counts hits.
+#pragma once
+
+#include <deque>
+
+#include "engine/scene/Scene.h"
+#include "game/battle/BattleMessages.h"
+#include "game/battle/ControlMessages.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/field/AvatarBar.h"
+#include "game/battle/field/BackGroundManager.h"
+#include "game/battle/field/BattleHost.h"
+#include "game/hero/HeroTables.h"
+#include "tests/support/MirrorTest.h"
+
+namespace vextor {
+
+struct ScriptedBattle : BattleHost {
+  Avatar* GetAvatarByPos(int pos) const override { return fighters.contains(pos) ? fighters.at(pos).Get() : nullptr; }
+  std::vector<Avatar*> GetAllAvatar() const override { return GetEnemyAvatarByPos(-10); }
+  std::vector<Avatar*> GetEnemyAvatarByPos(int posNum) const override {
+    std::vector<Avatar*> others;
+    for (const auto& [pos, fighter] : fighters) {
+      if (fighter && pos / 10 != posNum / 10) others.push_back(fighter.Get());
+    }
+    return others;
+  }
+  void CheckAvatarsDead() override {}
+  void HideOtherAvatar() override { othersHidden = true; }
+  void HideTargetAvatar() override { othersHidden = true; }
+  void ShowOtherAvatar() override { othersHidden = false; }
+  void ClearTargetAvatarMark() override {}
+  GameBattle_RoundStart* GetCurRoundInfo() override { return &round; }
+  GameBattle_RoundLogic* GetCurRoundLogic() override { return &logic; }
+  bool HasNextAttack() override { return actor->actEvent.has_value(); }
+  void ParsePeriod(SkillPeriod& period) override {
+    for (const SkillEvent& event : std::exchange(period.events, {})) landed.push_back(event.msgType);
+  }
+  void ContinueParseSkillPeriod(bool) override {
+    if (acts.empty()) return;
+    actor->actEvent = acts.front();
+    acts.pop_front();
+  }
+  float GetBaseTimeScale() const override { return 1; }
+  void SetBaseTimeScale(float) override {}
+  void SetWeatherVisable(bool) override {}
+  void SendJumpMovie(float seconds) override { skipped.push_back(seconds); }
+  void SendFocus(const GameBattle_SetFocus& focus) override { focused.push_back(focus.focusPos); }
+  bool IsClientBattle() const override { return true; }
+  bool IsRealTimePvp() const override { return false; }
+  BossStrip* GetBossStrip() const override { return nullptr; }
+  void SetGodBeastProcessBar(int, float) override {}
+
+  std::map<int, SceneRef<Avatar>> fighters;
+  GameBattle_RoundStart round;
+  GameBattle_RoundLogic logic;
+  SceneRef<Avatar> actor;
+  std::deque<SkillEvent_Act> acts;
+  std::vector<int> landed;  ///< the targets of the hits whose events were played
+  std::vector<int> focused;
+  std::vector<float> skipped;
+  bool othersHidden = false;
+};
+
+class FieldTest : public MirrorTest {
+ protected:
+  static constexpr int crane = 20010, mistImp = 4001;
+
+  FieldTest() {
+    Scene::MainCamera().active = true;
+    BackGroundManager::Instance().Init(1);
+  }
+  ~FieldTest() override {
+    for (const auto& [pos, fighter] : battle.fighters) {
+      if (fighter) fighter->Destroy();
+    }
+  }
+
+  /// With 100 hit points, in place of whoever stood there.
+  Avatar& Enter(int heroId, int pos) {
+    if (Avatar* before = battle.GetAvatarByPos(pos)) before->Destroy();
+    const std::string& prefab = Table<HeroDataSet>().GetHeroData(heroId)->prefabName;
+    Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(prefab));
+    const float fromMiddle = 690 - 95 * (pos % 10);
+    avatar.object.position = {pos < 10 ? 640 - fromMiddle : 640 + fromMiddle, 205, 200.f * (pos % 10 - 5)};
+    avatar.posNum = avatar.realPos = pos - 1;
+    avatar.SetDirection(pos > 10);
+    avatar.InitAvatar(heroId, 0);
+    avatar.ResetAvatar();
+    avatar.SetBattleHeroInfo(
+        {.id = heroId, .pos = pos, .heroGuid = pos, .attr = BattleHeroAttr{.MaxHp = 100, .hp = 100, .originMaxHp = 100}});
+    avatar.ShowAvater();
+    battle.fighters[pos] = avatar;
+    return avatar;
+  }
+
+  /// So many acts, each of which hits all the targets.
+  void GiveActs(Avatar& actor, int count, const std::vector<int>& targets) {
+    SkillEvent_Act act{.isAtk = true};
+    for (const int target : targets) {
+      act.hitList.push_back({.sourcePos = actor.posNum + 1,
+                             .targetPos = target,
+                             .hitPeriod = SkillPeriod{.events = {SkillEvent{.msgType = target}}}});
+    }
+    battle.actor = actor;
+    battle.acts.assign(count, act);
+    battle.landed.clear();
+    battle.ContinueParseSkillPeriod(false);
+  }
+
+  static size_t ObjectCount() {
+    size_t count = 0;
+    Scene::Root().ForEach([&](SceneObject&) { ++count; });
+    return count;
+  }
+
+  ScriptedBattle battle;
+};
+
+}  // namespace vextor

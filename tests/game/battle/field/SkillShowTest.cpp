@@ -1,0 +1,156 @@
+// Timelines, clips and projectiles together.
+#include "engine/Text.h"
+#include "engine/device/Display.h"
+#include "engine/scene/SceneAssets.h"
+#include "engine/scene/TimelinePlayer.h"
+#include "game/battle/SkillTables.h"
+#include "game/battle/field/Bullet.h"
+#include "game/battle/field/CameraZ.h"
+#include "tests/game/battle/field/FieldTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class SkillShowTest : public FieldTest {
+ protected:
+  static void PlayClips(Avatar& avatar, std::string_view clips, Playback playback = Playback::Once) {
+    avatar.playableDirector.Play(SceneAssets::Instance().clipKinds.Read("{\"clips\": [" + std::string(clips) + "]}").value(),
+                                 playback);
+  }
+};
+
+TEST_F(SkillShowTest, EveryPracticeSkillLandsAllItsHitsInTimeAndLeavesTheFieldAsItWas) {
+  std::set<std::string> played;
+  for (const SkillTableData& skill : Table<SkillDataSet>().skillList) {
+    if (!played.insert(skill.actionName).second) continue;
+    const auto* hero = FirstRow(Table<HeroDataSet>().heroMainlist, [&](const HeroMainTableData& row) {
+      return skill.actionName.starts_with("Skill_" + row.prefabName + "_");
+    });
+    ASSERT_TRUE(hero) << skill.actionName;
+    for (const int side : {0, 10}) {
+      SCOPED_TRACE(Format("{0} from position {1}", skill.actionName, side + 3));
+      Avatar& actor = Enter(hero->id, side + 3);
+      std::vector<int> targets{13 - side, 14 - side, 15 - side, 16 - side};
+      for (const int pos : targets) Enter(mistImp, pos);
+      if (skill.animTargetPoint != 1) targets.resize(1);
+      const int acts = ParseNumber<int>(skill.AtkLogicParams_1).value_or(1);
+      const size_t objects = ObjectCount();
+      battle.logic = {.sourcePos = side + 3, .skillId = skill.id};
+      GiveActs(actor, acts, targets);
+
+      actor.StartSkill(skill.id, targets, 0, false);
+      const double start = Time::Now();
+      AdvanceUntil([&] { return actor.IsSkillTimelinePlayEnd(); });
+      EXPECT_LT(Time::Now() - start, skill.skillTime / 1000.0 + 0.1);
+      EXPECT_EQ(battle.landed.size(), acts * targets.size());
+
+      Advance(1.2);
+      for (const Avatar* fighter : battle.GetAllAvatar()) {
+        EXPECT_EQ(fighter->Position(), fighter->originalPos);
+        EXPECT_EQ(fighter->State(), StateType::Stand);
+      }
+      EXPECT_EQ(ObjectCount(), objects);
+      EXPECT_FALSE(battle.othersHidden);
+      EXPECT_EQ(Loop::Instance().timeScale, 1);
+      EXPECT_EQ(BackGroundManager::Instance().SpriteColor(), Color{});
+      EXPECT_EQ(Scene::MainCamera().fieldOfView, 26);
+      EXPECT_FALSE(Scene::MainCamera().focusBlur.enabled);
+    }
+  }
+  EXPECT_GT(played.size(), 25u);
+  EXPECT_THAT(log.complaints, testing::Each(testing::HasSubstr("OnSkillEvent_")));
+  EXPECT_THAT(log.lines, testing::Not(testing::Contains(testing::ContainsRegex("(Effect|Avatar|Spine)/.* is missing"))));
+}
+
+TEST_F(SkillShowTest, HitsInFlightAndAnUndeliveredActAreLandedOnce) {
+  Avatar& actor = Enter(crane, 3);
+  Enter(mistImp, 13);
+  Enter(mistImp, 14);
+  GiveActs(actor, 2, {14, 13, 102});
+  actor.CreateBullet({.bulletID = 1});
+  Frame();
+  ASSERT_TRUE(actor.HasOpenHits());
+
+  actor.LandOpenHits();
+  Advance(2);
+  EXPECT_THAT(battle.landed, ElementsAre(13, 14, 14, 13));
+}
+
+TEST_F(SkillShowTest, ARemovedFighterTakesItsProjectilesAndEffectsAlong) {
+  Enter(mistImp, 13);
+  const size_t objects = ObjectCount();
+  Avatar& actor = Enter(crane, 3);
+  const SceneRef<Avatar> ref = actor;
+  GiveActs(actor, 1, {13});
+  actor.CreateBullet({.bulletID = 1});
+  actor.AddBuffEffect("1", {.spot = EffectSpot::BehindTeam});
+  actor.Destroy();
+  EXPECT_FALSE(ref);
+  EXPECT_EQ(ObjectCount(), objects);
+  Advance(1);
+  EXPECT_THAT(battle.landed, IsEmpty());
+}
+
+TEST_F(SkillShowTest, ASkippedMovieReportsWhatWasLeftOfIt) {
+  Avatar& actor = Enter(crane, 3);
+  PlayClips(actor, R"({"kind": "PlayMovie", "length": 5}, {"kind": "KeepState", "start": 5, "length": 1})");
+  Advance(1.5);
+  battle.bJumpCurMovie = true;
+  Advance(0.1);
+  EXPECT_THAT(battle.skipped, ElementsAre(testing::FloatNear(3.5, 0.05)));
+  EXPECT_TRUE(actor.endStadyState);
+
+  actor.ChangeAvatarState(StateType::Atked);
+  EXPECT_EQ(actor.State(), StateType::Stand);
+  actor.ResetStateAndPos();
+  actor.ChangeAvatarState(StateType::Atked);
+  EXPECT_EQ(actor.State(), StateType::Atked) << "a new round releases a frozen fighter";
+}
+
+TEST_F(SkillShowTest, ADuelInheritsNothingFromTheOneBefore) {
+  Avatar& actor = Enter(crane, 13);
+  actor.target = Enter(mistImp, 3);
+  PlayClips(actor, R"({"kind": "OneOnOneHit", "length": 1, "fields": {"setBackgroundColor": true, "color": "#FF0000",
+                       "tweenDeal": 0.1, "setCamera": true, "cameraFOV": 18}})");
+  Advance(0.5);
+  EXPECT_EQ(Scene::MainCamera().fieldOfView, 18);
+  EXPECT_EQ(BackGroundManager::Instance().SpriteColor(), Color::Rgb(0xFF0000));
+  Advance(1);
+
+  PlayClips(actor, R"({"kind": "OneOnOneHit", "length": 1, "fields": {"interval": 200}})");
+  Advance(0.5);
+  EXPECT_EQ(Scene::MainCamera().fieldOfView, 26);
+  EXPECT_EQ(BackGroundManager::Instance().SpriteColor(), Color{});
+  EXPECT_EQ(actor.Position().x - actor.target->Position().x, 200) << "each stays on its own side";
+}
+
+TEST_F(SkillShowTest, ANarrowScreenWidensAZoomAlikeInEveryPass) {
+  Display::Instance().SetResolution({1280, 960});
+  PlayClips(Enter(crane, 13), R"({"kind": "CameraControl", "length": 0.2, "fields": {"cameraFOV": 20, "cameraOffset": [30, 10]}},
+                                 {"kind": "ShowSpeedLine", "start": 0.5})", Playback::Loop);
+  Advance(1.4);
+  EXPECT_EQ(Scene::MainCamera().fieldOfView, 26);
+  EXPECT_NEAR(CameraZ::Instance().offset.x, -30.0 * 20 / 21, 0.001);
+}
+
+TEST_F(SkillShowTest, TheBlurCentresOnWhereItsPointIsSeen) {
+  Display::Instance().SetResolution({1920, 1080});
+  PlayClips(Enter(crane, 3), R"({"kind": "CameraBlur", "length": 1, "fields": {"focusPos": [960, 540, 0]}})");
+  Advance(0.5);
+  const FocusBlur& blur = Scene::MainCamera().focusBlur;
+  EXPECT_NEAR(blur.center.x, 0.75, 0.001);
+  EXPECT_NEAR(blur.center.y, 0.25, 0.001);
+  EXPECT_EQ(blur.size, 0.5);
+
+  const Bitmap sharp = Scene::Capture({0, 0, 1920, 1080}), seen = Display::Instance().Screen();
+  EXPECT_EQ(seen.Cropped({1400, 230, 80, 80}), sharp.Cropped({1400, 230, 80, 80}));
+  EXPECT_NE(seen.Cropped({0, 900, 80, 80}), sharp.Cropped({0, 900, 80, 80}));
+  Advance(1);
+  EXPECT_FALSE(blur.enabled);
+}
+
+}  // namespace
+}  // namespace vextor
