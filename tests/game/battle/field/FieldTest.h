@@ -87,8 +87,10 @@ class FieldTest : public MirrorTest {
     avatar.SetDirection(pos > 10);
     avatar.InitAvatar(heroId, 0);
     avatar.ResetAvatar();
-    avatar.SetBattleHeroInfo(
-        {.id = heroId, .pos = pos, .heroGuid = pos, .attr = BattleHeroAttr{.MaxHp = 100, .hp = 100, .originMaxHp = 100}});
+    avatar.SetBattleHeroInfo({.id = heroId,
+                              .pos = pos,
+                              .heroGuid = pos,
+                              .attr = BattleHeroAttr{.MaxHp = 100, .hp = 100, .originMaxHp = 100}});
     avatar.ShowAvater();
     battle.fighters[pos] = avatar;
     return avatar;

@@ -17,8 +17,8 @@ using testing::IsEmpty;
 class SkillShowTest : public FieldTest {
  protected:
   static void PlayClips(Avatar& avatar, std::string_view clips, Playback playback = Playback::Once) {
-    avatar.playableDirector.Play(SceneAssets::Instance().clipKinds.Read("{\"clips\": [" + std::string(clips) + "]}").value(),
-                                 playback);
+    avatar.playableDirector.Play(
+        SceneAssets::Instance().clipKinds.Read("{\"clips\": [" + std::string(clips) + "]}").value(), playback);
   }
 };
 
@@ -62,7 +62,8 @@ TEST_F(SkillShowTest, EveryPracticeSkillLandsAllItsHitsInTimeAndLeavesTheFieldAs
   }
   EXPECT_GT(played.size(), 25u);
   EXPECT_THAT(log.complaints, testing::Each(testing::HasSubstr("OnSkillEvent_")));
-  EXPECT_THAT(log.lines, testing::Not(testing::Contains(testing::ContainsRegex("(Effect|Avatar|Spine)/.* is missing"))));
+  EXPECT_THAT(log.lines,
+              testing::Not(testing::Contains(testing::ContainsRegex("(Effect|Avatar|Spine)/.* is missing"))));
 }
 
 TEST_F(SkillShowTest, HitsInFlightAndAnUndeliveredActAreLandedOnce) {
@@ -129,8 +130,10 @@ TEST_F(SkillShowTest, ADuelInheritsNothingFromTheOneBefore) {
 
 TEST_F(SkillShowTest, ANarrowScreenWidensAZoomAlikeInEveryPass) {
   Display::Instance().SetResolution({1280, 960});
-  PlayClips(Enter(crane, 13), R"({"kind": "CameraControl", "length": 0.2, "fields": {"cameraFOV": 20, "cameraOffset": [30, 10]}},
-                                 {"kind": "ShowSpeedLine", "start": 0.5})", Playback::Loop);
+  PlayClips(Enter(crane, 13),
+            R"({"kind": "CameraControl", "length": 0.2, "fields": {"cameraFOV": 20, "cameraOffset": [30, 10]}},
+                                 {"kind": "ShowSpeedLine", "start": 0.5})",
+            Playback::Loop);
   Advance(1.4);
   EXPECT_EQ(Scene::MainCamera().fieldOfView, 26);
   EXPECT_NEAR(CameraZ::Instance().offset.x, -30.0 * 20 / 21, 0.001);
