@@ -47,6 +47,8 @@ using BiographyPtr = std::shared_ptr<ServerBiographyData>;
 
 class ServerBiographyList {
  public:
+  ServerBiographyList() = default;
+
   /// In place of all; which one is being played stays.
   void Load(const std::vector<PlotInfo>& plots);
 

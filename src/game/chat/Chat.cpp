@@ -1,10 +1,40 @@
-// What chat adds to the client.
+// What chat and comments add to the client.
 #include "framework/Client.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
-#include "game/chat/ChatMessages.h"
+#include "game/account/LoginManager.h"
+#include "game/bag/Rewards.h"
+#include "game/chat/ChatEvents.h"
+#include "game/chat/ChatExports.h"
 #include "game/chat/ChatTables.h"
+#include "game/chat/ServerChatData.h"
+#include "game/player/ServerDataManager.h"
 
 namespace vextor {
+namespace {
+
+void OnGCChatRET(const GameMessage_GCChatRET& received) {
+  if (!LoginManager::InGame()) return;
+  if (received.result != 0) return ShowError(received.result);
+  if (!received.items.empty()) return UpdataItem(received.items);  // a horn has been used up
+  if (const ChatLine line = Mirror().chatData->AddChatMsg(received))
+    PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
+}
+
+void OnGCBanSpeakRET(const GameMessage_GCBanSpeakRET& push) {
+  if (push.type == BanSpeakRet_UnBan) return Windows().ShowPopWarningByIndex("ACCUSE_FORBIDDEN_OVER");
+  Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
+      "ACCUSE_BEEN_FORBIDDEN", TimeDataTool::GetRemainTimeShow(*push.unBanSpeakTime)));
+}
+
+void OnGCHeroCommentRET(const GameMessage_GCLikeHeroCommentRET& reply) {
+  PostEvent(MessageDefine::TumpResult, BoolArg{reply.result == 0});
+  if (reply.result != 0) ShowError(reply.result);
+}
+
+}  // namespace
 
 void AddChat(Client& client) {
   client.Table<EmojiDataSet>();
@@ -12,6 +42,22 @@ void AddChat(Client& client) {
   client.Table<ReportDataSet>();
 
   client.Messages(ChatMessages());
+
+  client.OnAnyResult<GameMessage_GCChatRET>(OnGCChatRET);
+  client.On<GameMessage_GCBanSpeakRET>(OnGCBanSpeakRET);
+  client.On<GameMessage_GCSendCreateTeamSystemChatRET>([] { Windows().ShowPopWarningByIndex("CHAT_AFTER_SEND_TEAM"); });
+  client.On<GameMessage_GCGetPrivateChatRecordRET>(
+      [](auto& reply) { Mirror().chatData->AddPrivateRecord(reply.chatdata); }, MessageDefine::OnRecvPrivateRecord);
+  client.On<GameMessage_GCGetPrivateRecordRET>([](auto& reply) { Mirror().chatData->AddRecentRecord(reply); },
+                                               MessageDefine::OnRecvPrivateData);
+  client.On<GameMessage_GCDeletePrivateRecordRET>([](auto& reply) { Mirror().chatData->RefreshRecentRecord(reply); },
+                                                  MessageDefine::OnRefreshRecentlyRecord);
+
+  client.On<GameMessage_GCAddDanmuRET>();
+  client.On<GameMessage_GCAddHeroCommentRET>(MessageDefine::SendSucceed);
+  client.OnAnyResult<GameMessage_GCLikeHeroCommentRET>(OnGCHeroCommentRET);
+
+  ExportChat(client);
 }
 
 }  // namespace vextor

@@ -1,9 +1,14 @@
-// What the chat's window is given.
+// What the chat's window and events are given.
 #pragma once
 
-#include "game/chat/ChatEnums.h"
+#include "game/chat/ChatMessage.h"
 
 namespace vextor {
+
+/// Of OnRevcChat.
+struct ChatArgs {
+  ChatLine data;
+};
 
 /// Opens the chat on a channel.
 struct OpenChatWindowArgs {

@@ -33,4 +33,8 @@ void UserChatFile::AddChatMessage(int64_t partnerGuid, const SChatMessage& messa
   Save();
 }
 
+void UserChatFile::KeepOnlyPartners(const std::set<std::string>& guids) {
+  if (std::erase_if(data_.PlayerDatas, [&](const auto& partner) { return !guids.contains(partner.first); })) Save();
+}
+
 }  // namespace vextor

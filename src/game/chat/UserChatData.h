@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -48,9 +49,12 @@ class UserChatFile {
   /// Drops the oldest message with that partner when there are more than `limit`. One without a sender is not kept.
   void AddChatMessage(int64_t partnerGuid, const SChatMessage& message, size_t limit);
 
- private:
+  /// Forgets all other partners; their lines stay.
+  void KeepOnlyPartners(const std::set<std::string>& guids);
+
   void Save() const;
 
+ private:
   int64_t playerGuid_;
   UserChatData data_;
 };

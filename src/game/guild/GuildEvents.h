@@ -12,7 +12,9 @@ struct GuildInfoArgs {
 
 /// Of OnAskJoinGuildRet.
 struct ApplyInfoArgs {
-  int applyState = 0;  ///< 1 joined, 0 the application has been sent
+  static constexpr int joined = 1, sent = 0, withdrawn = -1;
+
+  int applyState = sent;
   guildInfo guildinfo;
 };
 

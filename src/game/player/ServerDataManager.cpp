@@ -5,7 +5,10 @@
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/biography/ServerBiographyList.h"
+#include "game/chat/ServerChatData.h"
 #include "game/chat/UserChatData.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/guild/ServerGuildData.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
@@ -33,12 +36,6 @@ class ServerMonthCard {};
 class ServerAccumulateRecharge {};
 class ServerPayData {};
 
-// Likewise.
-class ServerGuildData {};
-class ServerFriendList {};
-class ServerRecentFriendList {};
-class ServerChatData {};
-
 namespace {
 
 template <class... Records>
@@ -60,6 +57,10 @@ ServerDataManager::ServerDataManager()
       searchGodsData(Make<SearchGodsData>()),
       towerData(Make<ServerInfiniteTowerData>()),
       serverSecretData(Make<ServerSecretData>()),
+      guildData(Make<ServerGuildData>()),
+      friendList(Make<ServerFriendList>()),
+      recentFriendList(Make<ServerRecentFriendList>()),
+      chatData(Make<ServerChatData>()),
       preRoomList(Make<ServerPreRoomList>()),
       PvpData(Make<ServerPVPData>()),
       userClientData(Make<UserClientData>()),
@@ -71,7 +72,8 @@ void ServerDataManager::StartLoadData() {
   LogSystem::Debug("StartLoadData");
   if (filesOf_ && *filesOf_ != playerData->guid()) {
     // Another role: the chain does not refill these, or not wholly.
-    Renew(serverBiographyList, searchGodsData, towerData, serverSecretData, preRoomList, PvpData);
+    Renew(serverBiographyList, searchGodsData, towerData, serverSecretData, guildData, friendList, recentFriendList,
+          chatData, preRoomList, PvpData);
   }
   LoadUserClientData();  // first, because steps of the chain write to it
   fetchChain->Start();
@@ -80,11 +82,13 @@ void ServerDataManager::StartLoadData() {
 void ServerDataManager::LoadUserClientData() {
   filesOf_ = playerData->guid();
   *userClientData = UserClientData::Load(*filesOf_);
-  userChatFile = std::make_unique<UserChatFile>(*filesOf_);
+  LoadUserChatData();
 }
 
 void ServerDataManager::Update() {
-  if (fetchChain->Finished()) playerData->Update();
+  if (!fetchChain->Finished()) return;
+  playerData->Update();
+  chatData->Update();
 }
 
 bool ServerDataManager::IsSelf(int64_t guid) const { return playerData->Known() && guid == playerData->guid(); }

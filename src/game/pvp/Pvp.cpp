@@ -1,6 +1,10 @@
 // What real-time battles add to the client.
+#include "engine/draw/RichText.h"
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
 #include "framework/script/ScriptedWindows.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/player/ServerDataManager.h"
@@ -9,6 +13,7 @@
 #include "game/pvp/PvpMessages.h"
 #include "game/pvp/PvpTables.h"
 #include "game/pvp/ServerPVPData.h"
+#include "game/room/RoomRequests.h"
 
 namespace vextor {
 namespace {
@@ -19,6 +24,16 @@ struct ChoiceEntrance {
       CityHooks::Instance().choosingMatch.Connect([] { Mirror().PvpData->IsShowChooseAnim = true; });
 };
 
+/// Only a player in the city is asked.
+void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
+  const auto accept = [inviter = *push.sourceguid] { SendMsgReplyInvitePVP(inviter, 0); };
+  const auto decline = [inviter = *push.sourceguid] { SendMsgReplyInvitePVP(inviter, 1); };
+  if (!GameEngine::Instance().IsInMainCity()) return decline();
+  Windows().ShowWarning(
+      LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", EscapeTags(push.playerinfo->friendname)), accept,
+      decline);
+}
+
 }  // namespace
 
 void AddPvp(Client& client) {
@@ -26,6 +41,12 @@ void AddPvp(Client& client) {
 
   client.Messages(PvpMessages());
   client.Messages(DuelMessages());
+
+  client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });
+  client.On<GameMessage_GCBeInvitePVPRET>(OnBeInvitePVPRet);
+  client.On<GameMessage_GCReplyInvitePVPRET>();
+  client.On<GameMessage_GCInvitePVPStartFightRET>(
+      [](auto& push) { SendEnterRoom(push.roomguid, push.room_server_id); });
 
   AddLuaWindow(client, WindowPage::PVPMainWindow);
   AddLuaWindow(client, WindowPage::PVPChooseHeroWindow);

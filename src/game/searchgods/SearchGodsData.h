@@ -21,6 +21,8 @@ struct ServerSearchData {
 
 class SearchGodsData {
  public:
+  SearchGodsData() = default;
+
   enum class Command { Start = 1, GiveUp = 2 };
 
   /// The reply opens the search's page, or the one on which a search is started.

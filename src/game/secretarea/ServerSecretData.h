@@ -33,6 +33,8 @@ struct HalidomProcessRes {
 
 class ServerSecretData {
  public:
+  ServerSecretData() = default;
+
   void RequireData() const;
   void InitDataFromServer(const GameMessage_GCSecretAreaInfoRET& reply);
 

@@ -16,7 +16,8 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/ResourceBar.h"
-#include "game/guild/GuildMessages.h"
+#include "game/guild/GuildRequests.h"
+#include "game/guild/ServerGuildData.h"
 #include "game/leader/LeaderTables.h"
 #include "game/mail/MailMessages.h"
 #include "game/player/ServerDataManager.h"
@@ -245,8 +246,7 @@ void MainCityWindow::InitData(const EventArgs&) {
   if (!Mirror().Fetched<GameMessage_GCRequireMailBoxRET>()) {
     Send(GameMessage_CGRequireMailBox{.playerguid = Mirror().playerData->guid()});
   }
-  const auto* guild = Mirror().Fetched<GameMessage_GCGuildInfoRET>();
-  if (!guild || guild->result != 0) Send(GameMessage_CGGuildInfo{});
+  if (!Mirror().guildData->myGuildInfo) SendMsgAskGuildInfo();
   Refresh();
 }
 

@@ -1,0 +1,244 @@
+// The private half of ServerChatData: lines by partner, the recent contacts, and the device's history of both.
+#include "engine/LogSystem.h"
+#include "engine/Text.h"
+#include "engine/lua/Override.h"
+#include "framework/GameEngine.h"
+#include "framework/time/TimeDataTool.h"
+#include "game/chat/ChatRequests.h"
+#include "game/chat/ServerChatData.h"
+#include "game/chat/UserChatData.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+/// Null before the login.
+UserChatFile* ChatHistory() { return Mirror().userChatFile.get(); }
+
+ChatPlayerPtr Among(const std::vector<ChatPlayerPtr>& players, int64_t guid) {
+  const auto player = std::ranges::find(players, guid, &IPlayerInfo::guid);
+  return player == players.end() ? nullptr : *player;
+}
+
+void CopyLooks(const ChatPlayerData& from, ChatPlayerData& to) {
+  to.SetName(from.name());
+  to.SetLevel(from.level());
+  to.SetPortrait(from.portrait());
+  to.SetStatus(from.status());
+}
+
+int GreaterFirst(const auto& a, const auto& b) { return (a < b) - (b < a); }
+
+}  // namespace
+
+// Lines
+
+bool ServerChatData::HearsPrivately(int64_t sender) const {
+  return GameEngine::Instance().clientData.friendSwitch || Mirror().IsSelf(sender) ||
+         Mirror().friendList->IsFriend(sender);
+}
+
+void ServerChatData::AddPrivateMsg(int64_t partner, const ChatLine& line) {
+  if (Overridden<&ServerChatData::AddPrivateMsg>(this, partner, line)) return;
+  Lines& lines = PrivateData[partner];
+  if (!line || !line->PlayerInfo) return;
+  lines.push_back(line);
+  if (ChatHistory()) ChatHistory()->AddChatMessage(partner, line->Saved(), std::max(RecordLimit(), 0));
+
+  const ChatPlayerPtr other = line->FromMe ? GetChatPlayerData(partner) : line->PlayerInfo;
+  if (other && !Mirror().IsSelf(other->guid())) MoveToFront(other);
+  SetRedPointState(partner, true);
+  SetLastChatTime(partner, TimeDataTool::GetCurrentTimeAsLong());
+}
+
+void ServerChatData::AddPrivateRecord(const std::vector<PrivateChatRecord>& kept) {
+  if (Overridden<&ServerChatData::AddPrivateRecord>(this, kept)) return;
+  for (const PrivateChatRecord& record : kept) {
+    const ChatLine line = HearsPrivately(record.player->guid) ? ChatMessage::CreateMessage(record) : nullptr;
+    if (!line || !line->PlayerInfo) continue;
+    SetChatPlayerData(line->PlayerInfo);
+    AddPrivateMsg(line->PlayerInfo->guid(), line);
+  }
+}
+
+// The device's history
+
+void LoadUserChatData() {
+  Mirror().userChatFile = std::make_unique<UserChatFile>(Mirror().playerData->guid());
+  Mirror().chatData->RecoveryPrivateChatData();
+}
+
+void ServerChatData::RecoveryPrivateChatData() {
+  if (Overridden<&ServerChatData::RecoveryPrivateChatData>(this)) return;
+  if (!ChatHistory() || std::exchange(recovered_, true)) return;
+  const UserChatData& history = ChatHistory()->Data();
+
+  RecentlyList.clear();
+  tempPlayer_.reset();
+  for (const auto& [key, saved] : history.PlayerDatas) {
+    const auto partner = std::make_shared<ChatPlayerData>(saved);
+    if (partner->guid() != 0 && !Mirror().IsSelf(partner->guid())) AddContact(partner);
+  }
+
+  PrivateData.clear();
+  const auto self = std::make_shared<ChatPlayerData>(*Mirror().playerData);
+  for (const auto& [key, savedLines] : history.ChatMessages) {
+    const auto guid = ParseNumber<int64_t>(key);
+    if (!guid) continue;
+    Lines& lines = PrivateData[*guid];
+    const ChatPlayerPtr partner = Among(RecentlyList, *guid);
+    for (const SChatMessage& saved : savedLines) {
+      const ChatPlayerPtr& sender = saved.FromMe ? self : partner;
+      if (const ChatLine line = sender ? ChatMessage::CreateMessage(saved, sender) : nullptr) lines.push_back(line);
+    }
+  }
+}
+
+void ServerChatData::RemoveUnUsedPlayerData() const {
+  if (Overridden<&ServerChatData::RemoveUnUsedPlayerData>(this) || !ChatHistory()) return;
+  std::set<std::string> used;
+  for (const ChatPlayerPtr& contact : RecentlyList) used.insert(std::to_string(contact->guid()));
+  if (tempPlayer_) used.insert(std::to_string(tempPlayer_->guid()));
+  ChatHistory()->KeepOnlyPartners(used);
+}
+
+// Partners
+
+void ServerChatData::SetChatPlayerData(const ChatPlayerPtr& player) {
+  if (Overridden<&ServerChatData::SetChatPlayerData>(this, player)) return;
+  if (player) allPlayers_[player->guid()] = player;
+}
+
+ChatPlayerPtr ServerChatData::GetChatPlayerData(int64_t guid) const {
+  if (auto answer = Overridden<&ServerChatData::GetChatPlayerData>(this, guid)) return *answer;
+  const auto player = allPlayers_.find(guid);
+  return player == allPlayers_.end() ? nullptr : player->second;
+}
+
+void ServerChatData::RefreshFriends() {
+  if (Overridden<&ServerChatData::RefreshFriends>(this)) return;
+  Friends.clear();
+  for (const FriendPtr& player : Mirror().friendList->friendList) {
+    SetChatPlayerData(Friends.emplace_back(std::make_shared<ChatPlayerData>(*player)));
+  }
+  std::ranges::stable_sort(Friends, [this](const auto& a, const auto& b) { return SortFriend(*a, *b) < 0; });
+}
+
+std::vector<ChatPlayerPtr> ServerChatData::EntriesOf(int64_t guid) const {
+  std::vector<ChatPlayerPtr> entries{Among(RecentlyList, guid), Among(Friends, guid)};
+  std::erase(entries, nullptr);
+  return entries;
+}
+
+void ServerChatData::RefreshPlayerInfo(const chatplayerinfo& speaker) const {
+  if (Overridden<&ServerChatData::RefreshPlayerInfo>(this, speaker)) return;
+  for (const ChatPlayerPtr& entry : EntriesOf(speaker.guid)) CopyLooks(ChatPlayerData(speaker), *entry);
+}
+
+void ServerChatData::SetRedPointState(int64_t guid, bool unread) const {
+  if (Overridden<&ServerChatData::SetRedPointState>(this, guid, unread)) return;
+  for (const ChatPlayerPtr& entry : EntriesOf(guid)) entry->SetRedPoint(unread);
+}
+
+void ServerChatData::SetLastChatTime(int64_t guid, int64_t seconds) const {
+  if (Overridden<&ServerChatData::SetLastChatTime>(this, guid, seconds)) return;
+  for (const ChatPlayerPtr& entry : EntriesOf(guid)) entry->SetLastChatTime(seconds);
+}
+
+// Recent contacts
+
+void ServerChatData::AddContact(const ChatPlayerPtr& partner) {
+  RecentlyList.insert(RecentlyList.begin(), partner);
+  TryRemoveTempPlayer(partner->guid());
+  if (!GetChatPlayerData(partner->guid())) SetChatPlayerData(partner);
+}
+
+void ServerChatData::MoveToFront(const ChatPlayerPtr& partner) {
+  if (ChatHistory()) ChatHistory()->AddChatPlayerData(partner->Saved());
+  const auto listed = std::ranges::find(RecentlyList, partner->guid(), &IPlayerInfo::guid);
+  if (listed == RecentlyList.end()) {
+    LogSystem::Debug("add to recently guid={0} ", partner->guid());
+    return AddContact(partner);
+  }
+  CopyLooks(*partner, **listed);
+  std::rotate(RecentlyList.begin(), listed, listed + 1);
+}
+
+void ServerChatData::TakeContacts(const std::vector<int64_t>& guids, const std::vector<int>& states) {
+  if (!ChatHistory()) return;
+  const auto& partners = ChatHistory()->Data().PlayerDatas;
+  const std::vector<ChatPlayerPtr> before = std::exchange(RecentlyList, {});
+  for (size_t i = 0; i < guids.size(); ++i) {
+    if (Mirror().IsSelf(guids[i]) || Among(RecentlyList, guids[i])) continue;
+    const auto saved = partners.find(std::to_string(guids[i]));
+    if (saved == partners.end()) {
+      LogSystem::Warn("not find recently chat data guid {0}", guids[i]);
+      continue;
+    }
+    const auto partner = std::make_shared<ChatPlayerData>(saved->second);
+    partner->SetStatus(i < states.size() ? states[i] : PLAYER_OFFLINE);
+    if (const ChatPlayerPtr old = Among(before, guids[i])) partner->SetLastChatTime(old->GetLastChatTime());
+    AddContact(partner);
+  }
+  RemoveUnUsedPlayerData();
+}
+
+void ServerChatData::AddRecentRecord(const GameMessage_GCGetPrivateRecordRET& reply) {
+  if (Overridden<&ServerChatData::AddRecentRecord>(this, reply)) return;
+  if (!reply.recently.empty()) TakeContacts(reply.recently, reply.rstatus);
+}
+
+void ServerChatData::RefreshRecentRecord(const GameMessage_GCDeletePrivateRecordRET& reply) {
+  if (Overridden<&ServerChatData::RefreshRecentRecord>(this, reply)) return;
+  TakeContacts(reply.recently, reply.rstatus);  // empty when the last one has been deleted
+}
+
+void ServerChatData::SendDeleteRecentRecord(int64_t guid) {
+  if (Overridden<&ServerChatData::SendDeleteRecentRecord>(this, guid)) return;
+  if (TryRemoveTempPlayer(guid)) return PostEvent(MessageDefine::OnRefreshRecentlyRecord);
+  vextor::SendDeleteRecentRecord(guid);
+}
+
+void ServerChatData::SortRecentList() {
+  if (Overridden<&ServerChatData::SortRecentList>(this)) return;
+  std::ranges::stable_sort(RecentlyList, [this](const auto& a, const auto& b) { return SortRecently(*a, *b) < 0; });
+}
+
+int ServerChatData::SortRecently(const ChatPlayerData& a, const ChatPlayerData& b) const {
+  if (auto answer = Overridden<&ServerChatData::SortRecently>(this, a, b)) return *answer;
+  if (a.status() != PLAYER_ONLINE || b.status() != PLAYER_ONLINE) return GreaterFirst(a.status(), b.status());
+  return GreaterFirst(std::pair(a.GetLastChatTime(), a.level()), std::pair(b.GetLastChatTime(), b.level()));
+}
+
+int ServerChatData::SortFriend(const ChatPlayerData& a, const ChatPlayerData& b) const {
+  if (auto answer = Overridden<&ServerChatData::SortFriend>(this, a, b)) return *answer;
+  return GreaterFirst(a.status(), b.status());
+}
+
+// The temporary partner
+
+void ServerChatData::AddTempPlayer(const ChatPlayerPtr& player) {
+  if (Overridden<&ServerChatData::AddTempPlayer>(this, player)) return;
+  if (!player || Mirror().IsSelf(player->guid())) return;
+  tempPlayer_ = Among(RecentlyList, player->guid()) ? nullptr : player;
+  if (ChatHistory()) ChatHistory()->AddChatPlayerData(player->Saved());
+}
+
+ChatPlayerPtr ServerChatData::GetTempPlayer() const {
+  return Overridden<&ServerChatData::GetTempPlayer>(this).value_or(tempPlayer_);
+}
+
+void ServerChatData::RemoveTempPlayer() {
+  if (!Overridden<&ServerChatData::RemoveTempPlayer>(this)) tempPlayer_.reset();
+}
+
+bool ServerChatData::TryRemoveTempPlayer(int64_t guid) {
+  if (auto answer = Overridden<&ServerChatData::TryRemoveTempPlayer>(this, guid)) return *answer;
+  if (!tempPlayer_ || tempPlayer_->guid() != guid) return false;
+  tempPlayer_.reset();
+  return true;
+}
+
+}  // namespace vextor

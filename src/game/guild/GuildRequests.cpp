@@ -1,0 +1,37 @@
+#include "game/guild/GuildRequests.h"
+
+#include "game/guild/ServerGuildData.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+ESetGuildInfoType TextChangedBy(const guildInfo& changes) {
+  if (changes.name.Has()) return ESetGuildInfoType::GuildName;
+  if (changes.declaration.Has()) return ESetGuildInfoType::Declaration;
+  return changes.announcement.Has() ? ESetGuildInfoType::Annocement : ESetGuildInfoType::None;
+}
+
+GameMessage_CGDonate Giving(const DonatedHeroes& gift) { return {.type = DONATE_HERO, .feedheroes = gift.guids}; }
+GameMessage_CGDonate Giving(const DonatedEquips& gift) { return {.type = DONATE_EQUIP, .feedequips = gift.guids}; }
+GameMessage_CGDonate Giving(const DonatedItems& gift) { return {.type = DONATE_ITEM, .feeditems = gift.items}; }
+
+}  // namespace
+
+void SendMsgAskSetGuild(const guildInfo& changes) {
+  Mirror().guildData->SetCurrentSetType(TextChangedBy(changes));
+  Send(GameMessage_CGSetGuildInfo{.guildinfo = changes});
+}
+
+void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
+  Mirror().guildData->currentAgreeType = agree;
+  Send(GameMessage_CGGuildApproveApply{.playerguid = player, .agree = agree});
+}
+
+void RequireGuildDonate(int missionId, const Donation& donation) {
+  GameMessage_CGDonate request = std::visit([](const auto& gift) { return Giving(gift); }, donation);
+  request.missionid = missionId;
+  Send(request);
+}
+
+}  // namespace vextor

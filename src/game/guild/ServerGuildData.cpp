@@ -1,0 +1,197 @@
+#include "game/guild/ServerGuildData.h"
+
+#include "engine/LogSystem.h"
+#include "engine/draw/RichText.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/NoticeCenter.h"
+#include "framework/windows/UIManager.h"
+#include "game/guild/GuildRequests.h"
+#include "game/guild/GuildTables.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+int PresidentRole() { return Table<GuildDataSet>().GetGuildConstInt("PresidentID"); }
+bool IsOnline(const guildmemberInfo& member) { return member.last_logout_time == 0; }
+void GuildDotsChanged() { NoticeCenter::Instance().SetUpdate(); }
+
+void Confirm(std::string_view key, const auto&... args) {
+  Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(key, args...));
+}
+
+void ConfirmRole(const guildmemberInfo& member) {
+  const bool self = Mirror().IsSelf(member.guid);
+  if (member.role == ServerGuildData::removedRole) {
+    Confirm("GUILD_KICK_SUCCESS", EscapeTags(member.name));
+  } else if (member.role == PresidentRole()) {
+    Confirm(self ? "GUILD_BECOME_PRESIDENT_SUCCESS" : "GUILD_GIVE_PRESIDENT_SUCCESS");
+  } else if (self) {
+    Confirm("GUILD_BEING_APPOINT", GuildRoleTitle(member.role));
+  } else {
+    Confirm("GUILD_APPOINT_SUCCESS", EscapeTags(member.name), GuildRoleTitle(member.role));
+  }
+}
+
+}  // namespace
+
+std::string GuildRoleTitle(int role) {
+  return ValueOf(Table<GuildDataSet>().GetGuildPowerConfigDataTable(role), &GuildPowerConfigDataTable::title);
+}
+
+void ServerGuildData::UpdateGuildInfo(std::optional<guildInfo> guild) {
+  if (!guild || (myGuildInfo && myGuildInfo->guid != guild->guid)) guildDutyData.reset();
+  myGuildInfo = std::move(guild);
+  GuildDotsChanged();
+  if (!myGuildInfo) return AnnounceDuty();
+  SendMsgAskGuildMemberList();
+  SendRequireGuildDutyInfo();
+}
+
+void ServerGuildData::SetTypeRet() {
+  switch (std::exchange(mCurrentSetType, ESetGuildInfoType::None)) {
+    case ESetGuildInfoType::Annocement: return Confirm("GUILD_CHANGE_NOTICE");
+    case ESetGuildInfoType::Declaration: return Confirm("GUILD_CHANGE_DECLARATION");
+    case ESetGuildInfoType::GuildName: return Confirm("GUILD_CHANGE_NAME");
+    case ESetGuildInfoType::None: break;
+  }
+}
+
+void ServerGuildData::CheckInSuccess() {
+  if (myGuildInfo) myGuildInfo->checkin = 1;
+  GuildDotsChanged();
+}
+
+// Members
+
+void ServerGuildData::CheckOutMembers(const std::vector<guildmemberInfo>& players) {
+  mMemberlist.clear();
+  mApplylist.clear();
+  for (const guildmemberInfo& player : players)
+    (player.role == applicantRole ? mApplylist : mMemberlist).push_back(player);
+  SortMemberList();
+}
+
+void ServerGuildData::UpdateApprove(int result, int64_t applicant) {
+  const bool oneOnly = currentAgreeType == GuildApproval_Refuse || currentAgreeType == GuildApproval_Admit;
+  const auto decided = std::ranges::find(mApplylist, applicant, &guildmemberInfo::guid);
+  if (result == 0 && !oneOnly) {
+    mApplylist.clear();
+  } else if (decided != mApplylist.end()) {
+    if (result == 0 && currentAgreeType == GuildApproval_Admit) {
+      mMemberlist.emplace_back(*decided).role = Table<GuildDataSet>().GetGuildConstInt("MemberID");
+    }
+    mApplylist.erase(decided);
+  }
+  if (myGuildInfo) {
+    myGuildInfo->applicants = static_cast<int>(mApplylist.size());
+    myGuildInfo->member = static_cast<int>(mMemberlist.size());
+  }
+  SortMemberList();
+  GuildDotsChanged();
+}
+
+void ServerGuildData::SetMemberRole(int role, int64_t guid) {
+  const auto member = std::ranges::find(mMemberlist, guid, &guildmemberInfo::guid);
+  if (member == mMemberlist.end()) return;
+  member->role = role;
+  ConfirmRole(*member);
+  if (role != removedRole) return SortMemberList();
+  mMemberlist.erase(member);
+  if (myGuildInfo) myGuildInfo->member = static_cast<int>(mMemberlist.size());
+}
+
+const guildmemberInfo* ServerGuildData::BanRoleSpeakRet(int64_t until, int64_t guid) {
+  const auto found = std::ranges::find(mMemberlist, guid, &guildmemberInfo::guid);
+  guildmemberInfo* member = found == mMemberlist.end() ? nullptr : &*found;
+  if (member) member->unBanSpeakTime = until;
+  Confirm(until != 0 ? "GUILD_FORBIDDEN_SUCCESS" : "GUILD_REMOVE_FORBIDDEN", member ? EscapeTags(member->name) : "");
+  return member;
+}
+
+void ServerGuildData::SetMyRole(int role) {
+  if (myGuildInfo) myGuildInfo->role = role;
+  GuildDotsChanged();
+}
+
+void ServerGuildData::SortMemberList() {
+  std::ranges::stable_sort(mMemberlist, {}, [](const guildmemberInfo& member) {
+    const int64_t rank = IsOnline(member) ? *member.role : ~*member.last_logout_time;
+    return std::tuple(!Mirror().IsSelf(member.guid), !IsOnline(member), rank);
+  });
+}
+
+int ServerGuildData::CountOnlineMember() const {
+  return static_cast<int>(std::ranges::count_if(mMemberlist, IsOnline));
+}
+
+std::map<int, int> ServerGuildData::GetMemeberCensus() const {
+  std::map<int, int> census;
+  for (const guildmemberInfo& member : mMemberlist) ++census[member.role];
+  return census;
+}
+
+std::string ServerGuildData::GuidToName(int64_t guid) const {
+  const auto member = std::ranges::find(mMemberlist, guid, &guildmemberInfo::guid);
+  if (member != mMemberlist.end()) return member->name;
+  SendMsgAskGuildMemberList();
+  return std::to_string(guid);
+}
+
+// Rights
+
+const GuildPowerConfigDataTable* ServerGuildData::MyPowers() const {
+  return myGuildInfo ? Table<GuildDataSet>().GetGuildPowerConfigDataTable(myGuildInfo->role) : nullptr;
+}
+
+bool ServerGuildData::isMeLeader() const { return myGuildInfo && myGuildInfo->role == PresidentRole(); }
+
+bool ServerGuildData::HaveApplys() const {
+  return ValueOf(MyPowers(), &GuildPowerConfigDataTable::allowin) == 1 && myGuildInfo->applicants != 0;
+}
+
+bool ServerGuildData::isMeHaveRefreshPower() const {
+  return ValueOf(MyPowers(), &GuildPowerConfigDataTable::dutyrefresh) != 0;
+}
+
+bool ServerGuildData::CheckBeLeader() const {
+  const auto* powers = MyPowers();
+  const auto president = std::ranges::find(mMemberlist, PresidentRole(), &guildmemberInfo::role);
+  if (!powers || isMeLeader() || president == mMemberlist.end() || IsOnline(*president)) return false;
+  return president->last_logout_time <
+         TimeDataTool::GetCurrentTimeAsLong() - powers->auto_ * TimeDataTool::OneHourSeconds;
+}
+
+// The duty
+
+void ServerGuildData::UpdateGuildDutyInfo(const GuildSecretDutyInfo* shared, const GuildPersonalDutyInfo* personal) {
+  if (!myGuildInfo) return LogSystem::Error("No Guild Info when update Guild Duty!!");
+  if (!shared && !guildDutyData) return;
+  guildDutyData = std::make_shared<GuildDutyData>(guildDutyData ? *guildDutyData : GuildDutyData());
+  if (shared) guildDutyData->Take(myGuildInfo->guid, *shared);
+  if (personal) guildDutyData->Take(*personal);
+  GuildDotsChanged();
+}
+
+void ServerGuildData::RefreshRewardState(GetGuildDutyRewardType type, int param) const {
+  if (guildDutyData) guildDutyData->MarkClaimed(type, param);
+  GuildDotsChanged();
+}
+
+std::optional<GuildChatData> ServerGuildData::OnGuildStateNotify(
+    const GameMessage_GCGuildDutyDataChangeNotifyRET& deed) const {
+  GuildDotsChanged();
+  return guildDutyData ? guildDutyData->Take(deed) : std::nullopt;
+}
+
+void ServerGuildData::OnMissionStateNotify(const GuildPersonalMissionData& mission) const {
+  if (guildDutyData) guildDutyData->Take(mission);
+  GuildDotsChanged();
+}
+
+void ServerGuildData::AnnounceDuty() const {
+  PostEvent(MessageDefine::OnRefreshGuildData, RefreshGuildData{guildDutyData});
+}
+
+}  // namespace vextor
