@@ -18,7 +18,7 @@ namespace {
 /// In place of a player's finger.
 constexpr const char* signInByItself = R"(
   local function Reach(window, path)
-    local node = UIManager.Instance:GetTopWindowName() == window and UIManager.Instance:GetChildGObj(window, path)
+    local node = UIManager.Instance:GetTopWindowName() == window and UIManager.Instance:GetCurTopWindow().ui:Child(path)
     return node and node:OnScreen() and node
   end
   EventSystem.Instance:RegisterClockEvent(0, function()
@@ -58,7 +58,7 @@ TEST_F(Program, SignsInWhereThePlayersFileSaysWithTheMaskOfItsSettings) {
   // The other process lives in real time.
   using namespace std::chrono;
   const auto inCity = [&] { return !server.Received<GameMessage_CGReqRoomInfo>().empty(); };
-  for (const auto end = steady_clock::now() + 4min; !inCity() && steady_clock::now() < end; Frame())
+  for (const auto end = steady_clock::now() + 90s; !inCity() && steady_clock::now() < end; Frame())
     std::this_thread::sleep_for(10ms);
   int status = -1;
   kill(child, SIGTERM);

@@ -11,7 +11,7 @@ namespace vextor {
 namespace {
 
 /// Each area costs the painters a walk over all they have; more than so many are painted as one.
-constexpr size_t mostAreas = 32;
+constexpr size_t mostAreas = 48;
 
 void AddArea(std::vector<Rect>& areas, Rect area) {
   const auto touches = [&](Rect other) { return areas.size() >= mostAreas || !area.Intersection(other).Empty(); };

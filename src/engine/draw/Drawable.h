@@ -18,6 +18,9 @@ class Drawable {
   /// All that Draw touches now.
   virtual Rect Bounds() const = 0;
 
+  /// The same in pieces, for what has much empty room between its parts.
+  virtual std::vector<Rect> Pieces() const { return {Bounds()}; }
+
   /// It looks different now, and may have other bounds.
   Signal<> changed;
 };

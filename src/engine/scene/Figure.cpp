@@ -147,12 +147,18 @@ void Figure::Draw(const Canvas& canvas) const {
 }
 
 Rect Figure::Bounds() const {
-  if (!data_) return standInFrame;
   Rect bounds;
-  for (const FigureData::Part& part : data_->parts) {
-    if (Wears(part, skin_)) bounds = bounds.Union(Bones()[part.bone].transform(part.shape.Bounds()));
-  }
+  for (const Rect piece : Pieces()) bounds = bounds.Union(piece);
   return bounds;
+}
+
+std::vector<Rect> Figure::Pieces() const {
+  if (!data_) return {standInFrame};
+  std::vector<Rect> pieces;
+  for (const FigureData::Part& part : data_->parts) {
+    if (Wears(part, skin_)) pieces.push_back(Bones()[part.bone].transform(part.shape.Bounds()));
+  }
+  return pieces;
 }
 
 }  // namespace vextor

@@ -65,6 +65,7 @@ class Figure : public Drawable {
 
   void Draw(const Canvas& canvas) const override;
   Rect Bounds() const override;
+  std::vector<Rect> Pieces() const override;
 
  private:
   struct Run {

@@ -196,6 +196,11 @@ void Element::Repaint() {
   for (Element* above = parent; above && !above->changedBelow; above = above->parent) above->changedBelow = true;
 }
 
+void Element::RepaintHosted() {
+  holder->moved = true;
+  for (Element* at = this; at && !at->changedBelow; at = at->parent) at->changedBelow = true;
+}
+
 void Element::Disarrange() {
   Repaint();
   for (Element* at = this; at; at = at->parent) at->disarranged = true;

@@ -49,6 +49,8 @@ struct GaugePart {
 struct HolderPart {
   std::shared_ptr<Drawable> content;
   Subscription watching;
+  bool moved = false;         ///< nothing but its content has changed since it was painted
+  std::vector<Rect> painted;  ///< the content's pieces, as they were then
 };
 
 struct FieldPart {
@@ -167,6 +169,8 @@ struct Element : std::enable_shared_from_this<Element> {
 
   /// It must be painted again.
   void Repaint();
+  /// Only what it holds must.
+  void RepaintHosted();
   /// It, and all above it, must be laid out and painted again.
   void Disarrange();
   /// Lays out what needs it, from the leaves upwards. Runs no code of the game.

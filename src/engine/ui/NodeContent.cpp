@@ -210,7 +210,7 @@ const Node& Node::Host(std::shared_ptr<Drawable> content) const {
   if (!element) return *this;
   element->UseAs(NodeKind::Holder);
   HolderPart& holder = Need(element->holder);
-  holder.watching = content ? content->changed.Connect([element] { element->Repaint(); }) : Subscription();
+  holder.watching = content ? content->changed.Connect([element] { element->RepaintHosted(); }) : Subscription();
   holder.content = std::move(content);
   element->Repaint();
   return *this;

@@ -51,6 +51,16 @@ Rect OwnReach(Element& element) {
   return reach;
 }
 
+/// Where the pieces of what it holds were and are now, in its own coordinates.
+std::vector<Rect> RenewPieces(Element& element) {
+  HolderPart& holder = *element.holder;
+  std::vector<Rect> pieces = holder.content ? holder.content->Pieces() : std::vector<Rect>();
+  for (Rect& piece : pieces) piece = HostedToHolder(element)(piece);
+  std::vector<Rect> both = std::exchange(holder.painted, pieces);
+  both.insert(both.end(), pieces.begin(), pieces.end());
+  return both;
+}
+
 /// Renews the reach of all that has changed. `stale` is told where that was and is now, in the coordinates to which
 /// `outwards` leads from the parent; there is none below an element whose whole reach is stale anyway.
 void Measure(Element& element, const Transform& outwards, const std::function<void(Rect)>* stale) {
@@ -63,6 +73,11 @@ void Measure(Element& element, const Transform& outwards, const std::function<vo
     const Transform toParent = element.ToParent(), fromContent = outwards * toParent * element.Scrolled();
     const auto* staleBelow = changed ? nullptr : stale;
     if (staleBelow) (*stale)(fromContent(vacated));
+    if (element.holder && (std::exchange(element.holder->moved, false) || changed)) {
+      for (const Rect piece : RenewPieces(element)) {
+        if (staleBelow) (*stale)((outwards * toParent)(piece));
+      }
+    }
     Rect below;
     for (const auto& child : element.children) {
       Measure(*child, fromContent, staleBelow);
