@@ -39,6 +39,11 @@ struct BattleConst {
   }
 };
 
+constexpr bool IsPosition(int pos) {
+  return (pos >= 1 && pos <= BattleConst::MAX_HERO_NUM_INBATTLE) ||
+         (pos >= BattleConst::GOD_POS && pos <= BattleConst::NEUTRAL_POS);
+}
+
 /// 1 for the left side, 2 for the right, 3 for the god and the weather.
 constexpr int GetTeamIdByPos(int pos) {
   if (pos == BattleConst::GOD_POS || pos == BattleConst::WEATHER_POS) return BattleConst::GOD_TEAM_ID;

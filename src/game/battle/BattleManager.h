@@ -32,7 +32,7 @@ class BattleManager : public Single<BattleManager> {
   /// A hero's trial, which leads back to the page that offered it.
   void NewTestStagMsg(const std::string& name, TestStagegMsg wayBack);
   /// Any start record; the room's guid and the library's type are filled in.
-  void StartBattle(GameBattle_Init record);
+  void StartBattle(Result<GameBattle_Init> record);
 
   /// The background that the last test battle asked for.
   int GetTestBattleBackRound() const { return testBackGround_; }
@@ -44,19 +44,31 @@ class BattleManager : public Single<BattleManager> {
   void TickRoom(int64_t roomGuid);
   void DestoryBattleRoom(int64_t roomGuid);
 
-  /// Gives the battle up for a reason that is logged: the player is told, and led back to the city.
-  void Abandon(std::string_view reason);
+  /// Whether the library has failed in that room, which is then neither ticked nor heard any more.
+  bool IsBroken(int64_t roomGuid) const { return brokenRoom_ == roomGuid; }
+
+  /// For a battle that cannot go on: leads back to the city, and there tells the player `text`.
+  void Abandon(std::string text);
 
   std::optional<TestStagegMsg> curHeroMsg;  ///< of the last trial, until the page that it leads back to drops it
   bool isTestPlay = false;                  ///< a trial is beginning
 
+  // Where the bullet comments join a battle. The number is the story step that they belong to.
+  Signal<int> showDanmu, openDanmuInput;
+  Signal<> closeDanmu;
+
  private:
-  void OnBattleMsg(int64_t roomGuid, GameMessageDefine id, std::string_view bytes);
+  Result<> Init();
+  void OnBattleMsg(GameMessageDefine id, std::string_view bytes);
+  Result<> Checked(Result<> call);
+  void Break(int64_t roomGuid, const Failure& failure);
 
   BattleLuaInterface luaInter_;
   bool isInit_ = false;
-  int64_t openRoom_ = 0;  // the newest, until it is destroyed or abandoned
+  std::optional<Failure> badAnswer_;  // of the call into the library that is under way
+  std::optional<int64_t> brokenRoom_;
   int testBackGround_;
+  Subscription awaitingCity_;
 };
 
 }  // namespace vextor

@@ -19,6 +19,7 @@ enum BattleLibType : int32_t { BattleLibType_None = 0, BattleLibType_Cliet = 1, 
 class BattleRoom : public Single<BattleRoom> {
  public:
   explicit BattleRoom(ModType modType) : modType(modType) {}
+  virtual ~BattleRoom() = default;
 
   /// To wherever the logic runs. Its answers arrive as messages either way.
   template <Message M>
@@ -27,11 +28,14 @@ class BattleRoom : public Single<BattleRoom> {
   }
   void SendEncodedToBattle(GameMessageDefine id, const Result<std::string>& body) const;
 
-  bool IsRoomEnd() const { return endMsg.has_value(); }
+  virtual bool IsRoomEnd() const { return endMsg.has_value(); }
   bool IsSinglePlayerRoom() const { return !initMsg.isMultiPlayer; }
 
   /// A story level in which the leader stands on the ground.
-  bool IsNoBeastBattle() const;
+  virtual bool IsNoBeastBattle() const { return false; }
+
+  /// The player's living fighters strike their pose if the battle is won.
+  virtual void CheckAvatarsWin(bool /*won*/) const {}
 
   /// A real-time battle against a player, in which each sees their own team on the left.
   bool IsPVP() const { return modType == ModType::Battle_PVP; }

@@ -1,0 +1,148 @@
+#include "game/battle/BattleManager.h"
+
+#include "engine/files/Assets.h"
+#include "framework/GameEngine.h"
+#include "framework/network/Send.h"
+#include "framework/script/ScriptSystem.h"
+#include "framework/tables/ConstantTables.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/battle/BattleDefinitions.h"
+#include "game/battle/BattleRoom.h"
+#include "game/battle/ControlMessages.h"
+#include "game/battle/PositionCheck.h"
+#include "game/battle/StartRecord.h"
+#include "game/battle/TestBattle.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+namespace {
+
+constexpr int64_t wholeLibrary = 0;          // in place of a room
+constexpr int64_t guidBeforeLogin = 10'001;  // so that a test battle's fighters have an owner
+
+std::string BattleBrokenText() { return LocalizedDataTool::GetString("BATTLE_BROKEN"); }
+
+}  // namespace
+
+BattleManager::BattleManager() : testBackGround_(TestBattle{}.BackGround) {
+  const Result<> started = Init();
+  isInit_ = started.has_value();
+  if (!started) LogSystem::Error("the battle library does not start: {0}", started.error().reason);
+}
+
+BattleManager::~BattleManager() { luaInter_.Release(); }
+
+Result<> BattleManager::Init() {
+  BattleLuaInterface::Host host{
+      .isUseDebug = GameEngine::Instance().luaDebug,
+      .now = [] { return Time::Now(); },
+      .onMsgBack = [this](int64_t, GameMessageDefine id, std::string_view bytes) { OnBattleMsg(id, bytes); }};
+  for (const ConstantData& row : Table<ConstantDataSet>().constantDatas) host.constants[row.name] = row.value;
+
+  const auto define = [this]<class M>(const M& record) -> Result<> {
+    const auto bytes = Encode(record);
+    if (!bytes) return bytes.error();
+    return Checked(luaInter_.SendMsgToBattle(wholeLibrary, M::messageId, *bytes));
+  };
+  if (auto loaded = luaInter_.Init(Scripts().state, std::move(host)); !loaded) return loaded;
+  if (auto defined = define(GetInitSkillMsg()); !defined) return defined;
+  return define(GetInitSummonedMsg());
+}
+
+void BattleManager::OnEnterSceneRet(const GameMessage_GCEnterSceneRET& reply) { StartBattle(SceneStartRecord(reply)); }
+
+void BattleManager::OnEnterPlotInstanceStoryRet(int levelId) { StartBattle(PlotStartRecord(levelId)); }
+
+void BattleManager::BattleTest(const std::string& name, bool isIntroBattle, std::optional<TestStagegMsg> wayBack) {
+  const std::string path = Format("Test/{0}.json", name);
+  const auto text = Assets::Read(path);
+  if (!text) return LogSystem::Error("{0} is missing", path);
+  const auto battle = TestBattle::Read(*text);
+  if (!battle) return LogSystem::Error("{0}: {1}", path, battle.error().reason);
+
+  if (GetSelfGuid() == 0 && !isIntroBattle) Sdk().loginInfo.playerGuid = guidBeforeLogin;
+  auto record = battle->StartRecord();
+  if (!record) return LogSystem::Error("{0}: {1}", path, record.error().reason);
+  record->isIntroBattle = isIntroBattle;
+  isTestPlay = wayBack.has_value();
+  curHeroMsg = std::move(wayBack);
+  testBackGround_ = battle->BackGround;
+  StartBattle(std::move(record));
+}
+
+void BattleManager::NewTestStagMsg(const std::string& name, TestStagegMsg wayBack) {
+  BattleTest(name, false, std::move(wayBack));
+}
+
+void BattleManager::StartBattle(Result<GameBattle_Init> record) {
+  // The windows have been closed for the battle by now, so even one that never begins needs a way back.
+  const Result<int64_t> guid = !record   ? Result<int64_t>(record.error())
+                               : isInit_ ? luaInter_.CreateBattleRoom()
+                                         : Fail("the battle library is not running");
+  if (!guid) {
+    LogSystem::Error("the battle does not begin: {0}", guid.error().reason);
+    return Abandon(BattleBrokenText());
+  }
+  brokenRoom_.reset();
+  record->guid = *guid;
+  record->libType = BattleLibType_Cliet;
+  SendMsgToLua(*guid, GameBattle_Init::messageId, Encode(*record));
+  if (IsBroken(*guid)) luaInter_.DestoryBattleRoom(*guid);
+}
+
+void BattleManager::ForceEndBattle(bool win) {
+  if (const BattleRoom* room = BattleRoom::Find()) {
+    room->SendMsgToBattle(
+        GameBattle_ForceEndBattle{.roomGuid = room->roomGuid, .isWin = win, .playerGuid = GetSelfGuid()});
+  }
+}
+
+void BattleManager::SendMsgToLua(int64_t roomGuid, GameMessageDefine id, const Result<std::string>& body) {
+  if (IsBroken(roomGuid)) return;
+  if (!body) return Break(roomGuid, body.error());
+  if (const auto sent = Checked(luaInter_.SendMsgToBattle(roomGuid, id, *body)); !sent) Break(roomGuid, sent.error());
+}
+
+void BattleManager::TickRoom(int64_t roomGuid) {
+  if (!isInit_ || IsBroken(roomGuid)) return;
+  if (const auto ticked = Checked(luaInter_.TickRoom(roomGuid)); !ticked) Break(roomGuid, ticked.error());
+}
+
+void BattleManager::DestoryBattleRoom(int64_t roomGuid) { luaInter_.DestoryBattleRoom(roomGuid); }
+
+void BattleManager::OnBattleMsg(GameMessageDefine id, std::string_view bytes) {
+  const ProtocolType* type = MessageCatalogue::Instance().Find(id);
+  if (!type || badAnswer_) return;
+  const auto record = type->Decode(bytes);
+  const Result<> sound = record ? CheckPositions(*record) : record.error();
+  if (sound) return SendRoomLocal(id, *record);
+  badAnswer_ = Fail("its answer {0} is faulty: {1}", type->name, sound.error().reason);
+}
+
+/// A call has also failed if the library gave a faulty answer during it.
+Result<> BattleManager::Checked(Result<> call) {
+  if (auto bad = std::exchange(badAnswer_, {})) return *bad;
+  return call;
+}
+
+void BattleManager::Break(int64_t roomGuid, const Failure& failure) {
+  LogSystem::Error("the battle library has failed in room {0}: {1}", roomGuid, failure.reason);
+  brokenRoom_ = roomGuid;
+  const BattleRoom* room = BattleRoom::Find();
+  const bool needsNoLibrary =
+      room && room->roomGuid == roomGuid && (room->libType != BattleLibType_Cliet || room->IsRoomEnd());
+  if (!needsNoLibrary) Abandon(BattleBrokenText());
+}
+
+void BattleManager::Abandon(std::string text) {
+  GameEngine::Instance().BattleFinish();
+  // The switch clears all windows, so the text waits for its end.
+  awaitingCity_ = RegisterEvent(MessageDefine::TransmitModEnd, [this, text = std::move(text)] {
+    if (!GameEngine::Instance().IsInMainCity()) return;
+    Windows().ShowComfirmWarning(text);
+    awaitingCity_.End();
+  });
+}
+
+}  // namespace vextor
