@@ -55,7 +55,6 @@ class BattleRoom : public Single<BattleRoom> {
   int32_t roomServerId = 0;
   int config_id = 0;  ///< the level
   int sceneType = 0;
-  bool isIntroBattle = false;
   const LevelInfoData* levelData = nullptr;  ///< null if the table lacks the level
 
   int teamId = 1;  ///< the player's

@@ -4,11 +4,11 @@
 
 #include <optional>
 
+#include "game/battle/BattleConst.h"
 #include "game/battle/BattleMessages.h"
+#include "game/battle/mode/SkillEventPlayer.h"
 
 namespace vextor {
-
-class ModBattle;
 
 enum class Parse_State {
   BattleStart,        ///< the fighters enter
@@ -22,23 +22,25 @@ enum class Parse_State {
 
 class BattlePerformParser {
  public:
-  explicit BattlePerformParser(ModBattle& mod) : mod_(mod) {}
+  explicit BattlePerformParser(ModBattle& mod) : mod_(mod), events_(mod) {}
 
   void OnBattleStart(const GameBattle_BattleStart& record);
   void OnRoundStart(const GameBattle_RoundStart& record);
   void OnRoundLogic(const GameBattle_RoundLogic& record);
-  void OnBattleEnd();
+  void OnBattleEnd() { OnRoundEnd(); }
+  /// The wave is beaten: nothing of its last round may reach the next one's fighters.
+  void OnStageEnd(SkillPeriod period);
   void OnTick();
 
   /// Plays the period's events up to and including its next Act, and takes them out of it.
-  void ParsePeriod(SkillPeriod& period);
+  void ParsePeriod(SkillPeriod& period) { events_.ParsePeriod(period); }
 
   /// The same for the skill that is playing; with `onlyAct`, just its next Act.
   void ContinueParse(bool onlyAct);
 
   /// Null while there is none.
   GameBattle_RoundStart* GetCurRoundInfo() { return curRoundStart_ ? &*curRoundStart_ : nullptr; }
-  const GameBattle_RoundLogic* GetCurRoundLogic() const { return curRoundLogic_ ? &*curRoundLogic_ : nullptr; }
+  GameBattle_RoundLogic* GetCurRoundLogic() { return curRoundLogic_ ? &*curRoundLogic_ : nullptr; }
 
   bool HasNextAttack() const;
   int GetMaxTimeLine() const { return curBattleStart_.maxTimeline; }
@@ -46,25 +48,25 @@ class BattlePerformParser {
 
  private:
   void BeginRound();
-  void TickQueue();
-  void TickPassiveSkills();
+  void TickOpening();
   void TickSkill();
   void TickExtraAttack();
+  void TickQueue();
+  void TickPassiveSkills();
   void SwitchToExtraAttack();
   void NextExtraAttack();
-  void SwitchToRoundEnd();
   void OnRoundEnd();
   void FinishSkill(int sourcePos, SkillPeriod& period);
-  void ParsePeriod_Act(SkillPeriod& period);
   ExtraAttackLogic* CurExtraAttack();
 
   ModBattle& mod_;
+  SkillEventPlayer events_;
   Parse_State curState_ = Parse_State::BattleStart;
   GameBattle_BattleStart curBattleStart_;
   std::optional<GameBattle_RoundStart> curRoundStart_;
   std::optional<GameBattle_RoundLogic> curRoundLogic_;
   int curExtraAttackIndex_ = -1;
-  float bronTime_ = 1, heroPassSkillTime_ = 0, heroQueTime_ = 0;  // seconds left
+  float bronTime_ = BattleConst::BronTime, heroPassSkillTime_ = 0, heroQueTime_ = 0;  // seconds left
   bool isInitPassSkill_ = false;  // the passive skills on show are those of the battle's start
   bool isFirstTimeRun_ = true, isStartPlayRoundMsg_ = true;
 };

@@ -1,17 +1,24 @@
 // The mode of every battle. It loads the field, hands the logic's records to the round player and the player's choices
-// to the logic. What differs between the types of battle is a row of BattleKinds.cpp.
+// to the logic. ModBattle.cpp has its life; the rounds and the choices have a file each. What differs between the types
+// of battle is a row of BattleKinds.cpp.
 #pragma once
 
+#include "framework/windows/UIPackages.h"
 #include "game/battle/BattleConst.h"
 #include "game/battle/BattleRoom.h"
 #include "game/battle/mode/BattlePerformParser.h"
+#include "game/battle/mode/FieldEffects.h"
 #include "game/battle/mode/Roster.h"
+#include "game/room/HeartBeatCheckTimer.h"
 
 namespace vextor {
 
 class BattleUIWindow;
+struct GameBattle_ChangeTimeScaleRet;
+struct GameBattle_GodBeastSkillRet;
+struct GameBattle_SetAutoSkillRet;
+struct OnChangeTimeScaleArgs;
 struct PlotStoryInfoDataTable;
-struct SecretareaItemTableData;
 
 class ModBattle : public IMod, public BattleRoom, public Roster {
  public:
@@ -21,71 +28,138 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   void Init(const EventArgs& args) override;
   void Tick() override;
 
-  /// The battle's screen; null before it opens and between two waves.
+  // What a type of battle may do its own way
+
+  virtual void ParseArgs(const EventArgs& args);
+  /// Chooses background and music; the base takes the level's.
+  virtual void AfterParseArgs();
+  virtual void RegistEvent();
+  virtual void UnRegistEvent() { events_.End(); }
+  /// The battle has ended, or the connection is back while its result is unanswered.
+  virtual void SendLeaveSceneMsg() {}
+  virtual void OnNextStage(int /*stage*/, int /*stages*/) {}
+  /// The fighters have been given their places.
+  virtual void AfterInitAvatarPos() {}
+
+  // The battle screen
+
+  /// Null before it opens and between two waves.
   BattleUIWindow* WinBattle() const;
+  BossStrip* GetBossStrip() const override;
+  void SetGodBeastProcessBar(int timeLine, float time) override;
 
   // The round being played. The records are null while there is none.
 
-  GameBattle_RoundStart* GetCurRoundInfo() { return battleParser.GetCurRoundInfo(); }
-  const GameBattle_RoundLogic* GetCurRoundLogic() const { return battleParser.GetCurRoundLogic(); }
+  GameBattle_RoundStart* GetCurRoundInfo() override { return battleParser.GetCurRoundInfo(); }
+  GameBattle_RoundLogic* GetCurRoundLogic() override { return battleParser.GetCurRoundLogic(); }
   int GetMaxTimeLine() const { return battleParser.GetMaxTimeLine(); }
-  bool HasNextAttack() const { return battleParser.HasNextAttack(); }
-  void ParsePeriod(SkillPeriod& period) { battleParser.ParsePeriod(period); }
-  void ContinueParseSkillPeriod(bool onlyAct) { battleParser.ContinueParse(onlyAct); }
+  bool HasNextAttack() override { return battleParser.HasNextAttack(); }
+  void ParsePeriod(SkillPeriod& period) override { battleParser.ParsePeriod(period); }
+  void ContinueParseSkillPeriod(bool onlyAct) override { battleParser.ContinueParse(onlyAct); }
 
   /// The living across from the fighter whose skill is playing.
-  std::vector<Avatar*> GetEnemyAvatar() const;
+  std::vector<Avatar*> GetEnemyAvatar();
 
   // For close-ups: all who have no part in the skill, or its targets. ShowOtherAvatar brings them back.
-  void HideOtherAvatar() const;
-  void HideTargetAvatar() const;
-  void SetWeatherVisable(bool show);
+  void HideOtherAvatar() override;
+  void HideTargetAvatar() override;
+  void SetWeatherVisable(bool show) override { effects.SetWeatherVisable(show); }
 
-  /// The player's living fighters strike their pose if the battle is won.
-  void CheckAvatarsWin(bool won) const;
+  void CheckAvatarsWin(bool won) const override;
 
   // The player's choices
 
   void SetCurAvatarMark(int pos) const;
   /// Marks whom the fighter at `pos` may aim curSelectSkill at.
-  void SetTargetAvatarMark(int pos) const;
-  void ClearTargetAvatarMark() const;
-  void ClearAllAvatarMark() const;
+  void SetTargetAvatarMark(int pos);
+  void ClearTargetAvatarMark() override;
+  void ClearAllAvatarMark();
   /// Items count from 1; 0 is none.
   void OnSelectTarget(int skillId, int targetPos, int itemIndex);
   void OnPreSelectItem(int itemIndex);
   void OnGodBeastSkill() const;
+  void SendFocus(const GameBattle_SetFocus& focus) override;
 
   // Speed
 
   /// Values of 0 or less are ignored.
-  void SetBaseTimeScale(float scale);
-  float GetBaseTimeScale() const { return timeScaleBase_; }
+  void SetBaseTimeScale(float scale) override;
+  float GetBaseTimeScale() const override { return timeScaleBase_; }
   void MultiTimeScale(float factor) const;
   void ResetTimeScale() const { MultiTimeScale(1); }
   /// Tells the logic that so many seconds of the skill have been skipped.
-  void SendJumpMovie(float seconds);
+  void SendJumpMovie(float seconds) override;
+
+  bool IsClientBattle() const override { return libType == BattleLibType_Cliet; }
+  bool IsRealTimePvp() const override { return IsPVP(); }
 
   BattlePerformParser battleParser{*this};
+  FieldEffects effects;
+
+  int backGroundId = 0;
+  std::string battleMusic, bossMusic, victoryMusic, failMusic;  ///< an empty name changes nothing
 
   int curSelectSkill = 0;
   int curSelectItem = 0;  ///< its slot, from 1; 0 for none
-  const SecretareaItemTableData* secretareaItemTableData = nullptr;
-  bool isAuto = false;
-  bool bJumpCurMovie = false;  ///< the player has asked to skip the movie that is playing
-  bool bAutoJumpAllMovie = false;
   bool isSecretMod = false;
-
-  // The introduction's battle, which the tutorial leads.
-  bool canSelectTarget = true, isForceClickSkill1 = false, introBattleEnd = false;
+  bool isForceClickSkill1 = false;  ///< the tutorial insists on the first skill
   int initial_novice_end = 0;
 
   const PlotStoryInfoDataTable* storyInfoDataTable = nullptr;  ///< of a biography, once its result is asked for
 
-  // @PRIVATE@
+ protected:
+  /// Handles an event until UnRegistEvent.
+  void On(EventId id, EventHandler handler) { events_.Keep(RegisterEvent(id, std::move(handler))); }
+  void RegistCommonEvent();
+  void RegistBattleEvent();
+  void StartHeartBeat() { heartBeatChecker_.emplace(roomServerId); }
+
+ private:
+  friend class BattlePerformParser;
+
+  // ModBattle.cpp
+  Routine LoadResAsync();
+  void OnLoadResourcesFinished();
+  void OnReconnectFinish();
+  void OnLeaving();
+  void ResetScene();
+  void SendLeaveBattleOnClearBattle();
+  void ShowBattleUI();
+  void RevealBattleUI() const;
+  Routine GuardBattleUI();
+
+  // ModBattleRounds.cpp
+  void OnBattleStart(const GameBattle_BattleStart& record);
+  void OnRoundStart(const GameBattle_RoundStart& record);
+  void InitRound(const GameBattle_RoundStart& round);
+  void AfterRoundStart();
+  void OnRoundLogic(const GameBattle_RoundLogic& record);
+  void StartRoundLogic(const GameBattle_RoundLogic& logic);
+  void OnRoundEnd() const;
+  void OnStageEnd(const GameBattle_NextStage& record);
+  void OnStageStart(const GameBattle_StageStart& record);
+  void OnBattleEnd(const GameBattle_BattleEnd& record);
+  void ShowRoundUI() const;
+  static void PlayMusic(const std::string& name);
+
+  // ModBattleChoices.cpp
+  void RegistChoiceEvent();
+  void CheckCurForceAvatarsState(int focusPos) const;
+  void OnAutoFight(const BoolArg& on);
+  void OnSetAutoSkill(const GameBattle_SetAutoSkillRet& answer) const;
+  void OnChangeTimeScale(const OnChangeTimeScaleArgs& wish);
+  void OnGodBeastSkillRet(const GameBattle_GodBeastSkillRet& answer) const;
+
+  std::vector<PackageUse> packages_;
+  std::shared_ptr<BattleUIWindow> winBattle_;
+  std::optional<HeartBeatCheckTimer> heartBeatChecker_;
+  float timeScaleBase_ = 1;
+  bool ticking_ = false;  // from the end of the loading until a switch of the mode is asked for
+  RoutineHandle startBanner_;
+  Lifetime events_;
 };
 
 /// Null outside battles.
-inline ModBattle* GetCurBattleMod() { return static_cast<ModBattle*>(BattleRoom::Find()); }
+inline ModBattle* GetCurBattleMod() { return dynamic_cast<ModBattle*>(BattleRoom::Find()); }
 
 }  // namespace vextor

@@ -2,42 +2,34 @@
 #pragma once
 
 #include <span>
-#include <vector>
 
 #include "game/battle/Formation.h"
+#include "game/battle/field/BattleHost.h"
 
 namespace vextor {
 
-class Avatar;
 class BattleRoom;
 struct BattleHeroInfo;
-struct HeroQueueInfo;
 
-/// A fighter that it answers is good to the end of the frame; who needs one for longer keeps its position.
-class Roster {
+/// A fighter that it answers is good to the end of the frame; who needs one for longer keeps a SceneRef.
+class Roster : public BattleHost {
  public:
   using Heros = std::span<const BattleHeroInfo>;
 
-  explicit Roster(BattleRoom& room);
-  Roster(const Roster&) = delete;
-  ~Roster();
-
   // Null where there is none.
-  Avatar* GetAvatarByPos(int pos) const;
+  Avatar* GetAvatarByPos(int pos) const override;
   Avatar* GetAvatarByGuid(int heroGuid) const;
   Avatar* GetOneAvatarByTeamId(int teamId) const;
   Avatar* GetGodBeastAvatar(int teamId) const;
-  Avatar* BossAvatar() const { return GetAvatarByPos(bossPos_); }
+  Avatar* BossAvatar() const { return bossAvatar_.Get(); }
   bool IsGodBeast(int pos) const;
 
   /// In the order of their coming, with the dead and the weather's.
   const std::vector<Avatar*>& Avatars() const { return avatars_; }
-  /// The living.
-  std::vector<Avatar*> GetAllAvatar() const;
+  std::vector<Avatar*> GetAllAvatar() const override;
   /// The player's, without the guardian beast.
   std::vector<Avatar*> GetSelfTeamAvatar() const;
-  /// The living across from the position `posNum`, which counts from 0, without their guardian beast.
-  std::vector<Avatar*> GetEnemyAvatarByPos(int posNum) const;
+  std::vector<Avatar*> GetEnemyAvatarByPos(int posNum) const override;
 
   /// The middle of the side across from that position, and of the field.
   static Vec3 GetTargetCenterPos(int sourcePos);
@@ -48,18 +40,22 @@ class Roster {
   void SetBattleHeroInfo(const BattleHeroInfo& hero) const;
   void RemoveAvatar(Avatar& avatar);
 
-  /// Lets a leader ride its guardian beast again, or step off it.
-  void BindHero(const Avatar& leader) const;
-  void UnBindHero(const Avatar& leader) const;
+  /// Lets the leader at a position ride its guardian beast again, or step off it.
+  void BindHero(int pos) const { SwitchBinding(pos, true); }
+  void UnBindHero(int pos) const { SwitchBinding(pos, false); }
 
-  void ShowOtherAvatar() const;
+  void ShowOtherAvatar() override;
+  void CheckAvatarsDead() override;
   void RefreshAvatarsSpeedLine(std::span<const HeroQueueInfo> heroque, float seconds) const;
-  void CheckAvatarsDead() const;
+  /// Plays the hits that no strike or projectile has delivered yet.
+  void LandOpenHits() const;
 
   bool hasBoss = false;
-  int curForusPos = 0;  ///< the enemy that the player has focused for automatic play; 0 once it has left the field
 
  protected:
+  explicit Roster(BattleRoom& room) : room_(room), formation_(room) {}
+  ~Roster() { ClearAvatar(); }
+
   /// Places the fighters of the start record, and the weather's.
   void LoadAvatar();
   void InitAvatarData(Heros heros);
@@ -70,15 +66,20 @@ class Roster {
   void ClearAvatar();
 
  private:
+  Avatar* First(const std::function<bool(const Avatar&)>& test) const;
+  std::vector<Avatar*> All(const std::function<bool(const Avatar&)>& test) const;
+  void RemoveAll(const std::function<bool(const Avatar&)>& test);
   void AddAvatars(Heros heros);
   void AddAvatar(const BattleHeroInfo& hero, Formation::Place place);
   void InitWeatherAvatar();
+  void InitHeroPos() const;
   void ReBindLeader(int pos) const;
+  void SwitchBinding(int pos, bool on) const;
 
   BattleRoom& room_;
   Formation formation_;
   std::vector<Avatar*> avatars_;  // their objects are the scene's, and only RemoveAvatar destroys them
-  int bossPos_ = 0;
+  SceneRef<Avatar> bossAvatar_;
   bool hasBossCheckPos_ = true;  // until the first round has laid the right side out again
 };
 

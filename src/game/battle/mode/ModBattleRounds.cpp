@@ -1,0 +1,240 @@
+// What the battle mode does with the records of the battle's course.
+#include "engine/LogSystem.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/windows/UIManager.h"
+#include "game/battle/BattleEvents.h"
+#include "game/battle/BuffTables.h"
+#include "game/battle/SkillTables.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/field/AvatarBar.h"
+#include "game/battle/field/BackGroundManager.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/BattleBanners.h"
+#include "game/battle/ui/BattleUIWindow.h"
+#include "game/hero/ui/HeroInfoUI.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/ServerPreRoomList.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+namespace {
+
+bool IsOwnOrRoomMates(const BattleHeroInfo& hero) {
+  const auto& room = Mirror().preRoomList->myRoom;
+  return hero.owner == GetSelfGuid() || (room && room->GetMember(hero.owner));
+}
+
+/// Frozen, stunned or palsied.
+bool IsHampered(const Avatar& avatar) {
+  return std::ranges::any_of(avatar.curStateList, [](int state) { return state == 1 || state == 2 || state == 11; });
+}
+
+bool IsTargetOf(const GameBattle_RoundLogic& logic, const Avatar& avatar) {
+  return std::ranges::count(logic.mainTargets, avatar.posNum + 1) > 0;
+}
+
+/// Removes the effects that belong to no buff any more.
+void CheckCurStageEffect(Avatar& avatar) {
+  for (const std::string& effect : avatar.avataEffectCtrl.Paths()) {
+    const bool owned = std::ranges::any_of(avatar.battleHeroInfo.buffList, [&](const HeroBuffInfo& buff) {
+      const BuffTableData* row = Table<BuffDataSet>().GetBuffData(buff.id);
+      return row && (effect == Format("{0}", row->effectId) || effect == Format("{0}_tick", row->effectId));
+    });
+    if (!owned) avatar.RemoveEffect(effect);
+  }
+}
+
+}  // namespace
+
+void ModBattle::RegistBattleEvent() {
+  RegistChoiceEvent();
+  On(MessageDefine::OnBattleStartMsg, {this, &ModBattle::OnBattleStart});
+  On(MessageDefine::OnBattleEndMsg, {this, &ModBattle::OnBattleEnd});
+  On(MessageDefine::OnRoundStartMsg, {this, &ModBattle::OnRoundStart});
+  On(MessageDefine::OnRoundLogicMsg, {this, &ModBattle::OnRoundLogic});
+  On(MessageDefine::OnNextStage, {this, &ModBattle::OnStageEnd});
+  On(MessageDefine::OnStageStart, {this, &ModBattle::OnStageStart});
+  On(MessageDefine::OnCountDownOver, {this, &ModBattle::ShowBattleUI});
+  On(MessageDefine::OnRoundEnd, [this] { OnRoundEnd(); });
+}
+
+void ModBattle::OnBattleStart(const GameBattle_BattleStart& record) {
+  constexpr float bannerDelay = 1.2f;
+  PostEvent(MessageDefine::TransmitModEnd);
+  InitAvatarData(record.heros);
+  battleParser.OnBattleStart(record);
+  startBanner_.Stop();
+  startBanner_ = life.After(bannerDelay, [] { Windows().OpenWindow(std::make_shared<CountDownWindow>()); });
+  SetBaseTimeScale(record.timeScale);
+  StartHeartBeat();
+}
+
+// A round
+
+void ModBattle::OnRoundStart(const GameBattle_RoundStart& record) {
+  startBanner_.Stop();
+  if (!WinBattle()) ShowBattleUI();
+  maxStage = record.maxStage;
+  curStage = record.curStage;
+  SetBaseTimeScale(record.timeScale);
+  bAutoJumpAllMovie = record.jumpAllMovie;
+  if (isSecretMod && record.hero->pos < BattleConst::LEFT_SUMMONED_POS) {
+    PostEvent(MessageDefine::OnRfreshItemList, ListArg{record.itemList});
+  }
+  battleParser.OnRoundStart(record);
+  for (Avatar* avatar : Avatars()) avatar->CheckSelfState();
+  CheckCurForceAvatarsState(record.focusPos);
+  if (record.hero.Has() && IsOwnOrRoomMates(record.hero)) RevealBattleUI();
+}
+
+void ModBattle::InitRound(const GameBattle_RoundStart& round) {
+  LandOpenHits();  // of a passive skill's show; the record's health has them already
+  for (Avatar* avatar : Avatars()) {
+    avatar->ResetStateAndPos();
+    avatar->RemoveAllBullet();
+  }
+  ResetScene();
+  RefreshAvatarsSpeedLine(round.heroque, round.queTime);
+  UpdateAvatarData(round.heroList);
+  ClearTargetAvatarMark();
+  if (round.weatherInfo.Has()) effects.UpdateWeather(round.weatherInfo);
+  isWeather = effects.Raining();
+  CheckAvatarsDead();
+}
+
+/// The order of turns has moved and the passive skills have been shown: the turn begins.
+void ModBattle::AfterRoundStart() {
+  CheckAvatarsDead();
+  const GameBattle_RoundStart* round = GetCurRoundInfo();
+  if (!round) return;
+  const BattleHeroInfo& hero = round->hero;
+  const bool isSelf = hero.owner == GetSelfGuid();
+  if (const Avatar* actor = GetAvatarByPos(hero.pos); actor && round->gainSp > 0) effects.ShowGodBeastGain(*actor);
+  PostEvent(MessageDefine::OnRoundStart, RoundStartArgs{isSelf});
+  SetCurAvatarMark(hero.pos);
+  if (!isSelf || hero.aiType != 0) return;
+  SetTargetAvatarMark(hero.pos);
+  if (BattleUIWindow* screen = WinBattle()) screen->OnSkill1Click();
+}
+
+void ModBattle::OnRoundLogic(const GameBattle_RoundLogic& record) {
+  if (!GetCurRoundInfo()) return;
+  if (!WinBattle()) ShowBattleUI();
+  SetBaseTimeScale(record.timeScale);
+  bAutoJumpAllMovie = record.jumpAllMovie;
+  battleParser.OnRoundLogic(record);
+  CheckCurForceAvatarsState(GetCurRoundInfo()->focusPos);
+}
+
+void ModBattle::StartRoundLogic(const GameBattle_RoundLogic& logic) {
+  ClearAllAvatarMark();
+  PostEvent(MessageDefine::OnRoundStartPlay);
+  Avatar* actor = GetAvatarByPos(logic.sourcePos);
+  if (!actor) return;
+  const SkillTableData* skill = Table<SkillDataSet>().GetSkillData(logic.skillId);
+
+  if (logic.skillGainSp > 0) effects.ShowSkillGain(*actor);
+  actor->OnSpecialMarkList(logic.specialMark);
+  if (actor->IsWeather()) {
+    if (skill) actor->PlaySpecialAction(skill->actionName);
+  } else if (actor->IsGodBeast()) {
+    logic.skillId != 0 ? PostEvent(MessageDefine::OnGodStartSkill) : actor->ChangeAvatarState(StateType::BeastRecover);
+  }
+  if (logic.mainTargets.empty()) return;
+
+  const bool showsName = skill && skill->skillPop > 0;
+  if (showsName) actor->OnShowDescription(skill->skillPop, logic.boomId > 0 ? TipKind::FusedSkill : TipKind::UseSkill);
+  actor->ShowOrHideAvaterEffect(false);
+  actor->StartSkill(logic.skillId, logic.mainTargets, logic.skillBranch, showsName || IsHampered(*actor));
+  if (!skill) LogSystem::Error(" skillId is null :  {0}", *logic.skillId);
+}
+
+void ModBattle::OnRoundEnd() const {
+  for (Avatar* avatar : Avatars()) avatar->ShowOrHideAvaterEffect(true);
+}
+
+std::vector<Avatar*> ModBattle::GetEnemyAvatar() {
+  const GameBattle_RoundLogic* logic = GetCurRoundLogic();
+  return logic ? GetEnemyAvatarByPos(logic->sourcePos) : std::vector<Avatar*>();
+}
+
+void ModBattle::HideOtherAvatar() {
+  const GameBattle_RoundLogic* logic = GetCurRoundLogic();
+  if (!logic) return LogSystem::Error(" curRoundLogic is null");
+  for (Avatar* avatar : Avatars()) {
+    if (avatar->IsDead()) {
+      avatar->PlayDeadAndHide();
+    } else if (avatar->posNum + 1 != logic->sourcePos && !IsTargetOf(*logic, *avatar)) {
+      avatar->SetVisible(false);
+    }
+  }
+}
+
+void ModBattle::HideTargetAvatar() {
+  const GameBattle_RoundLogic* logic = GetCurRoundLogic();
+  for (Avatar* avatar : Avatars()) {
+    if (logic && avatar->posNum + 1 != logic->sourcePos && IsTargetOf(*logic, *avatar)) avatar->SetVisible(false);
+  }
+}
+
+// Waves
+
+void ModBattle::OnStageEnd(const GameBattle_NextStage& record) {
+  for (const Avatar* avatar : Avatars()) avatar->avatarBarContr()->speedBar.Value(*avatar->battleHeroInfo.timeline);
+  battleParser.OnStageEnd(record.OnStageEnd);
+  for (Avatar* avatar : Avatars()) {
+    if (avatar->posNum >= BattleConst::LEFT_SUMMONED_POS) avatar->ShowDeadEffect();
+  }
+  AudioManager::Instance().PlayEffect("xiaoshiyinxiao");
+  Windows().ClearAllUI();
+  if (curStage < std::numeric_limits<int>::max()) curStage = std::max(curStage, 1) + 1;
+  ShowRoundUI();
+  OnNextStage(curStage, maxStage);
+  HeroInfoUI::OnHideTip();
+}
+
+void ModBattle::ShowRoundUI() const {
+  if (maxStage > 1) Windows().OpenWindow(std::make_shared<RoundWindow>(maxStage, curStage));
+}
+
+void ModBattle::OnStageStart(const GameBattle_StageStart& record) {
+  const bool bossWave = ReplaceWave(record.heros, record.curStage);
+  curStage = record.curStage;
+  ShowBattleUI();
+  if (bossWave) PlayMusic(bossMusic);
+  PostEvent(MessageDefine::OnAutoAttackState, BoolArg{isAuto});
+  for (Avatar* avatar : GetAllAvatar()) {
+    if (!avatar->IsWeather()) CheckCurStageEffect(*avatar);
+  }
+}
+
+// The end
+
+void ModBattle::OnBattleEnd(const GameBattle_BattleEnd& record) {
+  if (endMsg) return;  // a trial that was given up may still be ended by its logic
+  startBanner_.Stop();
+  battleParser.OnBattleEnd();
+  UpdateAvatarData(record.heros);
+  CheckAvatarsDead();
+  endMsg = record;
+  isWin = record.winTeam == teamId;
+
+  const std::string& music = isWin ? victoryMusic : failMusic;
+  if (!music.empty()) AudioManager::Instance().PlayEffect(isWin ? "win01_intro" : "fail01_intro");
+  PlayMusic(music);
+  CheckAvatarsWin(isWin);
+  SendLeaveSceneMsg();
+  HeroInfoUI::OnHideTip();
+}
+
+void ModBattle::CheckAvatarsWin(bool won) const {
+  for (Avatar* avatar : Avatars()) {
+    if (avatar->teamId() == teamId) avatar->CheckWin(won);
+  }
+}
+
+void ModBattle::PlayMusic(const std::string& name) {
+  if (!name.empty()) AudioManager::Instance().PlayMusic(name);
+}
+
+}  // namespace vextor

@@ -1,0 +1,261 @@
+#include "game/battle/mode/Roster.h"
+
+#include "game/battle/BattleConst.h"
+#include "game/battle/BattleRoom.h"
+#include "game/battle/clips/Preload.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/field/AvatarBar.h"
+#include "game/battle/field/BackGroundManager.h"
+#include "game/battle/field/Bindings.h"
+#include "game/hero/HeroEnums.h"
+#include "game/hero/HeroTables.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+namespace {
+
+constexpr int firstOnTheRight = BattleConst::MAX_HERO_NUM_INBATTLE / 2;  // counted from 0
+
+bool IsOfType(const Avatar& avatar, HeroTypeEnum type) { return avatar.tableData && avatar.tableData->heroType == type; }
+
+void Mount(const Avatar* beast, const Avatar* leader) {
+  auto* binding = beast && leader ? beast->object.Get<BindSpineBone>() : nullptr;
+  if (binding) binding->InitBind(leader->object);
+}
+
+/// The right side, and whoever stands apart.
+std::vector<BattleHeroInfo> NotOnTheLeft(Roster::Heros heros) {
+  std::vector<BattleHeroInfo> others;
+  std::ranges::copy_if(heros, std::back_inserter(others), [](const auto& hero) { return GetTeamIdByPos(hero.pos) != 1; });
+  return others;
+}
+
+}  // namespace
+
+Avatar* Roster::First(const std::function<bool(const Avatar&)>& test) const {
+  const auto found = std::ranges::find_if(avatars_, [&](const Avatar* avatar) { return test(*avatar); });
+  return found == avatars_.end() ? nullptr : *found;
+}
+
+std::vector<Avatar*> Roster::All(const std::function<bool(const Avatar&)>& test) const {
+  std::vector<Avatar*> found;
+  std::ranges::copy_if(avatars_, std::back_inserter(found), [&](const Avatar* avatar) { return test(*avatar); });
+  return found;
+}
+
+Avatar* Roster::GetAvatarByPos(int pos) const {
+  return First([=](const Avatar& avatar) { return avatar.posNum + 1 == pos; });
+}
+
+Avatar* Roster::GetAvatarByGuid(int heroGuid) const {
+  return First([=](const Avatar& avatar) { return avatar.GetGuid() == heroGuid; });
+}
+
+Avatar* Roster::GetOneAvatarByTeamId(int teamId) const {
+  return First([=](const Avatar& avatar) { return avatar.teamId() == teamId; });
+}
+
+Avatar* Roster::GetGodBeastAvatar(int teamId) const {
+  return First([=](const Avatar& avatar) { return avatar.teamId() == teamId && avatar.IsGodBeast(); });
+}
+
+bool Roster::IsGodBeast(int pos) const {
+  const Avatar* avatar = GetAvatarByPos(pos);
+  return avatar && avatar->IsGodBeast();
+}
+
+std::vector<Avatar*> Roster::GetAllAvatar() const {
+  return All([](const Avatar& avatar) { return !avatar.IsDead(); });
+}
+
+std::vector<Avatar*> Roster::GetSelfTeamAvatar() const {
+  return All([this](const Avatar& avatar) {
+    return avatar.teamId() == room_.teamId && !IsOfType(avatar, HERO_TYPE_GODBEAST);
+  });
+}
+
+std::vector<Avatar*> Roster::GetEnemyAvatarByPos(int posNum) const {
+  return All([=](const Avatar& avatar) {
+    const bool across = (avatar.posNum < firstOnTheRight) != (posNum < firstOnTheRight);
+    return across && !avatar.IsDead() && !avatar.IsWeather() && !IsOfType(avatar, HERO_TYPE_GODBEAST);
+  });
+}
+
+Vec3 Roster::GetTargetCenterPos(int sourcePos) {
+  const BackGroundManager& ground = BackGroundManager::Instance();
+  return GetTeamIdByPos(sourcePos) == 1 ? ground.rightCenter : ground.leftCenter;
+}
+
+Vec3 Roster::GetCenterPos() { return BackGroundManager::Instance().GetCenterPos(); }
+
+// Coming
+
+void Roster::LoadAvatar() {
+  const GameBattle_Init& start = room_.initMsg;
+  if (!room_.IsPVP()) formation_.Arrange(start.heros, 1);
+  std::ranges::for_each(start.heros, PreloadFighter);
+  for (const BattleEnemyGroup& wave : start.enemyGroups) std::ranges::for_each(wave.heros, PreloadFighter);
+  AddAvatars(start.heros);
+  InitWeatherAvatar();
+}
+
+void Roster::AddAvatars(Heros heros) {
+  for (const BattleHeroInfo& hero : heros) AddAvatar(hero, formation_.PlaceOf(hero));
+  InitHeroPos();
+}
+
+/// In place of whoever stands at its position. The weather's fighter is the client's own and stays.
+void Roster::AddAvatar(const BattleHeroInfo& hero, Formation::Place place) {
+  if (!IsPosition(hero.pos) || hero.pos == BattleConst::WEATHER_POS) return;
+  if (Avatar* before = GetAvatarByPos(hero.pos)) RemoveAvatar(*before);
+  const HeroMainTableData* row = Table<HeroDataSet>().GetHeroData(hero.id);
+  if (!row) return;
+
+  Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(row->prefabName));
+  avatar.posNum = hero.pos - 1;
+  avatar.realPos = formation_.DrawnAt(hero) - 1;
+  if (avatar.specialPos != Vec3{}) place = {avatar.specialPos};
+  avatar.object.position = place.position;
+  avatar.originalTextScale = place.scale;
+  if (hero.isBoss && row->bodyScale > 0) avatar.size_Rate = row->bodyScale;
+  avatar.SetAvatarAnimLayer(formation_.LayerOf(hero.pos));
+  avatar.SetDirection(avatar.realPos >= firstOnTheRight);
+  avatar.InitAvatar(hero.id, hero.fashionid);
+  avatar.ResetAvatar();
+  avatars_.push_back(&avatar);
+  if (hero.isBoss) {
+    hasBoss = true;
+    bossAvatar_ = avatar;
+  }
+  avatar.SetBattleHeroInfo(hero);
+  if (hero.isBoss) avatar.avatarBarContr()->SetAvaterBarVisabele(false);  // the screen's strip stands for it
+  avatar.ChangeAvatarState(StateType::Born);
+}
+
+void Roster::InitWeatherAvatar() {
+  constexpr int weatherHeroId = 10000;
+  constexpr Vec3 outOfSight{9999, 9999, 0};
+  Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName({}));
+  avatar.object.position = outOfSight;
+  avatar.posNum = avatar.realPos = BattleConst::WEATHER_POS - 1;
+  avatar.InitAvatar(weatherHeroId, 0);
+  avatars_.push_back(&avatar);
+}
+
+void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
+  const Avatar* before = GetAvatarByPos(hero.pos);
+  const bool bossChanges = before && before->battleHeroInfo.isBoss && hero.isBoss;
+  AddAvatar(hero, before ? formation_.PlaceOf(hero) : formation_.SummonedPlaceOf(hero, room_.curStage));
+  ReBindLeader(hero.pos);
+  if (bossChanges) PostEvent(MessageDefine::OnBossChange);
+}
+
+// Each leader rides on a bone of the guardian beast.
+
+void Roster::InitHeroPos() const {
+  for (const Avatar* beast : All([](const Avatar& avatar) { return IsOfType(avatar, HERO_TYPE_GODBEAST); })) {
+    Mount(beast, First([=](const Avatar& one) { return IsOfType(one, HERO_TYPE_LEADER) && one.teamId() == beast->teamId(); }));
+  }
+  ReBindLeader(BattleConst::RIGHT_LEADER_POS);  // an enemy there rides whatever its type
+}
+
+void Roster::ReBindLeader(int pos) const {
+  if (pos == BattleConst::LEFT_LEADER_POS || pos == BattleConst::RIGHT_LEADER_POS) {
+    Mount(GetAvatarByPos(pos + 1), GetAvatarByPos(pos));
+  }
+}
+
+void Roster::SwitchBinding(int pos, bool on) const {
+  const Avatar* leader = GetAvatarByPos(pos);
+  for (const Avatar* beast : avatars_) {
+    auto* binding = beast->object.Get<BindSpineBone>();
+    if (leader && binding && binding->bindObj.Get() == &leader->object) binding->bindSwitch = on;
+  }
+}
+
+// The logic's word on them
+
+void Roster::SetBattleHeroInfo(const BattleHeroInfo& hero) const {
+  if (Avatar* avatar = GetAvatarByPos(hero.pos)) avatar->SetBattleHeroInfo(hero);
+}
+
+void Roster::InitAvatarData(Heros heros) {
+  for (const BattleHeroInfo& hero : heros) {
+    SetBattleHeroInfo(hero);
+    const Avatar* avatar = GetAvatarByPos(hero.pos);
+    if (avatar && hero.owner > 0 && hero.owner == GetSelfGuid()) room_.teamId = avatar->teamId();
+  }
+}
+
+void Roster::UpdateAvatarData(Heros heros) {
+  if (heros.empty()) return;
+  if (std::exchange(hasBossCheckPos_, false)) formation_.Arrange(NotOnTheLeft(heros), room_.curStage);
+
+  for (const BattleHeroInfo& hero : heros) {
+    Avatar* avatar = GetAvatarByPos(hero.pos);
+    if (avatar && avatar->GetGuid() == hero.heroGuid && *avatar->battleHeroInfo.id == hero.id) {
+      avatar->beforeTimeLine = avatar->battleHeroInfo.timeline;
+      avatar->SetBattleHeroInfo(hero);
+    } else {
+      OnNewAvatar(hero);
+    }
+  }
+  RemoveAll([=](const Avatar& avatar) {
+    const int pos = avatar.posNum + 1;
+    const bool stays = pos == BattleConst::LEFT_GODBEAST_POS || pos == BattleConst::RIGHT_GODBEAST_POS || avatar.IsWeather();
+    return !stays && std::ranges::count(heros, pos, &BattleHeroInfo::pos) == 0;
+  });
+}
+
+bool Roster::ReplaceWave(Heros heros, int stage) {
+  for (const BattleHeroInfo& hero : heros) {
+    if (GetTeamIdByPos(hero.pos) == 1) SetBattleHeroInfo(hero);
+  }
+  const std::vector<BattleHeroInfo> wave = NotOnTheLeft(heros);
+  RemoveAll([](const Avatar& avatar) { return avatar.teamId() == 2; });
+  formation_.Arrange(wave, stage);
+  AddAvatars(wave);
+  UpdateAvatarData(heros);
+  return std::ranges::any_of(wave, [](const BattleHeroInfo& hero) { return *hero.isBoss; });
+}
+
+// Going
+
+void Roster::RemoveAvatar(Avatar& avatar) {
+  if (std::erase(avatars_, &avatar) > 0) avatar.Destroy();
+}
+
+void Roster::RemoveAll(const std::function<bool(const Avatar&)>& test) {
+  for (Avatar* avatar : All(test)) RemoveAvatar(*avatar);
+}
+
+void Roster::ClearAvatar() {
+  RemoveAll([](const Avatar&) { return true; });
+}
+
+// All of them
+
+void Roster::ShowOtherAvatar() {
+  for (Avatar* avatar : avatars_) avatar->ShowAvater();
+}
+
+void Roster::CheckAvatarsDead() {
+  for (Avatar* avatar : avatars_) avatar->CheckDead();
+}
+
+void Roster::RefreshAvatarsSpeedLine(std::span<const HeroQueueInfo> heroque, float seconds) const {
+  for (int place = 0; place < std::ssize(heroque); ++place) {
+    Avatar* avatar = GetAvatarByPos(heroque[place].heroPos);
+    if (!avatar) continue;
+    avatar->RefreshSpeedLine(heroque[place], seconds);
+    avatar->SetQueueNum(place);
+  }
+}
+
+void Roster::LandOpenHits() const {
+  // A hit may summon, replace or hand out a further Act, so each search begins anew.
+  const auto owes = [](const Avatar& avatar) { return avatar.actEvent || avatar.HasOpenHits(); };
+  while (Avatar* avatar = First(owes)) avatar->LandOpenHits();
+}
+
+}  // namespace vextor
