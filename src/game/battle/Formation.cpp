@@ -29,8 +29,7 @@ Formation::Formation(const BattleRoom& room)
               {6, {{529, 205, 95}, 0.9f}},   {16, {{751, 205, 95}, 0.9f}},     //
               {7, {{510, 135, -300}, 1.1f}}, {17, {{770, 135, -300}, 1.1f}}} {}
 
-void Formation::Arrange(std::span<const BattleHeroInfo> heros, int stage) {
-  ArrangeBySize(heros);
+void Formation::ArrangeForLevel(std::span<const BattleHeroInfo> heros, int stage) {
   if (room_.IsNoBeastBattle()) ArrangeWithoutBeast(heros);
   for (const BattleHeroInfo& hero : heros) Put(hero.pos, SpecialPlace(hero.pos, stage));
 }

@@ -19,7 +19,13 @@ class Formation {
   explicit Formation(const BattleRoom& room);
 
   /// Spreads these fighters over their sides; the places of other positions stay.
-  void Arrange(std::span<const BattleHeroInfo> heros, int stage);
+  void ArrangeBySize(std::span<const BattleHeroInfo> heros);
+
+  /// Then what the level asks: a left side without guardian beast, a layout of its own for the enemies.
+  void ArrangeForLevel(std::span<const BattleHeroInfo> heros, int stage);
+
+  /// A place at the origin is none, and changes nothing.
+  void Put(int pos, const Place& place);
 
   /// The position at which the fighter is drawn. Against another player, one's own team is always on the left.
   int DrawnAt(const BattleHeroInfo& hero) const;
@@ -33,10 +39,8 @@ class Formation {
   int LayerOf(int pos) const;
 
  private:
-  void ArrangeBySize(std::span<const BattleHeroInfo> heros);
   void ArrangeWithoutBeast(std::span<const BattleHeroInfo> heros);
   Place SpecialPlace(int pos, int stage) const;
-  void Put(int pos, const Place& place);
 
   const BattleRoom& room_;
   std::map<int, Place> places_;  // by position

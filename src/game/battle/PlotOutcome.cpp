@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
+#include "engine/lua/Override.h"
 #include "game/battle/BattleRoom.h"
 #include "game/hero/HeroTables.h"
 #include "game/story/PlotTables.h"
@@ -43,6 +44,7 @@ bool Fought(const BattleRoom& battle, int group, std::optional<int> star) {
 }  // namespace
 
 bool CheckOption(const BattleRoom& battle, const PlotPointConectDataTable& link, int index) {
+  if (const auto answer = Overridden<"ModBattle_Plot.CheckOption", bool>(&battle, link, index)) return *answer;
   if (index < 0 || index >= std::ssize(link.optionList)) return false;
   const PlotPointOptionData& option = link.optionList[index];
   const auto matches = [&](size_t parts) {

@@ -25,7 +25,7 @@ void BattlePerformParser::OnBattleStart(const GameBattle_BattleStart& record) {
 }
 
 void BattlePerformParser::OnRoundStart(const GameBattle_RoundStart& record) {
-  if (curState_ != Parse_State::BattleStart && curState_ != Parse_State::RoundEnd && curRoundLogic_) OnRoundEnd();
+  CloseOpenRound();
   curRoundStart_ = record;
   if (curState_ != Parse_State::BattleStart) BeginRound();
 }
@@ -46,6 +46,7 @@ void BattlePerformParser::BeginRound() {
 }
 
 void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
+  CloseOpenRound();
   curState_ = Parse_State::RoundSkillLogic;
   GameBattle_RoundLogic& logic = curRoundLogic_.emplace(record);
   mod_.StartRoundLogic(logic);
@@ -59,7 +60,7 @@ void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
 }
 
 void BattlePerformParser::OnStageEnd(SkillPeriod period) {
-  if (curRoundLogic_ && curState_ != Parse_State::RoundEnd) OnRoundEnd();
+  CloseOpenRound();
   if (curRoundLogic_) curRoundLogic_->heroFinalHp.clear();
   ParsePeriod(period);
 }
@@ -159,6 +160,11 @@ void BattlePerformParser::FinishSkill(int sourcePos, SkillPeriod& period) {
   Avatar* source = mod_.GetAvatarByPos(sourcePos);
   if (source && source->actEvent) source->LandOpenHits();
   events_.ParseAllLeftPeriod(period);
+}
+
+/// The logic does not wait for the client, so its next record may come while a skill is still playing.
+void BattlePerformParser::CloseOpenRound() {
+  if (curState_ == Parse_State::RoundSkillLogic || curState_ == Parse_State::RoundExtraAttack) OnRoundEnd();
 }
 
 /// Whatever is still on its way befalls the fighters first: after the final health it would count twice.

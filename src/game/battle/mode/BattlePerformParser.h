@@ -55,6 +55,7 @@ class BattlePerformParser {
   void TickPassiveSkills();
   void SwitchToExtraAttack();
   void NextExtraAttack();
+  void CloseOpenRound();
   void OnRoundEnd();
   void FinishSkill(int sourcePos, SkillPeriod& period);
   ExtraAttackLogic* CurExtraAttack();

@@ -1,9 +1,7 @@
 #include "game/battle/mode/ModBattle.h"
 
 #include "engine/LogSystem.h"
-#include "engine/scene/SceneAssets.h"
 #include "engine/ui/Stage.h"
-#include "framework/GameEngine.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/movies/MovieVideoTool.h"
 #include "framework/network/NetworkSystem.h"
@@ -165,7 +163,9 @@ Routine ModBattle::GuardBattleUI() {
 // Leaving
 
 /// The mode lasts until the loading screen covers it. Meanwhile its battle must neither go on nor end.
-void ModBattle::OnLeaving() {
+void ModBattle::OnLeaving(const EventModTransmitArgs& request) {
+  if (request.transmitType == TransmitModType::Intro) introBattleEnd = true;
+  switching_ = true;
   ticking_ = false;
   life.End();
   UnRegistEvent();
@@ -179,13 +179,13 @@ ModBattle::~ModBattle() {
   ClearAvatar();
   CameraZ::Instance().ReturnToRest();
   Loop::Instance().timeScale = 1;
-  SendLeaveBattleOnClearBattle();
+  if (switching_) SendLeaveBattleOnClearBattle();  // a client that shuts down may come back to its room
   AudioManager::Instance().StopAllExceptMusic();
   BattleExits::Instance().inBattleCost = {};
 }
 
 void ModBattle::SendLeaveBattleOnClearBattle() {
-  if (bTransmitToSameServerRoom || !GameEngine::Instance().Running()) return;
+  if (bTransmitToSameServerRoom) return;
   if (IsClientBattle()) BattleManager::Instance().DestoryBattleRoom(roomGuid);
   Send(GameMessage_CRLeaveRoom{.playerguid = 0,
                                .roomguid = roomGuid,

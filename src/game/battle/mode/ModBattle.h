@@ -38,8 +38,6 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   /// The battle has ended, or the connection is back while its result is unanswered.
   virtual void SendLeaveSceneMsg() {}
   virtual void OnNextStage(int /*stage*/, int /*stages*/) {}
-  /// The fighters have been given their places.
-  virtual void AfterInitAvatarPos() {}
 
   // The battle screen
 
@@ -106,6 +104,7 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   int initial_novice_end = 0;
 
   const PlotStoryInfoDataTable* storyInfoDataTable = nullptr;  ///< of a biography, once its result is asked for
+  EventArgs fightResult;                                       ///< the arena's latest verdict
 
  protected:
   /// Handles an event until UnRegistEvent.
@@ -121,7 +120,7 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   Routine LoadResAsync();
   void OnLoadResourcesFinished();
   void OnReconnectFinish();
-  void OnLeaving();
+  void OnLeaving(const EventModTransmitArgs& request);
   void ResetScene();
   void SendLeaveBattleOnClearBattle();
   void ShowBattleUI();
@@ -155,6 +154,7 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   std::optional<HeartBeatCheckTimer> heartBeatChecker_;
   float timeScaleBase_ = 1;
   bool ticking_ = false;  // from the end of the loading until a switch of the mode is asked for
+  bool switching_ = false;
   RoutineHandle startBanner_;
   Lifetime events_;
 };

@@ -7,7 +7,6 @@
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
-#include "game/battle/field/BackGroundManager.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/BattleBanners.h"
 #include "game/battle/ui/BattleUIWindow.h"
@@ -55,6 +54,7 @@ void ModBattle::RegistBattleEvent() {
   On(MessageDefine::OnNextStage, {this, &ModBattle::OnStageEnd});
   On(MessageDefine::OnStageStart, {this, &ModBattle::OnStageStart});
   On(MessageDefine::OnCountDownOver, {this, &ModBattle::ShowBattleUI});
+  On(MessageDefine::OnEndBattleDialog, [this] { introBattleEnd = true; });
   On(MessageDefine::OnRoundEnd, [this] { OnRoundEnd(); });
 }
 

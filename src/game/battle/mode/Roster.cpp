@@ -92,15 +92,20 @@ Vec3 Roster::GetCenterPos() { return BackGroundManager::Instance().GetCenterPos(
 
 void Roster::LoadAvatar() {
   const GameBattle_Init& start = room_.initMsg;
-  if (!room_.IsPVP()) formation_.Arrange(start.heros, 1);
+  if (!room_.IsPVP()) Arrange(start.heros, 1);
   std::ranges::for_each(start.heros, PreloadFighter);
   for (const BattleEnemyGroup& wave : start.enemyGroups) std::ranges::for_each(wave.heros, PreloadFighter);
   AddAvatars(start.heros);
   InitWeatherAvatar();
 }
 
+void Roster::Arrange(Heros heros, int stage) {
+  formation.ArrangeBySize(heros);
+  AfterInitAvatarPos(heros, stage);
+}
+
 void Roster::AddAvatars(Heros heros) {
-  for (const BattleHeroInfo& hero : heros) AddAvatar(hero, formation_.PlaceOf(hero));
+  for (const BattleHeroInfo& hero : heros) AddAvatar(hero, formation.PlaceOf(hero));
   InitHeroPos();
 }
 
@@ -113,12 +118,12 @@ void Roster::AddAvatar(const BattleHeroInfo& hero, Formation::Place place) {
 
   Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(row->prefabName));
   avatar.posNum = hero.pos - 1;
-  avatar.realPos = formation_.DrawnAt(hero) - 1;
+  avatar.realPos = formation.DrawnAt(hero) - 1;
   if (avatar.specialPos != Vec3{}) place = {avatar.specialPos};
   avatar.object.position = place.position;
   avatar.originalTextScale = place.scale;
   if (hero.isBoss && row->bodyScale > 0) avatar.size_Rate = row->bodyScale;
-  avatar.SetAvatarAnimLayer(formation_.LayerOf(hero.pos));
+  avatar.SetAvatarAnimLayer(formation.LayerOf(hero.pos));
   avatar.SetDirection(avatar.realPos >= firstOnTheRight);
   avatar.InitAvatar(hero.id, hero.fashionid);
   avatar.ResetAvatar();
@@ -145,7 +150,7 @@ void Roster::InitWeatherAvatar() {
 void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
   const Avatar* before = GetAvatarByPos(hero.pos);
   const bool bossChanges = before && before->battleHeroInfo.isBoss && hero.isBoss;
-  AddAvatar(hero, before ? formation_.PlaceOf(hero) : formation_.SummonedPlaceOf(hero, room_.curStage));
+  AddAvatar(hero, before ? formation.PlaceOf(hero) : formation.SummonedPlaceOf(hero, room_.curStage));
   ReBindLeader(hero.pos);
   if (bossChanges) PostEvent(MessageDefine::OnBossChange);
 }
@@ -189,7 +194,7 @@ void Roster::InitAvatarData(Heros heros) {
 
 void Roster::UpdateAvatarData(Heros heros) {
   if (heros.empty()) return;
-  if (std::exchange(hasBossCheckPos_, false)) formation_.Arrange(NotOnTheLeft(heros), room_.curStage);
+  if (std::exchange(hasBossCheckPos_, false)) Arrange(NotOnTheLeft(heros), room_.curStage);
 
   for (const BattleHeroInfo& hero : heros) {
     Avatar* avatar = GetAvatarByPos(hero.pos);
@@ -213,7 +218,7 @@ bool Roster::ReplaceWave(Heros heros, int stage) {
   }
   const std::vector<BattleHeroInfo> wave = NotOnTheLeft(heros);
   RemoveAll([](const Avatar& avatar) { return avatar.teamId() == 2; });
-  formation_.Arrange(wave, stage);
+  Arrange(wave, stage);
   AddAvatars(wave);
   UpdateAvatarData(heros);
   return std::ranges::any_of(wave, [](const BattleHeroInfo& hero) { return *hero.isBoss; });

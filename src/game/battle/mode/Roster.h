@@ -50,10 +50,14 @@ class Roster : public BattleHost {
   /// Plays the hits that no strike or projectile has delivered yet.
   void LandOpenHits() const;
 
+  /// These fighters have been spread over their sides, and are about to come.
+  virtual void AfterInitAvatarPos(Heros heros, int stage) { formation.ArrangeForLevel(heros, stage); }
+
+  Formation formation;
   bool hasBoss = false;
 
  protected:
-  explicit Roster(BattleRoom& room) : room_(room), formation_(room) {}
+  explicit Roster(BattleRoom& room) : formation(room), room_(room) {}
   ~Roster() { ClearAvatar(); }
 
   /// Places the fighters of the start record, and the weather's.
@@ -69,6 +73,7 @@ class Roster : public BattleHost {
   Avatar* First(const std::function<bool(const Avatar&)>& test) const;
   std::vector<Avatar*> All(const std::function<bool(const Avatar&)>& test) const;
   void RemoveAll(const std::function<bool(const Avatar&)>& test);
+  void Arrange(Heros heros, int stage);
   void AddAvatars(Heros heros);
   void AddAvatar(const BattleHeroInfo& hero, Formation::Place place);
   void InitWeatherAvatar();
@@ -77,7 +82,6 @@ class Roster : public BattleHost {
   void SwitchBinding(int pos, bool on) const;
 
   BattleRoom& room_;
-  Formation formation_;
   std::vector<Avatar*> avatars_;  // their objects are the scene's, and only RemoveAvatar destroys them
   SceneRef<Avatar> bossAvatar_;
   bool hasBossCheckPos_ = true;  // until the first round has laid the right side out again

@@ -1,0 +1,97 @@
+#include "game/battle/BattleExports.h"
+
+#include "engine/lua/LuaClass.h"
+#include "framework/GameEngine.h"
+#include "framework/script/ScriptMessages.h"
+#include "game/arena/ArenaMessages.h"
+#include "game/battle/BattleEvents.h"
+#include "game/battle/BattleManager.h"
+#include "game/battle/PlotOutcome.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/mode/BattleOutcomes.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/story/PlotTables.h"
+
+namespace vextor {
+namespace {
+
+template <class M>
+M RecordFrom(const LuaTable& fields) {
+  const auto record = MessageFromTable(TypeOf<M>(), fields);
+  if (!record) throw LuaError(record.error().reason);
+  return *record->template As<M>();
+}
+
+/// Scripts get a copy, or nil.
+template <class M>
+EventArgs CopyOf(const M* record) {
+  return record ? EventArgs(*record) : EventArgs();
+}
+
+void ExportBattleManager(Client& client) {
+  client.Export<GameEngine>()
+      .Static("battleManager", BattleManager::Find)
+      .Function("GetCurBattleMod", [](GameEngine&) { return GetCurBattleMod(); })
+      .Function("EnterTestBattle", [](GameEngine&) { BattleManager::Instance().EnterTestBattle(); })
+      .Function("EnterIntroBattle", [](GameEngine&) { BattleManager::Instance().EnterIntroBattle(); });
+  client.Export<TestStagegMsg>();
+  client.Export<BattleManager>()
+      .Members<&BattleManager::IsInit, &BattleManager::BattleTest, &BattleManager::NewTestStagMsg,
+               &BattleManager::OnEnterPlotInstanceStoryRet, &BattleManager::GetTestBattleBackRound,
+               &BattleManager::isTestPlay, &BattleManager::curHeroMsg>()
+      .Function("ForceEndBattle", [](BattleManager&, bool win) { BattleManager::ForceEndBattle(win); });
+}
+
+void ExportBattleMode(Client& client) {
+  using Room = BattleRoom;
+  using Mod = ModBattle;
+  client.Export<Room>()
+      .Members<&Room::modType, &Room::libType, &Room::roomGuid, &Room::roomServerId, &Room::config_id, &Room::sceneType,
+               &Room::teamId, &Room::curStage, &Room::maxStage, &Room::isWin, &Room::isSelfQuit, &Room::bSendLeaveScene>()
+      .Members<&Room::IsRoomEnd, &Room::IsSinglePlayerRoom, &Room::IsNoBeastBattle, &Room::CheckAvatarsWin>()
+      .Property("initMsg", [](const Room& room) { return EventArgs(room.initMsg); })
+      .Property("endMsg", [](const Room& room) { return CopyOf(room.endMsg ? &*room.endMsg : nullptr); })
+      .Function("CheckOption", [](Room& room, const PlotPointConectDataTable& link, int index) {
+        return CheckOption(room, link, index);
+      });
+
+  client.Export<Mod>()
+      .Base<Room>()
+      .Members<&Mod::AfterParseArgs, &Mod::RegistEvent, &Mod::UnRegistEvent, &Mod::SendLeaveSceneMsg, &Mod::OnNextStage>()
+      .Members<&Mod::backGroundId, &Mod::battleMusic, &Mod::bossMusic, &Mod::victoryMusic, &Mod::failMusic>()
+      .Members<&Mod::isAuto, &Mod::isIntroBattle, &Mod::canSelectTarget, &Mod::curSelectSkill, &Mod::hasBoss>()
+      .Members<&Mod::OnSelectTarget, &Mod::OnGodBeastSkill, &Mod::GetBaseTimeScale, &Mod::SetBaseTimeScale,
+               &Mod::BindHero, &Mod::UnBindHero>()
+      .Function("GetCurRoundInfo", [](Mod& mod) { return CopyOf(mod.GetCurRoundInfo()); })
+      .Function("GetCurRoundLogic", [](Mod& mod) { return CopyOf(mod.GetCurRoundLogic()); })
+      .Function("GetBattleHeroInfo",
+                [](Mod& mod, int pos) {
+                  const Avatar* fighter = mod.GetAvatarByPos(pos);
+                  return CopyOf(fighter ? &fighter->battleHeroInfo : nullptr);
+                })
+      .Function("SetAvatarPos", [](Mod& mod, int pos, Vec3 at, float textScale) { mod.formation.Put(pos, {at, textScale}); })
+      .Function("AfterInitAvatarPos",
+                [](Mod& mod, const LuaTable& list, int stage) {
+                  std::vector<BattleHeroInfo> heros;
+                  for (const LuaValue& hero : list.List()) heros.push_back(RecordFrom<BattleHeroInfo>(hero.Table()));
+                  mod.AfterInitAvatarPos(heros, stage);
+                })
+      .Function("BattleEntEvents",
+                [](Mod& mod, const LuaTable& verdict) {
+                  BattleEntEvents(mod, RecordFrom<GameMessage_GCPVCFightResultRET>(verdict));
+                })
+      .Function("InitUIFire", [](Mod& mod) { mod.effects.InitUIFire(); })
+      .Function("InitUIFight", [](Mod& mod) { mod.effects.InitUIFight(); })
+      .Function("OpenFire", [](Mod& mod) { mod.effects.OpenFire(); });
+}
+
+}  // namespace
+
+void ExportBattle(Client& client) {
+  ExportBattleManager(client);
+  ExportBattleMode(client);
+  client.exports->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs,
+                          ShowSceneEffectArg, PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
+}
+
+}  // namespace vextor

@@ -1,0 +1,208 @@
+#include "game/battle/mode/BattleKinds.h"
+
+#include "engine/lua/LuaClass.h"
+#include "engine/lua/Override.h"
+#include "framework/Client.h"
+#include "framework/script/ScriptMessages.h"
+#include "game/arena/ArenaMessages.h"
+#include "game/battle/BattleManager.h"
+#include "game/battle/mode/BattleOutcomes.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/expedition/ExpeditionMessages.h"
+#include "game/pvp/DuelMessages.h"
+#include "game/pvp/PvpMessages.h"
+#include "game/room/RoomEnums.h"
+#include "game/story/InstanceMessages.h"
+#include "game/story/LevelTables.h"
+#include "game/tower/TowerMessages.h"
+
+namespace vextor {
+namespace {
+
+// Bullet comments belong to a step of the story. All test battles share one.
+
+void EmitForStory(const ModBattle& mod, const Signal<int>& signal) {
+  constexpr int levelOfTests = -1;
+  if (!mod.IsTest() && !mod.levelData) return;
+  const auto* story = Table<LevelDataSet>().GetStoryDataByLevel(mod.IsTest() ? levelOfTests : mod.config_id);
+  if (story) signal.Emit(story->id);
+}
+
+/// The start banner has gone, or the comments have been switched on. A hero's trial begins without them.
+void OnFightEnd(ModBattle& mod) {
+  BattleManager& manager = BattleManager::Instance();
+  if (mod.IsTest() && std::exchange(manager.isTestPlay, false)) return;
+  EmitForStory(mod, manager.showDanmu);
+}
+
+void OpenBattleSendDanmu(ModBattle& mod) { EmitForStory(mod, BattleManager::Instance().openDanmuInput); }
+
+struct BattleKind {
+  std::string_view className;  // under which scripts replace its functions
+  RoomType battleType;
+  ModType modType;
+  void (*sendLeaveSceneMsg)(ModBattle&) = nullptr;
+};
+
+constexpr BattleKind battleKinds[] = {
+    {"ModBattle_Story", ROOMTYPE_NORMAL, ModType::Battle_Story, SendStoryResult},
+    {"ModBattle_PVETower", ROOMTYPE_PVETOWER, ModType::Battle_PVETower},
+    {"ModBattle_PVP", ROOMTYPE_PVP, ModType::Battle_PVP},
+    {"ModBattle_PVEInstance", ROOMTYPE_INSTANCE, ModType::Battle_PVEInstance},
+    {"ModBattle_PVEAnabasis", ROOMTYPE_ANABASIS, ModType::Battle_PVEAnabasis},
+    {"ModBattle_PVCClass", ROOMTYPE_PVCCLASS, ModType::Battle_PVCClass},
+    {"ModBattle_PVCTrain", ROOMTYPE_PVCTRAIN, ModType::Battle_PVCTrain},
+    {"ModBattle_SearchGods", ROOMTYPE_PVESEARCHGODS, ModType::Battle_SearchGods},
+    {"ModBattle_PVEActivity", ROOMTYPE_PVEACTIVITY, ModType::Battle_PVEActivity},
+    {"ModBattle_Plot", ROOMTYPE_PVEPLOT, ModType::Battle_PVEPlot, SendPlotResult},
+    {"ModBattle_Test", ROOMTYPE_TEST, ModType::Battle_Test, ShowTestResult},
+};
+
+constexpr const BattleKind& KindOf(ModType type) { return *std::ranges::find(battleKinds, type, &BattleKind::modType); }
+
+/// What a type of battle does on an event.
+struct KindEvent {
+  ModType modType;
+  MessageDefine event;
+  std::string_view name;
+  const ProtocolType& (*message)();  // that the event carries, if any
+  void (*run)(ModBattle&, const EventArgs&);
+};
+
+template <class M>
+M MessageOf(void (*)(ModBattle&, const M&));
+
+template <ModType type, auto handler>
+void Handle(ModBattle& mod, const EventArgs& args) {
+  if (Overridden<HookName(KindOf(type).className, nameOf<handler>)>(&mod, args)) return;
+  if constexpr (requires { handler(mod); }) {
+    handler(mod);
+  } else if (const auto* message = args.As<decltype(MessageOf(handler))>()) {
+    handler(mod, *message);
+  }
+}
+
+template <ModType type, auto handler>
+constexpr KindEvent Row(MessageDefine event) {
+  KindEvent row{type, event, nameOf<handler>, nullptr, Handle<type, handler>};
+  if constexpr (requires { MessageOf(handler); }) row.message = TypeOf<decltype(MessageOf(handler))>;
+  return row;
+}
+
+constexpr KindEvent kindEvents[] = {
+    Row<ModType::Battle_Story, OnFightEnd>(MessageDefine::OnFightEnd),
+    Row<ModType::Battle_Story, OnFightEnd>(MessageDefine::EnableDanmu),
+    Row<ModType::Battle_Story, OpenBattleSendDanmu>(MessageDefine::OpenBattleSendDanmu),
+    Row<ModType::Battle_Test, OnFightEnd>(MessageDefine::OnFightEnd),
+    Row<ModType::Battle_Test, OnFightEnd>(MessageDefine::EnableDanmu),
+    Row<ModType::Battle_Test, OpenBattleSendDanmu>(MessageDefine::OpenBattleSendDanmu),
+    Row<ModType::Battle_PVETower, InfiniteTowerbattleend>(MessageDefine::Infinite_Tower_Battle_End),
+    Row<ModType::Battle_PVEInstance, OnEndOfChallenge>(MessageDefine::Challenge_Result_Msg),
+    Row<ModType::Battle_PVEAnabasis, OnEndOfAnabasisInstanceFight>(MessageDefine::OnAnabasisInstanceFightResult),
+    Row<ModType::Battle_PVP, OnEndOfPVP>(MessageDefine::OnInvitePVPFightResult),
+    Row<ModType::Battle_PVP, OnEndOfFetchPVP>(MessageDefine::OnFetchPVPFightResult),
+    Row<ModType::Battle_PVP, OnEndBack>(MessageDefine::OnFetchPVPEndBack),
+    Row<ModType::Battle_PVCClass, OnEndOfPVCArena>(MessageDefine::OnPVCGetFightResult_Data),
+    Row<ModType::Battle_PVCTrain, OnEndOfTrainArena>(MessageDefine::OnPVCGetTrainInfoFightResult_Data),
+    Row<ModType::Battle_SearchGods, OnSearchGodFightEnd>(MessageDefine::OnSearchGodFightEnd),
+};
+
+/// The mode of one row of `battleKinds`.
+template <ModType type>
+class ModBattleOf final : public ModBattle {
+ public:
+  ModBattleOf() : ModBattle(type) {}
+
+  void AfterParseArgs() override {
+    if (Replaced<"AfterParseArgs">()) return;
+    ModBattle::AfterParseArgs();
+    if (IsTest() && backGroundId == 0) backGroundId = BattleManager::Instance().GetTestBattleBackRound();
+  }
+
+  void RegistEvent() override {
+    if (Replaced<"RegistEvent">()) return;
+    ModBattle::RegistEvent();
+    for (const KindEvent& row : kindEvents) {
+      if (row.modType == type) On(row.event, [this, run = row.run](const EventArgs& args) { run(*this, args); });
+    }
+  }
+
+  void UnRegistEvent() override {
+    if (!Replaced<"UnRegistEvent">()) ModBattle::UnRegistEvent();
+  }
+
+  void SendLeaveSceneMsg() override {
+    const auto send = KindOf(type).sendLeaveSceneMsg;
+    if (!Replaced<"SendLeaveSceneMsg">() && send) send(*this);
+  }
+
+  // Only the story has its own way with these.
+
+  bool IsNoBeastBattle() const override {
+    if constexpr (isStory) {
+      if (const auto answer = Replaced<"IsNoBeastBattle", bool>()) return *answer;
+    }
+    return isStory && levelData && levelData->nogodbeast > 0;
+  }
+
+  void AfterInitAvatarPos(Heros heros, int stage) override {
+    if constexpr (isStory) {
+      if (Replaced<"AfterInitAvatarPos">(std::vector<EventArgs>(heros.begin(), heros.end()), stage)) return;
+    }
+    ModBattle::AfterInitAvatarPos(heros, stage);
+  }
+
+  void OnNextStage([[maybe_unused]] int stage, [[maybe_unused]] int stages) override {
+    if constexpr (isStory) {
+      if (!Replaced<"OnNextStage">(stage, stages)) EmitForStory(*this, BattleManager::Instance().showDanmu);
+    }
+  }
+
+ private:
+  static constexpr bool isStory = type == ModType::Battle_Story;
+
+  template <HookName function, class R = void>
+  auto Replaced(const auto&... args) const {
+    return Overridden<HookName(KindOf(type).className, function.text), R>(static_cast<const ModBattle*>(this), args...);
+  }
+};
+
+/// `mod:Name(message)` does what the mode's type does on that event, or nothing if that is none of its business.
+template <size_t index>
+void ExportKindEvent(LuaClass<ModBattle>& scripts) {
+  scripts.Function(kindEvents[index].name, [](ModBattle& mod, const LuaValue& fields) -> Result<> {
+    for (const KindEvent& row : kindEvents) {
+      if (row.modType != mod.modType || row.name != kindEvents[index].name) continue;
+      const Result<EventArgs> message = row.message ? MessageFromTable(row.message(), fields.Table()) : EventArgs();
+      if (!message) return message.error();
+      row.run(mod, *message);
+      break;
+    }
+    return {};
+  });
+}
+
+}  // namespace
+
+void AddBattleModes(Client& client) {
+  [&]<size_t... kind>(std::index_sequence<kind...>) {
+    (client.Mode(battleKinds[kind].modType, Make<ModBattleOf<battleKinds[kind].modType>>), ...);
+  }(std::make_index_sequence<std::size(battleKinds)>());
+
+  auto scripts = client.Export<ModBattle>();
+  [&]<size_t... row>(std::index_sequence<row...>) {
+    (ExportKindEvent<row>(scripts), ...);
+  }(std::make_index_sequence<std::size(kindEvents)>());
+}
+
+void OnBattleInit(const GameBattle_Init& record) {
+  const auto kind = std::ranges::find(battleKinds, RoomType{*record.battleType}, &BattleKind::battleType);
+  if (kind == std::end(battleKinds)) return;
+  if (record.libType != BattleLibType_Server && BattleManager::Instance().IsBroken(record.guid)) return;
+  if (BattleRoom* room = BattleRoom::Find(); room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
+    room->bTransmitToSameServerRoom = true;
+  }
+  PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = kind->modType, .args = record});
+}
+
+}  // namespace vextor

@@ -1,0 +1,15 @@
+// The types of battle: which mode a start record leads to, and what each adds to ModBattle.
+#pragma once
+
+namespace vextor {
+
+class Client;
+struct GameBattle_Init;
+
+/// A mode for every type but the secret area, which brings its own; and, for scripts, what the types do on their events.
+void AddBattleModes(Client& client);
+
+/// Switches to the mode of the record's type. A record of any other type is dropped.
+void OnBattleInit(const GameBattle_Init& record);
+
+}  // namespace vextor

@@ -1,0 +1,152 @@
+#include "game/battle/mode/BattleOutcomes.h"
+
+#include "engine/lua/Override.h"
+#include "framework/network/Send.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/arena/ArenaMessages.h"
+#include "game/battle/BattleExits.h"
+#include "game/battle/BattleManager.h"
+#include "game/battle/PlotOutcome.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/biography/ServerBiographyList.h"
+#include "game/city/ModMainCity.h"
+#include "game/expedition/ExpeditionMessages.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/Unlocks.h"
+#include "game/pvp/DuelMessages.h"
+#include "game/pvp/ServerPVPData.h"
+#include "game/story/InstanceMessages.h"
+#include "game/story/PlotTables.h"
+#include "game/story/StoryMessages.h"
+#include "game/tower/TowerMessages.h"
+
+namespace vextor {
+namespace {
+
+using enum BattleEndModType;
+
+int ResultCode(bool won) { return won ? BATTLE_SUCESS : BATTLE_FAIL; }
+
+template <class Field>
+std::optional<typename Field::Value> IfSent(const Field& field) {
+  return field.Has() ? std::optional(*field) : std::nullopt;
+}
+
+/// From any record that has the verdict, the rewards and the heroes' new attributes.
+BattleEndArg Earnings(const auto& record, BattleEndModType type) {
+  return {.result = record.succeed,
+          .rewards = IfSent(record.rewards),
+          .heroAttrInfo = IfSent(record.heroattrinfo),
+          .battleEndModType = type};
+}
+
+/// A reply without its reward record has no verdict, and the battle's own end counts.
+BattleEndArg SceneEarnings(const ModBattle& mod, const auto& reply, BattleEndModType type) {
+  BattleEndArg outcome = Earnings(*reply.scenerewardinfo, type);
+  if (!reply.scenerewardinfo.Has()) outcome.result = ResultCode(mod.isWin);
+  return outcome;
+}
+
+void ShowResult(const ModBattle& mod, BattleEndArg outcome) {
+  mod.CheckAvatarsWin(outcome.IsWin());
+  OnBattleEndResult(std::move(outcome));
+}
+
+/// Counted from 1; 0 for a step without choices.
+std::optional<int> PlotOptionOf(const ModBattle& mod, int storyId) {
+  const PlotPointConectDataTable* link = Table<PlotDataSet>().GetPlotPointConectDataTable(storyId);
+  if (!link) return 0;
+  for (int index = 0; index < std::ssize(link->optionList); ++index) {
+    if (CheckOption(mod, *link, index) && CheckCondition(*link, index)) return index + 1;
+  }
+  LogSystem::Error("该战斗剧情结点未匹配到选项{0}", link->id);
+  return {};
+}
+
+}  // namespace
+
+void SendStoryResult(ModBattle& mod) {
+  GameMessage_CGLeaveScene request{.config_id = mod.config_id, .result = mod.isWin ? SCENE_STATE_FINISH : SCENE_STATE_FAIL};
+  if (mod.endMsg && mod.endMsg->stat->isStatistics) request.stat = *mod.endMsg->stat;
+  const auto& heros = mod.initMsg.heros;
+  const auto assist = std::ranges::find_if(heros, [](const BattleHeroInfo& hero) { return *hero.isAssist; });
+  if (assist != heros.end()) request.assistheropos = assist->pos - 1;
+  mod.bSendLeaveScene = true;
+  Send(request);
+  BattleManager::Instance().closeDanmu.Emit();
+}
+
+void SendPlotResult(ModBattle& mod) {
+  const BiographyPtr biography = Mirror().serverBiographyList->GetCurPlotStory();
+  const auto option = biography ? PlotOptionOf(mod, biography->storyId()) : std::nullopt;
+  if (!option) return BattleManager::Instance().Abandon(LocalizedDataTool::GetString("BATTLE_NO_RESULT"));
+  mod.storyInfoDataTable = Table<PlotDataSet>().GetPlotStoryInfoDataTable(biography->storyId());
+  mod.bSendLeaveScene = true;
+  SendPlotInstanceFightResult(*option, ResultCode(mod.isWin));
+}
+
+void ShowTestResult(ModBattle& mod) {
+  ShowResult(mod, {.result = ResultCode(mod.isWin), .battleEndModType = isTest});
+  BattleManager::Instance().closeDanmu.Emit();
+}
+
+void InfiniteTowerbattleend(ModBattle& mod, const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
+  ShowResult(mod, Earnings(verdict, isTower));
+}
+
+void OnEndOfChallenge(ModBattle& mod, const GameMessage_GCInstanceFightResultRET& verdict) {
+  BattleEndArg outcome = SceneEarnings(mod, verdict, Challenge);
+  outcome.sceneInfo = IfSent(verdict.sceneinfo);
+  outcome.levelStarList = verdict.star_conditions;
+  ShowResult(mod, std::move(outcome));
+}
+
+void OnEndOfAnabasisInstanceFight(ModBattle& mod, const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {
+  ShowResult(mod, SceneEarnings(mod, verdict, isExpedtion));
+}
+
+void OnEndOfPVP(ModBattle& mod, const GameMessage_GCInvitePVPFightResultRET& verdict) {
+  ShowResult(mod, {.result = ResultCode(verdict.winteam == mod.teamId), .battleEndModType = isPVC});
+}
+
+void OnEndOfFetchPVP(ModBattle& mod, const GameMessage_GCPVPFightResultRET& verdict) {
+  mod.isWin = verdict.succeed == BATTLE_SUCESS;
+  mod.CheckAvatarsWin(mod.isWin);
+  OnBattlePVPEndResult(mod.isWin, *verdict.rewards->normal, verdict);
+}
+
+void OnEndOfPVCArena(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verdict) {
+  mod.CheckAvatarsWin(verdict.succeed < BATTLE_FAIL);
+  mod.fightResult = verdict;
+  if (Windows().IsEnforceWindowOpen(EnforceWindowPage::BattleEndNewWindow)) return;
+  const auto showTier = [] {
+    ModBattle* arena = GetCurBattleMod();
+    const auto* latest = arena ? arena->fightResult.As<GameMessage_GCPVCFightResultRET>() : nullptr;
+    if (latest) BattleEntEvents(*arena, *latest);
+  };
+  OnBattleEndResult({.result = verdict.succeed, .battleEndModType = isPVC, .battleEndEvent = showTier});
+}
+
+void BattleEntEvents(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verdict) {
+  if (Overridden<"ModBattle_PVCClass.BattleEntEvents">(&mod, EventArgs(verdict))) return;
+  if (mod.modType != ModType::Battle_PVCClass) return;
+  Windows().OpenEnforceWindow(EnforceWindowPage::PVCLevelPromoteWindow, verdict);
+}
+
+void OnEndOfTrainArena(ModBattle& mod, const GameMessage_GCPVCTrainFightResultRET& verdict) {
+  ShowResult(mod, {.result = verdict.succeed, .rewards = IfSent(verdict.rewards), .battleEndModType = isPVC});
+}
+
+void OnSearchGodFightEnd(ModBattle&, const GameMessage_GCSearchGodsFightResultRET& verdict) {
+  OnBattleEndResult(Earnings(verdict, isPVC));
+}
+
+void OnEndBack(ModBattle& mod) {
+  Mirror().PvpData->ClearData();
+  const StoryFightEndArgs way{.end = mod.isWin ? FightEndParam::WIN : FightEndParam::LOSE,
+                              .windowPage = WindowPage::PVPMainWindow};
+  PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::MainCity, .args = way});
+}
+
+}  // namespace vextor
