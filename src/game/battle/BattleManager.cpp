@@ -6,6 +6,7 @@
 #include "framework/script/ScriptSystem.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TextTables.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleDefinitions.h"
 #include "game/battle/BattleRoom.h"
@@ -133,6 +134,11 @@ void BattleManager::Break(int64_t roomGuid, const Failure& failure) {
   const bool needsNoLibrary =
       room && room->roomGuid == roomGuid && (room->libType != BattleLibType_Cliet || room->IsRoomEnd());
   if (!needsNoLibrary) Abandon(BattleBrokenText());
+}
+
+void BattleManager::AbandonWithoutResult(int32_t serverError) {
+  Abandon(serverError != 0 ? Table<ServerErrorDataSet>().GetServerErrorMsg(serverError)
+                           : LocalizedDataTool::GetString("BATTLE_NO_RESULT"));
 }
 
 void BattleManager::Abandon(std::string text) {

@@ -49,6 +49,8 @@ class BattleManager : public Single<BattleManager> {
 
   /// For a battle that cannot go on: leads back to the city, and there tells the player `text`.
   void Abandon(std::string text);
+  /// The same for a battle that has ended and gets no result; with the server's reason, if it has given one.
+  void AbandonWithoutResult(int32_t serverError = 0);
 
   std::optional<TestStagegMsg> curHeroMsg;  ///< of the last trial, until the page that it leads back to drops it
   bool isTestPlay = false;                  ///< a trial is beginning

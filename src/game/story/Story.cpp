@@ -7,6 +7,7 @@
 #include "game/story/LevelTables.h"
 #include "game/story/PlotMessages.h"
 #include "game/story/PlotTables.h"
+#include "game/story/SceneHandlers.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryExports.h"
 #include "game/story/StoryMessages.h"
@@ -32,6 +33,7 @@ void AddStory(Client& client) {
     Mirror().sceneData->InitChapterDataFromServer(reply.chapterstarboxinfo);
   });
 
+  AddSceneHandlers(client);
   AddStoryNotices(client);
 
   ExportStory(client);

@@ -2,12 +2,12 @@
 
 #include "engine/lua/Override.h"
 #include "framework/network/Send.h"
-#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/PlotOutcome.h"
+#include "game/battle/Verdicts.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/city/ModMainCity.h"
@@ -23,30 +23,6 @@
 
 namespace vextor {
 namespace {
-
-using enum BattleEndModType;
-
-int ResultCode(bool won) { return won ? BATTLE_SUCESS : BATTLE_FAIL; }
-
-template <class Field>
-std::optional<typename Field::Value> IfSent(const Field& field) {
-  return field.Has() ? std::optional(*field) : std::nullopt;
-}
-
-/// From any record that has the verdict, the rewards and the heroes' new attributes.
-BattleEndArg Earnings(const auto& record, BattleEndModType type) {
-  return {.result = record.succeed,
-          .rewards = IfSent(record.rewards),
-          .heroAttrInfo = IfSent(record.heroattrinfo),
-          .battleEndModType = type};
-}
-
-/// A reply without its reward record has no verdict, and the battle's own end counts.
-BattleEndArg SceneEarnings(const ModBattle& mod, const auto& reply, BattleEndModType type) {
-  BattleEndArg outcome = Earnings(*reply.scenerewardinfo, type);
-  if (!reply.scenerewardinfo.Has()) outcome.result = ResultCode(mod.isWin);
-  return outcome;
-}
 
 void ShowResult(const ModBattle& mod, BattleEndArg outcome) {
   mod.CheckAvatarsWin(outcome.IsWin());
@@ -80,34 +56,34 @@ void SendStoryResult(ModBattle& mod) {
 void SendPlotResult(ModBattle& mod) {
   const BiographyPtr biography = Mirror().serverBiographyList->GetCurPlotStory();
   const auto option = biography ? PlotOptionOf(mod, biography->storyId()) : std::nullopt;
-  if (!option) return BattleManager::Instance().Abandon(LocalizedDataTool::GetString("BATTLE_NO_RESULT"));
+  if (!option) return BattleManager::Instance().AbandonWithoutResult();
   mod.storyInfoDataTable = Table<PlotDataSet>().GetPlotStoryInfoDataTable(biography->storyId());
   mod.bSendLeaveScene = true;
   SendPlotInstanceFightResult(*option, ResultCode(mod.isWin));
 }
 
 void ShowTestResult(ModBattle& mod) {
-  ShowResult(mod, {.result = ResultCode(mod.isWin), .battleEndModType = isTest});
+  ShowResult(mod, {.result = ResultCode(mod.isWin), .battleEndModType = BattleEndModType::isTest});
   BattleManager::Instance().closeDanmu.Emit();
 }
 
 void InfiniteTowerbattleend(ModBattle& mod, const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
-  ShowResult(mod, Earnings(verdict, isTower));
+  ShowResult(mod, Earnings(verdict, BattleEndModType::isTower));
 }
 
 void OnEndOfChallenge(ModBattle& mod, const GameMessage_GCInstanceFightResultRET& verdict) {
-  BattleEndArg outcome = SceneEarnings(mod, verdict, Challenge);
+  BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::Challenge, mod.isWin);
   outcome.sceneInfo = IfSent(verdict.sceneinfo);
   outcome.levelStarList = verdict.star_conditions;
   ShowResult(mod, std::move(outcome));
 }
 
 void OnEndOfAnabasisInstanceFight(ModBattle& mod, const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {
-  ShowResult(mod, SceneEarnings(mod, verdict, isExpedtion));
+  ShowResult(mod, SceneEarnings(verdict, BattleEndModType::isExpedtion, mod.isWin));
 }
 
 void OnEndOfPVP(ModBattle& mod, const GameMessage_GCInvitePVPFightResultRET& verdict) {
-  ShowResult(mod, {.result = ResultCode(verdict.winteam == mod.teamId), .battleEndModType = isPVC});
+  ShowResult(mod, {.result = ResultCode(verdict.winteam == mod.teamId), .battleEndModType = BattleEndModType::isPVC});
 }
 
 void OnEndOfFetchPVP(ModBattle& mod, const GameMessage_GCPVPFightResultRET& verdict) {
@@ -125,7 +101,7 @@ void OnEndOfPVCArena(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verd
     const auto* latest = arena ? arena->fightResult.As<GameMessage_GCPVCFightResultRET>() : nullptr;
     if (latest) BattleEntEvents(*arena, *latest);
   };
-  OnBattleEndResult({.result = verdict.succeed, .battleEndModType = isPVC, .battleEndEvent = showTier});
+  OnBattleEndResult({.result = verdict.succeed, .battleEndModType = BattleEndModType::isPVC, .battleEndEvent = showTier});
 }
 
 void BattleEntEvents(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verdict) {
@@ -135,11 +111,11 @@ void BattleEntEvents(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verd
 }
 
 void OnEndOfTrainArena(ModBattle& mod, const GameMessage_GCPVCTrainFightResultRET& verdict) {
-  ShowResult(mod, {.result = verdict.succeed, .rewards = IfSent(verdict.rewards), .battleEndModType = isPVC});
+  ShowResult(mod, {.result = verdict.succeed, .rewards = IfSent(verdict.rewards), .battleEndModType = BattleEndModType::isPVC});
 }
 
 void OnSearchGodFightEnd(ModBattle&, const GameMessage_GCSearchGodsFightResultRET& verdict) {
-  OnBattleEndResult(Earnings(verdict, isPVC));
+  OnBattleEndResult(Earnings(verdict, BattleEndModType::isPVC));
 }
 
 void OnEndBack(ModBattle& mod) {
