@@ -1,5 +1,6 @@
 #include "game/battle/mode/BattlePerformParser.h"
 
+#include "engine/LogSystem.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
@@ -179,7 +180,11 @@ void BattlePerformParser::OnRoundEnd() {
   for (ExtraAttackLogic& attack : logic.OnExtraAttack) events_.ParseAllLeftPeriod(attack.extraPeriod.Edit());
   events_.ParseAllLeftPeriod(logic.OnRoundEnd.Edit());
   for (const BattleHeroHp& truth : logic.heroFinalHp) {
-    if (Avatar* fighter = mod_.GetAvatarByPos(truth.pos)) fighter->FixHp(truth.hp);
+    Avatar* fighter = mod_.GetAvatarByPos(truth.pos);
+    if (!fighter || *fighter->battleHeroInfo.attr->hp == truth.hp) continue;
+    LogSystem::Debug("health corrected in round {0} at position {1}: {2} was shown, {3} is true", *logic.curRound,
+                     *truth.pos, *fighter->battleHeroInfo.attr->hp, *truth.hp);
+    fighter->FixHp(truth.hp);
   }
   mod_.CheckAvatarsDead();
 }
