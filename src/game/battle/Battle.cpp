@@ -12,6 +12,7 @@
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Field.h"
+#include "game/battle/ui/BattleScreenDoor.h"
 
 namespace vextor {
 
@@ -35,6 +36,8 @@ void AddBattle(Client& client) {
   client.Messages(ControlMessages());
   client.Messages(DefinitionMessages());
   client.Messages(SkillEventMessages());
+
+  AddBattleScreen(client);
 
   client.Manager<BattleExits>(Phase::InitOther);
 }

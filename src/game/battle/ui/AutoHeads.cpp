@@ -1,0 +1,156 @@
+#include "game/battle/ui/AutoHeads.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/battle/ControlMessages.h"
+#include "game/battle/SkillSlots.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/SkillFaces.h"
+#include "game/common/ui/UITool.h"
+#include "game/hero/HeroEnums.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/Skills.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+#include "game/sdk/SDKUtil.h"
+
+namespace vextor {
+
+AutoHeads::AutoHeads(Node screen, ModBattle& battle)
+    : ScreenPart(std::move(screen), battle),
+      heads_(ui["autoHeroList"].Clear()),
+      panel_(ui["autoHeroSkill"].Hide()),
+      tip_(ui["autoSkillTips"].Hide()) {
+  ui["FightAutoList"].Clear().Hide();
+}
+
+void AutoHeads::InitAutoSkill() const {
+  const auto& remembered = Mirror().userClientData->autoSkillRecord;
+  for (Avatar* hero : mode.GetSelfTeamAvatar()) {
+    const auto index = remembered.find(std::to_string(hero->GetTrueUseHeroGuid()));
+    if (index != remembered.end()) SendSlot(*hero, std::clamp(index->second, -1, BattleConst::SKILL_SLOT) + 1);
+  }
+}
+
+void AutoHeads::RefreshStartAutoState() {
+  if (!Actor()) return;
+  std::vector<Avatar*> heroes = mode.GetSelfTeamAvatar();
+  std::erase_if(heroes, [](const Avatar* hero) { return hero->battleHeroInfo.isSummoned; });
+  // The rows stay while their number does, for a finger may be on one.
+  if (heads_.Count() != std::ssize(heroes)) heads_.Rows(heroes.size(), [](int, Node) {});
+  for (int i = 0; i < heads_.Count(); ++i) DrawHead(heads_[i], *heroes[i]);
+  heads_.Show();
+}
+
+void AutoHeads::DrawHead(const Node& head, const Avatar& hero) {
+  const BattleHeroInfo& info = hero.battleHeroInfo;
+  head["HeroPicture"].Icon(UITool::GetHeroIcon(hero.tableData->Icon));
+  head.Page("type", IsOwnFighter(info) && info.heroGuid == *Actor()->heroGuid ? "top" : "bottom");
+  head.Page("die", hero.IsDead()).Page("state", !IsOwnFighter(info)).Select(hero.GetGuid() == openGuid_);
+  head.Click([this, guid = hero.GetGuid()] { SelectAutoSkill(guid); });
+
+  const auto skill = GetISkillData(SkillInSlot(info, info.autoSkillIndex));
+  head.Page("auto", !skill);
+  if (!skill) return;
+  const Node icon = head["skillIcon"].Touchable(false);
+  ShowSkillFace(icon, *skill);
+  ShowCoolDown(icon, CoolDownOf(info, skill->id));
+  icon["spgroup"].Hide();
+}
+
+void AutoHeads::LowerHeads() const {
+  for (const Node& head : heads_.Children()) head.Page("type", "bottom");
+}
+
+void AutoHeads::RefreshStopAutoState() {
+  ClosePanel();
+  panel_.Hide();
+  heads_.Clear().Hide();
+  ui["FightAutoList"].Clear().Hide();
+}
+
+void AutoHeads::SelectAutoSkill(int heroGuid) {
+  const Avatar* hero = mode.GetAvatarByGuid(heroGuid);
+  if (hero && !hero->IsDead()) {
+    if (!IsOwnFighter(hero->battleHeroInfo)) {
+      Windows().ShowPopWarningByIndex("TEAM_AUTOSET_WARNING");
+    } else if (heroGuid == openGuid_) {
+      ClosePanel();
+    } else {
+      OpenPanel(*hero);
+    }
+  }
+  RefreshStartAutoState();
+}
+
+void AutoHeads::OpenPanel(const Avatar& hero) {
+  openGuid_ = hero.GetGuid();
+  panel_.Show().Touchable(true).Stop("disappear").Play("appear");
+  OfferSlot(panel_["btnAuto"], 0, hero);
+  const Node list = panel_["skillList"].Clear();
+  const std::vector<int>& ids = hero.battleHeroInfo.skills;
+  for (int slot = 1; slot <= std::ssize(ids); ++slot) {
+    const auto skill = GetISkillData(ids[slot - 1]);
+    if (!skill) continue;
+    const Node button = list.Add();
+    ShowSkillFace(button, *skill);
+    ShowCoolDown(button, 0);
+    button["spgroup"].Show();
+    button["SkillEnergy"].Text(EnergyCostText(-int64_t{skill->gainSp}));
+    OfferSlot(button, slot, hero);
+    const auto showTip = [this, slot] {
+      readTip_ = true;
+      if (const Avatar* open = mode.GetAvatarByGuid(openGuid_))
+        ShowSkillTip(tip_, DescribeSlot(open->battleHeroInfo, slot));
+    };
+    button.Hold(SkillTipDelay(), showTip, [this] { tip_.Hide(); });
+  }
+}
+
+void AutoHeads::OfferSlot(const Node& button, int slot, const Avatar& hero) {
+  button.Page("auto", hero.curAutoSkillIndex == slot ? "yes" : "no").Select(false);
+  button.On(NodeEvent::Down, [this] { readTip_ = false; });
+  button.Click([this, button, slot] {
+    button.Select(false);
+    if (!readTip_) OnClickAutoSkillSelect(slot);
+  });
+}
+
+void AutoHeads::ClosePanel() {
+  openGuid_ = 0;
+  tip_.Hide();
+  panel_.Touchable(false).Stop("appear").Play("disappear", [this] { panel_.Hide(); });
+}
+
+void AutoHeads::OnClickAutoSkillSelect(int slot) {
+  if (Avatar* hero = mode.GetAvatarByGuid(openGuid_)) {
+    Mirror().userClientData->UpdateBattleHeroAutoSetSkillInde(hero->GetTrueUseHeroGuid(), slot - 1);
+    SendSlot(*hero, slot);
+  }
+  ClosePanel();
+  RefreshStartAutoState();
+}
+
+void AutoHeads::SendSlot(Avatar& hero, int slot) const {
+  hero.curAutoSkillIndex = slot;
+  mode.SendMsgToBattle(
+      GameBattle_SetAutoSkill{.playerguid = GetSelfGuid(), .heroPos = hero.posNum + 1, .autoSkillIndex = slot});
+}
+
+void AutoHeads::UpadtaAutoState() const {
+  constexpr float lift = 20, seconds = 0.1f;
+  if (!Actor()) return;
+  const Node strip = ui["FightAutoList"].Clear().Show(Actor()->pos <= BattleConst::LEFT_HERO_POS_4);
+  for (const HeroQueueInfo& entry : mode.GetCurRoundInfo()->heroque) {
+    const Avatar* hero = entry.heroPos <= BattleConst::LEFT_HERO_POS_4 ? mode.GetAvatarByPos(entry.heroPos) : nullptr;
+    const auto* row = hero ? hero->tableData : nullptr;
+    if (!row || row->heroType == HERO_TYPE_GODBEAST || row->heroType == HERO_TYPE_ENEMY) continue;
+    const Node head = strip.Add();
+    const bool acting = entry.heroPos == *Actor()->pos;
+    for (const auto* mark : {"Hold01", "Siwang01", "HeroAutoTop01"}) head[mark].Hide();
+    head["Fight01"].Show(acting);
+    head["HeroPicture"].Icon(UITool::GetHeroIcon(row->Icon)).Move({0, acting ? -lift : 0}, seconds);
+  }
+}
+
+}  // namespace vextor

@@ -1,0 +1,20 @@
+#include "game/battle/ui/BattleScreenDoor.h"
+
+#include "framework/Client.h"
+#include "game/battle/ui/BattleBuffInfoWindow.h"
+#include "game/battle/ui/BattleItemBox.h"
+#include "game/battle/ui/BattleScreenHooks.h"
+#include "game/battle/ui/BattleWarningWindow.h"
+#include "game/battle/ui/BossMessageBar.h"
+
+namespace vextor {
+
+void AddBattleScreen(Client& client) {
+  client.Manager<BattleScreenHooks>(Phase::InitOther);
+  client.Popup(EnforceWindowPage::BattleBuffInfoWindow, Make<BattleBuffInfoWindow>);
+  client.Popup(EnforceWindowPage::BattleWarningWindow, Make<BattleWarningWindow>);
+  client.Component<BossMessageBar>();
+  client.Component<BattleItemBox>();
+}
+
+}  // namespace vextor

@@ -1,0 +1,284 @@
+#include "game/battle/ui/BattleUIWindow.h"
+
+#include "engine/Format.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/battle/BattleEvents.h"
+#include "game/battle/BattleExits.h"
+#include "game/battle/BattleManager.h"
+#include "game/battle/ControlMessages.h"
+#include "game/battle/field/Gauges.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/AutoHeads.h"
+#include "game/battle/ui/BattleClocks.h"
+#include "game/battle/ui/BattleDialogs.h"
+#include "game/battle/ui/BattleSwitches.h"
+#include "game/battle/ui/BeastButton.h"
+#include "game/battle/ui/BossMessageBar.h"
+#include "game/battle/ui/EnergyBar.h"
+#include "game/battle/ui/ItemSlots.h"
+#include "game/battle/ui/ScreenGuide.h"
+#include "game/battle/ui/SkillButtons.h"
+#include "game/battle/ui/SkillShows.h"
+#include "game/battle/ui/TimeLine.h"
+#include "game/common/Warnings.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/UserClientData.h"
+#include "game/story/LevelTables.h"
+#include "game/story/ServerSceneData.h"
+
+namespace vextor {
+namespace {
+
+/// They belong to the story.
+bool HasBulletComments(const ModBattle& mode) {
+  using enum ModType;
+  constexpr std::array kinds{Battle_Story, Battle_PVEAnabasis, Battle_Test, Battle_PVEActivity, Battle_PVEPlot};
+  if (!mode.IsSinglePlayerRoom() || BattleManager::Instance().isTestPlay) return false;
+  if (std::ranges::count(kinds, mode.modType) == 0) return false;
+  return mode.IsTest() || Table<LevelDataSet>().GetStoryDataByLevel(Mirror().sceneData->curLevelId);
+}
+
+/// Whether the player picks the skill of this round.
+bool IsPlayedByHand(ModBattle& mode) {
+  const auto* round = mode.GetCurRoundInfo();
+  return round && !mode.isAuto && IsOwnFighter(round->hero) && round->hero->pos != BattleConst::WEATHER_POS;
+}
+
+}  // namespace
+
+struct BattleUIWindow::Parts {
+  Parts(Node ui, ModBattle& mode) : ui(std::move(ui)), mode(mode) {}
+
+  const Node ui;
+  ModBattle& mode;
+
+  ScreenGuide guide{ui, mode};
+  EnergyBar energy{ui, mode};
+  SkillButtons skills{ui, mode, energy, guide};
+  ItemSlots items{ui, mode, skills};
+  BeastButton beast{ui, mode};
+  BattleSwitches switches{ui, mode, guide};
+  AutoHeads heads{ui, mode};
+  BattleClocks clocks{ui, mode, [this] { switches.OnTurnRunningOut(); }};
+  TimeLine timeLine{ui, mode};
+  BattleDialogs dialogs{ui, mode};
+  SkillShows shows{ui, mode};
+};
+
+BattleUIWindow::BattleUIWindow(ModBattle& mode) : mode_(mode) { isProtectWindow = true; }
+
+BattleUIWindow::~BattleUIWindow() = default;
+
+void BattleUIWindow::OnInit() {
+  Content("BattleUI", "BattleUIWindow");
+  pane.Hide();  // until there is a round to show
+  parts_ = std::make_unique<Parts>(ui, mode_);
+  ui["QuitButton"].Click([this] { OnQuitButton(); });
+  ui["battleChat"].Show(!mode_.IsTest());
+  InitDanmuButton();
+  ListenToBattle();
+}
+
+void BattleUIWindow::InitDanmuButton() {
+  const Node button = ui["danmuButton"].Show(HasBulletComments(mode_));
+  button.Click([] { PostEvent(MessageDefine::OpenBattleSendDanmu); });
+  if (const float rate = Windows().curFixRate; rate < 1)
+    button.Position(button.Position() + Vec2{(1 - rate - 0.05f) * ui.Size().x, 0});
+}
+
+void BattleUIWindow::ListenToBattle() {
+  using Event = MessageDefine;
+  Parts& parts = *parts_;
+  Listen(Event::OnRoundStartMsg, {&parts.timeLine, &TimeLine::UpdateTimeLine});
+  Listen(Event::OnRoundStart, &BattleUIWindow::OnRoundStart);
+  Listen(Event::OnRoundStartPlay, &BattleUIWindow::OnRoundStartPlay);
+  Listen(Event::OnRoundEnd, [&parts] { parts.dialogs.CheckDialog(DialogCheckPoint::RoundEnd); });
+  Listen(Event::OnBattleEndMsg, &BattleUIWindow::OnBattleEnd);
+  Listen(Event::OnSelfLeaveBattle, {&parts.clocks, &BattleClocks::CloseCutTime});
+  Listen(Event::OnGameStateChange, &BattleUIWindow::OnGameStateChangeBattle);
+  Listen(Event::OnEndBattleDialog, {&parts.dialogs, &BattleDialogs::Stop});
+  Listen(Event::OnBossChange, &BattleUIWindow::InitBossBar);
+
+  // From the timelines of skills.
+  Listen(Event::PlayMovie, {&parts.shows, &SkillShows::PlayMovie});
+  Listen(Event::PlaySpineAnim, [&parts](const PlayBattleUISpineArg& cutIn) {
+    parts.guide.End();
+    parts.shows.PlaySpineAnim(cutIn);
+  });
+  Listen(Event::ShowSpeedLine, [this] { ui.Play("SpeedLine"); });
+  Listen(Event::HideBattleUI, [this](const HideBattleUIArg& arg) { ui["BattleMainUI"].Show(!arg.hide); });
+  Listen(Event::OnShowSkill, [this](const BoolArg& hide) { ShowOrHideUI(hide.boolValue); });
+
+  // What the battle confirms.
+  Listen(Event::OnAutoAttackState, [this](const BoolArg& on) { ChangeAutoState(on.boolValue); });
+  Listen(Event::OnChangeScaleState,
+         [&parts](const OnChangeScaleStateArgs& arg) { parts.switches.SetBattleSpeed(arg.speedType); });
+  Listen(Event::OnChangeJumpAllMovieState,
+         [&parts](const BoolArg& all) { parts.switches.OnChangeAllMovie(all.boolValue); });
+  Listen(Event::OnRfreshAutoSkill, [this] {
+    if (mode_.isAuto) parts_->heads.RefreshStartAutoState();
+  });
+
+  // Energy, skills and items.
+  Listen(Event::OnSpAdd, [&parts](const IntArg& now) { parts.energy.AddSpTeamEnergyBar(now.intValue); });
+  Listen(Event::OnSkillGainSP, [&parts] { parts.energy.IsGainSp(); });
+  Listen(Event::OnGodBeastGainSP, [&parts] { parts.energy.IsGainSpFormBeast(); });
+  Listen(Event::UpdateSummonBar, {&parts.beast, &BeastButton::UpdateSummonBar});
+  Listen(Event::OnGodStartSkill, [&parts] { parts.beast.OnGodStartSkill(); });
+  Listen(Event::OnSkillInfoChange, {&parts.skills, &SkillButtons::UpdateSkillInfo});
+  Listen(Event::OnRfreshItemList, [&parts](const ListArg& ids) { parts.items.OnRefreshItems(ids.listArg); });
+  Listen(Event::OnDeleteItemList, [&parts](const IntArg& slot) { parts.items.OnDeletItems(slot.intValue); });
+}
+
+void BattleUIWindow::OnShown() {
+  hasChat_ = !mode_.IsTest();
+  if (hasChat_) BattleScreenHooks::Instance().chatShown.Emit(ui["battleChat"]);
+}
+
+void BattleUIWindow::OnHide() {
+  if (const auto* hooks = BattleScreenHooks::Find(); hooks && hasChat_) hooks->chatHidden.Emit();
+}
+
+void BattleUIWindow::OnRoundStart(const RoundStartArgs& round) {
+  Parts& parts = *parts_;
+  if (isFirstTime_) BattleScreenHooks::Instance().dialogsReset.Emit();
+  parts.dialogs.CheckDialog(DialogCheckPoint::RoundStart);
+  parts.timeLine.UpdateTimeLine();
+  parts.energy.UpdateTeamEnergyBar();
+  parts.beast.InitSummonSkillButton();
+  parts.beast.UpdateSummonEnergyBar();
+  if (round.isSelf) {
+    parts.skills.UpdateSkillInfo();
+    if (std::exchange(isHide_, false)) ui.Stop("HideUI").Play("ShowUI");
+  }
+  if (std::exchange(hideUIFlag_, false) || !ui["QuitButton"].Shown()) SeastSkillHideBattletUI(true);
+
+  const bool byHand = round.isSelf && IsPlayedByHand(mode_);
+  if (byHand) ui.Play("skillshow");
+  // The very first round is announced twice: when the fighters have entered, and when its turn begins.
+  parts.skills.Offer(byHand && (!isFirstTime_ || mode_.curStage > 1));
+  std::exchange(isFirstTime_, false) ? OnFirstRoundStart() : OnLaterRoundStart(round.isSelf);
+
+  pane.Show();
+  parts.clocks.UpdataCountTime();
+  parts.clocks.UpdataCreazyTime();
+  OnGameStateChangeBattle();
+}
+
+void BattleUIWindow::OnFirstRoundStart() {
+  Parts& parts = *parts_;
+  const BattleScreenHooks& hooks = BattleScreenHooks::Instance();
+  AddBackwardCallEventStackByBtn(ui["QuitButton"]);
+  isProtectWindow = false;
+  PostEvent(MessageDefine::OnLoadingBattleFinish);
+  parts.dialogs.CheckDialog(DialogCheckPoint::FirstRound);
+
+  if (mode_.isIntroBattle) parts.switches.ParkAll();
+  if (!Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_hide_battle_back"))) Park(ui["QuitButton"]);
+  parts.switches.ShowAuto(Mirror().playerData->IsAuto);
+  if (Mirror().userClientData->battleAuto) {
+    parts.heads.InitAutoSkill();
+    parts.heads.RefreshStartAutoState();
+  }
+  if (mode_.isSecretMod) hooks.itemsWanted.Emit();
+  ui.Page("Mode", mode_.isSecretMod ? "secretArea" : "normal");
+  ui["numWave"].Text(Format("{0}/{1}", mode_.curStage, mode_.maxStage));
+  InitBossBar();
+  hooks.waveBegun.Emit(mode_.config_id, mode_.curStage);
+}
+
+void BattleUIWindow::OnLaterRoundStart(bool isSelf) {
+  Parts& parts = *parts_;
+  parts.switches.RestoreAuto();
+  parts.guide.PointAtSkill();
+  if (bossIsNew_ || !BossBar()) InitBossBar();
+  bossIsNew_ = false;
+  if (!isSelf) parts.heads.LowerHeads();
+  if (isSelf && mode_.isAuto) parts.heads.RefreshStartAutoState();
+}
+
+void BattleUIWindow::OnRoundStartPlay() {
+  // A round that is decided before its turn has been announced still sets the screen up.
+  if (isFirstTime_) OnRoundStart({});
+  Parts& parts = *parts_;
+  parts.dialogs.CheckDialog(DialogCheckPoint::RoundPlay);
+  parts.clocks.CloseCutTime();
+  parts.energy.UpdateTeamEnergyBarOnRoundStartPlay();
+  parts.beast.UpdateSummonEnergyBar();
+  parts.skills.Offer(false);
+  parts.guide.EndIntroduction();
+  ui["SkillDescribe"].Hide();
+  if (!std::exchange(isHide_, true)) ui.Stop("ShowUI").Play("HideUI");
+  if (mode_.isAuto) {
+    parts.switches.KeepAuto();
+    parts.heads.RefreshStartAutoState();
+  }
+}
+
+void BattleUIWindow::OnBattleEnd() {
+  parts_->clocks.CloseCutTime();
+  parts_->guide.End();
+  SeastSkillHideBattletUI(false);
+  Windows().CloseEnforceWindow(EnforceWindowPage::BattleBuffInfoWindow);
+}
+
+void BattleUIWindow::OnQuitButton() {
+  if (!Mirror().playerData->AchieveCheckpoint(mode_.initial_novice_end)) return Windows().AskToQuit();
+  LeaveBattle("OUT_BATTLE", BattleQuit{.inBattle = true, .configId = mode_.config_id});
+}
+
+void BattleUIWindow::OnGameStateChangeBattle() {
+  parts_->switches.InitBtnState();
+  mode_.ShowOtherAvatar();
+}
+
+void BattleUIWindow::ShowOrHideUI(bool hide) {
+  if (std::exchange(hideUIFlag_, hide) != hide) SeastSkillHideBattletUI(!hide);
+}
+
+void BattleUIWindow::SeastSkillHideBattletUI(bool isShow) {
+  ui["Down"].Show(isShow);
+  ui["QuitButton"].Show(isShow);
+  parts_->switches.Show(isShow);
+  parts_->beast.Show(isShow);
+  if (mode_.isAuto) isShow ? parts_->heads.RefreshStartAutoState() : parts_->heads.RefreshStopAutoState();
+}
+
+void BattleUIWindow::ChangeAutoState(bool on) {
+  Parts& parts = *parts_;
+  parts.switches.ShowAuto(on);
+  // While a skill plays there is nothing to choose.
+  const bool byHand = !on && !isHide_ && IsPlayedByHand(mode_);
+  parts.skills.Offer(byHand);
+  if (on) return parts.heads.RefreshStartAutoState();
+  parts.heads.RefreshStopAutoState();
+  parts.items.ForgetAutoItem();
+  if (!byHand) return;
+  if (!mode_.isIntroBattle) ui["Skill01"].Fire();
+  ui.Skip("skillshow");
+}
+
+void BattleUIWindow::InitBossBar() {
+  const Avatar* boss = mode_.hasBoss ? mode_.BossAvatar() : nullptr;
+  ui.Page("boss", boss ? "boss" : "normal");
+  if (boss) ui["CmptBossStrip"].As<BossMessageBar>().Init(*boss);
+  bossIsNew_ = boss != nullptr;
+}
+
+BossMessageBar* BattleUIWindow::BossBar() const {
+  return ui.PageName("boss") == "boss" ? &ui["CmptBossStrip"].As<BossMessageBar>() : nullptr;
+}
+
+void BattleUIWindow::OnSkill1Click() { parts_->skills.OnSkillClick(1); }
+
+void BattleUIWindow::SetBattleDiaLogList(const std::vector<int>& dialogIds) {
+  parts_->dialogs.SetBattleDiaLogList(dialogIds);
+}
+
+void BattleUIWindow::SetGodBeastProcessBar(int timeLine, float time) {
+  MoveSpeedBar(ui["speedGodBarBig"], timeLine, time);
+}
+
+}  // namespace vextor
