@@ -56,7 +56,7 @@ TEST_F(SkillSlotsTest, ALeadersTipListsTheTalentsThatStrengthenTheSkill) {
   const LoadedTable<SkillDataSet> skills(R"({"skillList": [{"id": 101, "skillName": 1, "battlefieldSkillDes": 1}]})");
   const LoadedTable<TalentDataSet> talents(R"({"TalentList": [{"id": 701, "talent_group_id": 7, "level": 1, "talent_des": 2},
     {"id": 801, "talent_group_id": 8, "level": 1, "talent_des": 3}, {"id": 802, "talent_group_id": 8, "level": 2, "talent_des": 3}]})");
-  const LoadedTable<LeaderMainDataSet> leaders(R"({"LeaderSkillUnlockList": [{"id": 1, "@SKILL@": 101, "enhancedtalent": [7, 8, 9]}],
+  const LoadedTable<LeaderMainDataSet> leaders(R"({"LeaderSkillUnlockList": [{"id": 1, "skillid": 101, "enhancedtalent": [7, 8, 9]}],
     "LeaderFabaoTalentList": [{"id": 7, "isstrength": 1}, {"id": 8}]})");
   const auto tip = [](int hero, std::vector<int> had) {
     return DescribeSlot({.id = hero, .skills = {101}, .talents = had}, 1).value().text;
