@@ -4,6 +4,8 @@
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/BattleDialogTables.h"
 #include "game/battle/BattleExits.h"
+#include "game/battle/BattleExports.h"
+#include "game/battle/BattleManager.h"
 #include "game/battle/BattleMessages.h"
 #include "game/battle/BuffTables.h"
 #include "game/battle/ControlMessages.h"
@@ -12,6 +14,7 @@
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Field.h"
+#include "game/battle/mode/BattleKinds.h"
 #include "game/battle/ui/BattleScreenDoor.h"
 
 namespace vextor {
@@ -40,6 +43,22 @@ void AddBattle(Client& client) {
   AddBattleScreen(client);
 
   client.Manager<BattleExits>(Phase::InitOther);
+  client.Manager<BattleManager>(Phase::InitOther);
+
+  AddBattleModes(client);
+  client.On<GameBattle_Init>(OnBattleInit);
+  client.On<GameBattle_BattleStart>(MessageDefine::OnBattleStartMsg);
+  client.On<GameBattle_RoundStart>(MessageDefine::OnRoundStartMsg);
+  client.On<GameBattle_RoundLogic>(MessageDefine::OnRoundLogicMsg);
+  client.On<GameBattle_NextStage>(MessageDefine::OnNextStage);
+  client.On<GameBattle_StageStart>(MessageDefine::OnStageStart);
+  client.On<GameBattle_BattleEnd>(MessageDefine::OnBattleEndMsg);
+  client.On<GameBattle_GodBeastSkillRet>(MessageDefine::OnGodBeastSkillMsg);
+  client.On<GameBattle_ChangeTimeScaleRet>(MessageDefine::OnChangeTimeScaleRet);
+  client.On<GameBattle_JumpAllMovieRet>(MessageDefine::OnJumpAllMovieRet);
+  client.On<GameBattle_SetAutoSkillRet>(MessageDefine::OnSetAutoSkill);
+
+  ExportBattle(client);
 }
 
 }  // namespace vextor

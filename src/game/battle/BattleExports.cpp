@@ -31,6 +31,9 @@ EventArgs CopyOf(const M* record) {
 void ExportBattleManager(Client& client) {
   client.Export<GameEngine>()
       .Static("battleManager", BattleManager::Find)
+      .Property(
+          "testBattleSetting", [](const GameEngine&) { return BattleManager::Instance().testBattleSetting; },
+          [](GameEngine&, LuaValue value) { BattleManager::Instance().testBattleSetting = std::move(value); })
       .Function("GetCurBattleMod", [](GameEngine&) { return GetCurBattleMod(); })
       .Function("EnterTestBattle", [](GameEngine&) { BattleManager::Instance().EnterTestBattle(); })
       .Function("EnterIntroBattle", [](GameEngine&) { BattleManager::Instance().EnterIntroBattle(); });

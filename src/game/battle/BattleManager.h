@@ -55,6 +55,8 @@ class BattleManager : public Single<BattleManager> {
   std::optional<TestStagegMsg> curHeroMsg;  ///< of the last trial, until the page that it leads back to drops it
   bool isTestPlay = false;                  ///< a trial is beginning
 
+  LuaValue testBattleSetting;  ///< kept for the scripts; the client does not read it
+
   // Where the bullet comments join a battle. The number is the story step that they belong to.
   Signal<int> showDanmu, openDanmuInput;
   Signal<> closeDanmu;
