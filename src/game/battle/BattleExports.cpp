@@ -50,7 +50,8 @@ void ExportBattleMode(Client& client) {
   using Mod = ModBattle;
   client.Export<Room>()
       .Members<&Room::modType, &Room::libType, &Room::roomGuid, &Room::roomServerId, &Room::config_id, &Room::sceneType,
-               &Room::teamId, &Room::curStage, &Room::maxStage, &Room::isWin, &Room::isSelfQuit, &Room::bSendLeaveScene>()
+               &Room::teamId, &Room::curStage, &Room::maxStage, &Room::isWin, &Room::isSelfQuit,
+               &Room::bSendLeaveScene>()
       .Members<&Room::IsRoomEnd, &Room::IsSinglePlayerRoom, &Room::IsNoBeastBattle, &Room::CheckAvatarsWin>()
       .Property("initMsg", [](const Room& room) { return EventArgs(room.initMsg); })
       .Property("endMsg", [](const Room& room) { return CopyOf(room.endMsg ? &*room.endMsg : nullptr); })
@@ -60,7 +61,8 @@ void ExportBattleMode(Client& client) {
 
   client.Export<Mod>()
       .Base<Room>()
-      .Members<&Mod::AfterParseArgs, &Mod::RegistEvent, &Mod::UnRegistEvent, &Mod::SendLeaveSceneMsg, &Mod::OnNextStage>()
+      .Members<&Mod::AfterParseArgs, &Mod::RegistEvent, &Mod::UnRegistEvent, &Mod::SendLeaveSceneMsg,
+               &Mod::OnNextStage>()
       .Members<&Mod::backGroundId, &Mod::battleMusic, &Mod::bossMusic, &Mod::victoryMusic, &Mod::failMusic>()
       .Members<&Mod::isAuto, &Mod::isIntroBattle, &Mod::canSelectTarget, &Mod::curSelectSkill, &Mod::hasBoss>()
       .Members<&Mod::OnSelectTarget, &Mod::OnGodBeastSkill, &Mod::GetBaseTimeScale, &Mod::SetBaseTimeScale,
@@ -72,7 +74,10 @@ void ExportBattleMode(Client& client) {
                   const Avatar* fighter = mod.GetAvatarByPos(pos);
                   return CopyOf(fighter ? &fighter->battleHeroInfo : nullptr);
                 })
-      .Function("SetAvatarPos", [](Mod& mod, int pos, Vec3 at, float textScale) { mod.formation.Put(pos, {at, textScale}); })
+      .Function("SetAvatarPos",
+                [](Mod& mod, int pos, Vec3 at, float textScale) {
+                  mod.formation.Put(pos, {at, textScale});
+                })
       .Function("AfterInitAvatarPos",
                 [](Mod& mod, const LuaTable& list, int stage) {
                   std::vector<BattleHeroInfo> heros;
@@ -93,8 +98,9 @@ void ExportBattleMode(Client& client) {
 void ExportBattle(Client& client) {
   ExportBattleManager(client);
   ExportBattleMode(client);
-  client.exports->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs,
-                          ShowSceneEffectArg, PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
+  client.exports
+      ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,
+                PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
 }
 
 }  // namespace vextor

@@ -20,14 +20,13 @@ constexpr int RoleOf(int pos) {
 }  // namespace
 
 Formation::Formation(const BattleRoom& room)
-    : room_(room),
-      places_{{1, {{240, 460, 600}, 1.2f}},  {11, {{1040, 460, 600}, 1.2f}},   //
-              {2, {{152, 300, 237}, 1.2f}},  {12, {{1106, 300, 237}, 1.2f}},   //
-              {3, {{270, 205, -500}, 1.1f}}, {13, {{1010, 205, -500}, 1.1f}},  //
-              {4, {{344, 205, -324}, 1}},    {14, {{936, 205, -324}, 1}},      //
-              {5, {{432, 205, -140}, 1}},    {15, {{848, 205, -140}, 1}},      //
-              {6, {{529, 205, 95}, 0.9f}},   {16, {{751, 205, 95}, 0.9f}},     //
-              {7, {{510, 135, -300}, 1.1f}}, {17, {{770, 135, -300}, 1.1f}}} {}
+    : room_(room), places_{{1, {{240, 460, 600}, 1.2f}},  {11, {{1040, 460, 600}, 1.2f}},   //
+                           {2, {{152, 300, 237}, 1.2f}},  {12, {{1106, 300, 237}, 1.2f}},   //
+                           {3, {{270, 205, -500}, 1.1f}}, {13, {{1010, 205, -500}, 1.1f}},  //
+                           {4, {{344, 205, -324}, 1}},    {14, {{936, 205, -324}, 1}},      //
+                           {5, {{432, 205, -140}, 1}},    {15, {{848, 205, -140}, 1}},      //
+                           {6, {{529, 205, 95}, 0.9f}},   {16, {{751, 205, 95}, 0.9f}},     //
+                           {7, {{510, 135, -300}, 1.1f}}, {17, {{770, 135, -300}, 1.1f}}} {}
 
 void Formation::ArrangeForLevel(std::span<const BattleHeroInfo> heros, int stage) {
   if (room_.IsNoBeastBattle()) ArrangeWithoutBeast(heros);
@@ -38,7 +37,8 @@ void Formation::ArrangeBySize(std::span<const BattleHeroInfo> heros) {
   for (const int team : {1, 2}) {
     std::vector<int> side;
     for (const BattleHeroInfo& hero : heros) {
-      if (GetTeamIdByPos(hero.pos) == team && RoleOf(hero.pos) > BattleConst::LEFT_GODBEAST_POS) side.push_back(hero.pos);
+      if (GetTeamIdByPos(hero.pos) == team && RoleOf(hero.pos) > BattleConst::LEFT_GODBEAST_POS)
+        side.push_back(hero.pos);
     }
     std::ranges::sort(side);
     const int size = static_cast<int>(side.size());
@@ -89,14 +89,10 @@ Formation::Place Formation::SummonedPlaceOf(const BattleHeroInfo& hero, int stag
 int Formation::LayerOf(int pos) const {
   constexpr int inFront = -30, riding = -1250, beast = -1260, step = -10;
   switch (RoleOf(pos)) {
-    case BattleConst::LEFT_LEADER_POS:
-      return ConstValue::avatarLayer + (room_.IsNoBeastBattle() ? inFront : riding);
-    case BattleConst::LEFT_GODBEAST_POS:
-      return ConstValue::avatarLayer + beast;
-    case BattleConst::LEFT_SUMMONED_POS:
-      return ConstValue::avatarLayer + inFront;
-    default:
-      return ConstValue::avatarLayer + step * (pos - 1);
+    case BattleConst::LEFT_LEADER_POS: return ConstValue::avatarLayer + (room_.IsNoBeastBattle() ? inFront : riding);
+    case BattleConst::LEFT_GODBEAST_POS: return ConstValue::avatarLayer + beast;
+    case BattleConst::LEFT_SUMMONED_POS: return ConstValue::avatarLayer + inFront;
+    default: return ConstValue::avatarLayer + step * (pos - 1);
   }
 }
 

@@ -60,14 +60,10 @@ bool CheckOption(const BattleRoom& battle, const PlotPointConectDataTable& link,
     case PLOTINSTANCEVECTORTYPE_MULITPLOT:
       LogSystem::Error("剧情连接表{0}的第{1}个选项类型不应该存在", link.id, index + 1);
       return false;
-    case PLOTINSTANCEVECTORTYPE_BATTLE:
-      return matches(1);
-    case PLOTINSTANCEVECTORTYPE_HEROBATTLE:
-      return matches(2);
-    case PLOTINSTANCEVECTORTYPE_STARBATTLE:
-      return matches(3);
-    default:
-      return option.vectortype == PLOTINSTANCEVECTORTYPE_DIRECT;
+    case PLOTINSTANCEVECTORTYPE_BATTLE: return matches(1);
+    case PLOTINSTANCEVECTORTYPE_HEROBATTLE: return matches(2);
+    case PLOTINSTANCEVECTORTYPE_STARBATTLE: return matches(3);
+    default: return option.vectortype == PLOTINSTANCEVECTORTYPE_DIRECT;
   }
 }
 

@@ -92,7 +92,8 @@ void EnlistTeam(GameBattle_Init& record, const TeamInfo& team, const LevelInfoDa
     const int64_t guid = team.heroes[pos - 1];
     if (guid < 1 || (level.storyhero > 0 && pos == level.storyheroposition)) continue;
     if (pos == BattleConst::LEFT_LEADER_POS) {
-      if (const auto leader = owned.GetLeaderHero(guid)) Enlist(record, pos, InitBattleLeaderInfoFromData(leader->info));
+      if (const auto leader = owned.GetLeaderHero(guid))
+        Enlist(record, pos, InitBattleLeaderInfoFromData(leader->info));
     } else if (pos == BattleConst::LEFT_GODBEAST_POS) {
       const auto beast = owned.GetGodBeast(guid);
       if (beast && !noBeast) Enlist(record, pos, InitBattleGodBeastFromData(beast->info));
@@ -175,12 +176,14 @@ BattleHeroInfo InitBattleNormalHeroFromData(const HeroInfo& hero) {
   BattleHeroInfo fighter = OwnedFighter(hero);
   fighter.star = *hero.star_level;
   fighter.fashionid = *hero.fashion_id;
-  AddRowSkills(fighter, [&](int slot, int) { return slot < std::ssize(hero.skill_levels) ? hero.skill_levels[slot] : 1; });
+  AddRowSkills(fighter,
+               [&](int slot, int) { return slot < std::ssize(hero.skill_levels) ? hero.skill_levels[slot] : 1; });
   InitHiddenPassiveSkill(fighter);
 
   const HeroMainTableData* row = RowOf(fighter);
   using Ids = std::span<const int>;
-  AddTalents(fighter, row && row->beforechange >= 1 ? Ids(hero.accessory_talentid_awake) : Ids(hero.accessory_talentid));
+  AddTalents(fighter,
+             row && row->beforechange >= 1 ? Ids(hero.accessory_talentid_awake) : Ids(hero.accessory_talentid));
   for (const suitAttr& suit : hero.suit_info) {
     if (suit.skillid < 1) continue;
     fighter.passiveSkills.insert(fighter.passiveSkills.end(), std::clamp(*suit.skillnum, 0, mostGrants), *suit.skillid);

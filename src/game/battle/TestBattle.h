@@ -34,7 +34,7 @@ struct TestBattle {
   std::map<std::string, Fighter> Hero;  ///< by position: "M1" to "M20"
   int LevelDataId = 0;                  ///< its rules and waves, in place of the fighters on the right
   int BattleGroup = 0;                  ///< only waves
-  bool SkillMax = false;                ///< the member is there, whatever it holds: skills are of level 1, not the highest
+  bool SkillMax = false;  ///< the member is there, whatever it holds: skills are of level 1, not the highest
   std::optional<std::array<int, 2>> InitSP;  ///< by side
   std::optional<std::array<int, 2>> TeamAI;  ///< up to position 6, and beyond
   std::optional<Weather> WeatherSkill;

@@ -1,8 +1,7 @@
-#include "game/battle/SkillSlots.h"
-
 #include "framework/tables/TextTables.h"
 #include "game/battle/BattleMessages.h"
 #include "game/battle/ControlUnlock.h"
+#include "game/battle/SkillSlots.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderTables.h"
 #include "game/story/LevelTables.h"
@@ -35,13 +34,21 @@ TEST(SkillUseTest, EveryConditionMustHold) {
       {"enough buffs", {.skillcondition = 3, .skillcondition_param = twoBurns}, 5, 100, 0, 0, false, true, false},
       {"too few buffs", {.skillcondition = 3, .skillcondition_param = threeBurns}, 5, 100, 0, 0, false, false, true},
       {"enough buffs, but too dear",
-       {.skillcondition = 3, .skillcondition_param = twoBurns, .gainSp = -6}, 5, 100, 0, 0, false, false, false},
+       {.skillcondition = 3, .skillcondition_param = twoBurns, .gainSp = -6},
+       5,
+       100,
+       0,
+       0,
+       false,
+       false,
+       false},
   };
   for (const Case& each : cases) {
     const BattleHeroInfo hero{.attr = BattleHeroAttr{.MaxHp = 100, .hp = each.hp},
                               .buffList = {{.id = 1}, {.id = 2}, {.id = 1}},
                               .coolDownList = {{.skillId = each.skill.id, .cooldown = each.rests}}};
-    const SkillUse use = UseOf(each.skill, {.hero = hero, .noSPCheck = each.free, .multSPSpend = each.factor}, each.energy);
+    const SkillUse use =
+        UseOf(each.skill, {.hero = hero, .noSPCheck = each.free, .multSPSpend = each.factor}, each.energy);
     EXPECT_EQ(use.usable, each.usable) << each.name;
     EXPECT_EQ(use.masked, each.masked) << each.name;
   }
@@ -50,13 +57,16 @@ TEST(SkillUseTest, EveryConditionMustHold) {
 using SkillSlotsTest = MirrorTest;
 
 TEST_F(SkillSlotsTest, ALeadersTipListsTheTalentsThatStrengthenTheSkill) {
-  const LoadedTable<DescriptionDataSet> texts(R"({"clientDescriptionList": [{"id": "BATTLE_TIPS_LEADER_SKILL", "DescriptionText": "+"}],
+  const LoadedTable<DescriptionDataSet> texts(
+      R"({"clientDescriptionList": [{"id": "BATTLE_TIPS_LEADER_SKILL", "DescriptionText": "+"}],
     "DescriptionList": [{"id": 1, "DescriptionText": "burns"}, {"id": 2, "DescriptionText": "hotter"}, {"id": 3, "DescriptionText": "longer"}]})");
   const LoadedTable<HeroDataSet> heroes(R"({"heroMainlist": [{"id": 1, "heroType": 1}, {"id": 2, "heroType": 2}]})");
   const LoadedTable<SkillDataSet> skills(R"({"skillList": [{"id": 101, "skillName": 1, "battlefieldSkillDes": 1}]})");
-  const LoadedTable<TalentDataSet> talents(R"({"TalentList": [{"id": 701, "talent_group_id": 7, "level": 1, "talent_des": 2},
+  const LoadedTable<TalentDataSet> talents(
+      R"({"TalentList": [{"id": 701, "talent_group_id": 7, "level": 1, "talent_des": 2},
     {"id": 801, "talent_group_id": 8, "level": 1, "talent_des": 3}, {"id": 802, "talent_group_id": 8, "level": 2, "talent_des": 3}]})");
-  const LoadedTable<LeaderMainDataSet> leaders(R"({"LeaderSkillUnlockList": [{"id": 1, "skillid": 101, "enhancedtalent": [7, 8, 9]}],
+  const LoadedTable<LeaderMainDataSet> leaders(
+      R"({"LeaderSkillUnlockList": [{"id": 1, "skillid": 101, "enhancedtalent": [7, 8, 9]}],
     "LeaderFabaoTalentList": [{"id": 7, "isstrength": 1}, {"id": 8}]})");
   const auto tip = [](int hero, std::vector<int> had) {
     return DescribeSlot({.id = hero, .skills = {101}, .talents = had}, 1).value().text;

@@ -173,7 +173,8 @@ void ExportKindEvent(LuaClass<ModBattle>& scripts) {
   scripts.Function(kindEvents[index].name, [](ModBattle& mod, const LuaValue& fields) -> Result<> {
     for (const KindEvent& row : kindEvents) {
       if (row.modType != mod.modType || row.name != kindEvents[index].name) continue;
-      const Result<EventArgs> message = row.message ? MessageFromTable(row.message(), fields.Table()) : EventArgs();
+      const Result<EventArgs> message =
+          row.message ? MessageFromTable(row.message(), fields.Table()) : Result<EventArgs>();
       if (!message) return message.error();
       row.run(mod, *message);
       break;
@@ -187,19 +188,20 @@ void ExportKindEvent(LuaClass<ModBattle>& scripts) {
 void AddBattleModes(Client& client) {
   [&]<size_t... kind>(std::index_sequence<kind...>) {
     (client.Mode(battleKinds[kind].modType, Make<ModBattleOf<battleKinds[kind].modType>>), ...);
-  }(std::make_index_sequence<std::size(battleKinds)>());
+  }
+  (std::make_index_sequence<std::size(battleKinds)>());
 
   auto scripts = client.Export<ModBattle>();
-  [&]<size_t... row>(std::index_sequence<row...>) {
-    (ExportKindEvent<row>(scripts), ...);
-  }(std::make_index_sequence<std::size(kindEvents)>());
+  [&]<size_t... row>(std::index_sequence<row...>) { (ExportKindEvent<row>(scripts), ...); }
+  (std::make_index_sequence<std::size(kindEvents)>());
 }
 
 void OnBattleInit(const GameBattle_Init& record) {
   const auto kind = std::ranges::find(battleKinds, RoomType{*record.battleType}, &BattleKind::battleType);
   if (kind == std::end(battleKinds)) return;
   if (record.libType != BattleLibType_Server && BattleManager::Instance().IsBroken(record.guid)) return;
-  if (BattleRoom* room = BattleRoom::Find(); room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
+  if (BattleRoom* room = BattleRoom::Find();
+      room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
     room->bTransmitToSameServerRoom = true;
   }
   PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = kind->modType, .args = record});

@@ -6,7 +6,8 @@ namespace vextor {
 class Client;
 struct GameBattle_Init;
 
-/// A mode for every type but the secret area, which brings its own; and, for scripts, what the types do on their events.
+/// A mode for every type but the secret area, which brings its own; and, for scripts, what the types do on their
+/// events.
 void AddBattleModes(Client& client);
 
 /// Switches to the mode of the record's type. A record of any other type is dropped.

@@ -43,7 +43,8 @@ std::optional<int> PlotOptionOf(const ModBattle& mod, int storyId) {
 }  // namespace
 
 void SendStoryResult(ModBattle& mod) {
-  GameMessage_CGLeaveScene request{.config_id = mod.config_id, .result = mod.isWin ? SCENE_STATE_FINISH : SCENE_STATE_FAIL};
+  GameMessage_CGLeaveScene request{.config_id = mod.config_id,
+                                   .result = mod.isWin ? SCENE_STATE_FINISH : SCENE_STATE_FAIL};
   if (mod.endMsg && mod.endMsg->stat->isStatistics) request.stat = *mod.endMsg->stat;
   const auto& heros = mod.initMsg.heros;
   const auto assist = std::ranges::find_if(heros, [](const BattleHeroInfo& hero) { return *hero.isAssist; });
@@ -101,7 +102,8 @@ void OnEndOfPVCArena(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verd
     const auto* latest = arena ? arena->fightResult.As<GameMessage_GCPVCFightResultRET>() : nullptr;
     if (latest) BattleEntEvents(*arena, *latest);
   };
-  OnBattleEndResult({.result = verdict.succeed, .battleEndModType = BattleEndModType::isPVC, .battleEndEvent = showTier});
+  OnBattleEndResult(
+      {.result = verdict.succeed, .battleEndModType = BattleEndModType::isPVC, .battleEndEvent = showTier});
 }
 
 void BattleEntEvents(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verdict) {
@@ -111,7 +113,9 @@ void BattleEntEvents(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verd
 }
 
 void OnEndOfTrainArena(ModBattle& mod, const GameMessage_GCPVCTrainFightResultRET& verdict) {
-  ShowResult(mod, {.result = verdict.succeed, .rewards = IfSent(verdict.rewards), .battleEndModType = BattleEndModType::isPVC});
+  ShowResult(
+      mod,
+      {.result = verdict.succeed, .rewards = IfSent(verdict.rewards), .battleEndModType = BattleEndModType::isPVC});
 }
 
 void OnSearchGodFightEnd(ModBattle&, const GameMessage_GCSearchGodsFightResultRET& verdict) {

@@ -153,7 +153,8 @@ void BattlePerformParser::NextExtraAttack() {
 ExtraAttackLogic* BattlePerformParser::CurExtraAttack() {
   if (curState_ != Parse_State::RoundExtraAttack) return nullptr;
   auto& attacks = curRoundLogic_->OnExtraAttack;
-  return curExtraAttackIndex_ >= 0 && curExtraAttackIndex_ < std::ssize(attacks) ? &attacks[curExtraAttackIndex_] : nullptr;
+  return curExtraAttackIndex_ >= 0 && curExtraAttackIndex_ < std::ssize(attacks) ? &attacks[curExtraAttackIndex_]
+                                                                                 : nullptr;
 }
 
 /// Plays what the skill's timeline has not asked for, in its order.

@@ -24,7 +24,9 @@ void Respawn(ObjectRef& slot, const std::string& path, Vec3 position) {
   if (slot) slot->position = position;
 }
 
-Vec3 ChestOf(const Avatar& avatar) { return avatar.originalPos + Vec3{0, static_cast<float>(avatar.BodyHeight()) / 2, 0}; }
+Vec3 ChestOf(const Avatar& avatar) {
+  return avatar.originalPos + Vec3{0, static_cast<float>(avatar.BodyHeight()) / 2, 0};
+}
 
 /// It takes its time also without an object.
 Tween Glide(ObjectRef object, Vec3 to, float seconds, Ease ease) {

@@ -133,7 +133,9 @@ void ModBattle::OnReconnectFinish() {
 
 // The battle screen
 
-BattleUIWindow* ModBattle::WinBattle() const { return winBattle_ && !winBattle_->IsDisposed() ? winBattle_.get() : nullptr; }
+BattleUIWindow* ModBattle::WinBattle() const {
+  return winBattle_ && !winBattle_->IsDisposed() ? winBattle_.get() : nullptr;
+}
 
 BossStrip* ModBattle::GetBossStrip() const { return WinBattle() ? WinBattle()->BossBar() : nullptr; }
 
@@ -187,11 +189,10 @@ ModBattle::~ModBattle() {
 void ModBattle::SendLeaveBattleOnClearBattle() {
   if (bTransmitToSameServerRoom) return;
   if (IsClientBattle()) BattleManager::Instance().DestoryBattleRoom(roomGuid);
-  Send(GameMessage_CRLeaveRoom{.playerguid = 0,
-                               .roomguid = roomGuid,
-                               .isClientBattle = IsClientBattle(),
-                               .isActiveQuit = isSelfQuit},
-       {.awaitReply = false, .roomServer = roomServerId});
+  Send(
+      GameMessage_CRLeaveRoom{
+          .playerguid = 0, .roomguid = roomGuid, .isClientBattle = IsClientBattle(), .isActiveQuit = isSelfQuit},
+      {.awaitReply = false, .roomServer = roomServerId});
 }
 
 }  // namespace vextor

@@ -28,22 +28,14 @@ bool MayAimAt(const ModBattle& mod, Aim aim, int pos, const Avatar& target) {
   const bool livingAlly = target.teamId() == team && !target.IsDead();
   const auto deadAlly = [team](const Avatar* one) { return one->teamId() == team && one->IsDead(); };
   switch (aim) {
-    case Aim::Enemy:
-      return commanded && target.teamId() == 3 - team && !target.IsDead();
-    case Aim::Ally:
-      return commanded && livingAlly;
-    case Aim::DeadAlly:
-      return deadAlly(&target);
-    case Aim::Self:
-      return commanded && self;
-    case Aim::OtherHero:
-      return present && livingAlly && !self && !IsBeastByRow(&target);
-    case Aim::OtherAlly:
-      return present && livingAlly && !self;
-    case Aim::Hero:
-      return present && livingAlly && !IsBeastByRow(&target);
-    case Aim::SelfIfOneIsDead:
-      return self && std::ranges::any_of(mod.Avatars(), deadAlly);
+    case Aim::Enemy: return commanded && target.teamId() == 3 - team && !target.IsDead();
+    case Aim::Ally: return commanded && livingAlly;
+    case Aim::DeadAlly: return deadAlly(&target);
+    case Aim::Self: return commanded && self;
+    case Aim::OtherHero: return present && livingAlly && !self && !IsBeastByRow(&target);
+    case Aim::OtherAlly: return present && livingAlly && !self;
+    case Aim::Hero: return present && livingAlly && !IsBeastByRow(&target);
+    case Aim::SelfIfOneIsDead: return self && std::ranges::any_of(mod.Avatars(), deadAlly);
   }
   return false;
 }
@@ -61,12 +53,14 @@ void ModBattle::RegistChoiceEvent() {
      [this](const SelectAvatarArg& tap) { OnSelectTarget(curSelectSkill, tap.selectAvatarPos, curSelectItem); });
   On(MessageDefine::OnAutoFight, {this, &ModBattle::OnAutoFight});
   On(MessageDefine::OnSetAutoSkill, [this](const GameBattle_SetAutoSkillRet& answer) { OnSetAutoSkill(answer); });
-  On(MessageDefine::OnGodBeastSkillMsg, [this](const GameBattle_GodBeastSkillRet& answer) { OnGodBeastSkillRet(answer); });
+  On(MessageDefine::OnGodBeastSkillMsg,
+     [this](const GameBattle_GodBeastSkillRet& answer) { OnGodBeastSkillRet(answer); });
   On(MessageDefine::OnChangeTimeScale, {this, &ModBattle::OnChangeTimeScale});
   On(MessageDefine::OnChangeTimeScaleRet, OnChangeTimeScaleRet);
   On(MessageDefine::OnJumpMovie, [this] { bJumpCurMovie = true; });
   On(MessageDefine::OnJumpAllMovie, [this](const BoolArg& on) {
-    SendMsgToBattle(GameBattle_JumpAllMovie{.roomGuid = roomGuid, .playerGuid = GetSelfGuid(), .jumpAll = on.boolValue});
+    SendMsgToBattle(
+        GameBattle_JumpAllMovie{.roomGuid = roomGuid, .playerGuid = GetSelfGuid(), .jumpAll = on.boolValue});
   });
   On(MessageDefine::OnJumpAllMovieRet, [this](const GameBattle_JumpAllMovieRet& answer) {
     bAutoJumpAllMovie = answer.jumpAll;
@@ -149,13 +143,14 @@ void ModBattle::OnGodBeastSkill() const {
   const BattleHeroInfo& info = beast->battleHeroInfo;
   const auto* core = Table<GodbeastCoreDataSet>().GetGodbeastCoreData(info.beastInfo->godbeastCore);
   if (!core) return;
-  SendMsgToBattle(
-      GameBattle_GodBeastSkill{.roomGuid = roomGuid, .heroId = *info.id, .heroPos = *info.pos, .skillId = core->coreSkillID});
+  SendMsgToBattle(GameBattle_GodBeastSkill{
+      .roomGuid = roomGuid, .heroId = *info.id, .heroPos = *info.pos, .skillId = core->coreSkillID});
 }
 
 void ModBattle::OnGodBeastSkillRet(const GameBattle_GodBeastSkillRet& answer) const {
   PostEvent(MessageDefine::UpdateSummonBar, answer);
-  if (Avatar* beast = GetAvatarByPos(answer.heroPos)) beast->ChangeAvatarState(StateType::BeastReady_Start, answer.skillId);
+  if (Avatar* beast = GetAvatarByPos(answer.heroPos))
+    beast->ChangeAvatarState(StateType::BeastReady_Start, answer.skillId);
 }
 
 // Speed and skipping

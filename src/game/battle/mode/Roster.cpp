@@ -16,7 +16,9 @@ namespace {
 
 constexpr int firstOnTheRight = BattleConst::MAX_HERO_NUM_INBATTLE / 2;  // counted from 0
 
-bool IsOfType(const Avatar& avatar, HeroTypeEnum type) { return avatar.tableData && avatar.tableData->heroType == type; }
+bool IsOfType(const Avatar& avatar, HeroTypeEnum type) {
+  return avatar.tableData && avatar.tableData->heroType == type;
+}
 
 void Mount(const Avatar* beast, const Avatar* leader) {
   auto* binding = beast && leader ? beast->object.Get<BindSpineBone>() : nullptr;
@@ -26,7 +28,8 @@ void Mount(const Avatar* beast, const Avatar* leader) {
 /// The right side, and whoever stands apart.
 std::vector<BattleHeroInfo> NotOnTheLeft(Roster::Heros heros) {
   std::vector<BattleHeroInfo> others;
-  std::ranges::copy_if(heros, std::back_inserter(others), [](const auto& hero) { return GetTeamIdByPos(hero.pos) != 1; });
+  std::ranges::copy_if(heros, std::back_inserter(others),
+                       [](const auto& hero) { return GetTeamIdByPos(hero.pos) != 1; });
   return others;
 }
 
@@ -159,7 +162,8 @@ void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
 
 void Roster::InitHeroPos() const {
   for (const Avatar* beast : All([](const Avatar& avatar) { return IsOfType(avatar, HERO_TYPE_GODBEAST); })) {
-    Mount(beast, First([=](const Avatar& one) { return IsOfType(one, HERO_TYPE_LEADER) && one.teamId() == beast->teamId(); }));
+    Mount(beast,
+          First([=](const Avatar& one) { return IsOfType(one, HERO_TYPE_LEADER) && one.teamId() == beast->teamId(); }));
   }
   ReBindLeader(BattleConst::RIGHT_LEADER_POS);  // an enemy there rides whatever its type
 }
@@ -207,7 +211,8 @@ void Roster::UpdateAvatarData(Heros heros) {
   }
   RemoveAll([=](const Avatar& avatar) {
     const int pos = avatar.posNum + 1;
-    const bool stays = pos == BattleConst::LEFT_GODBEAST_POS || pos == BattleConst::RIGHT_GODBEAST_POS || avatar.IsWeather();
+    const bool stays =
+        pos == BattleConst::LEFT_GODBEAST_POS || pos == BattleConst::RIGHT_GODBEAST_POS || avatar.IsWeather();
     return !stays && std::ranges::count(heros, pos, &BattleHeroInfo::pos) == 0;
   });
 }
