@@ -149,6 +149,7 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::Expect>(env);
   OfferStep<&Play::Shown>(env);
   OfferStep<&Play::Count>(env);
+  OfferStep<&Play::Value>(env);
   OfferStep<&Play::Page>(env);
   OfferStep<&Play::Enabled>(env);
   OfferStep<&Play::Selected>(env);

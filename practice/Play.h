@@ -51,6 +51,7 @@ class Play {
   void Expect(Name window, Name path, std::string_view text);
   bool Shown(Name window, std::optional<std::string> path);
   int Count(Name window, Name path) { return Await(window, path).Count(); }
+  double Value(Name window, Name path) { return Await(window, path).Value(); }
   std::string Page(Name window, Name path, Name controller) { return Await(window, path).PageName(controller); }
   bool Enabled(Name window, Name path) { return Await(window, path).Enabled(); }
   bool Selected(Name window, Name path) { return Await(window, path).Selected(); }

@@ -183,7 +183,7 @@ void BattlePerformParser::OnRoundEnd() {
   for (const BattleHeroHp& truth : logic.heroFinalHp) {
     Avatar* fighter = mod_.GetAvatarByPos(truth.pos);
     if (!fighter || *fighter->battleHeroInfo.attr->hp == truth.hp) continue;
-    LogSystem::Debug("health corrected in round {0} at position {1}: {2} was shown, {3} is true", *logic.curRound,
+    LogSystem::Warn("health corrected in round {0} at position {1}: {2} was shown, {3} is true", *logic.curRound,
                      *truth.pos, *fighter->battleHeroInfo.attr->hp, *truth.hp);
     fighter->FixHp(truth.hp);
   }

@@ -172,9 +172,9 @@ void SkillEventPlayer::Deliver(SkillEvent_Act act) {
 bool SkillEventPlayer::HandOver(const SkillEvent& envelope) {
   auto act = Unpack<SkillEvent_Act>(envelope);
   if (!act) return false;
-  if (Avatar* source = mod_.GetAvatarByPos(act->sourcePos)) {
-    if (auto overdue = std::exchange(source->actEvent, std::move(act))) Deliver(*std::move(overdue));
-  }
+  // No strike will come for an Act that nobody is there for, nor for the one that this displaces.
+  if (Avatar* source = mod_.GetAvatarByPos(act->sourcePos)) std::swap(source->actEvent, act);
+  if (act) Deliver(*std::move(act));
   return true;
 }
 
