@@ -99,7 +99,7 @@ TEST_F(BattleScreenTest, AutomaticPlayTakesOverBeforeOtherPlayersHaveToWait) {
   Begin({.isMultiPlayer = true});
   Round();
   Round({.countDown = 7, .queTime = 1.7f});
-  ASSERT_TRUE(AdvanceUntil([] { return Part("countDown").OnScreen(); }, 3));
+  ASSERT_TRUE(Loop::Instance().AdvanceUntil([] { return Part("countDown").OnScreen(); }, 3));
   EXPECT_EQ(Part("countDown").Text(), "6");
   Advance(4.5);
   EXPECT_FALSE(Mode().isAuto);
@@ -116,7 +116,7 @@ TEST_F(BattleScreenTest, ALineWithoutARowHoldsUpNeitherTheRestNorTheTutorial) {
   Begin();
   Round();
   Mode().WinBattle()->SetBattleDiaLogList({404, 0, 2});
-  EXPECT_TRUE(AdvanceUntil([] { return Part("BattleDialog").OnScreen(); }, 1));
+  EXPECT_TRUE(Loop::Instance().AdvanceUntil([] { return Part("BattleDialog").OnScreen(); }, 1));
   EXPECT_EQ(ended, 0);
   Advance(1);
   EXPECT_EQ(ended, 1);
