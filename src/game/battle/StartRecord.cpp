@@ -105,12 +105,12 @@ void EnlistTeam(GameBattle_Init& record, const TeamInfo& team, const LevelInfoDa
 }
 
 void EnlistAssist(GameBattle_Init& record, const TeamHeroData& help) {
-  auto lender = help.assistfriend.Has() ? Mirror().friendList->GetFriend(help.assistfriend) : nullptr;
+  const FriendPtr lender = help.assistfriend.Has() ? Mirror().friendList->GetFriend(help.assistfriend) : nullptr;
   if (!lender) return;
-  lender->lastassist = *help.assisttime;
+  lender->info.lastassist = *help.assisttime;
   const int pos = std::min(*help.assistheropos, BattleConst::MAX_HERO_NUM_INBATTLE) + 1;
   std::erase_if(record.heros, [pos](const BattleHeroInfo& own) { return own.pos == pos; });
-  Enlist(record, pos, InitBattleNormalHeroFromData(*lender->assistHero));
+  Enlist(record, pos, InitBattleNormalHeroFromData(*lender->info.assistHero));
   record.heros.back().isAssist = true;
 }
 

@@ -184,7 +184,7 @@ void BattlePerformParser::OnRoundEnd() {
     Avatar* fighter = mod_.GetAvatarByPos(truth.pos);
     if (!fighter || *fighter->battleHeroInfo.attr->hp == truth.hp) continue;
     LogSystem::Warn("health corrected in round {0} at position {1}: {2} was shown, {3} is true", *logic.curRound,
-                     *truth.pos, *fighter->battleHeroInfo.attr->hp, *truth.hp);
+                    *truth.pos, *fighter->battleHeroInfo.attr->hp, *truth.hp);
     fighter->FixHp(truth.hp);
   }
   mod_.CheckAvatarsDead();

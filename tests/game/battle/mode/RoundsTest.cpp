@@ -1,0 +1,207 @@
+// Battles on a room server, whose records the tests write by hand.
+#include "engine/scene/Scene.h"
+#include "framework/tables/LoadedTable.h"
+#include "game/battle/BattleEvents.h"
+#include "game/battle/ControlMessages.h"
+#include "game/battle/SkillTables.h"
+#include "game/pvp/DuelMessages.h"
+#include "game/room/RoomEnums.h"
+#include "game/room/RoomMessages.h"
+#include "game/sdk/SDKUtil.h"
+#include "game/story/InstanceMessages.h"
+#include "tests/game/battle/mode/FightTest.h"
+
+namespace vextor {
+namespace {
+
+class RoundsTest : public FightTest {
+ protected:
+  static constexpr int64_t room = 7001;
+
+  static BattleHeroInfo Fighter(int pos, int id = 20010) {
+    return {.id = id,
+            .pos = pos,
+            .heroGuid = pos,
+            .owner = pos < 10 ? GetSelfGuid() : 999,
+            .attr = BattleHeroAttr{.MaxHp = 100, .hp = 100, .originMaxHp = 100}};
+  }
+
+  template <Message M>
+  static SkillEvent Event(const M& event) {
+    return {.msgType = static_cast<int>(M::messageId), .eventMsg = Encode(event).value()};
+  }
+  static SkillEvent Damage(int pos, int amount) { return Event(SkillEvent_Damage{.targetPos = pos, .damage = amount}); }
+  static SkillEvent Strike(int source, int target, int amount) {
+    const SkillEvent_Hit hit{.targetPos = target, .hitPeriod = SkillPeriod{.events = {Damage(target, amount)}}};
+    return Event(SkillEvent_Act{.sourcePos = source, .hitList = {hit}});
+  }
+
+  template <Message M>
+  static void Receive(M record) {
+    SendRoomLocal(std::move(record));
+    Advance(2 * Loop::simulatedFrame);
+  }
+
+  void Open(RoomType type = ROOMTYPE_PVETOWER) {
+    const auto loaded = server.Received<GameMessage_CRLoadComplete>().size();
+    Receive(GameBattle_Init{.guid = room, .heros = field, .libType = 2, .battleType = type, .configId = 10101});
+    ASSERT_TRUE(AdvanceUntil([&] { return server.Received<GameMessage_CRLoadComplete>().size() > loaded; }));
+    Receive(GameBattle_BattleStart{.heros = field, .maxTimeline = 100});
+    NextRound();
+    ASSERT_TRUE(AdvanceUntil([] { return Mod().battleParser.CurState() == Parse_State::RoundStart; }));
+  }
+
+  void NextRound() { Receive(GameBattle_RoundStart{.curRound = ++round, .heroList = field, .hero = field[0]}); }
+
+  /// The fighter at 3 uses a skill of which nothing is known but its row.
+  static GameBattle_RoundLogic Skill(std::vector<SkillEvent> events) {
+    return {.sourcePos = 3, .skillId = 1, .mainTargets = {13}, .OnSkill = SkillPeriod{.events = std::move(events)}};
+  }
+  static bool RoundEnds() {
+    return AdvanceUntil([] { return Mod().battleParser.CurState() == Parse_State::RoundEnd; });
+  }
+
+  LoadedTable<SkillDataSet> skills{R"({"skillList": [
+    {"id": 1, "actionName": "none"}, {"id": 2, "actionName": "none", "skillPop": 13001},
+    {"id": 11, "chooseLogic": 1}, {"id": 12, "chooseLogic": 2}, {"id": 13, "chooseLogic": 3}, {"id": 14, "chooseLogic": 4},
+    {"id": 15, "chooseLogic": 5}, {"id": 16, "chooseLogic": 6}, {"id": 17, "chooseLogic": 7}, {"id": 18, "chooseLogic": 8}]})"};
+  std::vector<BattleHeroInfo> field = {Fighter(3), Fighter(4), Fighter(13, 4001), Fighter(14, 4001)};
+  int round = 0;
+};
+
+TEST_F(RoundsTest, APeriodIsPlayedActByActAndAFaultyEventIsDropped) {
+  Open();
+  const SkillEvent faulty{.msgType = 5507, .eventMsg = "\x10"}, faultyAct{.msgType = 5501, .eventMsg = "\x08"};
+  SkillPeriod period{.events = {Damage(13, 1), faulty, faultyAct, Event(SkillEvent_Hit{}), Damage(99, 1),
+                                Strike(3, 14, 10), Damage(13, 2), Strike(3, 14, 20)}};
+  Mod().ParsePeriod(period);
+  EXPECT_EQ(HpAt(13), 99);
+  EXPECT_EQ(HpAt(14), 100) << "an Act waits for its strike";
+  EXPECT_TRUE(Mod().HasNextAttack());
+  EXPECT_EQ(period.events.size(), 3u);
+
+  Mod().ParsePeriod(period);
+  EXPECT_EQ(HpAt(13), 97);
+  EXPECT_EQ(HpAt(14), 90) << "an Act that another displaces is not lost";
+  EXPECT_EQ(period.events.size(), 1u) << "the Hit is not for playing";
+}
+
+TEST_F(RoundsTest, WithoutTimelinesEveryActIsStillDeliveredOnce) {
+  Open();
+  GameBattle_RoundLogic logic = Skill({Strike(3, 13, 10), Strike(3, 13, 20)});
+  for (const int attacker : {13, 5, 4}) {  // nobody stands at 5
+    const SkillPeriod period{.events = {Strike(attacker, 3, attacker)}};
+    logic.OnExtraAttack.push_back({.skillId = 1, .mainTargets = {3}, .sourcePos = attacker, .extraPeriod = period});
+  }
+  logic.heroFinalHp = {{.pos = 13, .hp = 70}, {.pos = 3, .hp = 78}};
+  Receive(logic);
+  ASSERT_TRUE(RoundEnds());
+  EXPECT_FALSE(HealthWasCorrected());
+  EXPECT_FALSE(Mod().HasNextAttack());
+
+  logic = Skill({});
+  logic.heroFinalHp = {{.pos = 13, .hp = 0}};
+  Receive(logic);
+  ASSERT_TRUE(RoundEnds());
+  EXPECT_TRUE(HealthWasCorrected());
+  EXPECT_EQ(Mod().GetAvatarByPos(13)->State(), StateType::Dead);
+}
+
+TEST_F(RoundsTest, ASkillCutShortByTheNextWaveDoesNotReachIt) {
+  Open();
+  GameBattle_RoundLogic logic = Skill({Strike(3, 13, 100)});
+  logic.skillId = 2;  // waits while its name shows
+  logic.heroFinalHp = {{.pos = 13, .hp = 0}};
+  Receive(logic);
+  Mod().curForusAvatar = Mod().GetAvatarByPos(13);
+  Receive(GameBattle_NextStage{});
+  EXPECT_EQ(HpAt(13), 0);
+  EXPECT_EQ(Mod().curStage, 2);
+
+  field.pop_back();
+  field.back().heroGuid = 50;
+  Receive(GameBattle_StageStart{.heros = field, .curStage = 2});
+  EXPECT_FALSE(Mod().curForusAvatar);
+  EXPECT_FALSE(Mod().GetAvatarByPos(14));
+  Advance(2);
+  Receive(GameBattle_BattleEnd{.winTeam = 2});
+  ASSERT_TRUE(Mod().GetAvatarByPos(13)) << "an end without fighters is no news";
+  EXPECT_EQ(HpAt(13), 100);
+}
+
+TEST_F(RoundsTest, ASpeedWaitsForTheSkillAndARecordWithoutOneKeepsIt) {
+  Open();
+  EXPECT_EQ(Loop::Instance().timeScale, 1);
+  GameBattle_RoundLogic logic = Skill({});
+  logic.skillId = 2;
+  Receive(logic);
+  InvokeEvent(MessageDefine::OnChangeTimeScale, OnChangeTimeScaleArgs{BattleSpeedType::BattleSpeed_2});
+  EXPECT_EQ(Loop::Instance().timeScale, 1);
+  Receive(GameBattle_RoundStart{.heroList = field, .hero = field[0], .timeScale = 1.5f});
+  NextRound();
+  EXPECT_EQ(Loop::Instance().timeScale, 1.5f);
+  EXPECT_EQ(server.Received<GameBattle_ChangeTimeScale>().back().timeScale, 1.5f);
+}
+
+TEST_F(RoundsTest, ASkillMarksWhomItMayBeAimedAt) {
+  field.insert(field.end(), {Fighter(2, 3001), Fighter(5), Fighter(15, 4001)});
+  field[5].attr.Edit().hp = field[6].attr.Edit().hp = 0;
+  Open();
+  const std::vector<int> marked[] = {{13, 14}, {3, 4, 2}, {5}, {3}, {4}, {4, 2}, {3, 4}, {3}, {}};
+  for (int logic = 1; logic <= std::ssize(marked); ++logic) {
+    Mod().curSelectSkill = 10 + logic;
+    Mod().SetTargetAvatarMark(3);
+    std::vector<int> shown;
+    for (const Avatar* avatar : Mod().Avatars()) {
+      if (avatar->ShowsTargetMark()) shown.push_back(avatar->posNum + 1);
+    }
+    EXPECT_EQ(shown, marked[logic - 1]) << "chooseLogic " << logic;
+  }
+}
+
+TEST_F(RoundsTest, AgainstAPlayerTheOwnTeamStandsOnTheLeft) {
+  field = {Fighter(13), Fighter(3), Fighter(103, 4001)};
+  std::swap(field[0].owner, field[1].owner);
+  Open(ROOMTYPE_PVP);
+  const Avatar &own = *Mod().GetAvatarByPos(13), &other = *Mod().GetAvatarByPos(3);
+  EXPECT_EQ(Mod().teamId, 2);
+  EXPECT_LT(own.originalPos.x, other.originalPos.x);
+  EXPECT_EQ(own.direction(), 0);
+  EXPECT_EQ(other.direction(), 1);
+
+  InvokeEvent(MessageDefine::OnInvitePVPFightResult, GameMessage_GCInvitePVPFightResultRET{.winteam = 2});
+  EXPECT_EQ(own.State(), StateType::WinStart);
+  EXPECT_TRUE(ShowsResult());
+}
+
+TEST_F(RoundsTest, AChallengeWithoutItsRewardRecordTakesTheOutcomeFromTheField) {
+  Open(ROOMTYPE_INSTANCE);
+  Receive(GameBattle_BattleEnd{.winTeam = 2});
+  InvokeEvent(MessageDefine::Challenge_Result_Msg, GameMessage_GCInstanceFightResultRET{});
+  EXPECT_TRUE(ShowsResult());
+  EXPECT_NE(Mod().GetAvatarByPos(3)->State(), StateType::WinStart);
+}
+
+TEST_F(RoundsTest, TheRoomIsKeptAliveAndLeftOnlyForAnother) {
+  Open();
+  Advance(11);
+  EXPECT_EQ(server.Received<GameMessage_CRHeartBeat>().size(), 3u);
+  InvokeEvent(MessageDefine::OnReconnectFinish);
+  Receive(GameBattle_BattleEnd{.winTeam = 1});
+  Advance(11);
+  EXPECT_EQ(server.Received<GameMessage_CRHeartBeat>().size(), 3u);
+  EXPECT_EQ(server.Received<GameMessage_CRReEnterRoom>().size(), 1u);
+
+  Open();
+  EXPECT_TRUE(server.Received<GameMessage_CRLeaveRoom>().empty());
+  GameEngine::Instance().BattleFinish();
+  ASSERT_TRUE(Reach(ModType::MainCity));
+  Advance(0.1);
+  const auto left = server.Received<GameMessage_CRLeaveRoom>();
+  ASSERT_EQ(left.size(), 1u);
+  EXPECT_EQ(left[0].roomguid, room);
+  EXPECT_FALSE(left[0].isClientBattle);
+}
+
+}  // namespace
+}  // namespace vextor

@@ -1,0 +1,184 @@
+#include <malloc.h>
+
+#include <random>
+
+#include "engine/scene/Scene.h"
+#include "framework/network/NetworkSystem.h"
+#include "game/battle/TestBattle.h"
+#include "game/room/RoomMessages.h"
+#include "tests/game/battle/mode/FightTest.h"
+
+#ifdef __SANITIZE_ADDRESS__
+extern "C" size_t __sanitizer_get_current_allocated_bytes();
+#endif
+
+namespace vextor {
+namespace {
+
+using testing::Contains;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+/// Four of the heroes, of a strength that wins some battles and loses others, against a level or another such team.
+GameBattle_Init SeededBattle(int seed) {
+  constexpr int levels[] = {10101, 10102, 10103, 10104, 10105, 10199, 0};
+  std::mt19937 dice(seed);
+  TestBattle battle{.LevelDataId = levels[seed % std::size(levels)], .TeamAI = std::array{0, 3}, .BackGround = 1};
+  for (const int side : {0, 10}) {
+    std::vector<int> team = {1001, 3001, 20010, 20020, 20030, 20040, 20050, 20060};
+    std::shuffle(team.begin() + 2, team.end(), dice);
+    for (int pos = 1; pos <= 6; ++pos) {
+      const auto roll = [&](int least, int most) { return static_cast<float>(least + dice() % (most - least)); };
+      battle.Hero[Format("M{0}", side + pos)] = {.heroid = team[pos - 1],
+                                                 .MaxHp = roll(150, 700),
+                                                 .Attack = roll(140, 320),
+                                                 .Defence = roll(20, 60),
+                                                 .CriRate = roll(0, 40),
+                                                 .CriDamage = 150,
+                                                 .Speed = roll(80, 125)};
+    }
+  }
+  return battle.StartRecord().value();
+}
+
+class SeededBattles : public FightTest, public testing::WithParamInterface<int> {
+ public:
+  static constexpr int battles = 200, atATime = 25;
+};
+
+TEST_P(SeededBattles, EndWithTheLibrarysHealthAndWithoutAnError) {
+  int won = 0;
+  for (int seed = GetParam(); seed < GetParam() + atATime; ++seed) {
+    SCOPED_TRACE(Format("seed {0}", seed));
+    log.lines.clear();
+    const int64_t before = BattleRoom::Find() ? Mod().roomGuid : 0;
+    Lua(Format("BattleSeed = {0}", seed));
+    BattleManager::Instance().StartBattle(SeededBattle(seed));
+    // From a smooth device to one that stutters.
+    const double frame = 0.04 + 0.03 * (seed % 5);
+    ASSERT_TRUE(PlayUntil([&] { return ShowsResult() && Mod().roomGuid != before; }, frame));
+
+    for (const BattleHeroInfo& hero : Mod().endMsg->heros) EXPECT_EQ(HpAt(hero.pos), hero.attr->hp);
+    ASSERT_FALSE(HealthWasCorrected());
+    ASSERT_THAT(log.lines, Not(Contains(HasSubstr("[Error]"))));
+    won += Mod().isWin;
+  }
+  EXPECT_GT(won, 0);
+  EXPECT_LT(won, atATime);
+}
+
+INSTANTIATE_TEST_SUITE_P(From, SeededBattles, testing::Range(0, SeededBattles::battles, SeededBattles::atATime));
+
+size_t BytesOnTheHeap() {
+#ifdef __SANITIZE_ADDRESS__
+  return __sanitizer_get_current_allocated_bytes();
+#else
+  const auto heap = mallinfo2();
+  return heap.uordblks + heap.hblkhd;
+#endif
+}
+
+TEST_F(FightTest, FiftyBattlesInARowLeaveMemoryFlat) {
+  const auto fight = [this](int times) {
+    for (int i = 0; i < times; ++i) {
+      AskForLevel(10103);
+      // Some are played out, and the others left in the middle of a skill.
+      EXPECT_TRUE(PlayUntil([i] { return i % 5 == 0 ? ShowsResult() : InRound(4) && Mod().GetCurRoundLogic(); }, 0.1));
+      GameEngine::Instance().BattleFinish();
+      EXPECT_TRUE(Reach(ModType::MainCity));
+      Advance(1);
+    }
+    log.lines = log.complaints = std::vector<std::string>();
+    server.received = std::vector<ReceivedMessage>();
+    Scripts().state.CollectGarbage();
+    return std::pair(BytesOnTheHeap(), Scene::Root().Children().size());
+  };
+  const auto [bytesBefore, objectsBefore] = fight(10);  // pools and caches fill
+  const auto [bytesAfter, objectsAfter] = fight(50);
+  RecordProperty("growth", static_cast<int>(bytesAfter - bytesBefore));
+  EXPECT_EQ(objectsAfter, objectsBefore);
+  EXPECT_LT(bytesAfter, bytesBefore + 50 * 10'000);
+}
+
+struct Hostility {
+  const char* name;
+  const char* code;  // may use Spoil(id, change), which alters the library's answers of that id
+};
+
+class HostileLibrary : public FightTest, public testing::WithParamInterface<Hostility> {};
+
+TEST_P(HostileLibrary, EndsThatBattleWithAMessageAndAWayBack) {
+  Lua(R"(
+    Room, Wire = require "BattleLib/Room", require "BattleLib/Wire"
+    local sound = {}
+    function Replace(owner, name, value) table.insert(sound, {owner, name, owner[name]}); owner[name] = value end
+    function Heal() for _, was in ipairs(sound) do was[1][was[2]] = was[3] end end
+    function Spoil(name, change)
+      local send = BattleLuaInterface.OnMsgBack
+      Replace(BattleLuaInterface, "OnMsgBack", function(guid, id, bytes)
+        send(guid, id, id == BattleMsgDefine[name] and change(bytes) or bytes)
+      end)
+    end
+    function Throw() error("the rules are broken") end
+  )");
+  Lua(GetParam().code);
+  AskForLevel(10103);
+  ASSERT_TRUE(PlayUntil(WarnsInTheCity));
+  EXPECT_THAT(log.complaints, Contains(HasSubstr("[Error]:the battle")).Times(1));
+  EXPECT_THAT(server.Received<GameMessage_CGLeaveScene>(), IsEmpty());
+  EXPECT_EQ(Loop::Instance().timeScale, 1);
+
+  Lua("Heal()");
+  AskForLevel(10101);
+  EXPECT_TRUE(PlayUntil(ShowsResult)) << "the next battle is sound";
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    That, HostileLibrary,
+    testing::Values(
+        Hostility{"MakesNoRoom", "Replace(Room, 'new', Throw)"},
+        Hostility{"ThrowsAfterItsFirstAnswer",
+                  "local init = Room.on.GameBattle_Init "
+                  "Replace(Room.on, 'GameBattle_Init', function(...) init(...) Throw() end)"},
+        Hostility{"ThrowsAtTheStart", "Replace(Room.on, 'GameBattle_Start', Throw)"},
+        Hostility{"ThrowsAtAChoice", "Replace(Room.on, 'GameBattle_ChangeAI', Throw)"},
+        Hostility{"ThrowsBetweenWaves", "Replace(Room, 'nextWave', Throw)"},
+        Hostility{"CutsItsStartRecord", "Spoil('GameBattle_Init', function(bytes) return bytes .. '\\18\\100' end)"},
+        Hostility{"CutsARound", "Spoil('GameBattle_RoundLogic', function(bytes) return bytes .. '\\50\\100' end)"},
+        Hostility{"FieldsAFighterNowhere",
+                  "Spoil('GameBattle_RoundStart', function(bytes) return bytes .. '\\26\\2\\16\\99' end)"},
+        Hostility{"AimsAtNowhere", "Spoil('GameBattle_RoundLogic', function(bytes) return bytes .. '\\48\\21' end)"}),
+    [](const auto& info) { return info.param.name; });
+
+TEST_F(FightTest, ARefusedResultLeadsBackToTheCity) {
+  server.Refuse(GameMessage_CGLeaveScene::messageId, 1);
+  AskForLevel(10101);
+  EXPECT_TRUE(PlayUntil(WarnsInTheCity));
+}
+
+TEST_F(FightTest, ABattleLeftWhileItLoadsLetsMessagesThroughAgain) {
+  AskForLevel(10101);
+  ASSERT_TRUE(Reach(ModType::Battle_Story));
+  GameEngine::Instance().BattleFinish();
+  ASSERT_TRUE(Reach(ModType::MainCity));
+  AskForLevel(10101);
+  EXPECT_TRUE(PlayUntil([] { return InRound(1); }));
+  EXPECT_EQ(server.Received<GameMessage_CRLeaveRoom>().size(), 1u);
+}
+
+TEST_F(FightTest, ScriptsReplaceWhatATypeOfBattleDoes) {
+  Lua(R"(Override("ModBattle_Story", "AfterParseArgs", function(self) self:AfterParseArgs() self.failMusic = "own" end)
+         Override("ModBattle_Story", "AfterInitAvatarPos", function(self, heros, stage)
+           self:AfterInitAvatarPos(heros, stage)
+           self:SetAvatarPos(3, {x = 77, y = 200, z = 0}, 1)
+         end))");
+  AskForLevel(10101);
+  ASSERT_TRUE(PlayUntil([] { return InRound(1); }));
+  EXPECT_EQ(Mod().failMusic, "own");
+  EXPECT_EQ(Mod().backGroundId, 1);
+  EXPECT_EQ(Mod().GetAvatarByPos(3)->originalPos.x, 77);
+  EXPECT_THAT(log.lines, Not(Contains(HasSubstr("[Error]"))));
+}
+
+}  // namespace
+}  // namespace vextor
