@@ -129,9 +129,10 @@ const Reference references[] = {
      "GachaData.GachaPoolManagerList.showHero"},
     {"HeroData.heroCardlist.id", "HeroData.heroPiecelist.heroCardID GachaData.GachaHeroPoolList.herocardid"},
     {"SkillData.skillCatalogList.id",
-     "HeroData.heroMainlist.Skill_* SkillData.skillList.skillGroups LeaderMainData.LeaderMainList.defaultskillid* "
+     "HeroData.heroMainlist.Skill_* SkillData.skillList.skillGroups LeaderMainData.LeaderMainList.defaultskillid*"},
+    {"SkillData.skillList.id",
+     "GodbeastCoreData.GodbeastCoreList.coreSkillID GodbeastData.godbeastList.showSkillID "
      "LeaderMainData.LeaderSkillUnlockList.skillid"},
-    {"SkillData.skillList.id", "GodbeastCoreData.GodbeastCoreList.coreSkillID GodbeastData.godbeastList.showSkillID"},
     {"GodbeastData.godbeastList.id", "GodbeastData.GodbeastCardList.godbeastID"},
     {"GodbeastCoreData.GodbeastCoreList.id", "GodbeastData.godbeastList.godbeastCore"},
     {"GodbeastData.GodbeastEquipmentList.id",

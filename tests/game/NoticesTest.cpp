@@ -69,11 +69,11 @@ TEST_F(Notices, ABeastOrOneOfItsPartsCanRise) {
 
 TEST_F(Notices, ALeadersNewSkill) {
   const auto leader = std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001});
-  leader->changSkillList = {10012};
+  leader->changSkillList = {1001201};
   EXPECT_FALSE(Due(TBDotAllLeaderSkillChange));
   Mirror().heroData->SetLeaderHero(leader);
   EXPECT_TRUE(Due(TBDotAllLeaderSkillChange));
-  EXPECT_FALSE(Due(LDotLeaderSkillChange, {10011, 1001}));
+  EXPECT_FALSE(Due(LDotLeaderSkillChange, {1001101, 1001}));
 }
 
 TEST_F(Notices, AChaptersBoxesUntilTheyAreClaimedAndTheNextChapter) {
@@ -133,7 +133,7 @@ TEST_F(Notices, UnreadMailAndTheRewardsOfFloorsLeftBehind) {
       {"id": 1, "storey": 1}, {"id": 2, "storey": 2, "viplevel": 1}, {"id": 3, "storey": 3, "viplevel": 1}]})"};
   for (const int reached : {3, 4}) {
     Receive(GameMessage_GCGetInfiniteTowerInfoRET{.easy_stage = reached,
-                                                        .viprewardlist = VipRewardList{.rewardlist = {{.stage = 2}}}});
+                                                  .viprewardlist = VipRewardList{.rewardlist = {{.stage = 2}}}});
     EXPECT_EQ(Due(TBDotGamePlay), reached == 4);
   }
 }

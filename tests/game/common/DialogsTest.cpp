@@ -125,11 +125,11 @@ TEST_F(Dialogs, ItemsOfAnyKindShowTheirPictureAndOnlyBoxesTheirCount) {
   constexpr int charm = 20'000'001, heroCard = 40'002'001;
   const auto icon = [](int place) {
     const Node row = Find("WarningWindow", "item")[place];
-    return row.Icon() + " " + row.Text();
+    return row.Icon() + " " + (row["num"].Shown() ? row["num"].Text() : "");
   };
-  Windows().ShowComfirmWarningWithIcon("Boxes", {}, {{gold, 50}, {heroCard, 1}});
+  Windows().ShowComfirmWarningWithIcon("Boxes", {}, {{gold, 50}, {heroCard, 2}});
   EXPECT_EQ(icon(0), "ui://PublicUI/Gold 50");
-  EXPECT_EQ(icon(1), "ui://HeroIcon/Crane 1");
+  EXPECT_EQ(icon(1), "ui://HeroIcon/Crane 2");
 
   Windows().ShowComfirmWarningWithIcon("Items come first", {charm}, {{gold, 50}});
   EXPECT_EQ(Find("WarningWindow", "item").Count(), 1);

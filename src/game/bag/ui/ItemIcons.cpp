@@ -23,7 +23,7 @@ void IconItem::Fill(const ClientItemData& data, IconStyle style) {
   ui.Icon(PictureOfItem(data));
   FrameByQuality(ui, data.GetQuality());
   ui["num"].Show(style.shownum).Text(data.GetCount());
-  ui["title"].Show(data.GetShowName() != 0).Text(LocalizedDataTool::GetString(data.GetShowName()));
+  ui["title"].Show(data.GetShowName() != 0).Text(LocalizedDataTool::GetDescriptById(data.GetShowName()));
 }
 
 void IconFashion::Fill(const ClientItemData& data, IconStyle) {

@@ -61,8 +61,7 @@ void FloatingPanels::Update() {
   }
 }
 
-void OnHoldForTip(const Node& node, Action show) {
-  constexpr float seconds = 0.5f;
+void OnHoldForTip(const Node& node, Action show, float seconds) {
   node.Hold(seconds, [show = std::move(show)] {
     Stage::Instance().SwallowTap();
     show();

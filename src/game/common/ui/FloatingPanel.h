@@ -85,6 +85,6 @@ T* FloatingPanel::Find() {
 }
 
 /// A long press on the node calls `show`, and is no tap.
-void OnHoldForTip(const Node& node, Action show);
+void OnHoldForTip(const Node& node, Action show, float seconds = 0.5f);
 
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/equipment/ui/EquipItem.h"
 
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemPicture.h"
@@ -62,7 +63,9 @@ void EquipItem::TapForTip() {
 }
 
 void EquipItem::HoldForTip() {
-  OnHoldForTip(ui, [this] { ShowTip(); });
+  const float seconds = ConstantDataTool::GetFloatVal("battle_icon_show_skill");
+  OnHoldForTip(
+      ui, [this] { ShowTip(); }, seconds);
 }
 
 }  // namespace vextor
