@@ -15,8 +15,8 @@ class ItemSlots : public ScreenPart {
   /// The item of that slot has been used; 0 for none.
   void OnDeletItems(int slot);
 
-  /// No slot looks chosen any more.
-  void ResetSelect() const { Mark(0); }
+  /// No slot looks chosen any more, but that of automatic play.
+  void ResetSelect() const { Mark(autoSlot_); }
   /// Automatic play is not to use an item any more.
   void ForgetAutoItem();
 
