@@ -93,7 +93,7 @@ Element* Element::Child(std::string_view childName) const {
   if (list) return nullptr;
   for (const auto& child : children) {
     const bool seeThrough =
-        child->kind == NodeKind::Group || (child->name.empty() && child->layouts.size() == 1 && child->item.empty());
+        child->kind == NodeKind::Group || (child->name.empty() && child->layouts.size() <= 1 && child->item.empty());
     if (Element* found = seeThrough ? child->Child(childName) : nullptr) return found;
   }
   return nullptr;
