@@ -35,6 +35,7 @@ void ClientData::UpdateLastUser(const std::string& user) {
 
 void ClientData::UpdateAutoPlayStory(bool on) { Store(autoPlayStory, on); }
 void ClientData::EnableFriendSwitch(bool on) { Store(friendSwitch, on); }
+void ClientData::UpdateChangeMoneyType(int type) { Store(changeMoneyType, type); }
 void ClientData::EnableInstallObb(bool on) { Store(installObb, on); }
 
 void ClientData::EnableMusicSwitch(bool on) { Store(musicSwitch, on); }

@@ -16,6 +16,7 @@ struct ClientData {
   void UpdateAutoPlayStory(bool on);
   void EnableFriendSwitch(bool on);
   void EnableInstallObb(bool on);
+  void UpdateChangeMoneyType(int type);
 
   void EnableMusicSwitch(bool on);
   void EnableEffectSwitch(bool on);
@@ -40,6 +41,7 @@ struct ClientData {
   bool autoPlayStory = true;  ///< story dialogs advance by themselves
   bool friendSwitch = true;
   bool installObb = false;  ///< the unpacking of the movies has begun and not ended
+  int changeMoneyType = 0;  ///< the currency in which the recharge page names its prices
 
  private:
   void Store(auto& field, const auto& value) {

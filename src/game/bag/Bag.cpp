@@ -1,11 +1,10 @@
 // What the bag and its items add to the client.
-#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/bag/BagExports.h"
 #include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/ItemTipWindows.h"
@@ -15,28 +14,6 @@
 #include "game/player/FetchChain.h"
 
 namespace vextor {
-namespace {
-
-void ExportToScripts(Client& client) {
-  client.Export<ServerDataManager>()
-      .Members<&ServerDataManager::bagData, &ServerDataManager::serverBuffData>()
-      .Function("AddReward", [](ServerDataManager&, const rewardsdata& reward) { AddReward(reward); })
-      .Function("AddRewardInfo", [](ServerDataManager&, const rewardsInfo& rewards) { AddRewardInfo(rewards); })
-      .Function("CheckHeroesBag", [](ServerDataManager&) { return CheckHeroesBag(); })
-      .Function("CheckEquipsBag", [](ServerDataManager&) { return CheckEquipsBag(); });
-  client.Export<ServerBagData>()
-      .Members<&ServerBagData::GetItem, &ServerBagData::GetItemCount, &ServerBagData::HasItem, &ServerBagData::AddItem,
-               &ServerBagData::SetItem, &ServerBagData::RemoveItem, &ServerBagData::GetAllEquip,
-               &ServerBagData::GetEquip, &ServerBagData::UpdateEquip, &ServerBagData::RemoveEquip,
-               &ServerBagData::GetSuitPartNum, &ServerBagData::HaveNewEquip, &ServerBagData::HaveNewPortrait,
-               &ServerBagData::HaveNewPortraitFame, &ServerBagData::GetCurHeroBagCount,
-               &ServerBagData::GetCurEquipBagCount>();
-  client.Export<ServerBuffData>()
-      .Members<&ServerBuffData::RequireData, &ServerBuffData::GetBuffInfoByGUID, &ServerBuffData::GetBuffInfoById,
-               &ServerBuffData::infos>();
-}
-
-}  // namespace
 
 void AddBag(Client& client) {
   client.Table<MaterialDataSet>();
@@ -67,7 +44,7 @@ void AddBag(Client& client) {
   client.Notice(NoticeEnum::LNewAllPortrait, [](NoticeParam) { return Mirror().bagData->HaveNewPortrait(); });
   client.Notice(NoticeEnum::LNewAllPortraitFrame, [](NoticeParam) { return Mirror().bagData->HaveNewPortraitFame(); });
 
-  ExportToScripts(client);
+  ExportBag(client);
 }
 
 }  // namespace vextor

@@ -1,11 +1,19 @@
 #include "game/bag/BagChecks.h"
 
+#include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/BagEnums.h"
 #include "game/bag/BagTables.h"
+#include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
+#include "game/common/Warnings.h"
+#include "game/equipment/EquipmentMessages.h"
+#include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/shop/BuyEntrance.h"
 
 namespace vextor {
@@ -33,5 +41,60 @@ bool CheckMaterialIsFull(int itemId, int64_t count) {
   TellOfShortage(itemId);
   return false;
 }
+
+BagList CheckHeroBagAndEquipBag() { return {CheckHeroesBag(), CheckEquipsBag()}; }
+
+BagList CheckBagListForReward(std::span<const BoxShowItem> rewards, BagTip tip) {
+  const BagList full = CheckHeroBagAndEquipBag();
+  BagList met{};
+  for (const BoxShowItem& reward : rewards) {
+    const auto [heroes, equips] = CheckItemSingle(reward.showItem, full, tip);
+    met = {met[0] || heroes, met[1] || equips};
+  }
+  return met;
+}
+
+BagList CheckBagBySingleItem(int itemId, BagTip tip) { return CheckItemSingle(itemId, CheckHeroBagAndEquipBag(), tip); }
+
+BagList CheckItemSingle(int itemId, BagList full, BagTip tip) {
+  const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(itemId);
+  const int boxed = box ? CheckDropBox(*box, full) : -1;
+  const int type = boxed != -1 ? boxed : ItemSetMsgCtrl::GetItemType(itemId);
+  const bool heroes = full[0] && type == ITEM_TYPE_HERO_CARD;
+  const bool equips = full[1] && (type == ITEM_TYPE_EQUIPMENT || type == ITEM_TYPE_RANDOM_EQUIP);
+  if (tip == BagTip::Show && (heroes || equips))
+    Windows().ShowPopWarningByIndex(heroes ? "HERO_BAG_FULL" : "EQUIP_BAG_FULL");
+  return {heroes, equips};
+}
+
+int CheckDropBox(const DropBoxTableData& box, BagList full) {
+  const bool either = box.equiphero.find(',') != std::string::npos;
+  if (either ? full[0] : box.equiphero == "hero") return ITEM_TYPE_HERO_CARD;
+  if (either ? full[1] : box.equiphero == "equip") return ITEM_TYPE_EQUIPMENT;
+  return -1;
+}
+
+void CheckBagList(BagList bags, Action continueStart) {
+  if (!AnyFull(bags)) {
+    if (continueStart) continueStart();
+    return;
+  }
+  const BagType bag = bags[0] ? HERO_BAG : EQUIP_BAG;
+  const BagList rest{false, bags[0] && bags[1]};
+  ShowHeroEquiBagExtendWarning(bag, {.confirmCall = [=] { CheckBagList(rest, continueStart); },
+                                     .cancelCall = [bag] { GotoBuyExternBag(bag); },
+                                     .defaultCall = continueStart});
+}
+
+void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim) {
+  CheckBagList(CheckBagListForReward(rewards), std::move(claim));
+}
+
+void GotoBuyExternBag(int bagType) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::BagextensionWindow, BagextensionWindowArgs{bagType});
+}
+
+void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }
+void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror().playerData->guid()}); }
 
 }  // namespace vextor

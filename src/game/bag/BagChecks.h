@@ -1,11 +1,54 @@
-// What is asked of the bag before something is spent.
+// What is asked of the bags before something is spent, or before something is asked for that may not fit.
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <span>
+
+#include "engine/Signal.h"
+#include "framework/tables/BoxShowItem.h"
 
 namespace vextor {
 
+struct DropBoxTableData;
+
 /// Whether the player has so many. If not, the item's row says what follows: a toast, the way to buy it, or both.
 bool CheckMaterialIsFull(int itemId, int64_t count);
+
+enum BagType { HERO_BAG = 1, EQUIP_BAG = 2 };
+
+/// Which bags are full and in the way: the heroes', then the equipment's.
+using BagList = std::array<bool, 2>;
+inline bool AnyFull(BagList bags) { return bags[0] || bags[1]; }
+
+/// Whether a toast tells of each reward that meets a full bag.
+enum class BagTip { Silent, Show };
+
+/// All that are full, for an action that may bring anything.
+BagList CheckHeroBagAndEquipBag();
+
+// The full ones that these rewards would add to.
+BagList CheckBagListForReward(std::span<const BoxShowItem> rewards, BagTip tip = BagTip::Silent);
+BagList CheckBagBySingleItem(int itemId, BagTip tip = BagTip::Silent);
+BagList CheckItemSingle(int itemId, BagList full, BagTip tip);
+
+/// The item type that a box counts as, or -1. One that may hold either kind counts as the kind whose bag is full.
+int CheckDropBox(const DropBoxTableData& box, BagList full);
+
+/// Warns of each full bag in turn. `continueStart` runs when the player goes on past them all, at once if there is
+/// none.
+void CheckBagList(BagList bags, Action continueStart);
+
+/// The same for the bags that these rewards would add to.
+void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim);
+
+struct BagextensionWindowArgs {
+  int bagType = HERO_BAG;
+};
+void GotoBuyExternBag(int bagType);
+
+// Each buys one more extension.
+void SendMsgBuyExtendHeroBag();
+void SendMsgBuyExtendEquipBag();
 
 }  // namespace vextor

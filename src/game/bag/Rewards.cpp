@@ -3,6 +3,7 @@
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
+#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/hero/ServerHeroData.h"
@@ -34,6 +35,16 @@ void AddRewardInfo(const rewardsInfo& rewards) {
   Mirror().heroData->AddNormalHero(rewards.heroes);
   if (!rewards.heroes.empty() && CheckHeroesBag()) Windows().ShowPopWarningByIndex("HERO_BAG_FULL");
   NoticeCenter::Instance().SetUpdate();
+}
+
+void ShowAndAddReward(const rewardsdata& reward) {
+  ShowRewardWarning(reward);
+  AddReward(reward);
+}
+
+void SettleEquips(const std::vector<equipInfo>& pieces, int optEquipType) {
+  if (optEquipType == OET_EQUIP_DESTORY) Mirror().bagData->RemoveEquipList(pieces);
+  if (optEquipType == OET_EQUIP_UNEQUIP) Mirror().bagData->UpdateEquipList(pieces);
 }
 
 void AddItem(const std::vector<itemInfo>& gained) {

@@ -9,6 +9,12 @@ namespace vextor {
 void AddReward(const rewardsdata& reward);
 void AddRewardInfo(const rewardsInfo& rewards);
 
+/// The popup first, so that what the rewards themselves open (a skin, a portrait owned twice) lies on top of it.
+void ShowAndAddReward(const rewardsdata& reward);
+
+/// The pieces that a hero or a slot has given up: destroyed or back in the bag, as the OptEquipType says.
+void SettleEquips(const std::vector<equipInfo>& pieces, int optEquipType);
+
 // Items that a reply names beside its rewards.
 void AddItem(const std::vector<itemInfo>& gained);
 void UpdataItem(const std::vector<itemInfo>& items);  ///< with the counts that the server now has

@@ -98,7 +98,7 @@ void ServerBagData::SetItem(const itemInfo& item) {
 
 bool ServerBagData::RemoveItem(int id, int num) {
   itemInfo* held = items_.Find(id);
-  if (!held || held->nums < num) return false;
+  if (!held || num < 0 || held->nums < num) return false;
   held->nums -= num;
   NoticeCenter::Instance().SetUpdate();
   return true;

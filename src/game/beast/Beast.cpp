@@ -1,11 +1,11 @@
 // What guardian beasts add to the client.
-#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/beast/BeastExports.h"
+#include "game/beast/BeastHandlers.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastNotices.h"
 #include "game/beast/BeastTables.h"
-#include "game/beast/GodBeast.h"
 #include "game/beast/ui/GodbeastHead.h"
 #include "game/beast/ui/GodbeastInfoUI.h"
 
@@ -22,13 +22,11 @@ void AddBeast(Client& client) {
   client.Component<GodbeastHead>("ui://CommonTools/GodbeastBigHead");
   client.Component<GodbeastHead>("ui://BattleUI/GodbeastBigHead");
   client.Component<GodbeastIconUI>();
-  client.Export("GodbeastHead").Function("Init", [](const Node& node, std::shared_ptr<GodBeast> beast) {
-    node.As<GodbeastHead>().Init(beast);
-  });
 
+  AddBeastHandlers(client);
   AddBeastNotices(client);
 
-  client.Export<GodBeast>().Members<&GodBeast::info>().Base<HeroBase>();
+  ExportBeast(client);
 }
 
 }  // namespace vextor

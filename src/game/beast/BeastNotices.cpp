@@ -1,13 +1,12 @@
 #include "game/beast/BeastNotices.h"
 
-#include "engine/lua/Override.h"
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/ServerHeroData.h"
-#include "game/player/ServerDataManager.h"
+#include "game/player/MirrorOverride.h"
 
 namespace vextor {
 namespace {
@@ -17,7 +16,7 @@ int64_t Held(int itemId) { return Mirror().bagData->GetItemCount(itemId); }
 bool CanBeFed(const GodBeastInfo& beast) {
   const int64_t food = Held(CommonEnum::GodBeastExpCurrency);
   const auto* level = Table<GodbeastDataSet>().GetGodbeastExpConfigData(beast.level);
-  return level && food > 0 && food >= level->expNum - beast.exp;
+  return level && food > 0 && beast.exp >= level->expNum - food;
 }
 
 bool HasMaterials(const GodbeastExpData* level) {
@@ -27,10 +26,10 @@ bool HasMaterials(const GodbeastExpData* level) {
          });
 }
 
-/// A beast's first slot is the beast itself; the others are its parts, which cannot pass it.
+}  // namespace
+
 bool GodBeastEquipLevelUp(int equipId, int beastId) {
-  if (const auto can = Overridden<"ServerDataManager.GodBeastEquipLevelUp", bool>(&Mirror(), equipId, beastId))
-    return *can;
+  if (const auto can = OverriddenOnMirror<GodBeastEquipLevelUp>(equipId, beastId)) return *can;
   const GodBeastPtr beast = Mirror().heroData->GetGodBeastById(beastId);
   if (!beast || !beast->godBeastMain) return false;
   const GodBeastInfo& info = beast->info;
@@ -40,12 +39,11 @@ bool GodBeastEquipLevelUp(int equipId, int beastId) {
 
   const auto& table = Table<GodbeastDataSet>();
   const int level = slot == 0 ? *info.level : info.equip_levels[slot - 1];
+  if (level == std::numeric_limits<int>::max()) return false;
   const auto* next = table.GetGodbeastExpData(equipId, level + 1);
   if (!next || Held(CommonEnum::GoldId) < next->goldNum) return false;
   return slot == 0 ? CanBeFed(info) : level != info.level && HasMaterials(table.GetGodbeastExpData(equipId, level));
 }
-
-}  // namespace
 
 void AddBeastNotices(Client& client) {
   using enum NoticeEnum;

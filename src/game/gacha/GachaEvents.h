@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/bag/RewardRecords.h"
+#include "game/gacha/GachaEnums.h"
 
 namespace vextor {
 
@@ -17,6 +18,19 @@ struct GachaRetArgs {
 struct GachaDescriptionArgs {
   int id = 0;  ///< the pool's
   std::string description;
+};
+
+/// Opens the result of a draw. OnHeroCombine carries one with only the heroes.
+struct GachaResultWindowArg {
+  bool guide = false;  ///< the tutorial's draw
+  int id = 0;          ///< the pool's
+  GachaOpt opt = GACHAOPT_SINGLE;
+  std::vector<HeroInfo> heroList;
+  int pre_pyramid_stall = 0;
+  int pre_pyramid_num = 0;
+  int issecurity = 0;    ///< 1 or more: the pity fan takes part
+  bool baodi10 = false;  ///< the ten-draw's guarantee does
+  rewardsdata reward;
 };
 
 }  // namespace vextor

@@ -10,4 +10,10 @@ struct HeroQualityArgs {
   HeroQuality heroQuality = HQ_NONE;
 };
 
+/// Opens the popup of a skin that has just been gained.
+struct SkinGetArgs {
+  int fasionID = 0;
+  bool isSell = false;  ///< the player had it already, and it was converted
+};
+
 }  // namespace vextor

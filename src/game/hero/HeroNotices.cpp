@@ -1,25 +1,21 @@
 #include "game/hero/HeroNotices.h"
 
-#include "engine/lua/Override.h"
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
-#include "game/player/ServerDataManager.h"
+#include "game/player/MirrorOverride.h"
 
 namespace vextor {
-namespace {
 
 bool HaveEnoughHeroPiece() {
-  if (const auto have = Overridden<"ServerDataManager.HaveEnoughHeroPiece", bool>(&Mirror())) return *have;
+  if (const auto have = OverriddenOnMirror<HaveEnoughHeroPiece>()) return *have;
   return std::ranges::any_of(Table<HeroDataSet>().heroPiecelist, [](const HeroPieceTableData& piece) {
     return Mirror().bagData->GetItemCount(piece.id) > piece.needNum;
   });
 }
-
-}  // namespace
 
 void AddHeroNotices(Client& client) {
   using enum NoticeEnum;

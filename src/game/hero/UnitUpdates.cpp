@@ -42,6 +42,14 @@ void UpdataNormalHeroList(const HeroInfo& hero) {
   Units().SetNormalHero(added);
 }
 
+void RenewHero(const HeroInfo& hero) {
+  UpdataNormalHeroList(hero);
+  if (const HeroPtr held = Units().GetNormalHero(hero.guid)) {
+    held->Init(hero);
+    held->BuildEquipFromBag();
+  }
+}
+
 void UpdataNormalHeroListOneByOne(const std::vector<HeroInfo>& heroes) {
   for (const HeroInfo& hero : heroes) {
     if (hero.attr.Has()) UpdataNormalHeroList(hero);

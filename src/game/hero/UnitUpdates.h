@@ -11,6 +11,9 @@ struct TeamDetailInfo;
 /// A hero that is held takes the record and keeps its table rows and equipment; another is added, and dressed.
 void UpdataNormalHeroList(const HeroInfo& hero);
 
+/// For a hero that has grown or changed clothes: its table rows and its equipment follow the record.
+void RenewHero(const HeroInfo& hero);
+
 /// Passes over records without attributes, which only hold a place.
 void UpdataNormalHeroListOneByOne(const std::vector<HeroInfo>& heroes);
 

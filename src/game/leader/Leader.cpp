@@ -1,9 +1,8 @@
 // What the leader adds to the client.
-#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/hero/UnitUpdates.h"
-#include "game/leader/LeaderHero.h"
+#include "game/leader/LeaderExports.h"
+#include "game/leader/LeaderHandlers.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderNotices.h"
 #include "game/leader/LeaderTables.h"
@@ -19,15 +18,11 @@ void AddLeader(Client& client) {
   client.Component<LeaderHead>();
   client.Component<LeaderHead>("ui://CommonTools/LeaderHeadBigHead");
   client.Component<LeaderIcon>();
-  client.Export("LeaderHead").Function("Init", [](const Node& node, std::shared_ptr<LeaderHero> leader) {
-    node.As<LeaderHead>().Init(leader);
-  });
 
-  client.On<GameMessage_GCUnlockLeaderRET>([](auto& reply) { UpdataLeaderHeroListOneByOne(reply.leaders); });
-
+  AddLeaderHandlers(client);
   AddLeaderNotices(client);
 
-  client.Export<LeaderHero>().Members<&LeaderHero::info, &LeaderHero::changSkillList>().Base<HeroBase>();
+  ExportLeader(client);
 }
 
 }  // namespace vextor

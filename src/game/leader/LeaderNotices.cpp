@@ -1,23 +1,18 @@
 #include "game/leader/LeaderNotices.h"
 
-#include "engine/lua/Override.h"
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/leader/LeaderTables.h"
-#include "game/player/ServerDataManager.h"
+#include "game/player/MirrorOverride.h"
 
 namespace vextor {
-namespace {
 
 bool LeaderSkillChange(int skillId, int leaderId) {
-  if (const auto due = Overridden<"ServerDataManager.LeaderSkillChange", bool>(&Mirror(), skillId, leaderId))
-    return *due;
+  if (const auto due = OverriddenOnMirror<LeaderSkillChange>(skillId, leaderId)) return *due;
   const LeaderPtr leader = Mirror().heroData->GetLeaderHeroById(leaderId);
   return leader && std::ranges::count(leader->changSkillList, skillId) > 0;
 }
-
-}  // namespace
 
 void AddLeaderNotices(Client& client) {
   using enum NoticeEnum;

@@ -5,6 +5,8 @@ namespace vextor {
 
 class Client;
 
+bool LeaderSkillChange(int skillId, int leaderId);
+
 void AddLeaderNotices(Client& client);
 
 }  // namespace vextor

@@ -15,6 +15,9 @@ class FetchChain {
   void Start();
   bool Finished() const { return finished_; }
 
+  /// Whether a reply of that step is the chain's own. It then tells all there is, and nothing older may stay.
+  bool Awaits(ServerDataType step) const { return step == awaited_; }
+
   /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
   void OnFetchData(ServerDataType step);
 

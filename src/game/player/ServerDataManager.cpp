@@ -10,6 +10,7 @@
 #include "game/friend/ServerFriendList.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/hero/ServerHeroData.h"
+#include "game/hero/ServerHeroSkinData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/Unlocks.h"
@@ -25,7 +26,6 @@
 namespace vextor {
 
 // Records that are still null.
-class ServerHeroSkinData {};
 class ServerMailList {};
 class ServerMissionDataList {};
 class ServerActivityData {};
@@ -53,6 +53,7 @@ ServerDataManager::ServerDataManager()
       bagData(Make<ServerBagData>()),
       serverBuffData(Make<ServerBuffData>()),
       entranceOpenData(Make<ServerEntranceOpen>()),
+      serverHeroSkinData(std::make_unique<ServerHeroSkinData>(*bagData)),
       serverBiographyList(Make<ServerBiographyList>()),
       searchGodsData(Make<SearchGodsData>()),
       towerData(Make<ServerInfiniteTowerData>()),

@@ -1,0 +1,95 @@
+#include "game/bag/BagExports.h"
+
+#include "framework/network/Send.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/BagMessages.h"
+#include "game/bag/DropTables.h"
+#include "game/bag/Rewards.h"
+#include "game/bag/ServerBagData.h"
+#include "game/bag/ServerBuffData.h"
+#include "game/player/MirrorExports.h"
+#include "game/player/PlayerTables.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+void ExportBagRecords(Client& client) {
+  using Bag = ServerBagData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::bagData, &ServerDataManager::serverBuffData>();
+  client.Export<Bag>()
+      .Members<&Bag::RefreshDataFromServer, &Bag::RefreshDataFromServerByDebugTools, &Bag::GetItem, &Bag::GetItemCount,
+               &Bag::HasItem, &Bag::AddItem, &Bag::SetItem, &Bag::RemoveItem, &Bag::GetAllEquip, &Bag::GetEquip,
+               &Bag::UpdateEquip, &Bag::UpdateEquipList, &Bag::RemoveEquip, &Bag::RemoveEquipList, &Bag::GetSuitPartNum,
+               &Bag::AddNewEquip, &Bag::GetNewEquipList, &Bag::HaveNewEquip, &Bag::HaveEquipSuit, &Bag::HaveEquipType,
+               &Bag::RemoveNewEquipBySuit, &Bag::RemoveNewEquipByType, &Bag::AddNewPortrait, &Bag::AddNewPortraitFrame,
+               &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::GetNewPortraitCopy,
+               &Bag::GetNewPortraitFrameCopy, &Bag::ClearNewPortrait, &Bag::ClearNewPortraitFrame,
+               &Bag::GetChannelHeadList, &Bag::GetCurHeroBagCount, &Bag::GetCurEquipBagCount>()
+      .Function("RequireData", [](Bag&) { Send(GameMessage_CGFetchBag{.playerguid = Mirror().playerData->guid()}); })
+      .Function("InitDataFromServer",
+                [](Bag& bag, const GameMessage_GCFetchBagRET& reply) { bag.InitDataFromServer(reply.itemList); });
+
+  using Buffs = ServerBuffData;
+  client.Export<Buffs>()
+      .Members<&Buffs::RequireData, &Buffs::SetInfos, &Buffs::GetBuffInfoByGUID, &Buffs::GetBuffInfoById,
+               &Buffs::infos>()
+      .Function("InitBuffFromServer",
+                [](Buffs& buffs, const GameMessage_CGGetBuffListRET& reply) { buffs.SetInfos(reply.bufflist); });
+}
+
+void ExportRewards(Client& client) {
+  ExportOnMirror<AddReward, AddRewardInfo>(client);
+  client.Export<ServerDataManager>().Function("CheckRewardData",
+                                              [](ServerDataManager&, std::optional<rewardsdata> given) {
+                                                rewardsdata reward = std::move(given).value_or(rewardsdata{});
+                                                reward.normal.Edit();
+                                                reward.extra.Edit();
+                                                return reward;
+                                              });
+}
+
+void ExportBagChecks(Client& client) {
+  using Owner = ServerDataManager;
+  using Rewards = std::optional<std::vector<BoxShowItem>>;
+  static constexpr auto tipIf = [](bool tip) { return tip ? BagTip::Show : BagTip::Silent; };
+  const auto forRewards = [](Owner&, Rewards rewards, bool tip) {
+    return rewards ? std::optional(CheckBagListForReward(*rewards, tipIf(tip))) : std::nullopt;
+  };
+  client.Export<Owner>()
+      .Function("CheckHeroBagAndEquipBag", forRewards)
+      .Function("CheckBagListForReward", forRewards)
+      .Function("GetTItemID", [](Owner&, const LuaValue& entry) { return entry.Table().Get("showItem").Or(-1); })
+      .Function("CheckBagBySingleItem",
+                [](Owner&, int item, bool tip) { return CheckBagBySingleItem(item, tipIf(tip)); })
+      .Function("CheckItemSingle",
+                [](Owner&, bool tip, bool heroFull, bool equipFull, const LuaTable& list, int item) {
+                  const BagList met = CheckItemSingle(item, {heroFull, equipFull}, tipIf(tip));
+                  for (const BagType bag : {HERO_BAG, EQUIP_BAG}) {
+                    if (met[bag - 1]) list.Set(int{bag}, true);
+                  }
+                })
+      .Function("CheckDropBox",
+                [](Owner&, const DropBoxTableData& box, bool heroFull, bool equipFull) {
+                  return CheckDropBox(box, {heroFull, equipFull});
+                })
+      .Function("CheckBagList", [](Owner&, std::optional<BagList> bags,
+                                   Action next) { CheckBagList(bags.value_or(BagList{}), std::move(next)); })
+      .Function("CheckMaterialIsFull", [](Owner& mirror, int item, int64_t count, bool tip) {
+        return tip ? CheckMaterialIsFull(item, count) : mirror.bagData->GetItemCount(item) >= count;
+      });
+  ExportOnMirror<CheckHeroesBag, CheckEquipsBag, CheckHeroBagAndEquipBag, SendMsgBuyExtendHeroBag,
+                 SendMsgBuyExtendEquipBag>(client);
+  client.Export<UIManager>().Function("GotoBuyExternBag", [](UIManager&, int bagType) { GotoBuyExternBag(bagType); });
+}
+
+}  // namespace
+
+void ExportBag(Client& client) {
+  ExportBagRecords(client);
+  ExportRewards(client);
+  ExportBagChecks(client);
+}
+
+}  // namespace vextor

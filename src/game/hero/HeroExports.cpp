@@ -1,0 +1,156 @@
+#include "game/hero/HeroExports.h"
+
+#include "framework/network/Send.h"
+#include "game/expedition/ExpeditionMessages.h"
+#include "game/gacha/GachaEvents.h"
+#include "game/hero/HeroArchiveTables.h"
+#include "game/hero/HeroEvents.h"
+#include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroNotices.h"
+#include "game/hero/HeroRequests.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/ServerHeroSkinData.h"
+#include "game/player/MirrorExports.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/secretarea/SecretRoomMessages.h"
+#include "game/team/TeamRecords.h"
+
+namespace vextor {
+namespace {
+
+void ExportHeroObjects(Client& client) {
+  client.Export<HeroBase>()
+      .Members<&HeroBase::GetGUID, &HeroBase::GetConfigId, &HeroBase::GetType, &HeroBase::GetNormalHeroGroupId,
+               &HeroBase::GetLevel, &HeroBase::GetStar, &HeroBase::GetExp, &HeroBase::SetExpAndLv,
+               &HeroBase::GetFashionId, &HeroBase::SetFashionId, &HeroBase::GetSkillIdList,
+               &HeroBase::GetSkillIdByIndex, &HeroBase::GetAnabasisInstanceHeroBlood,
+               &HeroBase::SetAnabasisInstanceHeroBlood, &HeroBase::SetSecretAreaHeroBlood,
+               &HeroBase::GetSecretAreaHeroIsExplore>()
+      .Property("heroMain", [](const HeroBase& unit) { return unit.heroMain; });
+  client.Export<NormalHero>()
+      .Members<&NormalHero::info, &NormalHero::armorList, &NormalHero::accessoryList, &NormalHero::Init,
+               &NormalHero::GetBaseAttr, &NormalHero::IsAwake, &NormalHero::IsAssistHero,
+               &NormalHero::BuildEquipFromBag, &NormalHero::BuildEquipFromInfo, &NormalHero::GetEquip,
+               &NormalHero::GetArmor, &NormalHero::GetAccessory, &NormalHero::ContainRareEquip,
+               &NormalHero::GetSuitPartCount, &NormalHero::GetAllSuitEffect, &NormalHero::OrderAsc,
+               &NormalHero::OrderDes>()
+      .Property("property", [](const NormalHero& hero) { return hero.property; })
+      .Base<HeroBase>()
+      .Constructor<HeroInfo>();
+}
+
+/// A unit's record, or nil.
+template <auto find>
+auto RecordByGuid(ServerHeroData& units, int64_t guid) {
+  const auto unit = (units.*find)(guid);
+  return unit ? &unit->info : nullptr;
+}
+
+/// Where one name has two meanings for scripts, the argument decides.
+void ExportTwofoldNames(Client& client) {
+  using Units = ServerHeroData;
+  client.Export<Units>()
+      .Function("GetLeaderHero",
+                [](Units& units, int64_t guidOrId) {
+                  const LeaderPtr leader = units.GetLeaderHero(guidOrId);
+                  return leader || !std::in_range<int>(guidOrId) ? leader
+                                                                 : units.GetLeaderHeroById(static_cast<int>(guidOrId));
+                })
+      .Function("IsNewHero",
+                [](Units& units, int64_t guidOrGroup) {
+                  if (units.GetNormalHero(guidOrGroup) || !std::in_range<int>(guidOrGroup))
+                    return units.IsNewHero(guidOrGroup);
+                  return units.IsNewHero(guidOrGroup) || units.IsNewHeroGroup(static_cast<int>(guidOrGroup));
+                })
+      .Function("AddNormalHero",
+                [](Units& units, const LuaValue& heroOrList) {
+                  if (heroOrList.Table().Get("guid").IsNil())
+                    return units.AddNormalHero(FromLua<std::vector<HeroInfo>>(heroOrList));
+                  units.UpdataNormalHero(FromLua<HeroInfo>(heroOrList));
+                })
+      .Function("UpdateAllHeroSecretBlood",
+                [](Units& units, std::vector<int64_t> guids, std::optional<std::vector<int>> healths) {
+                  units.SetAllHeroSecretBlood(guids, healths.value_or(std::vector<int>{}));
+                })
+      .Members<&Units::UpdateAllHeroSecretBlood>();
+}
+
+void ExportHeroMirror(Client& client) {
+  using Units = ServerHeroData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::heroData>();
+  client.Export<Units>()
+      .Members<&Units::InitDataFromServer, &Units::BuildAllHeroEquip, &Units::GetNormalHeroList, &Units::GetNormalHero,
+               &Units::GetNormalHeroLimtLvList, &Units::GetNormalHeroCanJoinTeam, &Units::SetNormalHeroList,
+               &Units::SetNormalHero, &Units::UpdataNormalHero, &Units::RemoveNormalHero, &Units::RemoveNormalHeros,
+               &Units::GetLeaderHeroList, &Units::GetLeaderHeroById, &Units::SetLeaderHeroList, &Units::SetLeaderHero,
+               &Units::ResetSort, &Units::GetGodBeastList, &Units::GetGodBeast, &Units::GetGodBeastById,
+               &Units::SetGodBeastInfoList, &Units::SetGodBeastInfo, &Units::UpdateGodBeastInfo,
+               &Units::GetHeroBaseByGuid, &Units::GetAllHeroBase, &Units::HaveNewHero, &Units::AddNewHero,
+               &Units::RemoveNewHero, &Units::ClearNewHero, &Units::IsNewGodBeast, &Units::HaveNewGodBeast,
+               &Units::AddNewGodBeast, &Units::RemoveNewGodBeast, &Units::ClearNewGodBeast, &Units::GetCollectHeroList,
+               &Units::HasNormalHero, &Units::IsNewHeroGroup, &Units::GetDisplayHero, &Units::HeroBloodCanEnterBattle,
+               &Units::UpdataAnabasisInstanceHeroBlood, &Units::ResetAnabasisAllHeroBlood,
+               &Units::SetAllHeroSecretBlood>()
+      .Property("heroList", &Units::GetNormalHeroList)
+      .Property("leaderList", &Units::GetLeaderHeroList)
+      .Property("godBeastList", &Units::GetGodBeastList)
+      .Property("heroCollectList", &Units::GetCollectHeroList)
+      .Function("GetLeaderHeroNotBaseList", &Units::GetLeaderHeroList)
+      .Function("GetGodBeastByGuid", &Units::GetGodBeast)
+      .Function("GetNormalHeroInfoByGuid", &RecordByGuid<&Units::GetNormalHero>)
+      .Function("GetLeaderInfoByGuid", &RecordByGuid<&Units::GetLeaderHero>)
+      .Function("GetGodBeastInfoByGuid", &RecordByGuid<&Units::GetGodBeast>)
+      .Function("RequireData",
+                [](Units&) { Send(GameMessage_CGFetchHeroInventory{.playerguid = Mirror().playerData->guid()}); })
+      .Function("RequireCollectData", [](Units&) { Send(GameMessage_CGFectchHeroCollection{}); })
+      .Function("InitCollectDataFromServer",
+                [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {
+                  units.InitCollectDataFromServer(reply.heroGroupId);
+                })
+      .Function("RemoveNormalHeroList",
+                [](Units& units, const std::vector<HeroPtr>& heroes) {
+                  for (const HeroPtr& hero : heroes) {
+                    if (hero) units.RemoveNormalHero(hero->GetGUID());
+                  }
+                })
+      .Function("SetLeaderHeroNotBaseByIndex", [](Units& units, int index, const LeaderPtr& leader) {
+        std::vector<LeaderPtr> leaders = units.GetLeaderHeroList();
+        if (!leader || index < 0 || index >= std::ssize(leaders)) return;
+        leaders[index] = leader;
+        units.SetLeaderHeroList(leaders);
+      });
+  ExportTwofoldNames(client);
+}
+
+void ExportSkins(Client& client) {
+  using Skins = ServerHeroSkinData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::serverHeroSkinData>();
+  client.Export<Skins>()
+      .Members<&Skins::RequireData, &Skins::RefreshSkin, &Skins::InitHeroSkinDataFromServer, &Skins::AddHeroSkin,
+               &Skins::ShowSkinGetWindow, &Skins::GetHeroSkinList, &Skins::GetHeroSkinByGroupId, &Skins::HaveFashion>()
+      .Property("heroSkinList", &Skins::GetHeroSkinList)
+      .Function("SetHeroSkin", &Skins::AddHeroSkin)
+      .Function("RefreshFashionList", &Skins::InitHeroSkinDataFromServer)
+      .Function("GetHeroSkinListByGroupId", [](Skins& skins, int group) {
+        std::vector<fashionlist> entries;
+        if (const auto* owned = skins.GetHeroSkinByGroupId(group))
+          entries.push_back({.heroid = group, .fashions = *owned});
+        return entries;
+      });
+  client.Export<SkinGetArgs>();
+}
+
+}  // namespace
+
+void ExportHero(Client& client) {
+  ExportHeroObjects(client);
+  ExportHeroMirror(client);
+  ExportSkins(client);
+  ExportOnMirror<HaveEnoughHeroPiece, CheckRepetitionGUID, SendMsgSetAssistHero, SendMsgSetLockHero, SendMsgHeroLvUp,
+                 SendMsgHeroStarUp, SendMsgHeroPieceCombine, SendMsgHeroAwake, SendMsgHeroAwakeMaterialSynthesis,
+                 SendGetFashionList, SendEquipFashion>(client);
+  client.Export<GachaResultWindowArg>();
+}
+
+}  // namespace vextor

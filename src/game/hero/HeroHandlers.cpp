@@ -1,0 +1,85 @@
+#include "game/hero/HeroHandlers.h"
+
+#include "framework/Client.h"
+#include "framework/windows/NoticeCenter.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/Rewards.h"
+#include "game/gacha/GachaEvents.h"
+#include "game/hero/HeroMessages.h"
+#include "game/hero/HeroRequests.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+void Consume(const std::vector<HeroInfo>& eaten) {
+  Mirror().heroData->RemoveNormalHeros(eaten);
+  for (const HeroInfo& hero : eaten) Mirror().heroData->RemoveNewHero(hero.guid);
+  NoticeCenter::Instance().SetUpdate();
+}
+
+/// For a level or for a star.
+template <class Reply>
+void OnHeroFed(const Reply& reply) {
+  SettleEquips(reply.impactequip, reply.optequiptype);
+  if (reply.optequiptype == OET_EQUIP_UNEQUIP) Windows().ShowPopWarningByIndex("EQUIP_BACK");
+  Consume(reply.feedheroes);
+  if (reply.opthero.Has()) RenewHero(reply.opthero);
+}
+
+void OnHeroPieceCombineRET(const GameMessage_GCHeroPieceCombineRET& reply) {
+  UpdataItem(reply.items);
+  if (!reply.hero.Has()) return;
+  RenewHero(reply.hero);
+  Mirror().heroData->AddNewHero(reply.hero->guid);
+  NoticeCenter::Instance().SetUpdate();
+}
+
+void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs& attached) {
+  UpdataItem(reply.items);
+  if (!reply.hero.Has()) return;
+  const auto* before = attached.As<AskedFor>();
+  if (before && before->guid != reply.hero->guid) Mirror().heroData->RemoveNormalHero(before->guid);
+  RenewHero(reply.hero);
+}
+
+void OnHeroCombineRET(const GameMessage_GCReqCombineHeroRET& reply) {
+  Consume(reply.feedheroes);
+  AddReward(reply.rewards);
+  SettleEquips(reply.impactequip, reply.optequiptype);
+  PostEvent(MessageDefine::OnHeroCombine, GachaResultWindowArg{.heroList = reply.rewards->normal->heroes});
+}
+
+void OnHeroLockRET(const GameMessage_GCLockHeroRET& reply) {
+  if (reply.opthero.Has()) UpdataNormalHeroList(reply.opthero);
+}
+
+void OnExtendHeroBagRET(const GameMessage_GCExtendHeroBagRET& reply) {
+  if (reply.bagnum.Has()) Mirror().playerData->playerData.herobag_extendtimes = reply.bagnum;
+}
+
+void GCEquipHeroFashionRET(const GameMessage_GCEquipFashionRET& reply, const EventArgs& attached) {
+  const auto* wearer = attached.As<AskedFor>();
+  if (!wearer || !reply.fashion.Has()) return;
+  if (const auto unit = Mirror().heroData->GetHeroBaseByGuid(wearer->guid)) unit->SetFashionId(reply.fashion->id);
+}
+
+}  // namespace
+
+void AddHeroHandlers(Client& client) {
+  client.On<GameMessage_GCHeroPieceCombineRET>(OnHeroPieceCombineRET, MessageDefine::HeroPiece_Combine);
+  client.On<GameMessage_GCHeroLevelUpRet>(OnHeroFed<GameMessage_GCHeroLevelUpRet>, MessageDefine::Hero_LvUp);
+  client.On<GameMessage_GCHeroStarUpRet>(OnHeroFed<GameMessage_GCHeroStarUpRet>, MessageDefine::Hero_StartUp);
+  client.On<GameMessage_GCHeroAwakeRET>(OnHeroHeroAwakeRET, MessageDefine::Hero_Awake);
+  client.On<GameMessage_GCHeroAwakeMaterialSynthesisRET>([](auto& reply) { UpdataItem(reply.items); },
+                                                         MessageDefine::Hero_AwakeMaterialSynthesis);
+  client.On<GameMessage_GCExtendHeroBagRET>(OnExtendHeroBagRET, MessageDefine::OnBuyBagExternRET);
+  client.On<GameMessage_GCReqCombineHeroRET>(OnHeroCombineRET);
+  client.On<GameMessage_GCLockHeroRET>(OnHeroLockRET, MessageDefine::OnHeroLock);
+  client.On<GameMessage_GCEquipFashionRET>(GCEquipHeroFashionRET, MessageDefine::Refresh_Hero_Equip_Fashion);
+}
+
+}  // namespace vextor

@@ -1,0 +1,29 @@
+// What the player asks of the server for heroes. They check nothing; all but the skins' can be replaced by scripts.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+namespace vextor {
+
+/// Each guid once, where it first stands.
+std::vector<int64_t> CheckRepetitionGUID(const std::vector<int64_t>& guids);
+
+void SendMsgSetAssistHero(int64_t guid);
+void SendMsgSetLockHero(int64_t guid, int opt);  ///< 1 locks, 0 unlocks
+void SendMsgHeroLvUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType);
+void SendMsgHeroStarUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType);
+void SendMsgHeroPieceCombine(int heroPieceId);
+void SendMsgHeroAwake(int64_t guid);
+void SendMsgHeroAwakeMaterialSynthesis(int id, int num);
+
+/// Of one hero group, or with two zeros of all.
+void SendGetFashionList(int heroId, int heroType);
+void SendEquipFashion(int fashionId, int64_t heroGuid, int heroType);
+
+/// Attached to a request whose reply does not name the unit.
+struct AskedFor {
+  int64_t guid = 0;
+};
+
+}  // namespace vextor

@@ -1,0 +1,86 @@
+#include "game/leader/LeaderHandlers.h"
+
+#include "framework/Client.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/windows/NoticeCenter.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/ServerBagData.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/leader/LeaderMessages.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+/// The one that a reply without a leader is about; null when the player has none.
+LeaderPtr LeaderInOffice() {
+  const std::vector<LeaderPtr> leaders = Mirror().heroData->GetLeaderHeroList();
+  const auto main = std::ranges::find_if(leaders, [](const LeaderPtr& leader) { return leader->info.ismain == 1; });
+  if (main != leaders.end()) return *main;
+  return leaders.empty() ? nullptr : leaders.front();
+}
+
+void TakeLeader(const auto& reply) {
+  if (reply.leader.Has()) UpdataLeaderHeroList(reply.leader);
+  NoticeCenter::Instance().SetUpdate();
+}
+
+void OnRequestChangeLeader(const GameMessage_GCChangeLeaderRET& reply) {
+  if (!reply.leader.empty()) UpdataAllLeaderHeroList(reply.leader);
+  Windows().ShowPopWarningByIndex("LEADER_CHANGE_SUCCESS");
+  PostEvent(MessageDefine::LeaderHero_Change, reply);
+  PostEvent(MessageDefine::Refresh_LeaderHero_Change);
+}
+
+void OnResponesChangeSkill(const GameMessage_GCLeaderChangeSkillRET& reply) {
+  if (const LeaderPtr leader = LeaderInOffice(); leader && !reply.skills.empty()) leader->info.skills = reply.skills;
+  AudioManager::Instance().PlayUIEffectVoic("UIequipmentSkill");
+  PostEvent(MessageDefine::LeaderHero_Skill, reply);
+  PostEvent(MessageDefine::Refresh_LeaderHero_Skill);
+}
+
+void OnResponesLeaderAddProperty(const GameMessage_GCLeaderPropertyAdjustRET& reply) {
+  TakeLeader(reply);
+  PostEvent(MessageDefine::LeaderHero_Change_PropertyPoint, reply);
+  PostEvent(MessageDefine::Refresh_LeaderHero_PropertyPoint);
+}
+
+void OnResponesLeaderResetProperty(const GameMessage_GCLeaderResetPropertyRET& reply) {
+  TakeLeader(reply);
+  PostEvent(MessageDefine::LeaderHero_Reset_PropertyPoint, reply);
+  PostEvent(MessageDefine::Refresh_LeaderHero_PropertyPoint);
+  PostEvent(MessageDefine::Refresh_LeaderHero_Reset_PropertyPoint);
+}
+
+void OnResponesLeaderUpTalents(const GameMessage_GCLeaderTalentKaiGuangRET& reply) {
+  TakeLeader(reply);
+  PostEvent(MessageDefine::LeaderHero_Talent_Up, reply);
+  PostEvent(MessageDefine::Refresh_LeaderHero_Talent_Up);
+}
+
+void OnResponesLeaderSacrifice(const GameMessage_GCSacrificeLeaderRET& reply) {
+  if (const LeaderPtr leader = LeaderInOffice(); leader && !reply.leader.Has()) {
+    if (reply.exp->lvnew.Has()) leader->info.fabao_level = reply.exp->lvnew;
+    if (reply.exp->expnew.Has()) leader->info.fabao_exp = reply.exp->expnew;
+  }
+  Mirror().bagData->RemoveEquipList(reply.equips);
+  for (const equipInfo& piece : reply.equips) Mirror().bagData->GetNewEquipList().erase(piece.guid);
+  TakeLeader(reply);
+  PostEvent(MessageDefine::LeaderHero_Sacrifice, reply);
+  PostEvent(MessageDefine::Refresh_LeaderHero_Sacrifice);
+}
+
+}  // namespace
+
+void AddLeaderHandlers(Client& client) {
+  client.On<GameMessage_GCUnlockLeaderRET>([](auto& reply) { UpdataLeaderHeroListOneByOne(reply.leaders); });
+  client.On<GameMessage_GCChangeLeaderRET>(OnRequestChangeLeader);
+  client.On<GameMessage_GCLeaderChangeSkillRET>(OnResponesChangeSkill);
+  client.On<GameMessage_GCLeaderPropertyAdjustRET>(OnResponesLeaderAddProperty);
+  client.On<GameMessage_GCLeaderResetPropertyRET>(OnResponesLeaderResetProperty);
+  client.On<GameMessage_GCLeaderTalentKaiGuangRET>(OnResponesLeaderUpTalents);
+  client.On<GameMessage_GCSacrificeLeaderRET>(OnResponesLeaderSacrifice);
+}
+
+}  // namespace vextor
