@@ -118,10 +118,11 @@ void NoticeCenter::Init() {
 }
 
 void NoticeCenter::RefreshActivityNode() {
-  const auto activities = std::ranges::find(root_.children, TBDotActivity, &NoticeNode::type);
-  if (activities == root_.children.end()) return;
-  activities->children.clear();
-  Grow(*activities);
+  for (NoticeNode& branch : root_.children) {
+    if (branch.type != TBDotActivity && branch.type != TBDotCarnival) continue;
+    branch.children.clear();
+    Grow(branch);
+  }
   SetUpdate();
 }
 

@@ -1,15 +1,69 @@
 // What activities add to the client.
-#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/event/EventSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
-#include "game/account/AccountMessages.h"
-#include "game/activity/ActivityMessages.h"
+#include "game/activity/ActivityExports.h"
 #include "game/activity/ActivityTables.h"
-#include "game/activity/AnnouncementClientData.h"
+#include "game/activity/ServerActivityData.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/Rewards.h"
+#include "game/pay/PayMessages.h"
 #include "game/player/FetchChain.h"
 
 namespace vextor {
+namespace {
+
+ServerActivityData& Activities() { return *Mirror().serverActivityData; }
+
+void OnGCReqAnnouncementRET(const GameMessage_GCReqAnnouncementRET& reply) {
+  constexpr auto step = ServerDataType::AnnouncementData;
+  if (reply.result != 0 && reply.result != Announcements::versionNotice)
+    return Mirror().fetchChain->OnRefused(step, reply.result);
+  Activities().InitAnnocementDataFromServer(reply);
+  Mirror().fetchChain->OnFetchData(step);
+}
+
+void PushActivityRET(const GameMessage_GCPushActivityDataRET& push) {
+  PostEvent(MessageDefine::OnRefreshActivity, Activities().UpdateActivityData(push.activityInfo));
+}
+
+void GetActivityRewardsRET(const GameMessage_GCGetActivityRewardsRET& reply) {
+  AddReward(reply.rewards);
+  ShowRewardWarning(*reply.rewards);
+  UpdataItem(reply.items);
+}
+
+void BuyFundRET(const GameMessage_GCBuyFundRET& reply) {
+  if (reply.buy != 1) return;
+  AddReward(reply.rewards);
+  ShowRewardWarning(*reply.rewards);
+}
+
+std::vector<NoticeParam> Positions(size_t count) {
+  std::vector<NoticeParam> nodes(count);
+  for (int i = 0; NoticeParam & node : nodes) node.first = i++;
+  return nodes;
+}
+
+void AddActivityNotices(Client& client) {
+  using enum NoticeEnum;
+  client.Notice(LDotActivityIndex, [](NoticeParam at) { return Activities().IsHaveActivityRed(at.first); });
+  client.Notice(LDotCarnivalDayIndex, [](NoticeParam day) { return Activities().IsHaveCarnivalRed(day.first); });
+  client.Notice(LDotCarnivalScore, [](NoticeParam) { return Activities().IsHaveCarnivalScoreRed(); });
+  client.Notice(LDotAnnocementIndex, [](NoticeParam at) { return Activities().IsHaveAnnocementRed(at.first); });
+  client.Notice(LDotAnnocementHaveNew, [](NoticeParam) { return Activities().haveNewAnnocement; });
+
+  client.NoticeNodes(LDotActivityIndex, [](NoticeParam) { return Positions(Activities().commonActivitys().size()); });
+  client.NoticeNodes(LDotCarnivalDayIndex, [](NoticeParam) {
+    const ActivityPtr carnival = Activities().GetCarnivalData();
+    return Positions(carnival ? carnival->activitySetData.activityTasks.size() : 0);
+  });
+  // As many as the board can ever have, for entries come due without a word from the server.
+  client.NoticeNodes(LDotAnnocementIndex, [](NoticeParam) { return Positions(Activities().announcementDatas.size()); });
+}
+
+}  // namespace
 
 void AddActivity(Client& client) {
   client.Table<ActivityDataSet>();
@@ -18,15 +72,18 @@ void AddActivity(Client& client) {
 
   client.Messages(ActivityMessages());
 
-  KeepFetched<GameMessage_GCReqAnnouncementRET>(client, ServerDataType::AnnouncementData);
-  KeepFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData);
+  client.OnAnyResult<GameMessage_GCReqAnnouncementRET>(OnGCReqAnnouncementRET);
+  OnFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData,
+                                           [](auto& reply) { Activities().InitActivityDataFromServer(reply); });
+  client.On<GameMessage_GCPushActivityDataRET>(PushActivityRET);
+  client.On<GameMessage_GCGetActivityRewardsRET>(GetActivityRewardsRET);
+  client.On<GameMessage_GCBuyFundRET>(BuyFundRET);
+
+  AddActivityNotices(client);
 
   AddLuaWindow(client, WindowPage::ActivityWindow);
 
-  using Announcement = AnnouncementClientData;
-  client.Export<Announcement>()
-      .Members<&Announcement::annData, &Announcement::GetIsRead, &Announcement::SaveRead>()
-      .Constructor<AnnouncementData>();
+  ExportActivity(client);
 }
 
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/activity/AnnouncementClientData.h"
 
+#include "framework/windows/NoticeCenter.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 
@@ -7,6 +8,9 @@ namespace vextor {
 
 bool AnnouncementClientData::GetIsRead() const { return Mirror().userClientData->HaveAnnocementRead(annData.id); }
 
-bool AnnouncementClientData::SaveRead() const { return Mirror().userClientData->UpdateAnnocementRead(annData.id); }
+bool AnnouncementClientData::SaveRead() const {
+  NoticeCenter::Instance().SetUpdate();
+  return Mirror().userClientData->UpdateAnnocementRead(annData.id);
+}
 
 }  // namespace vextor

@@ -4,6 +4,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
+#include "game/bag/BagExtension.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -88,10 +89,6 @@ void CheckBagList(BagList bags, Action continueStart) {
 
 void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim) {
   CheckBagList(CheckBagListForReward(rewards), std::move(claim));
-}
-
-void GotoBuyExternBag(int bagType) {
-  Windows().OpenEnforceWindow(EnforceWindowPage::BagextensionWindow, BagextensionWindowArgs{bagType});
 }
 
 void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }

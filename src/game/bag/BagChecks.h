@@ -15,8 +15,6 @@ struct DropBoxTableData;
 /// Whether the player has so many. If not, the item's row says what follows: a toast, the way to buy it, or both.
 bool CheckMaterialIsFull(int itemId, int64_t count);
 
-enum BagType { HERO_BAG = 1, EQUIP_BAG = 2 };
-
 /// Which bags are full and in the way: the heroes', then the equipment's.
 using BagList = std::array<bool, 2>;
 inline bool AnyFull(BagList bags) { return bags[0] || bags[1]; }
@@ -41,11 +39,6 @@ void CheckBagList(BagList bags, Action continueStart);
 
 /// The same for the bags that these rewards would add to.
 void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim);
-
-struct BagextensionWindowArgs {
-  int bagType = HERO_BAG;
-};
-void GotoBuyExternBag(int bagType);
 
 // Each buys one more extension.
 void SendMsgBuyExtendHeroBag();

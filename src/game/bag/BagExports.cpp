@@ -3,6 +3,7 @@
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagChecks.h"
+#include "game/bag/BagExtension.h"
 #include "game/bag/BagMessages.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/Rewards.h"
@@ -27,6 +28,8 @@ void ExportBagRecords(Client& client) {
                &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::GetNewPortraitCopy,
                &Bag::GetNewPortraitFrameCopy, &Bag::ClearNewPortrait, &Bag::ClearNewPortraitFrame,
                &Bag::GetChannelHeadList, &Bag::GetCurHeroBagCount, &Bag::GetCurEquipBagCount>()
+      .Function("GetCurHeroBagCount", [](Bag&) { return Bag::GetCurHeroBagCount(); })
+      .Function("GetCurEquipBagCount", [](Bag&) { return Bag::GetCurEquipBagCount(); })
       .Function("RequireData", [](Bag&) { Send(GameMessage_CGFetchBag{.playerguid = Mirror().playerData->guid()}); })
       .Function("InitDataFromServer",
                 [](Bag& bag, const GameMessage_GCFetchBagRET& reply) { bag.InitDataFromServer(reply.itemList); });
@@ -35,6 +38,7 @@ void ExportBagRecords(Client& client) {
   client.Export<Buffs>()
       .Members<&Buffs::RequireData, &Buffs::SetInfos, &Buffs::GetBuffInfoByGUID, &Buffs::GetBuffInfoById,
                &Buffs::infos>()
+      .Function("RequireData", [](Buffs&) { Buffs::RequireData(); })
       .Function("InitBuffFromServer",
                 [](Buffs& buffs, const GameMessage_CGGetBuffListRET& reply) { buffs.SetInfos(reply.bufflist); });
 }
@@ -57,6 +61,8 @@ void ExportBagChecks(Client& client) {
   const auto forRewards = [](Owner&, Rewards rewards, bool tip) {
     return rewards ? std::optional(CheckBagListForReward(*rewards, tipIf(tip))) : std::nullopt;
   };
+  ExportOnMirror<CheckHeroesBag, CheckEquipsBag, CheckHeroBagAndEquipBag, SendMsgBuyExtendHeroBag,
+                 SendMsgBuyExtendEquipBag>(client);
   client.Export<Owner>()
       .Function("CheckHeroBagAndEquipBag", forRewards)
       .Function("CheckBagListForReward", forRewards)
@@ -79,8 +85,6 @@ void ExportBagChecks(Client& client) {
       .Function("CheckMaterialIsFull", [](Owner& mirror, int item, int64_t count, bool tip) {
         return tip ? CheckMaterialIsFull(item, count) : mirror.bagData->GetItemCount(item) >= count;
       });
-  ExportOnMirror<CheckHeroesBag, CheckEquipsBag, CheckHeroBagAndEquipBag, SendMsgBuyExtendHeroBag,
-                 SendMsgBuyExtendEquipBag>(client);
   client.Export<UIManager>().Function("GotoBuyExternBag", [](UIManager&, int bagType) { GotoBuyExternBag(bagType); });
 }
 

@@ -1,18 +1,54 @@
 // What the dice board game adds to the client.
 #include "framework/Client.h"
+#include "framework/event/EventSystem.h"
 #include "game/Game.h"
-#include "game/boardgame/BoardGameMessages.h"
-#include "game/boardgame/BoardGameTables.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/Rewards.h"
+#include "game/bag/ServerBagData.h"
+#include "game/boardgame/BoardGameEvents.h"
+#include "game/boardgame/BoardGameExports.h"
+#include "game/boardgame/ServerMonopolyData.h"
 #include "game/player/FetchChain.h"
+#include "game/story/StoryEnums.h"
 
 namespace vextor {
+namespace {
+
+// The results which say that the activity has closed. The page tells that itself, when its event comes empty.
+constexpr int closedToDice = 7103, closedToBox = 7104;
+
+void OnRollDiceRET(const GameMessage_GCRollDiceRET& roll) {
+  if (roll.result == closedToDice) return PostEvent(MessageDefine::OnGetMonopolyDice);
+  if (roll.result != 0) return ShowError(roll.result);
+  Mirror().serverMonopolyData->UpdateMonopoly(roll);
+  if (roll.dices.Has()) Mirror().bagData->SetItem(roll.dices);
+  for (const MTouchCell& touch : roll.touchedcells) AddReward(touch.reward);  // the page only shows them
+  PostEvent(MessageDefine::OnGetMonopolyDice, MonopolyStepArgs{roll.points, roll.curcell, roll.touchedcells});
+}
+
+void OnGetMonopolyBoxRewardRET(const GameMessage_GCGetMonopolyBoxRewardRET& reply) {
+  if (reply.result == closedToBox) return PostEvent(MessageDefine::OnGetMonopolyBox);
+  if (reply.result != 0) return ShowError(reply.result);
+  PostEvent(MessageDefine::OnGetMonopolyBox, reply);
+  Mirror().serverMonopolyData->boxState = BOX_STATUS_ALREADY;
+  AddReward(reply.rewards);
+  ShowRewardWarning(*reply.rewards);
+}
+
+}  // namespace
 
 void AddBoardGame(Client& client) {
   client.Table<RichManDataSet>();
 
   client.Messages(BoardGameMessages());
 
-  KeepFetched<GameMessage_GCGetMonopolyDataRET>(client, ServerDataType::MonopolyData);
+  OnFetched<GameMessage_GCGetMonopolyDataRET>(client, ServerDataType::MonopolyData, [](auto& reply) {
+    Mirror().serverMonopolyData->InitDataFromServer(reply);
+  });
+  client.OnAnyResult<GameMessage_GCRollDiceRET>(OnRollDiceRET);
+  client.OnAnyResult<GameMessage_GCGetMonopolyBoxRewardRET>(OnGetMonopolyBoxRewardRET);
+
+  ExportBoardGame(client);
 }
 
 }  // namespace vextor

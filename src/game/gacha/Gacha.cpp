@@ -1,13 +1,47 @@
 // What draws add to the client.
 #include "framework/Client.h"
+#include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/bag/Rewards.h"
+#include "game/bag/ServerBagData.h"
+#include "game/gacha/GachaEvents.h"
+#include "game/gacha/GachaExports.h"
 #include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaTables.h"
+#include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/team/ServerTeamData.h"
 
 namespace vextor {
+namespace {
+
+void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply) {
+  Mirror().bagData->RemoveItem(reply.costid, reply.costnum);
+  if (reply.costid2.Has()) Mirror().bagData->RemoveItem(reply.costid2, reply.costnum2);
+  Mirror().heroData->AddNormalHero(reply.addheroes);
+  if (reply.team_info.Has()) {
+    Mirror().teamData->UpdateTeam(reply.team_info);
+    Mirror().teamData->FirstTimeChangeOneTeamName();
+  }
+  AddReward(reply.rewards);
+
+  // The event has the pity from before the draw, the player's record that after it.
+  summonerInfo& player = Mirror().playerData->playerData;
+  PostEvent(MessageDefine::OnGachaRet,
+            GachaRetArgs{player.pyramid_stall, player.pyramid_num, reply.addheroes, reply.rewards});
+  if (reply.gachatimes.Has()) player.gachatimes = reply.gachatimes;
+  if (reply.pyramid_stall.Has()) player.pyramid_stall = reply.pyramid_stall;
+  if (reply.pyramid_num.Has()) player.pyramid_num = reply.pyramid_num;
+  if (reply.pyramid_trigger.Has()) player.pyramid_trigger = reply.pyramid_trigger;
+}
+
+void OnRequestGachaDescriptionRET(const GameMessage_GCRequestGachaDescriptionRET& reply) {
+  PostEvent(MessageDefine::OnGachaDescriptionRET, GachaDescriptionArgs{reply.gachaid, reply.description});
+}
+
+}  // namespace
 
 void AddGacha(Client& client) {
   client.Table<GachaDataSet>();
@@ -17,8 +51,13 @@ void AddGacha(Client& client) {
   OnFetched<GameMessage_GCRequestGachaInfoRET>(client, ServerDataType::GachaBaodiData, [](auto& reply) {
     Mirror().playerData->InitGachaBaodiFormServer(reply);
   });
+  client.On<GameMessage_GCRequestGachaRET>(OnRequestGachaRET);
+  client.On<GameMessage_GCRequestGachaRecordRET>(MessageDefine::OnGachaRecordRet);
+  client.On<GameMessage_GCRequestGachaDescriptionRET>(OnRequestGachaDescriptionRET);
 
   AddGachaNotices(client);
+
+  ExportGacha(client);
 }
 
 }  // namespace vextor

@@ -28,18 +28,6 @@ bool HoldsItsKey(const GachaPoolManager& pool) {
   return (pool.openitem1 == 0 && pool.openitem2 == 0) || holds(pool.openitem1) || holds(pool.openitem2);
 }
 
-bool GachaIsEnough(const GachaPoolManager& pool) {
-  const auto held = [](int item) { return Mirror().bagData->GetItemCount(item); };
-  return CheckGachaEnable(pool) &&
-         (held(pool.oncecostid) + held(pool.Oncecostid2) >= pool.oncecostnum ||
-          held(pool.repeatedlycostid) + held(pool.Repeatedlycostid2) >= pool.Repeatedlycostnum);
-}
-
-bool GachaNewActivityOpen(const GachaPoolManager& pool) {
-  return !pool.starttime.empty() && InItsTime(pool) && HoldsItsKey(pool) &&
-         Mirror().userClientData->GetGachaNewActivityPool(pool.id) < TimeDataTool::TransfromStr(pool.starttime);
-}
-
 }  // namespace
 
 bool CheckGachaEnable(const GachaPoolManager& pool) {
@@ -48,18 +36,37 @@ bool CheckGachaEnable(const GachaPoolManager& pool) {
   return (!timed || (InItsTime(pool) && OnItsWeekday(pool))) && (!locked || HoldsItsKey(pool));
 }
 
+bool DrawPrice::Affordable() const {
+  const ServerBagData& bag = *Mirror().bagData;
+  const int64_t held = bag.GetItemCount(item);
+  return held >= count || bag.GetItemCount(otherItem) >= count - std::max<int64_t>(held, 0);
+}
+
+DrawPrice PriceOfDraw(const GachaPoolManager& pool, GachaOpt option) {
+  if (option == GACHAOPT_MULTI) return {pool.repeatedlycostid, pool.Repeatedlycostid2, pool.Repeatedlycostnum};
+  return {pool.oncecostid, pool.Oncecostid2, pool.oncecostnum};
+}
+
+bool GachaIsEnough(int poolId) {
+  const GachaPoolManager* pool = Table<GachaDataSet>().GetPool(poolId);
+  return pool && CheckGachaEnable(*pool) &&
+         (PriceOfDraw(*pool, GACHAOPT_SINGLE).Affordable() || PriceOfDraw(*pool, GACHAOPT_MULTI).Affordable());
+}
+
+bool GachaNewActivityOpen(int poolId) {
+  const GachaPoolManager* pool = Table<GachaDataSet>().GetPool(poolId);
+  return pool && !pool->starttime.empty() && InItsTime(*pool) && HoldsItsKey(*pool) &&
+         Mirror().userClientData->GetGachaNewActivityPool(poolId) < TimeDataTool::TransfromStr(pool->starttime);
+}
+
 void AddGachaNotices(Client& client) {
   using enum NoticeEnum;
-  const auto onEveryPool = [&](NoticeEnum kind, bool (*due)(const GachaPoolManager&)) {
+  client.Notice(LDotGacha, [](NoticeParam pool) { return GachaIsEnough(pool.first); });
+  client.Notice(LNewGachaPool, [](NoticeParam pool) { return GachaNewActivityOpen(pool.first); });
+  for (const NoticeEnum kind : {LDotGacha, LNewGachaPool}) {
     client.NoticeNodes(
         kind, [](NoticeParam) { return NodesOf(Table<GachaDataSet>().GachaPoolManagerList, &GachaPoolManager::id); });
-    client.Notice(kind, [due](NoticeParam node) {
-      const GachaPoolManager* pool = Table<GachaDataSet>().GetPool(node.first);
-      return pool && due(*pool);
-    });
-  };
-  onEveryPool(LDotGacha, GachaIsEnough);
-  onEveryPool(LNewGachaPool, GachaNewActivityOpen);
+  }
 }
 
 }  // namespace vextor

@@ -1,17 +1,43 @@
 // What mail adds to the client.
 #include "framework/Client.h"
+#include "framework/event/EventSystem.h"
 #include "game/Game.h"
-#include "game/mail/MailEnums.h"
-#include "game/mail/MailMessages.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/Rewards.h"
+#include "game/mail/MailEvents.h"
+#include "game/mail/MailExports.h"
 #include "game/mail/MailTables.h"
+#include "game/mail/ServerMailList.h"
 #include "game/player/FetchChain.h"
+#include "game/player/PlayerMessages.h"
 
 namespace vextor {
 namespace {
 
-bool HasUnreadMail(NoticeParam) {
-  const auto* mailbox = Mirror().Fetched<GameMessage_GCRequireMailBoxRET>();
-  return mailbox && std::ranges::any_of(mailbox->maillist, [](auto& mail) { return mail.readed == MAIL_STATE_NOREAD; });
+void OnGCRequireMailBoxRET(const GameMessage_GCRequireMailBoxRET& reply) {
+  Mirror().mailList->UpdateList(reply.maillist);
+  PostEvent(MessageDefine::OnRequireMailBoxRET);
+}
+
+void OnGCRecvMail(const GameMessage_GCRecvMail& push) {
+  if (push.mailinfo.Has()) Mirror().mailList->AddMail(push.mailinfo);
+}
+
+void OnGCRequireRewardRET(const GameMessage_GCRequireRewardRET& reply) {
+  Mirror().mailList->UpdateRewardStatus(reply.mailguid);
+  AddReward(reply.rewards);
+  PostEvent(MessageDefine::OnRequireRewardRET, RequireRewardRetArgs{reply.mailguid});
+  ShowRewardWarning(*reply.rewards);
+}
+
+void OnGCGiftCodeRET(const GameMessage_GCGiftCodeRET& reply) {
+  if (reply.result == 0) {
+    AddReward(reply.rewards);
+    ShowRewardWarning(*reply.rewards);
+  } else {
+    ShowError(reply.result);
+  }
+  PostEvent(MessageDefine::OnGetGiftBag, GiftBagArg{reply.result == 0});
 }
 
 }  // namespace
@@ -21,9 +47,17 @@ void AddMail(Client& client) {
 
   client.Messages(MailMessages());
 
-  KeepFetched<GameMessage_GCRequireMailBoxRET>(client, ServerDataType::MailData, MessageDefine::OnRequireMailBoxRET);
+  OnFetched<GameMessage_GCRequireMailBoxRET>(client, ServerDataType::MailData, OnGCRequireMailBoxRET);
+  client.On<GameMessage_GCRecvMail>(OnGCRecvMail, MessageDefine::OnRecvMail);
+  client.On<GameMessage_GCRequireRewardRET>(OnGCRequireRewardRET);
+  client.On<GameMessage_GCDelMailRET>([](auto& reply) { Mirror().mailList->RemoveMail(reply.mailguid); },
+                                      MessageDefine::OnDelMailRET);
+  client.On<GameMessage_GCDelAllReadMailRET>(SendMsgRequireMailBox);  // it does not say which letters are gone
+  client.OnAnyResult<GameMessage_GCGiftCodeRET>(OnGCGiftCodeRET);
 
-  client.Notice(NoticeEnum::LDotNewMail, HasUnreadMail);
+  client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return Mirror().mailList->HasUnreadMail(); });
+
+  ExportMail(client);
 }
 
 }  // namespace vextor

@@ -10,4 +10,9 @@ struct RequireRewardRetArgs {
   int64_t mailguid = 0;
 };
 
+/// Of OnGetGiftBag: how a gift code has fared.
+struct GiftBagArg {
+  bool getSuccess = false;
+};
+
 }  // namespace vextor

@@ -1,23 +1,91 @@
 // What missions add to the client.
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
-#include "game/mission/MissionMessages.h"
-#include "game/mission/MissionTables.h"
+#include "game/bag/BagEnums.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/Rewards.h"
+#include "game/common/CommonEnum.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/mission/MissionExports.h"
+#include "game/mission/ServerMissionDataList.h"
 #include "game/player/FetchChain.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
+namespace {
+
+void OnMissionsFetched(const GameMessage_GCMissionDataRET& reply) {
+  if (Mirror().fetchChain->Awaits(ServerDataType::MissionData)) Mirror().missionList->Clear();
+  Mirror().missionList->InitDataFromServer(reply);
+}
+
+void TakeChests(const std::vector<activeBoxInfo>& chests) {
+  Mirror().missionList->UpdateActiveBox(chests);
+  PostEvent(MessageDefine::OnOpenMissionBoxRET);
+}
+
+void GrantMissionReward(const GameMessage_GCCommitMissionRET& reply) {
+  rewardsdata rewards = reply.rewards;
+  if (reply.missionpoint != 0) {
+    rewards.normal.Edit().items.push_back(
+        {.id = CommonEnum::missionPoint, .nums = reply.missionpoint, .type = ITEM_TYPE_TOKEN_3});
+  }
+  AddReward(rewards);
+  UpdataHeroAttrInfo(reply.heroattrinfo);
+  ShowRewardWarning(rewards);
+}
+
+void OnCommitMissionRET(const GameMessage_GCCommitMissionRET& reply) {
+  reply.mailid != 0 ? Windows().ShowPopWarningByIndex("MISSION_EMAIL_SEND") : GrantMissionReward(reply);
+  if (!reply.boxopen.empty()) TakeChests(reply.boxopen);
+  PostEvent(MessageDefine::OnCommitMissionRET, Mirror().missionList->UpdateMission(reply.missionid, MISSION_OFFSHELF));
+}
+
+void OnPushMissionDataRET(const GameMessage_GCPushMissionDataRET& push) {
+  if (!push.missionInfo.empty())
+    PostEvent(MessageDefine::OnPushMissionRET, Mirror().missionList->UpdateMission(push.missionInfo));
+}
+
+void OnOpenMissionBoxRET(const GameMessage_GCOpenMissionBoxRET& reply) {
+  AddReward(reply.rewards);
+  ShowRewardWarning(*reply.rewards);
+  TakeChests({{.id = reply.boxindex, .status = ACTIVEBOXSTATE_HAVEOPEN}});
+}
+
+void OnOpenMissionBoxInfoRet(const GameMessage_GCActiveBoxInfoPush& push) {
+  if (Mirror().playerData->Known()) TakeChests(push.boxes);
+}
+
+void AddMissionNotices(Client& client) {
+  using enum NoticeEnum;
+  client.Notice(LDotDailyMission, [](NoticeParam) { return DailyMissionIsCompleted(); });
+  client.Notice(LDotGrowMission, [](NoticeParam) { return GrowMissionIsCompleted(); });
+  client.Notice(LDotAchivesRecordMission, [](NoticeParam) { return AchievsMissionIsCompleted(); });
+  client.Notice(LNewAchivesRecordMission, [](NoticeParam) { return Mirror().missionList->IsNewAchiveMission(); });
+  client.Notice(LDotGuideIndex, [](NoticeParam group) { return GuideMissionIsCompletedInGroup(group.first); });
+  client.NoticeNodes(LDotGuideIndex, [](NoticeParam) {
+    return NodesOf(Table<MissionDataSet>().GuideMissionTableList, &GuideMissionTableData::missiongroupid);
+  });
+}
+
+}  // namespace
 
 void AddMission(Client& client) {
   client.Table<MissionDataSet>();
 
   client.Messages(MissionMessages());
 
-  KeepFetched<GameMessage_GCMissionDataRET>(client, ServerDataType::MissionData);
+  OnFetched<GameMessage_GCMissionDataRET>(client, ServerDataType::MissionData, OnMissionsFetched);
+  client.On<GameMessage_GCCommitMissionRET>(OnCommitMissionRET);
+  client.On<GameMessage_GCPushMissionDataRET>(OnPushMissionDataRET);
+  client.On<GameMessage_GCOpenMissionBoxRET>(OnOpenMissionBoxRET);
+  client.On<GameMessage_GCActiveBoxInfoPush>(OnOpenMissionBoxInfoRet);
 
-  client.NoticeNodes(NoticeEnum::LDotGuideIndex, [](NoticeParam) {
-    return NodesOf(Table<MissionDataSet>().GuideMissionTableList, &GuideMissionTableData::missiongroupid);
-  });
+  AddMissionNotices(client);
+
+  ExportMission(client);
 }
 
 }  // namespace vextor

@@ -1,11 +1,43 @@
 // What payments add to the client.
+#include <set>
+
 #include "framework/Client.h"
+#include "framework/windows/NoticeNodes.h"
 #include "game/Game.h"
-#include "game/pay/PayMessages.h"
+#include "game/pay/PayExports.h"
+#include "game/pay/PayHandlers.h"
 #include "game/pay/PayTables.h"
-#include "game/player/FetchChain.h"
+#include "game/pay/ServerMonthCard.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/Unlocks.h"
+#include "game/shop/ShopTables.h"
 
 namespace vextor {
+namespace {
+
+/// Every shop has its nodes from the start, so that one which is unlocked later gets its dot too.
+void AddShopNotices(Client& client) {
+  using enum NoticeEnum;
+  client.NoticeNodes(LDotShopFirstIndex, [](NoticeParam) {
+    std::set<int> names;
+    for (const ShopData& shop : Table<ShopDataSet>().shopList) names.insert(shop.shopname);
+    return NodesOf(names);
+  });
+  client.NoticeNodes(LDotShopSecondIndex, [](NoticeParam name) {
+    return NodesOf(
+        RowsWhere(Table<ShopDataSet>().shopList, [name](const ShopData& shop) { return shop.shopname == name.first; }),
+        &ShopData::shoptag);
+  });
+  client.NoticeNodes(LDotShopThreeIndex, [](NoticeParam tag) { return std::vector{tag}; });
+
+  client.Notice(LDotShopThreeIndex, [](NoticeParam tag) {
+    const auto opens = [tag](const ShopData& shop) { return shop.shoptag == tag.first && !ShopIsLock(&shop); };
+    return Mirror().serverMonthCardData->IsHaveShopRed(tag.first) &&
+           std::ranges::any_of(Table<ShopDataSet>().shopList, opens);
+  });
+}
+
+}  // namespace
 
 void AddPay(Client& client) {
   client.Table<RechargeDataSet>();
@@ -14,9 +46,10 @@ void AddPay(Client& client) {
 
   client.Messages(PayMessages());
 
-  KeepFetched<GameMessage_GCGetMonthCardInfoRET>(client, ServerDataType::MounthCardData);
-  KeepFetched<GameMessage_GCGetAccumulateRechargeInfoRET>(client, ServerDataType::AccumulateRechargeData);
-  KeepFetched<GameMessage_GCGiftShopInfoRET>(client, ServerDataType::GiftShopData);
+  AddPayHandlers(client);
+  AddShopNotices(client);
+
+  ExportPay(client);
 }
 
 }  // namespace vextor

@@ -23,4 +23,12 @@ void ExportOnMirror(Client& client) {
   (client.Export<ServerDataManager>().Function(nameOf<functions>, &MirrorOperation<functions>::Call), ...);
 }
 
+/// Has `sort` put a script's own list in order.
+template <class T>
+void SortInPlace(const LuaTable& list, void (*sort)(std::vector<T>&)) {
+  auto entries = FromLua<std::vector<T>>(list);
+  sort(entries);
+  for (int place = 0; const T& entry : entries) list.Set(++place, entry);
+}
+
 }  // namespace vextor

@@ -6,6 +6,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/UnitUpdates.h"
+#include "game/pay/ServerAccumulateRecharge.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ModFetchData.h"
 #include "game/player/PlayerExports.h"
@@ -26,6 +27,7 @@ void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
     Sdk().RoleLevelUp(push.attr->level, TimeDataTool::GetCurrentTimeAsLongInt64());
   }
   player.OnDataRefresh(push.attr);
+  Mirror().serverAccumulateRecharge->RefreshAccmulate();  // which also has the red dots looked at anew
 }
 
 /// The player's whole state. It is applied at once, so that it cannot undo a push that arrives in the same frame.

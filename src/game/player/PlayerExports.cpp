@@ -8,6 +8,7 @@
 #include "game/player/FetchChain.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
 #include "game/player/UserClientData.h"
 #include "game/shop/ShopTables.h"
@@ -20,7 +21,8 @@ void ExportMirror(Client& client) {
   client.Export<GameEngine>().Static("serverDataMgr", ServerDataManager::Find);
   client.Export<ServerDataManager>()
       .Members<&ServerDataManager::playerData, &ServerDataManager::entranceOpenData, &ServerDataManager::IsSelf,
-               &ServerDataManager::StartLoadData, &ServerDataManager::SaveUserClientData>()
+               &ServerDataManager::StartLoadData, &ServerDataManager::LoadUserClientData,
+               &ServerDataManager::SaveUserClientData, &ServerDataManager::Update>()
       .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.fetchChain->Finished(); });
   client.Export<LoadingWindowArgs>();
   client.Export<IPlayerInfo>()
@@ -31,18 +33,34 @@ void ExportMirror(Client& client) {
       .Property("level", &IPlayerInfo::level)
       .Property("status", &IPlayerInfo::status)
       .Property("guildid", &IPlayerInfo::guildid);
-  client.Export<ServerPlayerData>()
-      .Members<&ServerPlayerData::playerData, &ServerPlayerData::FightSpeed, &ServerPlayerData::IsAuto,
-               &ServerPlayerData::IsInGuild, &ServerPlayerData::GetCurrenyCount, &ServerPlayerData::GetCurrenyBuyTimes,
-               &ServerPlayerData::SetNewBie, &ServerPlayerData::CheckNewBie, &ServerPlayerData::SaveCheckpoint,
-               &ServerPlayerData::AchieveCheckpoint, &ServerPlayerData::GachaBaodiCount,
-               &ServerPlayerData::IsNotGachaBaodi>()
+}
+
+void ExportPlayerRecord(Client& client) {
+  using Player = ServerPlayerData;
+  client.Export<Player>()
+      .Members<&Player::playerData, &Player::FightSpeed, &Player::IsAuto, &Player::InitDataFromServer, &Player::Update,
+               &Player::IsInGuild, &Player::GetCurrenyCount, &Player::GetCurrenyBuyTimes, &Player::AddFirstExchange,
+               &Player::UpdateToken6, &Player::SetNewBie, &Player::CheckNewBie, &Player::UpdateNewBie,
+               &Player::SaveCheckpoint, &Player::AchieveCheckpoint, &Player::InitGachaBaodiFormServer,
+               &Player::GachaBaodiCount, &Player::IsNotGachaBaodi, &Player::SetPyramid>()
       .Base<IPlayerInfo>()
-      .Property("maxStamina", &ServerPlayerData::maxStamina)
-      .Property("checkpoint", &ServerPlayerData::checkpoint)
-      .Property("isReviewSwitch", &ServerPlayerData::isReviewSwitch);
-  client.Export<ServerEntranceOpen>()
-      .Members<&ServerEntranceOpen::GetEnterUnockIdList, &ServerEntranceOpen::GetEnterUnlockSwitchList>();
+      .Property("maxStamina", &Player::maxStamina)
+      .Property("checkpoint", &Player::checkpoint)
+      .Property("isReviewSwitch", &Player::isReviewSwitch)
+      .Property("assistHero", [](const Player& player) { return *player.playerData.assist_hero; })
+      .Property("forbidApply", [](const Player& player) { return *player.playerData.forbid_apply; })
+      .Static("manual_overtime", &Player::manual_overtime)
+      .Static("manual_overtime_num", &Player::manual_overtime_num)
+      .Function("OnDataRefresh",
+                [](Player& player, const GameMessage_GCAttrRefresh& push) { player.OnDataRefresh(push.attr); })
+      .Function("RequireData", [](Player&) {})  // the record comes with the login
+      .Function("RequestGachaBaodi", [](Player&) { Send(GameMessage_CGRequestGachaInfo{}); });
+
+  using Entrances = ServerEntranceOpen;
+  client.Export<Entrances>().Members<&Entrances::GetEnterUnockIdList, &Entrances::GetEnterUnlockSwitchList>().Function(
+      "InitEntranceData", [](Entrances& entrances, const GameMessage_GCEnterUnlockSwitchRET& reply) {
+        entrances.InitEntranceData(reply.enterunlockid, reply.enterunlockswitch);
+      });
 }
 
 /// The client fills a request where it sends it; scripts know the requests by these names.
@@ -68,11 +86,13 @@ void ExportUnlocks(Client& client) {
   client.Export<ServerDataManager>()
       .Function("WindowIsLock",
                 [](ServerDataManager&, WindowPage page, bool show) { return WindowIsLock(page, WarningIf(show)); })
+      .Function("WindowIsLock",
+                [](ServerDataManager&, const EntranceUnlockTableData* row) { return WindowIsLock(row); })
       .Function("EnforceWindowIsLock", [](ServerDataManager&, EnforceWindowPage popup,
                                           bool show) { return WindowIsLock(popup, WarningIf(show)); })
       .Function("MainMapEntranceOpen",
                 [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, WarningIf(show)); })
-      .Function("ShopIsLock", [](ServerDataManager&, const ShopData& shop) { return ShopIsLock(&shop); })
+      .Function("ShopIsLock", [](ServerDataManager&, const ShopData* shop) { return ShopIsLock(shop); })
       .Function("CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {
         return CheckCondition(point, option);
       });
@@ -112,6 +132,7 @@ void ExportUserClientData(Client& client) {
 
 void ExportPlayer(Client& client) {
   ExportMirror(client);
+  ExportPlayerRecord(client);
   ExportSenders(client);
   ExportUnlocks(client);
   ExportUserClientData(client);

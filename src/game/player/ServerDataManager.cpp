@@ -2,15 +2,23 @@
 
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
+#include "game/activity/ServerActivityData.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/biography/ServerBiographyList.h"
+#include "game/boardgame/ServerMonopolyData.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/UserChatData.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
+#include "game/mail/ServerMailList.h"
+#include "game/mission/ServerMissionDataList.h"
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerGiftShop.h"
+#include "game/pay/ServerMonthCard.h"
+#include "game/pay/ServerPayData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/Unlocks.h"
@@ -19,22 +27,12 @@
 #include "game/room/ServerPreRoomList.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/secretarea/ServerSecretData.h"
+#include "game/shop/ServerSecretShopData.h"
 #include "game/story/ServerSceneData.h"
 #include "game/team/ServerTeamData.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 
 namespace vextor {
-
-// Records that are still null.
-class ServerMailList {};
-class ServerMissionDataList {};
-class ServerActivityData {};
-class ServerMonopolyData {};
-class ServerSecretShopData {};
-class ServerGiftShop {};
-class ServerMonthCard {};
-class ServerAccumulateRecharge {};
-class ServerPayData {};
 
 namespace {
 
@@ -54,6 +52,15 @@ ServerDataManager::ServerDataManager()
       serverBuffData(Make<ServerBuffData>()),
       entranceOpenData(Make<ServerEntranceOpen>()),
       serverHeroSkinData(std::make_unique<ServerHeroSkinData>(*bagData)),
+      mailList(Make<ServerMailList>()),
+      missionList(Make<ServerMissionDataList>()),
+      serverActivityData(Make<ServerActivityData>()),
+      serverMonopolyData(Make<ServerMonopolyData>()),
+      serverSecretShopData(Make<ServerSecretShopData>()),
+      serverGiftShop(Make<ServerGiftShop>()),
+      serverMonthCardData(Make<ServerMonthCard>()),
+      serverAccumulateRecharge(Make<ServerAccumulateRecharge>()),
+      payData(Make<ServerPayData>()),
       serverBiographyList(Make<ServerBiographyList>()),
       searchGodsData(Make<SearchGodsData>()),
       towerData(Make<ServerInfiniteTowerData>()),
@@ -75,6 +82,9 @@ void ServerDataManager::StartLoadData() {
     // Another role: the chain does not refill these, or not wholly.
     Renew(serverBiographyList, searchGodsData, towerData, serverSecretData, guildData, friendList, recentFriendList,
           chatData, preRoomList, PvpData);
+    shopData.reset();
+    payData->ClearOrderInfo();
+    static_cast<Announcements&>(*serverActivityData) = {};
   }
   LoadUserClientData();  // first, because steps of the chain write to it
   fetchChain->Start();

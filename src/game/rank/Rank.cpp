@@ -1,6 +1,8 @@
 // What rank lists add to the client.
 #include "framework/Client.h"
+#include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/rank/RankEvents.h"
 #include "game/rank/RankMessages.h"
 #include "game/rank/RankTables.h"
 
@@ -10,6 +12,13 @@ void AddRank(Client& client) {
   client.Table<RankListRewardDataSet>();
 
   client.Messages(RankMessages());
+
+  // A refusal is posted too, so that the window stops waiting.
+  client.OnAnyResult<GameMessage_GCRequireRankRET>([](auto& reply) {
+    if (reply.result != 0) ShowError(reply.result);
+    PostEvent(MessageDefine::OnAskRankList,
+              RankListArgs{reply.ranktype, reply.selfscore, reply.selfrank, reply.selfduan, reply.ranklist});
+  });
 }
 
 }  // namespace vextor

@@ -1,18 +1,63 @@
 // What shops add to the client.
 #include "framework/Client.h"
+#include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/Rewards.h"
+#include "game/bag/ServerBagData.h"
+#include "game/hero/HeroFashionTables.h"
 #include "game/player/FetchChain.h"
+#include "game/shop/ServerSecretShopData.h"
+#include "game/shop/ServerShopData.h"
+#include "game/shop/ShopExports.h"
 #include "game/shop/ShopMessages.h"
 #include "game/shop/ShopTables.h"
 
 namespace vextor {
+namespace {
+
+void OnShopInfoRET(const GameMessage_GCShopInfoRET& reply) {
+  const auto shop = std::make_shared<ServerShopData>(reply.id, reply.refreshtime, reply.manual_refresh);
+  shop->SetGoods(reply.shopItems);
+  Mirror().shopData = shop;
+  Mirror().bagData->RemoveItem(reply.refreshMaterial, reply.refreshNum);
+}
+
+void OnShopBuyRET(const GameMessage_GCShopBuyRET& reply) {
+  constexpr int goodsHaveChanged = 4602;
+  if (reply.result != 0) {
+    ShowError(reply.result);
+    if (reply.result == goodsHaveChanged) SendMsgShopInfo(reply.id, false);
+    return;
+  }
+  const auto& shop = Mirror().shopData;
+  const GoodsPtr bought = shop && reply.shopitemid.Has() ? shop->SetGoods(*reply.shopitemid) : nullptr;
+  AddReward(reply.rewards);
+  Mirror().bagData->RemoveItem(reply.moneytype, reply.moneynum);
+  const bool hasOwnPopup = bought && Table<HeroFashionDataSet>().GetHeroFashionMainData(bought->materialId());
+  if (!hasOwnPopup) ShowRewardWarning(*reply.rewards);
+  PostEvent(MessageDefine::OnShopBuyRET);
+}
+
+void SecretShopInfoRET(const GameMessage_GCSecretShopInfoRET& reply) {
+  if (Mirror().fetchChain->Awaits(ServerDataType::SecretShopData)) *Mirror().serverSecretShopData = {};
+  Mirror().serverSecretShopData->InitSecretShopDataFromServer(reply);
+}
+
+}  // namespace
 
 void AddShop(Client& client) {
   client.Table<ShopDataSet>();
 
   client.Messages(ShopMessages());
 
-  KeepFetched<GameMessage_GCSecretShopInfoRET>(client, ServerDataType::SecretShopData);
+  client.On<GameMessage_GCShopInfoRET>(OnShopInfoRET, MessageDefine::OnShopInfoRET);
+  client.OnAnyResult<GameMessage_GCShopBuyRET>(OnShopBuyRET);
+  OnFetched<GameMessage_GCSecretShopInfoRET>(client, ServerDataType::SecretShopData, SecretShopInfoRET);
+  client.On<GameMessage_GCSecretShopBuyRet>(
+      [](auto& reply) { Mirror().serverSecretShopData->OnSecretShopBuyRet(reply); }, MessageDefine::OnCloseShop);
+
+  ExportShop(client);
 }
 
 }  // namespace vextor

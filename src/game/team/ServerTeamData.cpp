@@ -31,17 +31,20 @@ void ServerTeamData::CheckTeamMsg() {
   const TeamInfo* one = GetTeamInfoByTag(TEAM_TAG_ONE);
   if (!one || std::ssize(teams_) > TEAM_TAG_PVC_DEFENSE) return;
 
-  std::vector<int64_t> leaderAndBeast = one->heroes;
-  for (size_t slot = firstHeroSlot; slot < leaderAndBeast.size(); ++slot) leaderAndBeast[slot] = 0;
-
   for (int tag = TEAM_TAG_ONE; tag <= TEAM_TAG_PVC_DEFENSE; ++tag) {
     if (const auto known = serverTeams_.find(tag); known != serverTeams_.end()) {
       if (known->second.name->empty()) known->second.name = DefaultName(tag);
       UpdateTeam(known->second);
     } else if (tag != TEAM_TAG_PVC_DEFENSE) {
-      UpdateTeam({.tag = tag, .name = DefaultName(tag), .heroes = leaderAndBeast});
+      AddNull(*one, tag);
     }
   }
+}
+
+void ServerTeamData::AddNull(const TeamInfo& teamOne, int tag) {
+  std::vector<int64_t> leaderAndBeast = teamOne.heroes;
+  for (size_t slot = firstHeroSlot; slot < leaderAndBeast.size(); ++slot) leaderAndBeast[slot] = 0;
+  UpdateTeam({.tag = tag, .name = DefaultName(tag), .heroes = leaderAndBeast});
 }
 
 const TeamInfo* ServerTeamData::GetTeamInfoByTag(int tag) const { return Find(teams_, tag); }

@@ -16,6 +16,11 @@ class ServerTeamData {
   /// Teams without a name get one. Teams two to four exist afterwards, if only on the client.
   void InitDataFromServer(const GameMessage_GCFetchTeamRet& reply);
 
+  void CheckTeamMsg();
+
+  /// A team that only the client has so far, with the leader and the beast of `teamOne`.
+  void AddNull(const TeamInfo& teamOne, int tag);
+
   /// The team as the player sees it; null when there is none.
   const TeamInfo* GetTeamInfoByTag(int tag) const;
 
@@ -52,8 +57,6 @@ class ServerTeamData {
   std::optional<TeamInfo> blessTeamInfo;
 
  private:
-  void CheckTeamMsg();
-
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
 };

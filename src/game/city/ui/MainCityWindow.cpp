@@ -19,7 +19,7 @@
 #include "game/guild/GuildRequests.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/leader/LeaderTables.h"
-#include "game/mail/MailMessages.h"
+#include "game/mail/ServerMailList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/Unlocks.h"
@@ -243,9 +243,7 @@ void MainCityWindow::RegEitherNotice(const Node& mark, NoticeEnum one, NoticeEnu
 }
 
 void MainCityWindow::InitData(const EventArgs&) {
-  if (!Mirror().Fetched<GameMessage_GCRequireMailBoxRET>()) {
-    Send(GameMessage_CGRequireMailBox{.playerguid = Mirror().playerData->guid()});
-  }
+  if (!Mirror().mailList->Known()) SendMsgRequireMailBox();
   if (!Mirror().guildData->myGuildInfo) SendMsgAskGuildInfo();
   Refresh();
 }

@@ -1,0 +1,120 @@
+#include "game/activity/ActivityExports.h"
+
+#include "engine/lua/Override.h"
+#include "game/activity/ServerActivityData.h"
+#include "game/mission/ServerMissionDataList.h"
+#include "game/player/MirrorExports.h"
+
+namespace vextor {
+namespace {
+
+void ExportActivityRecords(Client& client) {
+  using Group = ActivityMissionGroupData;
+  client.Export<Group>().Members<&Group::id, &Group::groupid, &Group::GetSortMissions>().Property("missions",
+                                                                                                  &Group::missions);
+
+  using Activity = ActivityTinyData;
+  client.Export<Activity>()
+      .Members<&Activity::activityMainData, &Activity::activitySetData, &Activity::GetId, &Activity::GetFakeId,
+               &Activity::GetIsRead, &Activity::SaveRead>()
+      .Property("activityMissionGroups", &Activity::activityMissionGroups)
+      .Function("GetMissionsByGroup",
+                [](Activity&, int group) { return Mirror().missionList->GetMissionsByGroup(group); })
+      .Function("InitTaskData",
+                [](Activity&, const std::vector<activityTask>& tasks) {
+                  return std::vector<Group>(tasks.begin(), tasks.end());
+                })
+      .Function("RefreshMission", [](Activity&) {})  // its missions are always up to date
+      .Constructor<activityInfo>();
+
+  client.Export("ActivitySetData").Factory([](const LuaTable& sets) {
+    const LuaTable flat = sets.Env() ? sets.Env()->NewTable() : LuaTable();
+    sets.ForEach([&](const LuaValue& name, const LuaValue& value) { flat.SetValue(name, value); });
+    flat.SetValue("dataset", sets);
+    return flat;
+  });
+
+  using Announcement = AnnouncementClientData;
+  client.Export<Announcement>()
+      .Members<&Announcement::annData, &Announcement::GetIsRead, &Announcement::SaveRead>()
+      .Constructor<AnnouncementData>();
+  client.exports->Records<ActiviyDataAgrs, AnnocementDataArgs>();
+}
+
+/// One item's id, or a list of entries that name theirs as `id` or as `showItem`.
+std::vector<BoxShowItem> RewardsNamedBy(const LuaValue& items) {
+  if (!items.Table()) return {{FromLua<int>(items), 1}};
+  std::vector<BoxShowItem> rewards;
+  for (const LuaValue& entry : items.Table().List()) {
+    rewards.push_back({entry.Table().Get("showItem").Or(entry.Table().Get("id").Or(0)), 1});
+  }
+  return rewards;
+}
+
+void ExportActivityMirror(Client& client) {
+  using Data = ServerActivityData;
+  client.Export<Data>()
+      .Members<&Data::InitLua, &Data::RequireData, &Data::InitActivityDataFromServer, &Data::UpdateActivityData,
+               &Data::UpdateActivitysPartly, &Data::GetActivitysData, &Data::GetActivityData,
+               &Data::GetActivityDataByType, &Data::GetCarnivalData, &Data::GetSignInData, &Data::GetCarnivalIdFunc,
+               &Data::GachaSecurityIsEnable, &Data::GetIntNum, &Data::IsHaveActivityRed, &Data::IsHaveSignInRed,
+               &Data::IsHaveCarnivalRed, &Data::IsHaveCarnivalScoreRed, &Data::IsHaveAnnocementRed,
+               &Data::IsHaveFaceActivity, &Data::TipFull, &Data::activitylua>()
+      .Property("activityDatas", &Data::activityDatas)
+      .Property("commonActivitys", &Data::commonActivitys)
+      .Property("carnival", &Data::GetCarnivalData)
+      .Function("Order", [](Data&, const ActivityTinyData& a,
+                            const ActivityTinyData& b) { return ActivityTinyData::Order(a, b); })
+      .Function("ReceiveCheckBag",
+                [](Data& data, const LuaValue& table, const LuaValue& items, const LuaFunction& claim, bool tip) {
+                  data.ReceiveCheckBag(
+                      RewardsNamedBy(items), [&] { claim(table); }, tip ? BagTip::Show : BagTip::Silent);
+                });
+
+  constexpr std::pair<const char*, const char*> questions[] = {{"GetCarnivalTypeFunc", "GetCarnivalType"},
+                                                               {"GetSignTypeFunc", "GetActivityType"},
+                                                               {"GetNumFunc", "PublicGetNum"},
+                                                               {"HaveCarnivalOnDayRed", "IsCarnivalOnDayHaveRed"},
+                                                               {"HaveCarnivalOnScoreRed", "IsCarnivalScoreHaveRed"},
+                                                               {"HaveActivityOnIndexRed", "IsActivityOnIndexHaveRed"},
+                                                               {"HaveAnnocementRed", "IsAnnocementHaveRed"},
+                                                               {"HaveFaceActivity", "HaveActivityFace"}};
+  for (const auto& question : questions) {
+    client.Export<Data>().Function(question.first, [function = question.second](Data& data, const LuaTable& arguments) {
+      return data.Ask(function, arguments.List());
+    });
+  }
+
+  // Scripts may call these, which have nothing to do in the client.
+  for (const char* idle :
+       {"UpdateAcitivityMission", "GetShownActivitysData", "FaceActivityCheck", "FaceAnnocementCheck"}) {
+    client.Export<Data>().Function(idle, [name = idle](Data& data) { Overridden("ServerActivityData", name, &data); });
+  }
+}
+
+void ExportAnnouncements(Client& client) {
+  using Data = ServerActivityData;
+  client.Export<Data>()
+      .Members<&Data::RequireAnnocement, &Data::InitAnnocementDataFromServer, &Data::GetAnnocement,
+               &Data::SendAnnocementDatas, &Data::GetActivityNews, &Data::GetFaceAnnocements, &Data::haveNewAnnocement,
+               &Data::AnnouncedMainCity>()
+      .Property("commonAnnouncementDatas", &Data::commonAnnouncementDatas)
+      .Property("activtyCityAnnouncementDatas", &Data::GetActivityNews)
+      .Property("announcementDatas", [](const Data& data) { return data.announcementDatas; })
+      .Function("IsHaveUnknowAnnocementRed", [](Data& data) { return data.haveNewAnnocement; })
+      .Function("SortAnnocements", [](Data&, const AnnouncementClientData& a, const AnnouncementClientData& b) {
+        return Data::SortAnnocements(a, b);
+      });
+}
+
+}  // namespace
+
+void ExportActivity(Client& client) {
+  client.Export<ServerDataManager>().Members<&ServerDataManager::serverActivityData>();
+  ExportActivityRecords(client);
+  ExportActivityMirror(client);
+  ExportAnnouncements(client);
+  ExportOnMirror<SendRequireActivity, SendBuyGrowthFund>(client);
+}
+
+}  // namespace vextor

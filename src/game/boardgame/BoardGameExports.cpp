@@ -1,0 +1,22 @@
+#include "game/boardgame/BoardGameExports.h"
+
+#include "game/boardgame/BoardGameEvents.h"
+#include "game/boardgame/ServerMonopolyData.h"
+#include "game/player/MirrorExports.h"
+
+namespace vextor {
+
+void ExportBoardGame(Client& client) {
+  using Board = ServerMonopolyData;
+  client.Export<ServerDataManager>().Members<&ServerDataManager::serverMonopolyData>();
+  client.Export<Board>()
+      .Members<&Board::RequireData, &Board::RequireDice, &Board::RequireBox, &Board::InitDataFromServer,
+               &Board::UpdateMonopoly, &Board::HaveRed, &Board::boardId, &Board::boxState, &Board::currentIndex>()
+      .Property("cells", [](const Board& board) { return board.cells; })
+      .Property("cellsDic", &Board::cellsDic)
+      // As an object, which a script can complete and hand to the page.
+      .Function("GetUIData", [](const Board& board) { return std::make_shared<MonopolyDataArgs>(board.GetUIData()); });
+  client.exports->Records<MonopolyDataArgs, MonopolyStepArgs>();
+}
+
+}  // namespace vextor

@@ -1,0 +1,22 @@
+#include "game/gacha/GachaExports.h"
+
+#include "game/gacha/GachaEvents.h"
+#include "game/gacha/GachaNotices.h"
+#include "game/gacha/GachaRequests.h"
+#include "game/gacha/GachaTables.h"
+#include "game/player/MirrorExports.h"
+
+namespace vextor {
+
+void ExportGacha(Client& client) {
+  ExportOnMirror<CheckGachaEnable, CheckGacha, GachaIsEnough, GachaNewActivityOpen, SendMsgRequestGacha,
+                 SendMsgRequestGachaRecord, SendRequestGachaDescription>(client);
+
+  // The archive's own red dots are never due.
+  for (const char* dot : {"GachaCheckHeroesIsNew", "GachaHeroesIsNew", "GachaCheckHeroesClassNew"}) {
+    client.Export<ServerDataManager>().Function(dot, [](ServerDataManager&, LuaArgs) { return false; });
+  }
+  client.exports->Records<GachaRetArgs, GachaDescriptionArgs>();
+}
+
+}  // namespace vextor

@@ -1,0 +1,31 @@
+#include "game/gacha/GachaRequests.h"
+
+#include "framework/network/Send.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/Rewards.h"
+#include "game/gacha/GachaMessages.h"
+#include "game/gacha/GachaNotices.h"
+#include "game/gacha/GachaTables.h"
+
+namespace vextor {
+
+bool CheckGacha(int poolId, int option) {
+  const GachaPoolManager* pool = Table<GachaDataSet>().GetPool(poolId);
+  if (!pool) return false;
+  if (CheckHeroesBag()) {
+    Windows().ShowPopWarningByIndex("HERO_BAG_FULL");
+    return false;
+  }
+  if (option != GACHAOPT_SINGLE && option != GACHAOPT_MULTI) return false;
+  const DrawPrice price = PriceOfDraw(*pool, static_cast<GachaOpt>(option));
+  if (price.Affordable() || CheckMaterialIsFull(price.item, price.count)) return true;
+  Windows().ShowPopWarningByIndex("GACHA_NO_ITEM");
+  return false;
+}
+
+void SendMsgRequestGacha(int poolId, int option) { Send(GameMessage_CGRequestGacha{.gachaid = poolId, .opt = option}); }
+void SendMsgRequestGachaRecord() { Send(GameMessage_CGRequestGachaRecord{}); }
+void SendRequestGachaDescription(int poolId) { Send(GameMessage_CGRequestGachaDescription{.gachaid = poolId}); }
+
+}  // namespace vextor

@@ -1,0 +1,42 @@
+#include "game/mail/MailExports.h"
+
+#include "game/bag/DropTables.h"
+#include "game/mail/MailEvents.h"
+#include "game/mail/MailTables.h"
+#include "game/mail/ServerMailList.h"
+#include "game/player/MirrorExports.h"
+
+namespace vextor {
+
+void ExportMail(Client& client) {
+  using Letter = ServerMailData;
+  client.Export<Letter>()
+      .Members<&Letter::mail, &Letter::SetRead, &Letter::SetReward, &Letter::GetRewardList, &Letter::Attachments,
+               &Letter::Order>()
+      .Property("read", &Letter::read)
+      .Property("reward", &Letter::reward)
+      .Property("isReward", &Letter::isReward)
+      .Property("validTime", &Letter::validTime)
+      .Property("mailData", [](const Letter& letter) { return letter.mailData; })
+      .Property("dropBox", [](const Letter& letter) { return letter.dropBox; })
+      .Constructor<MailInfo>();
+
+  using Box = ServerMailList;
+  client.Export<Box>()
+      .Members<&Box::UpdateList, &Box::AddMail, &Box::RemoveMail, &Box::GetMail, &Box::UpdateRewardStatus,
+               &Box::HasUnreadMail>()
+      .Property("mailList", &Box::mailList)
+      .Property("MailLimit", &Box::MailLimit)
+      .Function("InitMailData",
+                [](Box& box, const GameMessage_GCRequireMailBoxRET& reply) { box.UpdateList(reply.maillist); });
+
+  ExportOnMirror<SendMsgRequireMailBox, SendMsgReadMail, GetMailRewardByCheck, SendMsgDelMail, SendDelAllReadMail>(
+      client);
+  client.Export<ServerDataManager>().Members<&ServerDataManager::mailList, &GetMailRewardByCheck>().Function(
+      "SendMsgRequireReward", [](ServerDataManager&, int64_t guid, std::optional<std::vector<BoxShowItem>> list) {
+        SendMsgRequireReward(guid, list.value_or(std::vector<BoxShowItem>{}));
+      });
+  client.exports->Records<RequireRewardRetArgs, GiftBagArg>();
+}
+
+}  // namespace vextor

@@ -1,0 +1,107 @@
+#include "game/pay/PayExports.h"
+
+#include "game/activity/ActivityTables.h"
+#include "game/pay/PayTables.h"
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerGiftShop.h"
+#include "game/pay/ServerMonthCard.h"
+#include "game/pay/ServerPayData.h"
+#include "game/player/MirrorExports.h"
+#include "game/shop/ShopTables.h"
+
+namespace vextor {
+namespace {
+
+void ExportOrders(Client& client) {
+  using Pay = ServerPayData;
+  client.Export<Pay>()
+      .Members<&Pay::SendPayOrder, &Pay::OnPayOrderRet, &Pay::ClearOrderInfo, &Pay::OnSdyPayCancel, &Pay::SendPayGet,
+               &Pay::OnPayGetRet, &Pay::SendCurrencyExchange, &Pay::OnCurrencyExchangeRet, &Pay::IsFirstExchange,
+               &Pay::GetChargeMoneyType, &Pay::SaveChargeMoneyType, &Pay::CurOrderInfo>()
+      .Property("IsRecharging", &Pay::IsRecharging)
+      .Function("GetPayStr",
+                [](Pay& pay, std::optional<OrderInfo> order) { return order ? pay.GetPayStr(*order) : ""; })
+      .Function("OnSdyPaySuccess", [](Pay& pay, LuaArgs) { pay.OnSdyPaySuccess(); })
+      .Function("OnSdyPayFail",
+                [](Pay& pay, std::optional<SDKPayFail> failure) { pay.OnSdyPayFail(failure.value_or(SDKPayFail{})); });
+  client.Export<MoneyType>().Values<MoneyType::KRW>();
+}
+
+void ExportGiftPacks(Client& client) {
+  using Pack = ServerGiftItemData;
+  client.Export<Pack>()
+      .Members<&Pack::data, &Pack::items, &Pack::state, &Pack::SetState>()
+      .Property("sellOut", &Pack::sellOut)
+      .Property("leftNum", &Pack::leftNum)
+      .Property("numLimit", &Pack::numLimit)
+      .Property("showTime", &Pack::showTime)
+      .Property("onsellTime", &Pack::onsellTime)
+      .Property("remainingTime", &Pack::remainingTime)
+      .Property("remainingTimeDay", &Pack::remainingTimeDay)
+      .Property("tableData", [](const Pack& pack) { return pack.tableData; })
+      .Constructor<GiftPackData>();
+  client.Export<GiftItemStateEnum>().Values<GIFT_STATE_NEWBIESELLOUT>();
+
+  using Gifts = ServerGiftShop;
+  const auto info = [](const Gifts& gifts) { return gifts.info; };
+  const auto itemList = [](const Gifts& gifts) { return gifts.itemList; };
+  client.Export<Gifts>()
+      .Members<&Gifts::RequireData, &Gifts::SetInfo, &Gifts::Rank, &Gifts::IsSoldOutRefreshList,
+               &Gifts::IsGetFreeDayGift>()
+      .Property("info", info)
+      .Function("GetInfo", info)
+      .Property("itemList", itemList)
+      .Function("GetItemList", itemList)
+      .Function("SortList", [](Gifts&, const LuaTable& list) { SortInPlace<GiftPtr>(list, Gifts::SortList); })
+      .Function("InitServerGiftShopFormServer",
+                [](Gifts& gifts, const GameMessage_GCGiftShopInfoRET& reply) { gifts.SetInfo(reply.giftInfo); });
+}
+
+void ExportMonthCards(Client& client) {
+  using Cards = ServerMonthCard;
+  const auto fill = [](Cards& cards, const GameMessage_GCGetMonthCardInfoRET& reply) { cards.SetInfos(reply.infos); };
+  client.Export<Cards>()
+      .Members<&Cards::RequireData, &Cards::GetInfos, &Cards::GetShopListName, &Cards::GetShopSecondList,
+               &Cards::IsHaveShopRed>()
+      .Property("infos", &Cards::GetInfos)
+      .Function("IsHaveShopRedIndex", &Cards::IsHaveShopRed)
+      .Function("InitMounthCardDataFromServer", fill)
+      .Function("SetInfos", [fill](Cards& cards, const LuaValue& given) {
+        const bool wholeReply = !given.Table().GetTable("infos").Get("infos").IsNil();
+        wholeReply ? fill(cards, FromLua<GameMessage_GCGetMonthCardInfoRET>(given))
+                   : cards.SetInfos(FromLua<MonthCardInfoList>(given));
+      });
+  client.Export<PayBackWarningWindowArgs>();
+}
+
+void ExportTiers(Client& client) {
+  using Tiers = ServerAccumulateRecharge;
+  client.Export<Tiers>()
+      .Members<&Tiers::RequireData, &Tiers::SetInfo, &Tiers::GetInfos, &Tiers::RefreshAccmulate,
+               &Tiers::GetReceiveIndex>()
+      .Property("accmulateDataList", &Tiers::accmulateDataList)
+      .Property("infos", &Tiers::GetInfos)
+      .Property("tableDataList", [](const Tiers&) { return Table<ActivityDataSet>().ForeverTotalRechargeList; })
+      .Function("RefreshAccmulateDataList", [](Tiers&) {})  // it is always up to date
+      .Function(
+          "InitAccumulateRechargeDataFromServer",
+          [](Tiers& tiers, const GameMessage_GCGetAccumulateRechargeInfoRET& reply) { tiers.SetInfo(reply.infos); });
+  client.Export<AccumulateType>().Values<AccumulateType::Normal>();
+}
+
+}  // namespace
+
+void ExportPay(Client& client) {
+  using Owner = ServerDataManager;
+  client.Export<Owner>()
+      .Members<&Owner::payData, &Owner::serverGiftShop, &Owner::serverMonthCardData,
+               &Owner::serverAccumulateRecharge>();
+  ExportOrders(client);
+  ExportGiftPacks(client);
+  ExportMonthCards(client);
+  ExportTiers(client);
+  ExportOnMirror<SendGiftPackShopBuy, SendMonthCardBuy, SendRewardMonthCard, SendRewardAccumulateRecharge,
+                 IsHaveRechargeBack, SendGetPaybackInfo, SendGetPayback>(client);
+}
+
+}  // namespace vextor

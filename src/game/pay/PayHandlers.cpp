@@ -1,0 +1,88 @@
+#include "game/pay/PayHandlers.h"
+
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/activity/ActivityEvents.h"
+#include "game/bag/Rewards.h"
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerGiftShop.h"
+#include "game/pay/ServerMonthCard.h"
+#include "game/pay/ServerPayData.h"
+#include "game/player/FetchChain.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+void OnPayOrderRet(const GameMessage_GCPayOrderRet& reply) {
+  Mirror().payData->OnPayOrderRet(reply);
+  if (reply.result != 0) ShowError(reply.result);
+}
+
+void OnGiftPackShopBuyRet(const GameMessage_GCGiftPackShopBuyRet& reply) {
+  Mirror().serverGiftShop->RequireData();
+  ShowAndAddReward(reply.rewards);
+}
+
+void OnAccumulateRewardRET(const GameMessage_GCGetAccumulateRechargeRewardRET& reply) {
+  constexpr int reportedTiers[] = {6, 100, 300, 1000};
+  if (reply.infos.Has()) Mirror().serverAccumulateRecharge->SetInfo(reply.infos);
+  ShowAndAddReward(reply.rewards);
+  if (std::ranges::count(reportedTiers, *reply.rechargeid) > 0) Sdk().Accrualrecharge(reply.rechargeid);
+}
+
+void OnBuyMonthCardRET(const GameMessage_GCBuyMonthCardRET& reply) {
+  Mirror().serverMonthCardData->RequireData();
+  ShowAndAddReward(reply.rewards);
+}
+
+void OnRewardMonthCardRet(const GameMessage_GCRewardMonthCardRET& reply) {
+  if (reply.infos.Has()) Mirror().serverMonthCardData->SetInfos(reply.infos);
+  ShowAndAddReward(reply.rewards);
+}
+
+void OnGetPaybackInfoRET(const GameMessage_GCGetPaybackInfoRET& reply) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::PayBackWarningWindow,
+                              PayBackWarningWindowArgs{reply.monthcardid, reply.payback, reply.rewardid});
+}
+
+void OnRewardPaybackRET(const GameMessage_GCRewardPaybackRET& reply) {
+  constexpr int normalCard = 1, seniorCard = 2;
+  if (reply.infos.Has()) Mirror().serverMonthCardData->SetInfos(reply.infos);
+  Mirror().playerData->playerData.getpayback = true;
+  rewardsdata rewards = reply.rewards;
+  for (const int card : reply.monthcardid) {
+    if (card != normalCard && card != seniorCard) continue;
+    const int item = ConstantDataTool::GetIntVal(card == normalCard ? "rechargereturn_monthcard_id"
+                                                                    : "rechargereturn_seniormonthcard_id");
+    rewards.normal.Edit().items.push_back({.id = item, .nums = 1});
+  }
+  ShowAndAddReward(rewards);
+  PostEvent(MessageDefine::OnRefreshActivity, ActiviyDataAgrs{.activityChanged = true});
+}
+
+}  // namespace
+
+void AddPayHandlers(Client& client) {
+  client.OnAnyResult<GameMessage_GCPayOrderRet>(OnPayOrderRet);
+  client.On<GameMessage_GCPayGetRet>([](auto& reply) { Mirror().payData->OnPayGetRet(reply); });
+  client.On<GameMessage_GCCurrencyExchangeRET>([](auto& reply) { Mirror().payData->OnCurrencyExchangeRet(reply); });
+
+  OnFetched<GameMessage_GCGiftShopInfoRET>(client, ServerDataType::GiftShopData,
+                                           [](auto& reply) { Mirror().serverGiftShop->SetInfo(reply.giftInfo); });
+  client.On<GameMessage_GCGiftPackShopBuyRet>(OnGiftPackShopBuyRet);
+
+  OnFetched<GameMessage_GCGetAccumulateRechargeInfoRET>(
+      client, ServerDataType::AccumulateRechargeData,
+      [](auto& reply) { Mirror().serverAccumulateRecharge->SetInfo(reply.infos); });
+  client.On<GameMessage_GCGetAccumulateRechargeRewardRET>(OnAccumulateRewardRET);
+
+  OnFetched<GameMessage_GCGetMonthCardInfoRET>(
+      client, ServerDataType::MounthCardData, [](auto& reply) { Mirror().serverMonthCardData->SetInfos(reply.infos); });
+  client.On<GameMessage_GCBuyMonthCardRET>(OnBuyMonthCardRET);
+  client.On<GameMessage_GCRewardMonthCardRET>(OnRewardMonthCardRet);
+  client.On<GameMessage_GCGetPaybackInfoRET>(OnGetPaybackInfoRET);
+  client.On<GameMessage_GCRewardPaybackRET>(OnRewardPaybackRET);
+}
+
+}  // namespace vextor

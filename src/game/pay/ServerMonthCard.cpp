@@ -1,0 +1,60 @@
+#include "game/pay/ServerMonthCard.h"
+
+#include "framework/event/EventSystem.h"
+#include "framework/network/Send.h"
+#include "framework/windows/NoticeCenter.h"
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerGiftShop.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/Unlocks.h"
+#include "game/shop/ShopTables.h"
+
+namespace vextor {
+
+void ServerMonthCard::RequireData() const { Send(GameMessage_CGGetMonthCardInfo{}); }
+
+void ServerMonthCard::SetInfos(const MonthCardInfoList& cards) {
+  infos_ = cards;
+  PostEvent(MessageDefine::OnMonthCardRefresh);
+  NoticeCenter::Instance().SetUpdate();
+}
+
+std::vector<int> ServerMonthCard::GetShopListName() const {
+  std::vector<int> names;
+  for (const ShopData& shop : Table<ShopDataSet>().shopList) {
+    if (!ShopIsLock(&shop)) names.push_back(shop.shopname);
+  }
+  return names;
+}
+
+std::vector<const ShopData*> ServerMonthCard::GetShopSecondList(int index) const {
+  const std::vector<int> names = GetShopListName();
+  if (index < 0 || index >= std::ssize(names)) return {};
+  return RowsWhere(Table<ShopDataSet>().shopList,
+                   [&](const ShopData& shop) { return shop.shopname == names[index] && !ShopIsLock(&shop); });
+}
+
+bool ServerMonthCard::IsHaveShopRed(int shopTag) const {
+  constexpr int monthCardTag = 9100013, giftTag = 9100016, welfareTag = 9100017;
+  switch (shopTag) {
+    case welfareTag:
+      return std::ranges::count(Mirror().serverAccumulateRecharge->accmulateDataList(), AccumulateType::NotReceive,
+                                &AccumulateData::accumulateType) > 0;
+    case giftTag: return Mirror().serverGiftShop->IsGetFreeDayGift();
+    case monthCardTag:
+      return infos_ && std::ranges::any_of(infos_->infos, [](const MonthCardInfo& card) {
+               return card.status != MCS_CAN && !card.reward;
+             });
+    default: return false;
+  }
+}
+
+void SendMonthCardBuy(int id) { Send(GameMessage_CGBuyMonthCard{.cardid = id}); }
+void SendRewardMonthCard(int cardType) { Send(GameMessage_CGRewardMonthCard{.type = cardType}); }
+
+bool IsHaveRechargeBack() { return !Mirror().playerData->playerData.getpayback; }
+void SendGetPaybackInfo() { Send(GameMessage_CGGetPaybackInfo{}); }
+void SendGetPayback() { Send(GameMessage_CGRewardPayback{}); }
+
+}  // namespace vextor

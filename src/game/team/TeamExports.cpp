@@ -1,0 +1,36 @@
+#include "game/team/TeamExports.h"
+
+#include "framework/network/Send.h"
+#include "game/player/MirrorExports.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/team/ServerTeamData.h"
+
+namespace vextor {
+
+void ExportTeam(Client& client) {
+  using Teams = ServerTeamData;
+  client.Export<Teams>()
+      .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,
+               &Teams::GetServerTeamInfoByTag, &Teams::UpdateServerTeam, &Teams::AddTeam, &Teams::UpdateMainTeamTag,
+               &Teams::GetOneTeamLeaderConfigID, &Teams::FirstTimeChangeOneTeamName, &Teams::GetSecreAreaTeamInfo,
+               &Teams::IsNullSecretAreaTempTeam, &Teams::curTeamTag, &Teams::blessTeamInfo>()
+      .Function("RequireData", [](Teams&) { Send(GameMessage_CGFetchTeam{.playerguid = Mirror().playerData->guid()}); })
+      .Function("UpdateTeam",
+                [](Teams& teams, const LuaValue& teamOrList) {
+                  if (!teamOrList.Table().Get("tag").IsNil()) return teams.UpdateTeam(FromLua<TeamInfo>(teamOrList));
+                  for (const TeamInfo& team : FromLua<std::vector<TeamInfo>>(teamOrList)) teams.UpdateTeam(team);
+                })
+      .Function("SetSecreAreaTeamInfo",
+                [](Teams& teams, const TeamInfo* team, bool isLeader, int playerCount, bool isSetBless) {
+                  teams.SetSecreAreaTeamInfo(
+                      team, isSetBless ? std::optional(Teams::SecretAreaRoom{isLeader, playerCount}) : std::nullopt);
+                });
+  client.Export<ServerDataManager>()
+      .Members<&ServerDataManager::teamData>()
+      .Function("SendSetMainTeamTag",
+                [](ServerDataManager&, int tag) { Send(GameMessage_CGSetMainTeamTag{.tag = tag}); })
+      .Function("SendSubmitTeam",
+                [](ServerDataManager&, const TeamInfo& team) { Send(GameMessage_CGSubmitTeam{.team_info = team}); });
+}
+
+}  // namespace vextor
