@@ -1,0 +1,80 @@
+#include "game/bag/ServerBagData.h"
+#include "game/hero/HeroFashionTables.h"
+#include "game/shop/ServerSecretShopData.h"
+#include "game/shop/ServerShopData.h"
+#include "tests/support/MirrorProbes.h"
+#include "tests/support/MirrorTest.h"
+
+namespace vextor {
+namespace {
+
+class ShopMirror : public MirrorTest {
+ protected:
+  LoadedTable<HeroFashionDataSet> skins{R"({"HeroFashionMainList": [{"id": 51}]})"};
+  LoadedTable<ShopDataSet> rows{
+      R"({"shopList": [{"id": 1}], "goodsList": [{"id": 1, "materialid": 7}, {"id": 2, "goodstype": 4, "materialid": 51}],
+      "commonShopItemList": [
+        {"id": 11, "sort": 2, "idgoods": 1, "limitbuytype": 1, "limitbuynum": 3}, {"id": 12, "sort": 1, "idgoods": 1},
+        {"id": 21, "idgoods": 2, "tag": 1, "limittag": 2},
+        {"id": 22, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2999-01-01 00:00", "limittag": 2, "tagendtime": "2999-01-01 00:00"},
+        {"id": 23, "idgoods": 2, "startdiscounttime": "2020-01-01 00:00", "enddiscounttime": "2999-01-01 00:00"},
+        {"id": 24, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2020-02-01 00:00"}]})"};
+};
+
+TEST_F(ShopMirror, APurchaseCountsAgainstTheLimitAndIsPaidFromTheBag) {
+  Mirror().bagData->SetItem({.id = 9, .nums = 10});
+  Receive(GameMessage_GCShopInfoRET{
+      .id = 1, .shopItems = {{.id = 99}, {.id = 11}, {.id = 12}, {.id = 12}}, .refreshMaterial = 9, .refreshNum = 1});
+  Receive(GameMessage_GCShopBuyRET{.shopitemid = shopItem{.id = 11, .buycount = 3},
+                                   .rewards = rewardsdata{.normal = rewardsInfo{.items = {{.id = 7, .nums = 3}}}},
+                                   .moneytype = 9,
+                                   .moneynum = 6});
+
+  EXPECT_EQ(AskScript(R"(local said = {}
+      for _, offer in ipairs(mirror.shopData.itemList) do table.insert(said, offer.item.id .. ":" .. offer.leftNum) end
+      return table.concat(said, " "))"),
+            "12:-1 12:-1 11:0 99:-1");
+  EXPECT_EQ(Mirror().bagData->GetItemCount(7), 3);
+  EXPECT_EQ(Mirror().bagData->GetItemCount(9), 3);
+
+  Receive(GameMessage_GCShopBuyRET{.result = 4602, .id = 1});
+  EXPECT_EQ(Sent<GameMessage_CGShopInfo>().at(0).refresh, SHOPREFRESH_TYPE_NO);
+}
+
+TEST_F(ShopMirror, ASkinsTermsFollowTheClock) {
+  using enum ShopFashionType;
+  const struct {
+    int id;
+    ShopFashionType type;
+    bool discount;
+    int tag;
+  } cases[] = {{21, COMMON, false, 1}, {22, LIMITTIMEBUY, false, 2}, {23, DISCOUNT, true, 0}, {24, NOT, false, 0}};
+  for (const auto& [id, type, discount, tag] : cases) {
+    const ServerShopItemData offer({.id = id}, SHOP_TYPE_NORMAL);
+    EXPECT_EQ(std::tuple(offer.fashionType, offer.isDiscountYear(), offer.GetTag()), std::tuple(type, discount, tag))
+        << id;
+  }
+}
+
+TEST_F(ShopMirror, TheSecretOfferIsBoughtOnceAndOnlyWhatCanBePaid) {
+  ServerSecretShopData& shop = *Mirror().serverSecretShopData;
+  const HeardEvent closed(MessageDefine::OnCloseShop);
+  Me().currency_1 = 30;
+  Receive(GameMessage_GCSecretShopInfoRET{
+      .shopdata = {
+          {.level = 1, .expirytime = TimeDataTool::GetCurrentTimeAsLong() + 60, .price_n = 30, .price_r = 30}}});
+  shop.GoLingshiBuy();
+  shop.GoYuanBaoBuy(true);
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::CheckSecretBuyCurrency));
+  EXPECT_THAT(Sent<GameMessage_CGSecretShopBuy>(), testing::IsEmpty());
+
+  shop.GoYuanBaoBuy(false);
+  Advance(0.2);
+  EXPECT_FALSE(shop.IsHaveSecretShop());
+  shop.GoYuanBaoBuy(false);
+  EXPECT_EQ(Sent<GameMessage_CGSecretShopBuy>().size(), 1u);
+  EXPECT_EQ(closed.all.size(), 2u);
+}
+
+}  // namespace
+}  // namespace vextor
