@@ -54,14 +54,20 @@ std::vector<BoxShowItem> RewardsNamedBy(const LuaValue& items) {
 void ExportActivityMirror(Client& client) {
   using Data = ServerActivityData;
   client.Export<Data>()
-      .Members<&Data::InitLua, &Data::RequireData, &Data::InitActivityDataFromServer, &Data::UpdateActivityData,
-               &Data::UpdateActivitysPartly, &Data::GetActivitysData, &Data::GetActivityData,
-               &Data::GetActivityDataByType, &Data::GetCarnivalData, &Data::GetSignInData, &Data::GetCarnivalIdFunc,
-               &Data::GachaSecurityIsEnable, &Data::GetIntNum, &Data::IsHaveActivityRed, &Data::IsHaveSignInRed,
-               &Data::IsHaveCarnivalRed, &Data::IsHaveCarnivalScoreRed, &Data::IsHaveAnnocementRed,
-               &Data::IsHaveFaceActivity, &Data::TipFull, &Data::activitylua>()
+      .Members<&Data::InitLua, &Data::RequireData, &Data::InitActivityDataFromServer, &Data::UpdateActivitysPartly,
+               &Data::GetActivitysData, &Data::GetActivityData, &Data::GetActivityDataByType, &Data::GetCarnivalData,
+               &Data::GetSignInData, &Data::GetCarnivalIdFunc, &Data::GachaSecurityIsEnable, &Data::GetIntNum,
+               &Data::IsHaveActivityRed, &Data::IsHaveSignInRed, &Data::IsHaveCarnivalRed,
+               &Data::IsHaveCarnivalScoreRed, &Data::IsHaveAnnocementRed, &Data::IsHaveFaceActivity, &Data::TipFull,
+               &Data::activitylua>()
       .Property("activityDatas", &Data::activityDatas)
       .Property("commonActivitys", &Data::commonActivitys)
+      .Function("UpdateActivityData",
+                [](Data& data, const std::vector<activityInfo>& pushed) {
+                  const ActiviyDataAgrs concerns = data.UpdateActivityData(pushed);
+                  return LuaResults{{concerns.activityChanged, concerns.carnivalChanged}};
+                })
+      .Function("UpdateAcitivityMission", [](Data&) {})  // their missions are always up to date
       .Property("carnival", &Data::GetCarnivalData)
       .Function("Order", [](Data&, const ActivityTinyData& a,
                             const ActivityTinyData& b) { return ActivityTinyData::Order(a, b); })
@@ -85,11 +91,12 @@ void ExportActivityMirror(Client& client) {
     });
   }
 
-  // Scripts may call these, which have nothing to do in the client.
-  for (const char* idle :
-       {"UpdateAcitivityMission", "GetShownActivitysData", "FaceActivityCheck", "FaceAnnocementCheck"}) {
-    client.Export<Data>().Function(idle, [name = idle](Data& data) { Overridden("ServerActivityData", name, &data); });
-  }
+  // These do nothing unless a script fills them.
+  client.Export<Data>()
+      .Function("GetShownActivitysData",
+                [](Data& data) { Overridden<"ServerActivityData.GetShownActivitysData">(&data); })
+      .Function("FaceActivityCheck", [](Data& data) { Overridden<"ServerActivityData.FaceActivityCheck">(&data); })
+      .Function("FaceAnnocementCheck", [](Data& data) { Overridden<"ServerActivityData.FaceAnnocementCheck">(&data); });
 }
 
 void ExportAnnouncements(Client& client) {

@@ -138,7 +138,7 @@ void ExportSkins(Client& client) {
           entries.push_back({.heroid = group, .fashions = *owned});
         return entries;
       });
-  client.Export<SkinGetArgs>();
+  client.exports->Records<SkinGetArgs, HeroQualityArgs>();
 }
 
 }  // namespace

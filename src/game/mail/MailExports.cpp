@@ -11,10 +11,9 @@ namespace vextor {
 void ExportMail(Client& client) {
   using Letter = ServerMailData;
   client.Export<Letter>()
-      .Members<&Letter::mail, &Letter::SetRead, &Letter::SetReward, &Letter::GetRewardList, &Letter::Attachments,
-               &Letter::Order>()
-      .Property("read", &Letter::read)
-      .Property("reward", &Letter::reward)
+      .Members<&Letter::mail, &Letter::GetRewardList, &Letter::Attachments, &Letter::Order>()
+      .Property("read", &Letter::read, [](Letter& letter, bool) { letter.SetRead(); })
+      .Property("reward", &Letter::reward, [](Letter& letter, bool) { letter.SetReward(); })
       .Property("isReward", &Letter::isReward)
       .Property("validTime", &Letter::validTime)
       .Property("mailData", [](const Letter& letter) { return letter.mailData; })

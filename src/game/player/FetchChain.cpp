@@ -26,9 +26,8 @@
 namespace vextor {
 namespace {
 
-using enum ServerDataType;
-
 bool Request(ServerDataType step) {
+  using enum ServerDataType;
   const int64_t self = Mirror().playerData->guid();
   switch (step) {
     case HeroData: return Send(GameMessage_CGFetchHeroInventory{.playerguid = self});
@@ -68,20 +67,20 @@ void ShowProgress(ServerDataType step) { InvokeEvent(MessageDefine::ChangeLoadin
 
 void FetchChain::Start() {
   finished_ = false;
-  awaited_ = ServerDataStart;
-  OnFetchData(ServerDataStart);
+  awaited_ = ServerDataType::ServerDataStart;
+  OnFetchData(ServerDataType::ServerDataStart);
 }
 
 void FetchChain::OnFetchData(ServerDataType step) {
   ShowProgress(step);
   if (step != awaited_) return;
-  if (step == GuildData) return Finish();
+  if (step == ServerDataType::GuildData) return Finish();
   awaited_ = ServerDataType{static_cast<int>(step) + 1};
   Request(*awaited_);
 }
 
 void FetchChain::OnRefused(ServerDataType step, int result) {
-  if (step == awaited_ && step <= BagData && !everFinished_) {
+  if (step == awaited_ && step <= ServerDataType::BagData && !everFinished_) {
     awaited_.reset();
     return ReconnectManager::Instance().EnquireRestart(Table<ServerErrorDataSet>().GetServerErrorMsg(result));
   }
@@ -93,7 +92,7 @@ void FetchChain::Finish() {
   awaited_.reset();
   finished_ = everFinished_ = true;
   NoticeCenter::Instance().Init();
-  ShowProgress(ServerDataMax);
+  ShowProgress(ServerDataType::ServerDataMax);
   PostEvent(MessageDefine::OnFetchDataEnd);
   if (LoginManager::InGame()) PostEvent(MessageDefine::OnReconnectFinish);
 }

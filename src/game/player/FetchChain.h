@@ -43,13 +43,4 @@ void OnFetched(Client& client, ServerDataType step, Fill fill) {
   });
 }
 
-/// For a subject that keeps no record of its own: the reply is found with Mirror().Fetched<Reply>().
-template <class Reply>
-void KeepFetched(Client& client, ServerDataType step, std::optional<MessageDefine> event = {}) {
-  OnFetched<Reply>(client, step, [event](const Reply& reply) {
-    Mirror().Keep(reply);
-    if (event) PostEvent(*event);
-  });
-}
-
 }  // namespace vextor

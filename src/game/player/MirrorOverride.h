@@ -11,7 +11,7 @@ namespace vextor {
 template <auto function, class... Args>
 auto OverriddenOnMirror(const Args&... args) {
   using R = typename lua_detail::Signature<decltype(function)>::Returns;
-  return Overridden<R>("ServerDataManager", nameOf<function>, &Mirror(), args...);
+  return Overridden<HookName("ServerDataManager", nameOf<function>), R>(&Mirror(), args...);
 }
 
 }  // namespace vextor

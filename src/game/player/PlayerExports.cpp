@@ -47,8 +47,12 @@ void ExportPlayerRecord(Client& client) {
       .Property("maxStamina", &Player::maxStamina)
       .Property("checkpoint", &Player::checkpoint)
       .Property("isReviewSwitch", &Player::isReviewSwitch)
-      .Property("assistHero", [](const Player& player) { return *player.playerData.assist_hero; })
-      .Property("forbidApply", [](const Player& player) { return *player.playerData.forbid_apply; })
+      .Property(
+          "assistHero", [](const Player& player) { return *player.playerData.assist_hero; },
+          [](Player& player, int64_t guid) { player.playerData.assist_hero = guid; })
+      .Property(
+          "forbidApply", [](const Player& player) { return *player.playerData.forbid_apply; },
+          [](Player& player, bool forbid) { player.playerData.forbid_apply = forbid; })
       .Static("manual_overtime", &Player::manual_overtime)
       .Static("manual_overtime_num", &Player::manual_overtime_num)
       .Function("OnDataRefresh",

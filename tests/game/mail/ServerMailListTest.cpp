@@ -40,8 +40,9 @@ TEST_F(Mailbox, TheDotGoesOutWhenEveryLetterIsReadOrClaimed) {
   EXPECT_EQ(Mirror().bagData->GetItemCount(7), 6);
   EXPECT_TRUE(dot.lit);
 
-  EXPECT_EQ(AskScript("local letter = mirror.mailList:GetMail(2) letter:SetRead() letter:SetRead() return letter.read"),
-            "true");
+  EXPECT_EQ(
+      AskScript("local letter = mirror.mailList:GetMail(2) letter.read = true letter.read = true return letter.read"),
+      "true");
   EXPECT_EQ(Sent<GameMessage_CGReadMail>().size(), 1u);
   EXPECT_FALSE(dot.lit);
 }
