@@ -11,7 +11,7 @@
 namespace vextor {
 namespace {
 
-constexpr int heroCard = 40'002'001, pieceCard = 50'000'001, randomPiece = 63'000'001, ticket = 20'000'001;
+constexpr int heroCard = 40'002'001, pieceCard = 50'000'001, randomPiece = 63'000'001, drawTicket = 20'000'001;
 constexpr int heroBox = 60'000'001, pieceBox = 60'000'002, mixedBox = 60'000'003;
 
 class FullBags : public MirrorTest {
@@ -37,8 +37,8 @@ TEST_F(FullBags, OnlyRewardsThatWouldGoIntoAFullBagMeetIt) {
   } cases[] = {
       {{false, false}, {{heroCard}, {pieceCard}}, {false, false}},
       {{true, false}, {{heroCard}, {pieceCard}}, {true, false}},
-      {{true, true}, {{ticket}}, {false, false}},
-      {{true, true}, {{heroBox}, {ticket}, {pieceBox}}, {true, true}},
+      {{true, true}, {{drawTicket}}, {false, false}},
+      {{true, true}, {{heroBox}, {drawTicket}, {pieceBox}}, {true, true}},
       {{true, true}, {{mixedBox}}, {true, false}},
       {{false, true}, {{mixedBox}}, {false, true}},
       {{false, true}, {{randomPiece}}, {false, true}},
