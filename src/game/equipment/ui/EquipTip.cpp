@@ -1,13 +1,12 @@
 #include "game/equipment/ui/EquipTip.h"
 
-#include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
-#include "game/equipment/EquipmentMessages.h"
+#include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipItem.h"
 #include "game/hero/ui/PropertyItem.h"
@@ -76,7 +75,7 @@ void EquipTip::QuickOnSell() {
   if (!curEquip || !IsForQuickSale(*curEquip)) return;
   const IItem gold = ItemSetMsgCtrl::GetItemTableData(CommonEnum::GoldId).value_or(IItem{});
   const auto sell = [this, piece = curEquip] {
-    Send(GameMessage_CGSellEquip{.equip_guid = {piece->guid()}});
+    SendMsgSellEquip({piece});
     if (onQuickOnSell) onQuickOnSell();
   };
   Windows().ShowPropsWarningWithIcon(

@@ -2,10 +2,9 @@
 
 #include <utility>
 
-#include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
-#include "game/equipment/EquipmentMessages.h"
+#include "game/equipment/EquipmentRequests.h"
 #include "game/hero/NormalHero.h"
 
 namespace vextor {
@@ -59,19 +58,18 @@ EquipPtr EquipTipWindow::Worn() const {
 void EquipTipWindow::PutOn() {
   if (!args.equip) return;
   if (args.equip->equippedHero() > 0) return Windows().ShowPopWarningByIndex("EQUIP_EQUIPED");
-  if (args.hero) Send(GameMessage_CGEquipEquip{args.equip->guid(), args.hero->GetGUID(), OET_EQUIP});
+  if (args.hero) SendMsgEquipEquip(args.equip->guid(), args.hero->GetGUID(), OET_EQUIP);
 }
 
 // Taking a piece off has a price; one for which the tables have none stays on.
 
 void EquipTipWindow::Replace() {
   if (!args.equip || !args.hero || !(Worn() ? Worn() : args.equip)->LevelUpCost()) return;
-  Send(GameMessage_CGEquipEquip{args.equip->guid(), args.hero->GetGUID(), OET_EQUIP_UNEQUIP});
+  SendMsgEquipEquip(args.equip->guid(), args.hero->GetGUID(), OET_EQUIP_UNEQUIP);
 }
 
 void EquipTipWindow::TakeOff() {
-  if (args.equip && args.equip->LevelUpCost())
-    Send(GameMessage_CGUnEquipEquip{args.equip->guid(), args.equip->equippedHero()});
+  if (args.equip && args.equip->LevelUpCost()) SendMsgUnEquipEquip(args.equip->guid(), args.equip->equippedHero());
 }
 
 void EquipTipWindow::Upgrade() {
