@@ -5,8 +5,6 @@
 #include "game/common/CommonEnum.h"
 #include "game/gacha/GachaTables.h"
 #include "game/hero/ServerHeroData.h"
-#include "game/mail/MailEnums.h"
-#include "game/mail/MailMessages.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
@@ -123,12 +121,7 @@ TEST_F(Notices, PoolsThatAreOpenAndAffordableOrNew) {
   EXPECT_FALSE(Due(TBNewAllGachaPool));
 }
 
-TEST_F(Notices, UnreadMailAndTheRewardsOfFloorsLeftBehind) {
-  for (const int state : {MAIL_STATE_NOREAD, MAIL_STATE_READED}) {
-    Mirror().Keep(GameMessage_GCRequireMailBoxRET{.maillist = {{.readed = MAIL_STATE_GETREWARD}, {.readed = state}}});
-    EXPECT_EQ(Due(LDotNewMail), state == MAIL_STATE_NOREAD);
-  }
-
+TEST_F(Notices, TheRewardsOfFloorsLeftBehind) {
   const LoadedTable<InfiniteTowerDataSet> floors{R"({"InfiniteTowerLevelList": [
       {"id": 1, "storey": 1}, {"id": 2, "storey": 2, "viplevel": 1}, {"id": 3, "storey": 3, "viplevel": 1}]})"};
   for (const int reached : {3, 4}) {

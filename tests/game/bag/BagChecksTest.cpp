@@ -5,7 +5,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/common/Warnings.h"
 #include "game/hero/ServerHeroData.h"
-#include "tests/support/MirrorProbes.h"
+#include "tests/game/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -13,7 +13,7 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/leader/LeaderMessages.h"
-#include "tests/support/MirrorProbes.h"
+#include "tests/game/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -136,11 +136,11 @@ TEST_F(GrowthReplies, ScriptsAreUnderstoodWhereOneNameTakesOneRecordOrMany) {
   EXPECT_EQ(AskScript(R"(local units = mirror.heroData
       units:AddNormalHero({guid = 1, level = 4})
       units:AddNormalHero({{guid = 2}, {guid = 3}})
-      mirror.teamData:UpdateTeam({{tag = 1}, {tag = 2, name = "two"}})
+      mirror.teamData:UpdateTeam({{tag = 1}, {tag = 2, heroes = {9}}})
       return table.concat({#units.heroList, units:GetNormalHeroInfoByGuid(1).level, tostring(units:IsNewHero(1)),
-        tostring(units:IsNewHero(2)), mirror.teamData:GetTeamInfoByTag(2).name,
+        tostring(units:IsNewHero(2)), mirror.teamData:GetTeamInfoByTag(2).heroes[1],
         tostring(mirror.bagData:GetCurHeroBagCount() > 0), tostring(mirror.playerData.manual_overtime > 0)}, " "))"),
-            "3 4 false true two true true");
+            "3 4 false true 9 true true");
 }
 
 }  // namespace

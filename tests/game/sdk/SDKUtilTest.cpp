@@ -3,6 +3,7 @@
 #include "framework/network/NetworkSystem.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginManager.h"
+#include "game/player/ServerDataManager.h"
 #include "game/sdk/Publisher.h"
 #include "game/sdk/SDKUtil.h"
 #include "tests/support/GameTest.h"
@@ -109,6 +110,8 @@ TEST_F(WithAPublisher, FocusAndPauseAreTakenAtTheirWordHoweverOftenTheyCome) {
 }
 
 TEST_F(WithAPublisher, APaymentThatEndsBeforeAnybodyListensIsKept) {
+  GameEngine::Instance().Restart();  // the mirror listens from the end of the resource update on
+  ASSERT_TRUE(AdvanceUntil([] { return !ServerDataManager::Find(); }));
   Bridge().PayCB(SDKPaySuccess{.cpOrderId = "early"});
   std::vector<std::string> orders;
   const Subscription listening = Sdk().OnPayOutcome(

@@ -2,7 +2,7 @@
 #include "game/hero/HeroFashionTables.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
-#include "tests/support/MirrorProbes.h"
+#include "tests/game/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
