@@ -5,6 +5,7 @@
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
+#include "framework/windows/NoticeCenter.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -21,6 +22,25 @@ class RulesTest : public MirrorTest {
   }
   static std::string Says(std::string_view key, const auto&... args) {
     return LocalizedDataTool::GetStringWithFormat(key, args...);
+  }
+
+  /// A red dot as a window sees it: it changes only when the mirror asks for a pass.
+  struct Dot {
+    bool lit = false;
+    Subscription hearing;
+  };
+  static std::unique_ptr<Dot> Watch(NoticeEnum kind) {
+    NoticeCenter::Instance().Init();
+    auto dot = std::make_unique<Dot>();
+    dot->hearing = NoticeCenter::Instance().RegisterReceiver([&lit = dot->lit](bool have) { lit = have; }, kind);
+    Frame();
+    return dot;
+  }
+
+  static std::vector<int64_t> Guids(const auto& players) {
+    std::vector<int64_t> guids;
+    for (const auto& player : players) guids.push_back(player->guid());
+    return guids;
   }
 
   /// In place of all constants, for the rest of the test.

@@ -1,11 +1,13 @@
 #include "game/arena/ArenaExports.h"
 
+#include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
 
 void ExportArena(Client& client) {
+  client.exports->Records<PVCTypeArgs>();
   ExportOnMirror<SendMsgRequirePVCGetRecord, SendMsgRequirePVCChangeDefineTeam, SendMsgRequirePVCGetDetailInfo,
                  SendMsgRequirePVCChangeEnemy, SendMsgRequirePVCRewardDailyKill, SendMsgRequirePVCGetBoxReward,
                  SendMsgRequirePVCGetAllRewardInfo, SendMsgRequirePVCGetAllReward, SendMsgRequirePVCGetTrainInfo,

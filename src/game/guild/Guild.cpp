@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/chat/ChatEvents.h"
@@ -77,7 +78,7 @@ void TakeOwnRole(int role) {
 }
 
 void OnGuildInfoPushRET(const GameMessage_GCGuildInfoPushRET& push) {
-  enum { out = 1, newRole = 2, admitted = 3, outAsWell = 4 };
+  constexpr int out = 1, newRole = 2, admitted = 3, outAsWell = 4;  // the client treats the two ways out alike
   switch (push.type) {
     case out:
     case outAsWell: LeaveGuild(); break;
@@ -112,6 +113,7 @@ void OnGuildMemberInfoPushRET(const GameMessage_CGGuildMemberInfoPushRET& push) 
 
 void OnGuildCheckInRET(const GameMessage_GCGuildCheckInRET& reply) {
   AddReward(reply.rewards);
+  ShowRewardWarning(reply.rewards);
   MyGuild().CheckInSuccess();
 }
 
@@ -133,6 +135,7 @@ void OnDutyInfo(const Reply& reply) {
 void OnGuildGetDutyRewardRET(const GameMessage_GCGuildGetDutyRewardRET& reply) {
   AddReward(reply.rewards);
   MyGuild().RefreshRewardState(reply.type, reply.param);
+  ShowRewardWarning(reply.rewards);
   MyGuild().AnnounceDuty();
 }
 

@@ -1,6 +1,7 @@
 #include "game/room/RoomExports.h"
 
 #include "game/player/MirrorExports.h"
+#include "game/room/RoomEvents.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
@@ -16,7 +17,8 @@ void ExportRoomRecords(Client& client) {
   client.Export<RoomRows>().Members<&RoomRows::roomData, &RoomRows::indexData>();
   client.Export<ServerPreRoomData>().Base<RoomRows>().Property(
       "preRoom", [](const ServerPreRoomData& room) { return room.preRoom; });
-  client.Export<Member>().Members<&Member::preRoomPlayer>().Base<IPlayerInfo>().Property("ready", &Member::ready);
+  client.Export<Member>().Members<&Member::preRoomPlayer>().Base<IPlayerInfo>().Property(
+      "ready", &Member::ready, [](Member& member, bool ready) { member.preRoomPlayer.ready = ready; });
   client.Export<Mine>()
       .Members<&Mine::UpdatePlayerList, &Mine::AddPlayer, &Mine::RemovePlayer, &Mine::UpdatePlayerReady,
                &Mine::GetMemberName, &Mine::roomguid, &Mine::roomid, &Mine::limitinfo, &Mine::overtime,
@@ -90,6 +92,7 @@ void ExportHeroChoice(Client& client) {
 }  // namespace
 
 void ExportRoom(Client& client) {
+  client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs>();
   ExportRoomRecords(client);
   ExportTeamRoomRequests(client);
   ExportHeroChoice(client);

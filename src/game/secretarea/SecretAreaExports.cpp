@@ -1,6 +1,7 @@
 #include "game/secretarea/SecretAreaExports.h"
 
 #include "game/player/MirrorExports.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/ServerSecretData.h"
@@ -9,6 +10,7 @@ namespace vextor {
 
 void ExportSecretArea(Client& client) {
   using Secret = ServerSecretData;
+  client.exports->Records<SecretSelectRoad, SecretAreaShopInfoArgs>();
   ExportOnMirror<SendEnterMultiSecretArea, SendSecretAreaLevelUpHalidom, SendSecretAreaEquipHalidom,
                  SendSecretAreaEquipHalidomInroom, SendSecretAreaBuyHalidom, SendSecretAreaBuyItem,
                  SendSecretAreaRefreshShop, SendReadyStartSecretArea, SendSelectSecretEvent, SendSelectRoad,
@@ -18,14 +20,15 @@ void ExportSecretArea(Client& client) {
       "SendMsgEnterSecterScene",
       [](ServerDataManager&, int level, LuaValue /*team*/) { SendMsgEnterSecterScene(level); });
   client.Export<Secret>()
-      .Members<&Secret::RequireData, &Secret::UpdateEquipedHalidom, &Secret::UpdateHalidomBag, &Secret::AddHalidomToBag,
-               &Secret::UpdateLuckyDrawHaliDom, &Secret::GetEquipedHalidomCount, &Secret::GetEquipedHalidomIndex,
-               &Secret::GetEquipedList, &Secret::GetHalidomInBag, &Secret::halidomInBag, &Secret::HaveAllHalidom,
-               &Secret::GetWillDispearedHalidom, &Secret::LevelIsLock, &Secret::ChallengeIsLock,
-               &Secret::ChallengeTimeIsUp, &Secret::GetMapId, &Secret::GetMapIdByID, &Secret::GetCurseList,
-               &Secret::SetSecretAreaPhyReturn, &Secret::difficulty, &Secret::mapList, &Secret::mapId,
-               &Secret::rewardBox>()
-      .Property("MapId", [](const Secret& secret) { return secret.mapId; })
+      .Members<
+          &Secret::RequireData, &Secret::InitDataFromServer, &Secret::UpdateEquipedHalidom, &Secret::UpdateHalidomBag,
+          &Secret::AddHalidomToBag, &Secret::UpdateLuckyDrawHaliDom, &Secret::GetEquipedHalidomCount,
+          &Secret::GetEquipedHalidomIndex, &Secret::GetEquipedList, &Secret::GetHalidomInBag, &Secret::halidomInBag,
+          &Secret::HaveAllHalidom, &Secret::GetWillDispearedHalidom, &Secret::LevelIsLock, &Secret::ChallengeIsLock,
+          &Secret::ChallengeTimeIsUp, &Secret::GetMapId, &Secret::GetMapIdByID, &Secret::GetCurseList,
+          &Secret::SetSecretAreaPhyReturn, &Secret::difficulty, &Secret::mapList, &Secret::mapId, &Secret::rewardBox>()
+      .Property(
+          "MapId", [](const Secret& secret) { return secret.mapId; }, [](Secret& secret, int id) { secret.mapId = id; })
       .Property("equipedHalidomList", [](const Secret& secret) { return secret.equipedHalidomList; })
       .Property("halidomBag", [](const Secret& secret) { return secret.halidomBag; })
       .Property("curseList", [](const Secret& secret) { return secret.curseList; })

@@ -83,7 +83,8 @@ void ExportStoryRequests(Client& client) {
 
 void ExportStory(Client& client) {
   client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
-  client.Export<LevelArgs>();
+  client.exports->Records<LevelArgs, StoryDialogWindowArgs, PlotInstanceStartArgs, SearchGodsBothLevelEventArg,
+                          IntelligenceWndArgs>();
   ExportScenes(client);
   ExportInstanceChecks(client);
   ExportStoryRequests(client);

@@ -4,6 +4,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/battle/BattleExits.h"
 #include "game/player/ServerDataManager.h"
@@ -42,6 +43,7 @@ void ServerInfiniteTowerData::OnGetInfiniteTowerStrategy(const GameMessage_GCGet
 
 void ServerInfiniteTowerData::OnGetInfiniteTowerRewards(const GameMessage_GCIRequireInfiniteTowerVipRewardRet& reply) {
   vipRewards = reply.viprewardlist->rewardlist;
+  ShowRewardWarning(reply.rewards);
   AddReward(reply.rewards);
   NoticeCenter::Instance().SetUpdate();
   PostEvent(MessageDefine::Refresh_Infinite_Tower_Reward);

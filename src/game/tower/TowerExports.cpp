@@ -15,13 +15,14 @@ void ExportTower(Client& client) {
         SendMsgFightingTower(difficulty, hireId, hirePos);
       });
   client.Export<Tower>()
-      .Members<&Tower::SendGetInfiniteTower, &Tower::SetSelectHireHeroesIdAndPos, &Tower::ClearSelectHireHeroesIdAndPos,
-               &Tower::GetTowerLevelData, &Tower::GetTowerLevelInfoData, &Tower::GetCurTowerLevelData,
-               &Tower::GetCurTowerLevelInfoData, &Tower::GetTowerStageState, &Tower::GetTowerContinueStageState,
-               &Tower::GetTowerStageRewardStatus, &Tower::IsHaveRed, &Tower::EasyStage, &Tower::HardStage,
-               &Tower::Hirelist, &Tower::vipRewards, &Tower::StatisticsHeroes, &Tower::TotalUseNum,
-               &Tower::CurSelectStage, &Tower::CurSelectStageDif, &Tower::IsHardTab, &Tower::IsUseNewStage,
-               &Tower::IsShowStageUnlock, &Tower::IsAfterBattleBack>()
+      .Members<&Tower::OnGetInfiniteTowerMsg, &Tower::OnGetInfiniteTowerStrategy, &Tower::OnGetInfiniteTowerRewards,
+               &Tower::OnInfiniteTowerFight, &Tower::SendGetInfiniteTower, &Tower::SetSelectHireHeroesIdAndPos,
+               &Tower::ClearSelectHireHeroesIdAndPos, &Tower::GetTowerLevelData, &Tower::GetTowerLevelInfoData,
+               &Tower::GetCurTowerLevelData, &Tower::GetCurTowerLevelInfoData, &Tower::GetTowerStageState,
+               &Tower::GetTowerContinueStageState, &Tower::GetTowerStageRewardStatus, &Tower::IsHaveRed,
+               &Tower::EasyStage, &Tower::HardStage, &Tower::Hirelist, &Tower::vipRewards, &Tower::StatisticsHeroes,
+               &Tower::TotalUseNum, &Tower::CurSelectStage, &Tower::CurSelectStageDif, &Tower::IsHardTab,
+               &Tower::IsUseNewStage, &Tower::IsShowStageUnlock, &Tower::IsAfterBattleBack>()
       .Property("MaxStageCount", [](const Tower&) { return Tower::MaxStageCount(); })
       .Function("GetFightInfiniteTowerHirelist", [](Tower& tower) { return tower.Hirelist; })
       .Function("SendStrategyInfiniteTower", [](Tower&, int stage) { SendMsgStrategyFightingTower(stage); })
