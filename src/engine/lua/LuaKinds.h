@@ -73,7 +73,8 @@ concept Visible =
 
 /// Whether a script can make a value for such a field.
 template <class T>
-concept Writable = std::is_same_v<T, std::string> || isA<T, std::function> || isA<T, std::shared_ptr> ||
+concept Writable = std::is_same_v<T, std::string> || (Wrapper<T> && Text<T>) || isA<T, std::function> ||
+    isA<T, std::shared_ptr> ||
     (!Pointer<T> && !Text<T> && !Object<T> && !Callable<T> && !isA<T, std::weak_ptr> && std::is_copy_assignable_v<T>);
 
 }  // namespace vextor::lua_detail
