@@ -16,17 +16,15 @@ class GuildMirror : public RulesTest {
   static constexpr int president = 1, officer = 2, member = 5;
 
   GuildMirror() {
-    server.On<GameMessage_CGGuildMemberList>([](auto&, auto&) {
-      return GameMessage_GCGuildMemberListRET{.memberinfo = {{.guid = 2, .role = president, .last_logout_time = 1000},
-                                                             {.guid = 3, .role = member, .last_logout_time = 2000},
-                                                             {.guid = 4, .name = "Lin", .role = member},
-                                                             {.guid = 5, .role = officer},
-                                                             {.guid = 1, .role = officer, .last_logout_time = 5},
-                                                             {.guid = 6},
-                                                             {.guid = 7}}};
-    });
     Receive(GameMessage_GCGuildInfoRET{.guildinfo = guildInfo{.guid = 1234, .role = officer, .checkin = 1}});
-    Advance(0.2);
+    EXPECT_EQ(Sent<GameMessage_CGGuildMemberList>().size(), 1u);
+    Receive(GameMessage_GCGuildMemberListRET{.memberinfo = {{.guid = 2, .role = president, .last_logout_time = 1000},
+                                                            {.guid = 3, .role = member, .last_logout_time = 2000},
+                                                            {.guid = 4, .name = "Lin", .role = member},
+                                                            {.guid = 5, .role = officer},
+                                                            {.guid = 1, .role = officer, .last_logout_time = 5},
+                                                            {.guid = 6},
+                                                            {.guid = 7}}});
   }
 
   std::vector<int64_t> Members() const {
@@ -85,8 +83,8 @@ TEST_F(GuildMirror, ARefusedNameIsNotConfirmedByTheNextChange) {
   Toast();
   Receive(GameMessage_GCSetGuildInfoRET{});
   EXPECT_EQ(Toast(), "");
-  SendMsgAskSetGuild({.declaration = "welcome"});
-  Advance(0.2);
+  Script(R"(mirror:SendMsgAskSetGuild({declaration = "welcome"}))");
+  EXPECT_EQ(Sent<GameMessage_CGSetGuildInfo>().at(0).guildinfo->declaration, "welcome");
   EXPECT_EQ(Toast(), Says("GUILD_CHANGE_DECLARATION"));
   EXPECT_TRUE(guild.myGuildInfo);
 }
