@@ -2,9 +2,13 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/debug/DebugMessages.h"
+#include "game/debug/FPSCollect.h"
 
 namespace vextor {
 
-void AddDebug(Client& client) { client.Messages(DebugMessages()); }
+void AddDebug(Client& client) {
+  client.Messages(DebugMessages());
+  client.Manager<FPSCollect>(Phase::Init);
+}
 
 }  // namespace vextor
