@@ -16,6 +16,7 @@
 #include "game/battle/field/Field.h"
 #include "game/battle/mode/BattleKinds.h"
 #include "game/battle/ui/BattleScreenDoor.h"
+#include "game/battle/ui/result/BattleResultsDoor.h"
 
 namespace vextor {
 
@@ -41,6 +42,7 @@ void AddBattle(Client& client) {
   client.Messages(SkillEventMessages());
 
   AddBattleScreen(client);
+  AddBattleResults(client);
 
   client.Manager<BattleExits>(Phase::InitOther);
   client.Manager<BattleManager>(Phase::InitOther);

@@ -1,20 +1,21 @@
+#include <gtest/gtest.h>
+
+#include "engine/time/Loop.h"
 #include "game/debug/FPSCollect.h"
-#include "tests/support/ClockTest.h"
 
 namespace vextor {
 namespace {
 
-using DeviceFrameRate = ClockTest;
-
-TEST_F(DeviceFrameRate, IsTheUsualRateOfTheLastHalfMinuteWhateverTheGameSpeed) {
+TEST(DeviceFrameRate, IsTheUsualRateOfTheLastHalfMinuteWhateverTheGameSpeed) {
+  Loop loop(Pace::Simulated);
   FPSCollect sampler;
   const auto draw = [&](double seconds, double fps) {
     for (int frame = 0; frame < seconds * fps; ++frame) {
-      Loop::Instance().Step(1 / fps);
+      loop.Step(1 / fps);
       sampler.Update();
     }
   };
-  Loop::Instance().timeScale = 1.5;
+  loop.timeScale = 1.5;
   draw(10, 30.5);
   EXPECT_EQ(sampler.GetDeviceAverageFps(), 0) << "too few samples";
   draw(10, 30.5);

@@ -1,0 +1,79 @@
+#include "game/battle/BattleGains.h"
+
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/battle/BattleExits.h"
+#include "game/beast/BeastTables.h"
+#include "game/common/CommonEnum.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+GodBeastInfo AsItsCard(GodBeastInfo beast) {
+  const auto* card = FirstRow(Table<GodbeastDataSet>().GodbeastCardList,
+                              [&](const GodbeastCardData& row) { return row.godbeastID == beast.config_id; });
+  if (card) beast.config_id = card->id;
+  return beast;
+}
+
+RewardGroup SortRewards(const rewardsInfo& rewards, bool won, int gold, int towerGold) {
+  RewardGroup group{.fixed = ItemSetMsgCtrl::GetFixItemList(rewards.items, gold)};
+  if (!won && rewards.items.empty()) return group;
+  group.items = ItemSetMsgCtrl::GetActiveItemList(rewards.items, CommonEnum::ActiveItemTypeList);
+  if (towerGold > 0) group.items.push_back({.id = CommonEnum::TowerGold, .nums = towerGold});
+  group.heroes = rewards.heroes;
+  for (const GodBeastInfo& beast : rewards.godbeasts) group.beasts.push_back(AsItsCard(beast));
+  return group;
+}
+
+}  // namespace
+
+BattleGains::BattleGains(const BattleEndArg& outcome, const InBattleCost& cost) {
+  const bool won = outcome.IsWin(), inTower = outcome.battleEndModType == BattleEndModType::isTower;
+  const rewardsdata rewards = outcome.rewards.value_or(rewardsdata{});
+  if (rewards.normal.Has()) normal = SortRewards(rewards.normal, won, outcome.addGold, 0);
+  if (rewards.extra.Has()) extra = SortRewards(rewards.extra, won, 0, inTower ? outcome.addTowerGold : 0);
+  if (!won && cost.phy > 0) normal.items.push_back({.id = CommonEnum::StaminaId, .nums = cost.phy - 1});
+  if (!won && cost.itemId > 0) normal.items.push_back({.id = cost.itemId, .nums = 1});
+
+  experience = rewards.normal->exp;
+  extraExperience = rewards.extra->exp;
+  if (!outcome.extraRewards) return;
+  onlookers = outcome.extraRewards->normal->exp;
+  const std::vector<expChange>& more = outcome.extraRewards->extra->exp;
+  if (extra) extraExperience.insert(extraExperience.end(), more.begin(), more.end());
+}
+
+bool BattleGains::AnyExperience() const {
+  return std::ranges::any_of(experience, [](const expChange& change) {
+    return *change.expold != *change.expnew || *change.lvold != *change.lvnew;
+  });
+}
+
+std::optional<HeroSetMsg> HeroSetMsg::Of(const expChange& change) {
+  const auto unit = Mirror().heroData->GetHeroBaseByGuid(change.heroguid);
+  if (!unit || !unit->heroMain) return {};
+  HeroSetMsg message{unit->heroMain, unit->GetStar(), change};
+  const int type = unit->heroMain->heroType;
+  message.withoutLevel = change.lvnew < 1 && (type == HERO_TYPE_LEADER || type == HERO_TYPE_GODBEAST);
+  message.exp.lvold = message.withoutLevel ? Mirror().playerData->level() : std::max(0, *change.lvold);
+  message.exp.lvnew = std::max(*change.lvnew, *message.exp.lvold);
+  return message;
+}
+
+bool HeroSetMsg::AtCap() const {
+  const std::optional<int> cap = Curve().Cap();
+  return cap == *exp.lvold || cap == *exp.lvnew;
+}
+
+void HeroSetMsg::UpdateMirror() const {
+  if (withoutLevel || exp.lvnew < 1) return;
+  if (data->heroType == HERO_TYPE_LEADER) return UpdataLeaderHeroLvAndExp(exp.lvnew, exp.expnew);
+  if (const auto unit = Mirror().heroData->GetHeroBaseByGuid(exp.heroguid)) unit->SetExpAndLv(exp.lvnew, exp.expnew);
+}
+
+}  // namespace vextor

@@ -1,0 +1,17 @@
+// The ways from a result back to the city.
+#pragma once
+
+#include "framework/event/EventArgs.h"
+
+namespace vextor {
+
+/// The city's mode reads `way` to find what to open; see city/ModMainCity.h.
+void LeaveForCity(EventArgs way);
+
+/// Back to the page that offered the level, to start it anew.
+void FightInstanceAgain(int levelId);
+
+/// After a hero's trial back to the page that offered it; after any other test battle to the city.
+void OnBattleTest();
+
+}  // namespace vextor

@@ -1,0 +1,220 @@
+// The practice world's battle library, run as a server would: in an environment of its own, with no battle on the
+// screen.
+#include <set>
+
+#include "engine/files/Assets.h"
+#include "engine/lua/LuaConvert.h"
+#include "game/battle/BattleDefinitions.h"
+#include "game/battle/BattleLuaInterface.h"
+#include "game/battle/ControlMessages.h"
+#include "game/battle/StartRecord.h"
+#include "game/story/LevelTables.h"
+#include "tests/support/GameTest.h"
+
+namespace vextor {
+namespace {
+
+class BattleLibraryTest : public GameTest {
+ protected:
+  static constexpr int64_t me = 7;
+
+  BattleLibraryTest() {
+    Start();
+    Reach(ModType::Login);
+    env.AddLoader([](std::string_view module) -> std::optional<LuaChunk> {
+      auto code = Assets::Read(Format("Scripts/{0}.lua", module));
+      return code ? std::optional(LuaChunk{std::string(module), *code}) : std::nullopt;
+    });
+    const auto keep = [this](int64_t, GameMessageDefine id, std::string_view bytes) {
+      answers.emplace_back(id, bytes);
+    };
+    library.Init(env, {.now = [this] { return now; }, .onMsgBack = keep}).value();
+    GameBattle_InitSkill definitions = GetInitSkillMsg();
+    definitions.itemInfos.push_back({.id = potion, .skillId = 2004201});
+    Send(definitions);
+    Send(GetInitSummonedMsg());
+  }
+
+  template <Message M>
+  void Send(const M& record) {
+    const auto sent = library.SendMsgToBattle(room, M::messageId, Encode(record).value());
+    ASSERT_TRUE(sent) << sent.error().reason;
+  }
+
+  /// The leader, the beast and these heroes, about as strong as the last enemies of the chapter.
+  static GameBattle_Init Against(int battleGroup, std::vector<int> heroes) {
+    GameBattle_Init record;
+    heroes.insert(heroes.begin(), {1001, 3001});
+    for (int pos = 1; const int id : heroes) {
+      BattleHeroInfo& fighter = record.heros.emplace_back(InitBattleHeroFromData(id, 400205));
+      fighter.pos = pos++;
+      fighter.owner = me;
+      fighter.aiType = 0;
+    }
+    InitBattleGroupData(record, battleGroup);
+    return record;
+  }
+
+  void Begin(const GameBattle_Init& record, int seed) {
+    env.Globals().Set("BattleSeed", seed - room);  // the library adds the guid, which is the next
+    room = library.CreateBattleRoom().value();
+    answers.clear();
+    Send(record);
+    Send(GameBattle_Start{});
+  }
+
+  /// Lets time pass until the library sends an M; none if it waits for the player instead.
+  template <Message M>
+  std::optional<M> Await() {
+    for (size_t seen = answers.size(), quiet = 0; quiet < 20; ++quiet) {
+      now += 1;
+      const auto ticked = library.TickRoom(room);
+      EXPECT_TRUE(ticked) << ticked.error().reason;
+      for (; seen < answers.size(); ++seen, quiet = 0) {
+        if (answers[seen].first == M::messageId) return Decode<M>(answers[seen].second).value();
+      }
+    }
+    return {};
+  }
+
+  bool PlayOut(const GameBattle_Init& record, int seed) {
+    Begin(record, seed);
+    Send(GameBattle_ChangeAI{.playerguid = me, .aiType = 1});
+    return Await<GameBattle_BattleEnd>().has_value();
+  }
+
+  static constexpr int potion = 77;
+  LuaEnv env;
+  BattleLuaInterface library;
+  double now = 0;
+  int64_t room = 0;
+  std::vector<std::pair<GameMessageDefine, std::string>> answers;
+};
+
+/// Keeps the fighters' health and buffs from the events alone, as the client does, and compares them with what the
+/// library reports outright.
+struct EventWitness {
+  struct Seen {
+    int hp = 0, maxHp = 0;
+    std::set<int> buffs;
+  };
+
+  void Meet(const BattleHeroInfo& hero) {
+    Seen& seen = fighters[hero.pos] = {hero.attr->hp, hero.attr->MaxHp};
+    for (const HeroBuffInfo& buff : hero.buffList) seen.buffs.insert(buff.buffGuid);
+  }
+
+  template <Message M>
+  static void If(GameMessageDefine id, const std::string& bytes, const auto& see) {
+    if (id == M::messageId) see(Decode<M>(bytes).value());
+  }
+
+  void Watch(const SkillPeriod& period) {
+    for (const SkillEvent& event : period.events) {
+      kinds.insert(event.msgType);
+      Watch(GameMessageDefine{*event.msgType}, event.eventMsg);
+    }
+  }
+
+  void Watch(GameMessageDefine id, const std::string& bytes) {
+    If<SkillEvent_Act>(id, bytes, [&](const auto& act) {
+      for (const SkillEvent_Hit& hit : act.hitList) Watch(hit.hitPeriod);
+    });
+    If<SkillEvent_Damage>(id, bytes, [&](const auto& hit) {
+      criticalHits += *hit.isCri;
+      fighters[hit.targetPos].hp = std::max(0, fighters[hit.targetPos].hp - hit.damage);
+    });
+    If<SkillEvent_Heal>(id, bytes, [&](const auto& heal) {
+      Seen& target = fighters[heal.targetPos];
+      target.hp = std::min(target.maxHp, target.hp + heal.heal);
+    });
+    If<SkillEvent_Relive>(id, bytes, [&](const auto& revival) { fighters[revival.targetPos].hp = revival.hp; });
+    If<SkillEvent_AddBuff>(id, bytes, [&](const auto& buff) { fighters[buff.targetPos].buffs.insert(buff.buffGuid); });
+    If<SkillEvent_RemoveBuff>(id, bytes,
+                              [&](const auto& buff) { fighters[buff.targetPos].buffs.erase(buff.buffGuid); });
+    If<SkillEvent_SummonerHero>(id, bytes, [&](const auto& summon) { Meet(summon.summonedHero); });
+    If<SkillEvent_TransformHero>(id, bytes, [&](const auto& change) { Meet(change.transformHero); });
+
+    const auto meetAll = [&](const auto& record) {
+      for (const BattleHeroInfo& hero : record.heros) Meet(hero);
+    };
+    If<GameBattle_Init>(id, bytes, meetAll);
+    If<GameBattle_StageStart>(id, bytes, meetAll);
+    If<GameBattle_RoundStart>(id, bytes, [&](const auto& round) {
+      for (const BattleHeroInfo& hero : round.heroList) {
+        const Seen before = fighters[hero.pos];
+        Meet(hero);
+        EXPECT_EQ(before.hp, fighters[hero.pos].hp) << "round " << *round.curRound << " at " << *hero.pos;
+        EXPECT_EQ(before.buffs, fighters[hero.pos].buffs) << "round " << *round.curRound << " at " << *hero.pos;
+      }
+      Watch(round.OnRoundStart);
+    });
+    If<GameBattle_RoundLogic>(id, bytes, [&](const auto& round) {
+      Watch(round.OnSkill);
+      for (const ExtraAttackLogic& extra : round.OnExtraAttack) Watch(extra.extraPeriod);
+      Watch(round.OnRoundEnd);
+      for (const BattleHeroHp& final : round.heroFinalHp) EXPECT_EQ(fighters[final.pos].hp, *final.hp);
+    });
+  }
+
+  std::map<int, Seen> fighters;
+  std::set<int> kinds;
+  int criticalHits = 0;
+};
+
+TEST_F(BattleLibraryTest, EveryEventThatTheClientPlaysOccursAndTheEventsAddUpToTheReportedState) {
+  EventWitness witness;
+  for (int seed = 1; seed <= 3; ++seed) {
+    for (const std::vector<int>& heroes : {std::vector{20010, 20020, 20030, 20040}, {20050, 20060, 20020, 20040}}) {
+      ASSERT_TRUE(PlayOut(Against(10105, heroes), seed));
+      for (const auto& [id, bytes] : answers) witness.Watch(id, bytes);
+    }
+  }
+  EXPECT_THAT(witness.kinds, testing::ElementsAre(5501, 5503, 5504, 5505, 5506, 5507, 5508, 5509, 5512, 5514, 5515,
+                                                  5516, 5517, 5518, 5519, 5520, 5521));
+  EXPECT_GT(witness.criticalHits, 0);
+}
+
+TEST_F(BattleLibraryTest, TheSameSeedGivesTheSameBattle) {
+  const auto course = [this](int seed) {
+    PlayOut(Against(10103, {20060}), seed);
+    std::vector<std::string> skills;
+    for (const auto& [id, bytes] : answers) {
+      EventWitness::If<GameBattle_RoundLogic>(id, bytes,
+                                              [&](auto round) { skills.push_back(*Encode(*round.OnSkill)); });
+    }
+    return skills;
+  };
+  const auto first = course(1);
+  EXPECT_FALSE(first == course(2));
+  EXPECT_TRUE(first == course(1));
+}
+
+TEST_F(BattleLibraryTest, HealthAndItemsAreCarriedInAndOnlyALawfulChoiceIsPlayed) {
+  GameBattle_Init record = Against(10101, {20040, 20030});
+  record.heros[0].attrInit = HeroAttrInit{.MaxHp = BaseValue(500), .Speed = BaseValue(500), .initHp = 123};
+  record.heros[3].attrInit = HeroAttrInit{.MaxHp = BaseValue(500), .initHp = -1};
+  record.players = {{.playerguid = me, .itemList = {0, potion}}};
+  record.initSp = {2, 2};
+  Begin(record, 1);
+  const auto round = Await<GameBattle_RoundStart>().value();
+  EXPECT_EQ(round.hero->attr->hp, 123);
+  EXPECT_EQ(round.heroList[3].attr->hp, 0);
+  EXPECT_THAT(round.itemList, testing::ElementsAre(0, potion));
+
+  const int attack = 1001101, costsThree = 1001301, anothers = 2004101;
+  const GameBattle_SelectSkill unlawful[] = {{.curRound = 2, .skillId = attack, .targetPos = 11},
+                                             {.curRound = 1, .skillId = attack, .targetPos = 3},
+                                             {.curRound = 1, .skillId = costsThree, .targetPos = 11},
+                                             {.curRound = 1, .skillId = anothers, .targetPos = 11},
+                                             {.curRound = 1, .targetPos = 1, .useItemIndex = 1}};
+  for (const auto& choice : unlawful) Send(choice);
+  EXPECT_FALSE(Await<GameBattle_RoundLogic>());
+
+  Send(GameBattle_SelectSkill{.curRound = 1, .targetPos = 1, .useItemIndex = 2});
+  EXPECT_EQ(Await<GameBattle_RoundLogic>().value().useItemIndex, 2);
+  EXPECT_THAT(Await<GameBattle_RoundStart>().value().itemList, testing::ElementsAre(0, -1));
+}
+
+}  // namespace
+}  // namespace vextor
