@@ -8,6 +8,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/LoginManager.h"
+#include "game/battle/TestStagegMsg.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/PreRoomMessages.h"
@@ -22,9 +23,11 @@ void LeadToSystem(const FightEndToSystemArgs& way) {
   if (way.end != FightEndParam::AGAIN) return;
   if (way.enforceWindowPage != EnforceWindowPage::Null) {
     Windows().OpenEnforceWindow(way.enforceWindowPage, IntArg{way.levelId});
-  } else if (!Windows().GoToPage(way.windowPage, way.stagegMsg ? way.stagegMsg : IntArg{way.levelId})) {
-    LogSystem::Error("{0}", way.windowPage);
+    return;
   }
+  PageWindow* page = Windows().GoToPage(way.windowPage, way.stagegMsg ? way.stagegMsg : IntArg{way.levelId});
+  if (!page) return LogSystem::Error("{0}", way.windowPage);
+  if (const auto* trial = way.stagegMsg.As<TestStagegMsg>(); trial && trial->isImmediate) trial->SetOfUIProcess(*page);
 }
 
 void OpenHome() {

@@ -4,6 +4,7 @@
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
+#include "game/battle/field/BackGroundManager.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/beast/BeastTables.h"
 #include "game/hero/HeroEnums.h"
@@ -57,6 +58,7 @@ void ModBattle::RegistChoiceEvent() {
      [this](const GameBattle_GodBeastSkillRet& answer) { OnGodBeastSkillRet(answer); });
   On(MessageDefine::OnChangeTimeScale, {this, &ModBattle::OnChangeTimeScale});
   On(MessageDefine::OnChangeTimeScaleRet, OnChangeTimeScaleRet);
+  On(MessageDefine::OnSelfLeaveBattle, [] { BackGroundManager::Instance().TweenSetAllSpriteColor(Color{}, 0); });
   On(MessageDefine::OnJumpMovie, [this] { bJumpCurMovie = true; });
   On(MessageDefine::OnJumpAllMovie, [this](const BoolArg& on) {
     SendMsgToBattle(

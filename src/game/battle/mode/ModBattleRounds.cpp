@@ -46,13 +46,19 @@ void CheckCurStageEffect(Avatar& avatar) {
 }  // namespace
 
 void ModBattle::RegistBattleEvent() {
+  // A trial that is given up ends without its logic, which plays on.
+  const auto untilTheEnd = [this]<class M>(MessageDefine event, void (ModBattle::*handler)(const M&)) {
+    On(event, [this, handler](const M& record) {
+      if (!endMsg) (this->*handler)(record);
+    });
+  };
   RegistChoiceEvent();
-  On(MessageDefine::OnBattleStartMsg, {this, &ModBattle::OnBattleStart});
-  On(MessageDefine::OnBattleEndMsg, {this, &ModBattle::OnBattleEnd});
-  On(MessageDefine::OnRoundStartMsg, {this, &ModBattle::OnRoundStart});
-  On(MessageDefine::OnRoundLogicMsg, {this, &ModBattle::OnRoundLogic});
-  On(MessageDefine::OnNextStage, {this, &ModBattle::OnStageEnd});
-  On(MessageDefine::OnStageStart, {this, &ModBattle::OnStageStart});
+  untilTheEnd(MessageDefine::OnBattleStartMsg, &ModBattle::OnBattleStart);
+  untilTheEnd(MessageDefine::OnBattleEndMsg, &ModBattle::OnBattleEnd);
+  untilTheEnd(MessageDefine::OnRoundStartMsg, &ModBattle::OnRoundStart);
+  untilTheEnd(MessageDefine::OnRoundLogicMsg, &ModBattle::OnRoundLogic);
+  untilTheEnd(MessageDefine::OnNextStage, &ModBattle::OnStageEnd);
+  untilTheEnd(MessageDefine::OnStageStart, &ModBattle::OnStageStart);
   On(MessageDefine::OnCountDownOver, {this, &ModBattle::ShowBattleUI});
   On(MessageDefine::OnEndBattleDialog, [this] { introBattleEnd = true; });
   On(MessageDefine::OnRoundEnd, [this] { OnRoundEnd(); });
@@ -211,7 +217,6 @@ void ModBattle::OnStageStart(const GameBattle_StageStart& record) {
 // The end
 
 void ModBattle::OnBattleEnd(const GameBattle_BattleEnd& record) {
-  if (endMsg) return;  // a trial that was given up may still be ended by its logic
   startBanner_.Stop();
   battleParser.OnBattleEnd();
   UpdateAvatarData(record.heros);

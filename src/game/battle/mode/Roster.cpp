@@ -246,11 +246,11 @@ void Roster::ClearAvatar() {
 // All of them
 
 void Roster::ShowOtherAvatar() {
-  for (Avatar* avatar : avatars_) avatar->ShowAvater();
+  for (Avatar* avatar : Avatars()) avatar->ShowAvater();
 }
 
 void Roster::CheckAvatarsDead() {
-  for (Avatar* avatar : avatars_) avatar->CheckDead();
+  for (Avatar* avatar : Avatars()) avatar->CheckDead();
 }
 
 void Roster::RefreshAvatarsSpeedLine(std::span<const HeroQueueInfo> heroque, float seconds) const {

@@ -24,8 +24,9 @@ class Roster : public BattleHost {
   Avatar* BossAvatar() const { return bossAvatar_.Get(); }
   bool IsGodBeast(int pos) const;
 
-  /// In the order of their coming, with the dead and the weather's.
-  const std::vector<Avatar*>& Avatars() const { return avatars_; }
+  /// In the order of their coming, with the dead and the weather's. A copy: what one of them is told may change the
+  /// list.
+  std::vector<Avatar*> Avatars() const { return avatars_; }
   std::vector<Avatar*> GetAllAvatar() const override;
   /// The player's, without the guardian beast.
   std::vector<Avatar*> GetSelfTeamAvatar() const;

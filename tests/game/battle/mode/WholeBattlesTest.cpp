@@ -3,7 +3,7 @@
 #include <random>
 
 #include "engine/scene/Scene.h"
-#include "framework/network/NetworkSystem.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/TestBattle.h"
 #include "game/room/RoomMessages.h"
 #include "tests/game/battle/mode/FightTest.h"
@@ -164,6 +164,25 @@ TEST_F(FightTest, ABattleLeftWhileItLoadsLetsMessagesThroughAgain) {
   AskForLevel(10101);
   EXPECT_TRUE(PlayUntil([] { return InRound(1); }));
   EXPECT_EQ(server.Received<GameMessage_CRLeaveRoom>().size(), 1u);
+}
+
+TEST_F(FightTest, ATrialThatIsGivenUpEndsAsLostWithoutTheServer) {
+  BattleManager::Instance().NewTestStagMsg("testBattle", {.Form = WindowPage::MainCityWindow});
+  ASSERT_TRUE(PlayUntil([] { return InRound(2); }));
+  OnQuitButtonConfirm();
+  Advance(0.1);
+  EXPECT_TRUE(ShowsResult());
+  EXPECT_FALSE(Mod().isWin);
+  const int round = Mod().GetCurRoundInfo()->curRound;
+  Advance(10);
+  EXPECT_EQ(Mod().GetCurRoundInfo()->curRound, round) << "the library plays on unheard";
+  EXPECT_THAT(server.Received<GameMessage_CRLeaveRoom>(), IsEmpty());
+}
+
+TEST_F(FightTest, ABiographyWithoutAWayOnLeadsBackToTheCity) {
+  BattleManager::Instance().OnEnterPlotInstanceStoryRet(10101);
+  ASSERT_TRUE(Reach(ModType::Battle_PVEPlot));
+  EXPECT_TRUE(PlayUntil(WarnsInTheCity));
 }
 
 TEST_F(FightTest, ScriptsReplaceWhatATypeOfBattleDoes) {

@@ -1,0 +1,18 @@
+-- Giving up in the middle of a skill: no result is asked for, the room is left, and the next battle is a fresh one.
+local Battle = require "steps.screen"
+
+Battle.Begin(10103)
+Battle.AwaitTurn()
+Back()
+Tap("BattleWarningWindow", "CancelButton")
+Battle.Strike()
+Battle.Quit()
+Wait(1)
+assert(#Requests("CGLeaveScene") == 0)
+local left = Requests("CRLeaveRoom")
+assert(#left == 2 and left[1].isActiveQuit and left[2].isClientBattle)
+assert(Script "return GameEngine.Instance:GetCurBattleMod() == nil")
+assert(not Shown("BattleField", "Fighter3"))
+
+Battle.Enter(10103)
+assert(Script "return GameEngine.Instance:GetCurBattleMod():GetCurRoundInfo().curRound" == 1)
