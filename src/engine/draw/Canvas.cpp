@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/draw/Brush.h"
+#include "engine/draw/CanvasSampler.h"
 #include "engine/draw/Picture.h"
 
 namespace vextor {
@@ -25,78 +26,6 @@ bool Near(Rect a, Rect b) {
   return std::abs(a.x - b.x) + std::abs(a.y - b.y) + std::abs(a.width - b.width) + std::abs(a.height - b.height) <
          0.02f;
 }
-
-/// `share` runs from 0 to 256.
-Pixel Mix(Pixel from, Pixel to, uint32_t share) {
-  constexpr Pixel redBlue = 0x00FF00FF;
-  const auto mix = [&](Pixel a, Pixel b) { return ((a & redBlue) * (256 - share) + (b & redBlue) * share) & ~redBlue; };
-  return mix(from, to) >> 8 | mix(from >> 8, to >> 8);
-}
-
-/// The two neighbouring pixels along one axis between which a position lies.
-struct Tap {
-  Tap(float position, float first, float end) {
-    const int fixed = std::min(std::max(first, position - 0.5f), end - 1) * 256 + 0.5f;
-    before = fixed >> 8;
-    share = fixed & 0xFF;
-    after = before + (share != 0);
-  }
-  Pixel In(const Pixel* row) const { return Mix(row[before], row[after], share); }
-
-  int before, after;
-  uint32_t share;
-};
-
-/// Reads rows of `width` smoothly interpolated pixels out of a part of a bitmap, `step` apart.
-class Sampler {
- public:
-  Sampler(const Bitmap& bitmap, Rect part, Vec2 step, int width)
-      : bitmap_(bitmap), part_(part), step_(step), row_(width) {}
-
-  const Pixel* TurnedRow(Vec2 start) {
-    for (int x = 0; x < std::ssize(row_); ++x) {
-      const Vec2 point = start + step_ * x;
-      const Tap column(point.x, part_.x, part_.Right()), line(point.y, part_.y, part_.Bottom());
-      row_[x] = Mix(column.In(bitmap_.Row(line.before)), column.In(bitmap_.Row(line.after)), line.share);
-    }
-    return row_.data();
-  }
-
-  /// All rows start in the same column, so each line of the bitmap is stretched only once.
-  const Pixel* UprightRow(Vec2 start) {
-    for (size_t x = columns_.size(); x < row_.size(); ++x)
-      columns_.emplace_back(start.x + step_.x * x, part_.x, part_.Right());
-    const Tap line(start.y, part_.y, part_.Bottom());
-    const Pixel *const upper = Stretched(line.before), *const lower = Stretched(line.after);
-    if (upper == lower) return upper;
-    std::transform(upper, upper + row_.size(), lower, row_.data(),
-                   [=](Pixel a, Pixel b) { return Mix(a, b, line.share); });
-    return row_.data();
-  }
-
- private:
-  struct Line {
-    int y = -1;
-    std::vector<Pixel> pixels;
-  };
-
-  const Pixel* Stretched(int y) {
-    Line& line = lines_[y % 2];
-    if (std::exchange(line.y, y) != y) {
-      line.pixels.resize(row_.size());
-      std::ranges::transform(columns_, line.pixels.begin(),
-                             [source = bitmap_.Row(y)](Tap tap) { return tap.In(source); });
-    }
-    return line.pixels.data();
-  }
-
-  const Bitmap& bitmap_;
-  Rect part_;
-  Vec2 step_;
-  std::vector<Pixel> row_;
-  std::vector<Tap> columns_;
-  std::array<Line, 2> lines_;
-};
 
 /// The edges of the three columns, or rows, of a nine-slice. Rims that do not fit shrink alike.
 std::array<float, 4> Cuts(float start, float length, float firstRim, float lastRim) {
@@ -240,20 +169,10 @@ void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {
   const Transform fromPart = transform_ *
                              Transform::Of(rect.Position(), {rect.width / part.width, rect.height / part.height}) *
                              Transform::Of(part.Position() * -1.f);
-  const Transform toPart = fromPart.Inverse();
-  const Vec2 stretch = fromPart.Scale(), center = part.Center(), half = part.Size() / 2;
-  Sampler sampler(bitmap, part, toPart.xAxis, brush.width);
-  std::vector<Coverage> edges(Snaps() ? 0 : brush.width);
-  for (int y = brush.top; y < brush.bottom; ++y) {
-    const Vec2 start = toPart(brush.Start(y));
-    for (int x = 0, count = edges.size(); x < count; ++x) {
-      const Vec2 offset = start + toPart.xAxis * x - center;
-      edges[x] = ToCoverage(
-          0.5f + std::min((half.x - std::abs(offset.x)) * stretch.x, (half.y - std::abs(offset.y)) * stretch.y));
-    }
-    brush.Copy(y, toPart.Upright() ? sampler.UprightRow(start) : sampler.TurnedRow(start),
-               edges.empty() ? nullptr : edges.data());
-  }
+  if (brush.width == 0) return;
+  Sampler sampler(bitmap, part, fromPart.Inverse(), brush.Start(0).x, brush.width,
+                  Snaps() ? Sampler::Edges::Hard : Sampler::Edges::Smooth);
+  for (int y = brush.top; y < brush.bottom; ++y) brush.Copy(y, sampler.Row(brush.Start(y).y));
 }
 
 }  // namespace vextor

@@ -1,12 +1,14 @@
-// Loads what a fighter will show while the loading screen still covers the field.
+// Loads what a battle will show while the loading screen still covers the field.
 #pragma once
+
+#include "engine/time/Routine.h"
 
 namespace vextor {
 
-struct BattleHeroInfo;
+struct GameBattle_Init;
 
-/// Its template and figure, and the sounds, effects and projectiles that the timelines of its skills name. They stay
-/// until the mode is switched.
-void PreloadFighter(const BattleHeroInfo& hero);
+/// The background, the fighters of all waves, and the sounds, effects and projectiles that the timelines of their skills
+/// name. Whatever has pictures is decoded beside the main thread. It all stays until the mode is switched.
+Routine PreloadBattle(const GameBattle_Init& start, int backGroundId);
 
 }  // namespace vextor

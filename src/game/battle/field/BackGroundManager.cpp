@@ -67,7 +67,7 @@ void BackGroundManager::CleanBackGround() {
   CameraZ::Instance().bounds.reset();
 }
 
-void BackGroundManager::Paint(Color color) {
+void BackGroundManager::TintSprites(Color color) {
   color_ = color;
   if (!root_) return;
   root_->ForEach([color](SceneObject& part) {
@@ -77,12 +77,12 @@ void BackGroundManager::Paint(Color color) {
 
 void BackGroundManager::TweenSetAllSpriteColor(Color color, float seconds) {
   fade_.Kill();
-  fade_ = Animate(color_, color, seconds, [this](Color now) { Paint(now); }).While(life_.Token());
+  fade_ = Animate(color_, color, seconds, [this](Color now) { TintSprites(now); }).While(life_.Token());
 }
 
 void BackGroundManager::SetAllSpriteColor(Color color) {
   fade_.Kill();
-  Paint(color);
+  TintSprites(color);
 }
 
 void BackGroundManager::BackUpBgColor() {
@@ -97,10 +97,22 @@ void BackGroundManager::MoveLayers() {
   if (!root_ || !needFakeMove) return;
   const Vec3 camera = Scene::MainCamera().position;
   const std::vector<float>& speeds = data_->backGoroundMoveSpeed;
-  for (size_t i = 0; i < std::min(speeds.size(), root_->Children().size()); ++i) {
+  for (size_t i = 0; i < std::min(speeds.size(), data_->layer.size()); ++i) {
     const Vec2 shift = (Vec2{camera.x, camera.y} - parallaxOrigin) * speeds[i];
     root_->Children()[i]->position = {shift.x, shift.y, 0};
   }
+}
+
+void BackGroundManager::ShowSceneEdges() {
+  if (!root_) return;
+  const Rect edges{0, -data_->sceneSize.y, data_->sceneSize.x, data_->sceneSize.y};
+  const Paint red{.border = Color::Rgb(0xFF0000), .borderWidth = 2};
+  root_->AddChild("edges").Show(std::make_shared<Sprite>(*Cutout::From({.box = edges, .paint = red})));
+}
+
+void BackGroundManager::SetCameraHeight(float height) {
+  const Vec3 focus = CameraZ::Instance().FocusPosition();
+  CameraZ::Instance().Focus({focus.x, height, focus.z});
 }
 
 BackGroundData BackGroundManager::Save() const {

@@ -34,8 +34,13 @@ class BackGroundManager : public Single<BackGroundManager> {
 
   void ShowOrHideBackGround(bool show);
 
-  /// The record of what is laid out now, for those who build backgrounds.
+  // For those who build backgrounds.
+
+  /// The record of what is laid out now.
   BackGroundData Save() const;
+  /// Draws the edges of the scene in red, until the background is cleaned.
+  void ShowSceneEdges();
+  static void SetCameraHeight(float height = 200);
 
   int backGroundID = 0;  ///< 0 while there is none
   Vec3 leftCenter, rightCenter, midCenter;
@@ -43,7 +48,7 @@ class BackGroundManager : public Single<BackGroundManager> {
   bool showProEffect = false;  ///< the fine effects are built too
 
  private:
-  void Paint(Color color);
+  void TintSprites(Color color);
   void MoveLayers();
 
   std::unique_ptr<BackGroundData> data_;
