@@ -3,6 +3,7 @@
 
 #include <fstream>
 
+#include "bench/ProcessMemory.h"
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/hero/HeroTables.h"
@@ -10,16 +11,6 @@
 
 namespace vextor {
 namespace {
-
-/// "VmRSS:" is the memory in use and "VmHWM:" the most since the mark was cleared.
-double StatusBytes(std::string_view name) {
-  std::ifstream status("/proc/self/status");
-  for (std::string word; status >> word && word != name;) {
-  }
-  double kilobytes = 0;
-  status >> kilobytes;
-  return kilobytes * 1024;
-}
 
 /// Should take under a second, and at its peak no more than four times the memory of the rows.
 void TablesLoad200kRows(benchmark::State& state) {

@@ -132,6 +132,10 @@ TEST(Canvas, BlendsShapesAndPicturesAlike) {
        0xFF808000},
       {"gray", [](Canvas& c) -> Canvas& { return c.Gray(); }, 0xFF979797},
       {"additive", [](Canvas& c) -> Canvas& { return c.Additive(); }, 0xFFFFC080},
+      {"soft", [](Canvas& c) -> Canvas& { return c.Blend(BlendKind::AdditiveSoft); }, 0xFFFFA080},
+      {"multiply", [](Canvas& c) -> Canvas& { return c.Blend(BlendKind::Multiply); }, 0xFF402000},
+      {"double", [](Canvas& c) -> Canvas& { return c.Blend(BlendKind::MultiplyDouble); }, 0xFF804000},
+      {"wash", [](Canvas& c) -> Canvas& { return c.Wash(Color::Rgb(0x0000FF, 0.5f)); }, 0xFF7F4080},
   };
   Bitmap orange(5, 1);
   Canvas(orange).Clear(Color::Rgb(0xFF8000));

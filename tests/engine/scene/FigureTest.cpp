@@ -36,6 +36,19 @@ class FigureTest : public EngineTest {
   std::vector<std::string> ends;
 };
 
+TEST_F(FigureTest, BuildsOnOtherFiguresButNotOnItself) {
+  Ship("moves.json", R"({"bones": [{"name": "hand"}, {"name": "tail"}], "animations": {
+    "reach": {"bones": {"hand": {"move": [[0, [5, 0]]]}, "tail": {"turn": [[0, 9]]}}}, "swing": {"length": 7}}})");
+  Ship("tall.json", R"({"extends": "crane.json", "movesLike": ["moves.json"], "bones": [{"name": "arm", "at": [0, -30]}]})");
+  Figure tall("tall.json");
+  tall.Pose("reach", 0);
+  EXPECT_EQ(tall.BonePosition("hand"), (Vec2{25, -30}));
+  EXPECT_EQ(tall.Length("swing"), 2);
+
+  Ship("ring.json", R"({"extends": "ring.json"})");
+  EXPECT_TRUE(Figure("ring.json").IsStandIn());
+}
+
 TEST_F(FigureTest, BonesCarryTheirChildrenAndParts) {
   Figure figure("crane.json");
   EXPECT_EQ(figure.BonePosition("hand"), (Vec2{20, -10}));
