@@ -56,7 +56,8 @@ void BattleBusiestFrame(benchmark::State& state) {
   field.Enter();
   Loop::Instance().Advance(4);
   for (Avatar* fighter : BattleHost::Current()->GetAllAvatar()) {
-    for (const int buff : {1, 2, 3}) fighter->OnAddBuff({.buffId = buff, .buffNum = 2, .life = 2, .buffGuid = 900 + buff});
+    for (const int buff : {1, 2, 3})
+      fighter->OnAddBuff({.buffId = buff, .buffNum = 2, .life = 2, .buffGuid = 900 + buff});
   }
   int frame = 0;
   while (frame < 126) field.ShowFrame(frame++);  // each picture is rasterised when it is first seen

@@ -39,7 +39,8 @@ class FigureTest : public EngineTest {
 TEST_F(FigureTest, BuildsOnOtherFiguresButNotOnItself) {
   Ship("moves.json", R"({"bones": [{"name": "hand"}, {"name": "tail"}], "animations": {
     "reach": {"bones": {"hand": {"move": [[0, [5, 0]]]}, "tail": {"turn": [[0, 9]]}}}, "swing": {"length": 7}}})");
-  Ship("tall.json", R"({"extends": "crane.json", "movesLike": ["moves.json"], "bones": [{"name": "arm", "at": [0, -30]}]})");
+  Ship("tall.json",
+       R"({"extends": "crane.json", "movesLike": ["moves.json"], "bones": [{"name": "arm", "at": [0, -30]}]})");
   Figure tall("tall.json");
   tall.Pose("reach", 0);
   EXPECT_EQ(tall.BonePosition("hand"), (Vec2{25, -30}));

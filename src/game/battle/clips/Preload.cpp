@@ -41,7 +41,8 @@ struct Wanted {
     for (const int skillId : hero.skills) {
       const SkillTableData* skill = Table<SkillDataSet>().GetSkillData(skillId);
       if (!skill) continue;
-      const auto timeline = SceneAssets::Instance().timelines.Find(AssetPath::SkillEffectTimeLine(package, skill->actionName));
+      const auto timeline =
+          SceneAssets::Instance().timelines.Find(AssetPath::SkillEffectTimeLine(package, skill->actionName));
       if (!timeline) continue;
       for (const TimelineClip& clip : timeline->clips) AddClip(clip, *row, fashionSort);
     }
@@ -84,7 +85,8 @@ Routine LoadWanted(Wanted wanted) {
 
 Routine PreloadBattle(const GameBattle_Init& start, int backGroundId) {
   Wanted wanted;
-  if (const auto* background = Table<GameBackGroundData>().GetBackGroundData(backGroundId)) wanted.AddBackGround(*background);
+  if (const auto* background = Table<GameBackGroundData>().GetBackGroundData(backGroundId))
+    wanted.AddBackGround(*background);
   for (const BattleHeroInfo& hero : start.heros) wanted.AddFighter(hero);
   for (const BattleEnemyGroup& wave : start.enemyGroups) {
     for (const BattleHeroInfo& hero : wave.heros) wanted.AddFighter(hero);

@@ -10,6 +10,7 @@
 #include "game/account/LoginManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
+#include "game/battle/clips/Preload.h"
 #include "game/battle/field/BackGroundManager.h"
 #include "game/battle/field/CameraZ.h"
 #include "game/battle/ui/BattleUIWindow.h"
@@ -83,7 +84,9 @@ Routine ModBattle::LoadResAsync() {
   };
   const DispatchPause pause;
   co_await announce(LoadingBattleStateEnum::LoadingStart);
-  co_await announce(LoadingBattleStateEnum::LoadBackground);
+  Wait leastTime = announce(LoadingBattleStateEnum::LoadBackground);
+  co_await PreloadBattle(initMsg, backGroundId);
+  co_await leastTime;
 
   BackGroundManager::Instance().Init(backGroundId);
   co_await announce(LoadingBattleStateEnum::LoadUI);

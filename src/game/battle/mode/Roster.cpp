@@ -2,7 +2,6 @@
 
 #include "game/battle/BattleConst.h"
 #include "game/battle/BattleRoom.h"
-#include "game/battle/clips/Preload.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
 #include "game/battle/field/BackGroundManager.h"
@@ -96,8 +95,6 @@ Vec3 Roster::GetCenterPos() { return BackGroundManager::Instance().GetCenterPos(
 void Roster::LoadAvatar() {
   const GameBattle_Init& start = room_.initMsg;
   if (!room_.IsPVP()) Arrange(start.heros, 1);
-  std::ranges::for_each(start.heros, PreloadFighter);
-  for (const BattleEnemyGroup& wave : start.enemyGroups) std::ranges::for_each(wave.heros, PreloadFighter);
   AddAvatars(start.heros);
   InitWeatherAvatar();
 }
