@@ -202,11 +202,11 @@ TEST_F(BattleLibraryTest, HealthAndItemsAreCarriedInAndOnlyALawfulChoiceIsPlayed
   EXPECT_EQ(round.heroList[3].attr->hp, 0);
   EXPECT_THAT(round.itemList, testing::ElementsAre(0, potion));
 
-  const int attack = 1001101, costsThree = 1001301, anothers = 2004101;
-  const GameBattle_SelectSkill unlawful[] = {{.curRound = 2, .skillId = attack, .targetPos = 11},
+  const int attack = 1001101, costsThree = 1001301, anothers = 2004101, foe = round.heroList.back().pos;
+  const GameBattle_SelectSkill unlawful[] = {{.curRound = 2, .skillId = attack, .targetPos = foe},
                                              {.curRound = 1, .skillId = attack, .targetPos = 3},
-                                             {.curRound = 1, .skillId = costsThree, .targetPos = 11},
-                                             {.curRound = 1, .skillId = anothers, .targetPos = 11},
+                                             {.curRound = 1, .skillId = costsThree, .targetPos = foe},
+                                             {.curRound = 1, .skillId = anothers, .targetPos = foe},
                                              {.curRound = 1, .targetPos = 1, .useItemIndex = 1}};
   for (const auto& choice : unlawful) Send(choice);
   EXPECT_FALSE(Await<GameBattle_RoundLogic>());

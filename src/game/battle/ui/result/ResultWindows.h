@@ -14,7 +14,7 @@ class BattleEndNewWindow : public EnforceWindow {
   std::optional<ResultScreen> screen_;
 };
 
-/// The same as a page, for scripts to open with a BattleEndArg. Without one it shows a loss that brought nothing.
+/// The same as a page. Opened without a BattleEndArg, it shows a loss that brought nothing.
 class BattleEndWindow : public PageWindow {
   void OnInit() override;
   void InitData(const EventArgs& args) override;
