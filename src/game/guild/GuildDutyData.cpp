@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
+#include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/LevelTables.h"
 
@@ -69,6 +70,8 @@ void GuildDutyData::Take(const GuildPersonalDutyInfo& personal) {
     slot.dutyMain = Table<GuildDutyDataSet>().GetGuildDutyMainData(slot.classify);
     slot.missionid = mission.missionid;
     slot.missionState = StateOf(mission);
+    if (!Mirror().missionList->GetMission(slot.missionid))
+      LogSystem::Error("can't find mission id:{0}", slot.missionid);
   }
 }
 

@@ -52,7 +52,8 @@ void ExportPvp(Client& client) {
       .Members<&Pvp::isCanBeInvited, &Pvp::IsCanInvite, &Pvp::IsCouldBeInvitedPK, &Pvp::CheckFriendBattleCD,
                &Pvp::SendFriendPVPInvite, &Pvp::SendFriendPVPAgree, &Pvp::SendFriendPVPCancel,
                &Pvp::OnGCFriendPVPInviteRET, &Pvp::OnGCFriendPVPAgreeRET, &Pvp::OnGCFriendPVPCancelRET,
-               &Pvp::OnGCFriendPVPRoomRET, &Pvp::GetFriendEndTime, &Pvp::TryShowNextPKInvite, &Pvp::ClearInvite>();
+               &Pvp::OnGCFriendPVPRoomRET, &Pvp::OnGCFriendPVPFightRseultRET, &Pvp::GetFriendEndTime,
+               &Pvp::TryShowNextPKInvite, &Pvp::ClearInvite>();
   ExportMatch(client);
 }
 

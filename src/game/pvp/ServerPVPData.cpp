@@ -9,12 +9,15 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleExits.h"
+#include "game/battle/BattleRoom.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/pvp/PvpTables.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/ServerPreRoomList.h"
+#include "game/story/StoryEnums.h"
 #include "game/tutorial/GuideState.h"
 
 namespace vextor {
@@ -279,6 +282,14 @@ void ServerPVPData::OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& r
   if (std::exchange(isInviting_, false)) return;  // the challenger has the popup open already
   Windows().ClearAllUI();
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow, SearchArgs(int64_t{0}, Awaited::Room));
+}
+
+void ServerPVPData::OnGCFriendPVPFightRseultRET(const GameMessage_GCFriendPVPResultRET& push) const {
+  const BattleRoom* battle = BattleRoom::Find();
+  if (!battle || battle->roomGuid != push.roomGuid || battle->roomServerId != push.roomServerId) return;
+  const bool won = push.succeed < BATTLE_FAIL;
+  battle->CheckAvatarsWin(won);
+  OnBattlePVPEndResult(won, {}, {});
 }
 
 int ServerPVPData::GetPVPConstantForInt(std::string_view name) const {

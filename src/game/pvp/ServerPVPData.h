@@ -77,6 +77,7 @@ class ServerPVPData {
   void OnGCFriendPVPAgreeRET(const GameMessage_GCFriendPVPAgreeRET& answer);   ///< whatever its result
   void OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRET& reply);  ///< likewise
   void OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& reply);
+  void OnGCFriendPVPFightRseultRET(const GameMessage_GCFriendPVPResultRET& push) const;  ///< of this battle only
   int64_t GetFriendEndTime() const { return friendCompareEndTime_; }
 
   /// Challenges that came at a bad moment wait until the city is shown, or the one before them has been refused.

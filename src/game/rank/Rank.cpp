@@ -3,6 +3,7 @@
 #include "framework/event/EventSystem.h"
 #include "game/Game.h"
 #include "game/rank/RankEvents.h"
+#include "game/rank/RankExports.h"
 #include "game/rank/RankMessages.h"
 #include "game/rank/RankTables.h"
 
@@ -19,6 +20,8 @@ void AddRank(Client& client) {
     PostEvent(MessageDefine::OnAskRankList,
               RankListArgs{reply.ranktype, reply.selfscore, reply.selfrank, reply.selfduan, reply.ranklist});
   });
+
+  ExportRank(client);
 }
 
 }  // namespace vextor

@@ -1,4 +1,6 @@
 #include "framework/script/ScriptedWindows.h"
+#include "game/battle/BattleExits.h"
+#include "game/battle/BattleRoom.h"
 #include "game/player/UnlockTables.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/ServerPVPData.h"
@@ -88,6 +90,22 @@ TEST_F(LiveMatches, ThePagesScriptsFollowAMatchFromItsRoomToItsEnd) {
             assert(head.level == 30 and head.portraitFrame == 2))");
   EXPECT_EQ(Sent<GameMessage_CREnterRoom>().at(0).roomguid, 70);
   EXPECT_EQ(Sent<GameMessage_CRSelectBattleHero>().at(0).roomGuid, 70);
+}
+
+TEST_F(LiveMatches, ADuelEndsOnlyWithTheResultOfItsOwnRoom) {
+  struct Outcome : EnforceWindowOf<PVPBattleEndArg> {
+    using EnforceWindowOf::args;
+    void Refresh() override {}
+  };
+  constexpr auto popup = EnforceWindowPage::PVPBattleEndWindow;
+  world.client.Popup(popup, Make<Outcome>);
+  BattleRoom battle(ModType::Battle_PVP);
+  battle.roomGuid = 70;
+
+  pvp.OnGCFriendPVPFightRseultRET({.succeed = 1, .roomGuid = 69});
+  pvp.OnGCFriendPVPFightRseultRET({.succeed = 0, .roomGuid = 70});
+  const auto* first = dynamic_cast<Outcome*>(Windows().FindEnforceWindow(popup));
+  EXPECT_TRUE(first && first->args.result);
 }
 
 TEST_F(LiveMatches, OpeningTimesShowHoursAndMinutes) {

@@ -1,0 +1,14 @@
+#include "game/rank/RankExports.h"
+
+#include "game/player/MirrorExports.h"
+#include "game/rank/RankEvents.h"
+#include "game/rank/RankRequests.h"
+
+namespace vextor {
+
+void ExportRank(Client& client) {
+  client.exports->Records<RankListArgs>();
+  ExportOnMirror<SendMsgAskRankList>(client);
+}
+
+}  // namespace vextor
