@@ -39,19 +39,30 @@ Glyph Trimmed(const Bitmap& strip, Vec2 offset) {
   return {strip.Cropped(inked), offset + inked.Position()};
 }
 
-/// Stamps a disc on every pixel of the letter.
+/// Stamps a disc on every pixel of the letter. Those deep inside it need none: their neighbours' discs cover theirs.
 Glyph Grown(const Glyph& glyph, float radius) {
   const Bitmap& thin = glyph.pixels;
-  const int rim = std::ceil(radius);
+  const int rim = std::ceil(radius), side = 2 * rim + 1;
+  std::vector<Pixel> disc;
+  for (int i = 0; i < side * side; ++i)
+    disc.push_back(std::clamp<float>(radius + 1 - std::hypot(i % side - rim, i / side - rim), 0, 1) * 256);
+  const auto solid = [&](int x, int y) {
+    return x >= 0 && y >= 0 && x < thin.Width() && y < thin.Height() && thin.Row(y)[x] >> 24 == 0xFF;
+  };
+
   Glyph grown{{thin.Width() + 2 * rim, thin.Height() + 2 * rim}, glyph.offset - Vec2{1, 1} * rim};
-  for (int down = 0; down <= 2 * rim; ++down) {
-    for (int across = 0; across <= 2 * rim; ++across) {
-      const Pixel share = std::clamp<float>(radius + 1 - std::hypot(across - rim, down - rim), 0, 1) * 256;
-      for (int y = 0; y < thin.Height(); ++y) {
-        Pixel* const row = grown.pixels.Row(y + down) + across;
-        for (int x = 0; x < thin.Width(); ++x) {
-          row[x] = std::max(row[x], ((thin.Row(y)[x] >> 24) * share >> 8) * 0x01010101);
-        }
+  for (int y = 0; y < thin.Height(); ++y) {
+    for (int x = 0; x < thin.Width(); ++x) {
+      const Pixel alpha = thin.Row(y)[x] >> 24;
+      if (alpha == 0xFF && solid(x - 1, y) && solid(x + 1, y) && solid(x, y - 1) && solid(x, y + 1)) {
+        grown.pixels.Row(y + rim)[x + rim] = 0xFFFFFFFF;
+        continue;
+      }
+      for (int down = 0; down < side && alpha > 0; ++down) {
+        Pixel* const row = grown.pixels.Row(y + down) + x;
+        const Pixel* const shares = &disc[down * side];
+        for (int across = 0; across < side; ++across)
+          row[across] = std::max(row[across], (alpha * shares[across] >> 8) * 0x01010101);
       }
     }
   }

@@ -26,9 +26,11 @@ BackGroundManager::BackGroundManager() {
 BackGroundManager::~BackGroundManager() { root_.Destroy(); }
 
 void BackGroundManager::Init(int id) {
-  if (const BackGroundData* data = Table<GameBackGroundData>().GetBackGroundData(id)) return Init(*data);
-  LogSystem::Error("There is no background {0}", id);
-  CleanBackGround();
+  const auto& table = Table<GameBackGroundData>();
+  if (const BackGroundData* data = table.GetBackGroundData(id)) return Init(*data);
+  LogSystem::Debug("The background {0} is missing; the first one takes its place", id);
+  const BackGroundData* first = FirstRow(table.backGroundData, [](const BackGroundData&) { return true; });
+  Init(first ? *first : BackGroundData{});
 }
 
 void BackGroundManager::Init(const BackGroundData& data) {

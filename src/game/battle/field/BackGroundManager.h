@@ -14,7 +14,7 @@ class BackGroundManager : public Single<BackGroundManager> {
   BackGroundManager();
   ~BackGroundManager();
 
-  /// Builds the background of that id in place of the one before. One that the table lacks is logged and is empty.
+  /// Builds the background of that id in place of the one before. For one that the table lacks, its first.
   void Init(int id);
   void Init(const BackGroundData& data);
   void CleanBackGround();
