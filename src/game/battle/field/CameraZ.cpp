@@ -29,8 +29,13 @@ CameraZ::CameraZ()
     : settings_(ReadCameraSettings()),
       focus_(settings_.defaultPos),
       position_(focus_),
-      late_(Loop::Instance().On(FrameStep::Late, [this] {
-        if (Scene::MainCamera().active) Follow(smoothness > 0 ? 1 - std::exp(-Time::Delta() / smoothness) : 1);
+      late_(Loop::Instance().On(FrameStep::Late,
+                                [this] {
+                                  if (Scene::MainCamera().active)
+                                    Follow(smoothness > 0 ? 1 - std::exp(-Time::Delta() / smoothness) : 1);
+                                })),
+      resized_(Display::Instance().resized.Connect([] {
+        if (Scene::MainCamera().active) Scene::MainCamera().fieldOfView = UIManager::FixFieldOfView();
       })) {}
 
 void CameraZ::ReturnToRest() {

@@ -79,7 +79,7 @@ class CameraZ : public Single<CameraZ> {
   std::optional<Shaking> shake_;
   Tween zooming_, blurring_;
   Lifetime tweens_;
-  Subscription late_;
+  Subscription late_, resized_;
 };
 
 }  // namespace vextor
