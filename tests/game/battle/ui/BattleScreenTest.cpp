@@ -6,6 +6,7 @@
 #include "game/battle/ControlMessages.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/AutoHeads.h"
 #include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleUIWindow.h"
 #include "game/battle/ui/BossMessageBar.h"
@@ -80,6 +81,28 @@ TEST_F(BattleScreenTest, FlamesFollowTheNewestEnergyAndShortListsReadAsNone) {
   EXPECT_EQ(Part("EnergyNum").Text(), "0/0");
 }
 
+TEST_F(BattleScreenTest, HeadsStandOnTheLineAsTheQueueHasThem) {
+  const auto places = [] {
+    std::vector<float> xs;
+    for (const Node& head : Part("TimeLine").Children()) {
+      if (head.Find("Icon")) xs.push_back(head.Position().x / Part("TimeLine/n2").Position().x);
+    }
+    return xs;
+  };
+  Begin();
+  Round({.heroque = {{.heroPos = 1, .timeline = 1000}, {.heroPos = 15, .timeline = 995}, {.heroPos = 102}}});
+  EXPECT_EQ(Part("TimeLine/prepairList").Count(), 2) << "the enemy's head lies under the leader's";
+
+  Round({.heroque = {{.heroPos = 1, .timeline = 5000}, {.heroPos = 15, .timeline = 250}}});
+  Advance(0.5);
+  EXPECT_THAT(places(), testing::UnorderedElementsAre(1, 0.25f));
+  EXPECT_FALSE(Part("TimeLine/prepairList").OnScreen());
+
+  AutoHeads(Mode().WinBattle()->ui, Mode()).UpadtaAutoState();
+  ASSERT_EQ(Part("FightAutoList").Count(), 1) << "the strip has the left side only";
+  EXPECT_TRUE(Part("FightAutoList/0/Fight01").OnScreen());
+}
+
 TEST_F(BattleScreenTest, SilenceLeavesOnlyTheFirstSkill) {
   leader.heroState = {9};
   Begin();
@@ -110,7 +133,8 @@ TEST_F(BattleScreenTest, AutomaticPlayTakesOverBeforeOtherPlayersHaveToWait) {
 }
 
 TEST_F(BattleScreenTest, ALineWithoutARowHoldsUpNeitherTheRestNorTheTutorial) {
-  const LoadedTable<BattleDialogDataSet> lines(R"({"BattleDialogList": [{"id": 2, "heroid": 1001, "dialog_des": 3002}]})");
+  const LoadedTable<BattleDialogDataSet> lines(
+      R"({"BattleDialogList": [{"id": 2, "heroid": 1001, "dialog_des": 3002}]})");
   int ended = 0;
   const auto listening = BattleScreenHooks::Instance().guideDialogsEnded.Connect([&] { ++ended; });
   Begin();

@@ -1,0 +1,26 @@
+-- The guardian beast's energy fills with its friends' turns. Called when it is full, the beast strikes next.
+local Battle = require "steps.screen"
+local screen = Battle.screen
+
+Battle.Begin(10105)
+Battle.AwaitTurn()
+Tap(screen, "SummonSkillButton")
+Expect("PopWarningWindow", "WarningText", "灵兽的能量还没有蓄满")
+
+Tap(screen, "SpeedButton")
+while Text(screen, "SpirtAnimaNum") ~= "100%" do
+  Battle.Strike()
+  Battle.AwaitTurn()
+end
+Shot("beast-full")
+
+Tap(screen, "SummonSkillButton")
+Expect(screen, "SpirtAnimaNum", "0%")
+Tap(screen, "SummonSkillButton")
+Expect("PopWarningWindow", "WarningText", "灵兽即将出手")
+Battle.Strike()
+Until(function() return Shown(screen, "CloudDeer_left") end)
+Wait(0.3)
+Shot("beast-strikes")
+Battle.AwaitTurn()
+assert(not Shown(screen, "CloudDeer_left"))

@@ -1,0 +1,33 @@
+-- The moth king comes with the second wave. Its strip stands in for its bar, and opens its card.
+local Battle = require "steps.screen"
+local screen, card = Battle.screen, "BattleBuffInfoWindow"
+
+local function Health() return tonumber(Text(screen, "CmptBossStrip/bossStrip/bloodVolume"):match "%d+") end
+
+Battle.Begin(10105)
+assert(not Shown(screen, "CmptBossStrip"))
+Tap(screen, "SpeedButton")
+Tap(screen, "AutoButton")
+Until(function() return Shown(screen, "CmptBossStrip") end, 120)
+Expect(screen, "numWave", "2/2")
+Expect(screen, "CmptBossStrip/level", "5")
+assert(Shown(screen, "rage"))
+
+local whole = Health()
+Until(function() return Health() < whole and Count(screen, "CmptBossStrip/buffList/buffList") > 0 end, 60)
+Tap(screen, "AutoButton")
+Battle.AwaitTurn()
+Shot("boss")
+
+Tap(screen, "CmptBossStrip/skillList/1")
+Expect(card, "cmptSkillInfo/SkillName", "磷粉")
+Shot("boss-card")
+Tap(card, "touch")
+Tap(screen, "CmptBossStrip/touch")
+Expect(card, "cmptSkillInfo/SkillName", "扑火")
+Back()
+
+Screen(1600, 720)
+Shot("boss-wide")
+Screen(1024, 768)
+Shot("boss-tall")

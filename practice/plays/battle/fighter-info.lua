@@ -1,0 +1,32 @@
+-- What a long press tells: of a skill its tip, of a fighter its card. Then the question before leaving.
+local Battle = require "steps.screen"
+local screen, card = Battle.screen, "BattleBuffInfoWindow"
+
+Battle.Begin(10103)
+Battle.AwaitTurn()
+Wait(1.5)
+Shot("battle-turn")
+
+Hold(screen, "Skill02")
+Until(function() return Shown(screen, "SkillDescribe") end)
+Expect(screen, "SkillDescribe/Mp", "2")
+Shot("skill-tip")
+Lift()
+assert(not Shown(screen, "SkillDescribe"))
+
+Hold("BattleField", "Fighter1/Body", 1.2)
+Expect(card, "cmptSkillInfo/SkillName", "灯影")
+assert(Count(card, "cmptSkillInfo/skillList") == 3)
+Tap(card, "cmptSkillInfo/skillList/2")
+Expect(card, "cmptSkillInfo/SkillName", "燎原")
+assert(Page("BattleBuffInfoWindow", "", "state") == "noBuff")
+Shot("fighter-card")
+Back()
+WaitGone(card)
+assert(Shown(screen, "Skill01"), "the press has chosen no target")
+
+Back()
+Expect("BattleWarningWindow", "starCondition/0/condition", "取得胜利")
+Shot("battle-quit")
+Tap("BattleWarningWindow", "CancelButton")
+Battle.Strike()
