@@ -27,6 +27,7 @@ void EnergyBar::UpdateTeamEnergyBar() {
 }
 
 void EnergyBar::UpdateTeamEnergyBarOnRoundStartPlay() {
+  RefreshSpendSp(0);
   if (Actor() && mode.GetCurRoundLogic()) ShowOwnSide(mode.GetCurRoundLogic()->teamSp);
 }
 
@@ -54,7 +55,6 @@ void EnergyBar::Show(int energy, int max) {
 
   flames_.Stop();
   const Node list = ui["fireList"];
-  RefreshSpendSp(0);
   for (const Node& flame : list.Children()) flame.Stop("hide").Skip("show");
   flames_ = ui.Life().Run(energy < list.Count() ? FireDownToCur() : FireUpToCur());
 }
@@ -71,8 +71,10 @@ Routine EnergyBar::FireUpToCur() {
   while (list.Count() < curEnergy_) {
     const bool red = list.Count() >= BlueFlames();
     const Node flame = list.Add().Stop("hide").Play("show");
-    flame["fire"].Page("state", "normal").Page("fire", red ? "red" : "blue");
+    list.Gap({list.Size().x / static_cast<float>(std::max(maxEnergy_, curEnergy_)) - flame.Size().x, 0});
+    flame["fire"].Page("fire", red ? "red" : "blue");
     flame["firePos"].Effect(red ? "ui_zhandouhaohuo_redqian" : sparks);
+    LiftFlames();
     co_await Played(flame, "interval");
   }
 }
@@ -87,12 +89,18 @@ Routine EnergyBar::FireDownToCur() {
   }
   while (!spent.empty() && spent.back().Playing("hide")) co_await NextFrame();
   std::ranges::for_each(spent, &Node::Dispose);
+  LiftFlames();
 }
 
-void EnergyBar::RefreshSpendSp(int gainSp) const {
+void EnergyBar::RefreshSpendSp(int gainSp) {
+  chosenGain_ = gainSp;
+  LiftFlames();
+}
+
+void EnergyBar::LiftFlames() const {
   const Node list = ui["fireList"];
   for (int i = 0; i < list.Count(); ++i)
-    list[i]["fire"].Page("state", list.Count() - i <= std::abs(int64_t{gainSp}) ? "using" : "normal");
+    list[i]["fire"].Page("state", list.Count() - i <= std::abs(int64_t{chosenGain_}) ? "using" : "normal");
 }
 
 void EnergyBar::UpdataNextTimeAddFire() const {

@@ -21,7 +21,7 @@ class EnergyBar : public ScreenPart {
   void AddSpTeamEnergyBar(int energy);
 
   /// Lifts the flames that a skill is about.
-  void RefreshSpendSp(int gainSp) const;
+  void RefreshSpendSp(int gainSp);
 
   // What the skill and the round have gained has reached the bar.
   void IsGainSp() const;
@@ -33,10 +33,12 @@ class EnergyBar : public ScreenPart {
   void ShowGain(int gain) const;
   void UpdataNextTimeAddFire() const;
   int BlueFlames() const;
+  void LiftFlames() const;
   Routine FireUpToCur();
   Routine FireDownToCur();
 
   int curEnergy_ = 0, maxEnergy_ = 0;
+  int chosenGain_ = 0;  // of the chosen skill
   RoutineHandle flames_;
 };
 

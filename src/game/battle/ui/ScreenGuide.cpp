@@ -37,6 +37,7 @@ void ScreenGuide::EndIntroduction() {
 void ScreenGuide::PointAtTarget() const {
   constexpr int taughtTarget = 15;
   const Avatar* target = mode.GetAvatarByPos(taughtTarget);
+  if (const auto enemies = mode.GetEnemyAvatarByPos(0); !target && !enemies.empty()) target = enemies.front();
   if (target && target->avatarBarContr()) PointAt(target->avatarBarContr()->avatarUI["Pointepic"]);
 }
 
