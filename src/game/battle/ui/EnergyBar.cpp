@@ -71,7 +71,8 @@ Routine EnergyBar::FireUpToCur() {
   while (list.Count() < curEnergy_) {
     const bool red = list.Count() >= BlueFlames();
     const Node flame = list.Add().Stop("hide").Play("show");
-    list.Gap({list.Size().x / static_cast<float>(std::max(maxEnergy_, curEnergy_)) - flame.Size().x, 0});
+    const auto steps = static_cast<float>(std::max({maxEnergy_, curEnergy_, 2}) - 1);  // a full row spans the list
+    list.Gap({(list.Size().x - flame.Size().x) / steps - flame.Size().x, 0});
     flame["fire"].Page("fire", red ? "red" : "blue");
     flame["firePos"].Effect(red ? "ui_zhandouhaohuo_redqian" : sparks);
     LiftFlames();
