@@ -4,19 +4,24 @@ local screen, card = Battle.screen, "BattleBuffInfoWindow"
 
 local function Health() return tonumber(Text(screen, "CmptBossStrip/bossStrip/bloodVolume"):match "%d+") end
 
+local function TakeTurn()
+  if not Shown(screen, "Skill04") then Tap(screen, "Skill03") end -- the leader sets them all on fire
+  Battle.Strike()
+  Battle.AwaitTurn()
+end
+
 Battle.Begin(10105)
-assert(not Shown(screen, "CmptBossStrip"))
 Tap(screen, "SpeedButton")
-Tap(screen, "AutoButton")
-Until(function() return Shown(screen, "CmptBossStrip") end, 120)
+Battle.AwaitTurn()
+assert(not Shown(screen, "CmptBossStrip"))
+repeat TakeTurn() until Shown(screen, "CmptBossStrip")
 Expect(screen, "numWave", "2/2")
 Expect(screen, "CmptBossStrip/level", "5")
 assert(Shown(screen, "rage"))
 
 local whole = Health()
-Until(function() return Health() < whole and Count(screen, "CmptBossStrip/buffList/buffList") > 0 end, 60)
-Tap(screen, "AutoButton")
-Battle.AwaitTurn()
+repeat TakeTurn() until Count(screen, "CmptBossStrip/buffList/buffList") > 0
+assert(Health() < whole)
 Shot("boss")
 
 Tap(screen, "CmptBossStrip/skillList/1")
