@@ -1,5 +1,6 @@
 -- The connection is cut during the fight, and again before the result. The battle goes on, and its result comes once.
 local Battle = require "steps.screen"
+local LeaveResult = require "steps.result"
 
 local function Reconnect()
   Tap("WarningWindow", "OKButton2")
@@ -20,6 +21,6 @@ assert(Shown(Battle.screen))
 WaitFor("WarningWindow", 180)
 assert(not Shown("BattleEndNewWindow"))
 Reconnect()
-WaitFor("BattleEndNewWindow")
+LeaveResult()
 local asked = Requests("CGLeaveScene")
 assert(#asked == 2 and asked[2].result == 2)

@@ -1,5 +1,6 @@
 -- Two waves, won by hand. Whenever the player is to choose, every bar shows the health that the library has.
 local Battle = require "steps.screen"
+local LeaveResult = require "steps.result"
 local screen = Battle.screen
 
 local function CheckBars()
@@ -30,4 +31,4 @@ end
 
 assert(waves[1] and waves[2])
 assert(Requests("CGLeaveScene")[1].result == 2, "won")
-WaitFor("BattleEndNewWindow")
+LeaveResult()

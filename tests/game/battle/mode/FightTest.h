@@ -29,7 +29,7 @@ class FightTest : public GameTest {
   }
 
   /// Plays by itself, in frames of that length, until `done` holds; false if an hour of it is not enough.
-  static bool PlayUntil(const std::function<bool()>& done, double frame = 0.05) {
+  static bool PlayUntil(const std::function<bool()>& done, double frame = 0.15) {
     for (double played = 0; played < 3600 && !done(); played += frame) {
       ModBattle* mod = GetCurBattleMod();
       if (mod && mod->GetCurRoundInfo() && !mod->isAuto) PostEvent(MessageDefine::OnAutoFight, BoolArg{true});

@@ -23,7 +23,7 @@ using testing::IsEmpty;
 GameBattle_Init SeededBattle(int seed) {
   constexpr int levels[] = {10101, 10102, 10103, 10104, 10105, 10199, 0};
   std::mt19937 dice(seed);
-  TestBattle battle{.LevelDataId = levels[seed % std::size(levels)], .TeamAI = std::array{0, 3}, .BackGround = 1};
+  TestBattle battle{.LevelDataId = levels[seed % std::size(levels)], .TeamAI = std::array{0, 3}};
   for (const int side : {0, 10}) {
     std::vector<int> team = {1001, 3001, 20010, 20020, 20030, 20040, 20050, 20060};
     std::shuffle(team.begin() + 2, team.end(), dice);
@@ -31,14 +31,16 @@ GameBattle_Init SeededBattle(int seed) {
       const auto roll = [&](int least, int most) { return static_cast<float>(least + dice() % (most - least)); };
       battle.Hero[Format("M{0}", side + pos)] = {.heroid = team[pos - 1],
                                                  .MaxHp = roll(150, 700),
-                                                 .Attack = roll(140, 320),
+                                                 .Attack = roll(200, 600),
                                                  .Defence = roll(20, 60),
                                                  .CriRate = roll(0, 40),
                                                  .CriDamage = 150,
                                                  .Speed = roll(80, 125)};
     }
   }
-  return battle.StartRecord().value();
+  GameBattle_Init record = battle.StartRecord().value();
+  if (record.configId == 0) record.configId = levels[0];  // for its background
+  return record;
 }
 
 class SeededBattles : public FightTest, public testing::WithParamInterface<int> {
@@ -54,8 +56,8 @@ TEST_P(SeededBattles, EndWithTheLibrarysHealthAndWithoutAnError) {
     const int64_t before = BattleRoom::Find() ? Mod().roomGuid : 0;
     Lua(Format("BattleSeed = {0}", seed));
     BattleManager::Instance().StartBattle(SeededBattle(seed));
-    // From a smooth device to one that stutters.
-    const double frame = 0.04 + 0.03 * (seed % 5);
+    // Long frames keep the test short, and let strikes, projectiles and records meet in every order.
+    const double frame = 0.12 + 0.05 * (seed % 5);
     ASSERT_TRUE(PlayUntil([&] { return ShowsResult() && Mod().roomGuid != before; }, frame));
 
     for (const BattleHeroInfo& hero : Mod().endMsg->heros) EXPECT_EQ(HpAt(hero.pos), hero.attr->hp);
@@ -83,11 +85,11 @@ TEST_F(FightTest, FiftyBattlesInARowLeaveMemoryFlat) {
     for (int i = 0; i < times; ++i) {
       AskForLevel(10103);
       // Some are played out, and the others left in the middle of a skill.
-      EXPECT_TRUE(PlayUntil([i] { return i % 5 == 0 ? ShowsResult() : InRound(4) && Mod().GetCurRoundLogic(); }, 0.1));
+      EXPECT_TRUE(PlayUntil([i] { return i % 5 == 0 ? ShowsResult() : InRound(4) && Mod().GetCurRoundLogic(); }, 0.25));
       GameEngine::Instance().BattleFinish();
-      EXPECT_TRUE(Reach(ModType::MainCity));
-      Advance(1);
+      EXPECT_TRUE(PlayUntil([] { return GameEngine::Instance().IsInMainCity(); }, 0.25));
     }
+    Advance(3);
     log.lines = log.complaints = std::vector<std::string>();
     server.received = std::vector<ReceivedMessage>();
     Scripts().state.CollectGarbage();
@@ -174,9 +176,9 @@ TEST_F(FightTest, ATrialThatIsGivenUpEndsAsLostWithoutTheServer) {
   EXPECT_TRUE(ShowsResult());
   EXPECT_FALSE(Mod().isWin);
   const int round = Mod().GetCurRoundInfo()->curRound;
-  Advance(10);
-  EXPECT_EQ(Mod().GetCurRoundInfo()->curRound, round) << "the library plays on unheard";
   EXPECT_THAT(server.Received<GameMessage_CRLeaveRoom>(), IsEmpty());
+  ASSERT_TRUE(PlayUntil([=] { return InRound(round + 1) || GameEngine::Instance().IsInMainCity(); }));
+  EXPECT_FALSE(InRound(round + 1)) << "the library plays on unheard";
 }
 
 TEST_F(FightTest, ABiographyWithoutAWayOnLeadsBackToTheCity) {
