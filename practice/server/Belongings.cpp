@@ -2,6 +2,7 @@
 #include "practice/server/Belongings.h"
 
 #include "engine/time/Loop.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/ServerEquipData.h"
@@ -104,6 +105,15 @@ Belongings ForLevel(int level, int64_t guid) {
   return all;
 }
 
+void FillBags(Belongings& all, int64_t guid) {
+  while (std::ssize(all.heroes) < ConstantDataTool::GetIntVal("initial_heros_limit"))
+    all.heroes.push_back(Hero(heroesInOrderOfJoining[0], ++guid, 1));
+  for (int room = ConstantDataTool::GetIntVal("equip_num_max"); room > 0; --room) {
+    const equipInfo blade{.id = pineBlade, .guid = ++guid, .star = 1, .quality = 1};
+    all.items.push_back({.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade});
+  }
+}
+
 }  // namespace
 
 void ReckonAttributes(LeaderInfo& leader) {
@@ -126,6 +136,7 @@ Belongings& Belongings::Of(Player& player) {
   if (!belongings) {
     belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
     belongings->leaders[0].exp = *player.summoner.exp;
+    if (player.State<Habits>().fillsBags) FillBags(*belongings, player.summoner.guid * 1000 + 500);
   }
   return *belongings;
 }

@@ -8,6 +8,11 @@
 
 namespace vextor::practice {
 
+/// What, beside its level, decides with what a role begins.
+struct Habits {
+  bool fillsBags = false;
+};
+
 struct Belongings {
   /// Made at the first call, to suit the role's level: a newcomer has two heroes, a veteran all six.
   static Belongings& Of(Player& player);

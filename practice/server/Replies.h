@@ -9,12 +9,14 @@ void AddAccountReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
+void AddPurchaseReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
   AddEquipmentReplies(server);
   AddFetchReplies(server);
   AddLevelReplies(server);
+  AddPurchaseReplies(server);
 }
 
 }  // namespace vextor::practice

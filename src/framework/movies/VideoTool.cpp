@@ -1,14 +1,13 @@
 #include "framework/movies/VideoTool.h"
 
-#include "engine/files/Assets.h"
+#include "framework/resources/ResourceLoader.h"
 
 namespace vextor {
 
 std::shared_ptr<Movie> VideoTool::PrepareVideo(std::string_view videoName, Action end) {
-  const std::string asset = Format("Video/{0}.mp4", videoName);
-  auto bytes = Assets::Read(asset);
+  auto bytes = ResourceLoader::GetMovie(videoName);
   if (!bytes) return nullptr;
-  Open(Movie::OfBytes(asset, std::move(*bytes)), std::move(end), Sound::Heard);
+  Open(Movie::OfBytes(std::string(videoName), std::move(*bytes)), std::move(end), Sound::Heard);
   return clip_;
 }
 

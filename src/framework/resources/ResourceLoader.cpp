@@ -79,6 +79,10 @@ Routine ResourceLoader::LoadBattleSpineAsyn(std::string_view name, int fashion) 
   return SceneAssets::Instance().figures.Preload(AssetPath::BattleSpine(name, fashion));
 }
 
+std::optional<std::string> ResourceLoader::GetMovie(std::string_view name) {
+  return Assets::Read(Format("Video/{0}.mp4", name));
+}
+
 Path ResourceLoader::GetVideoPath(std::string_view fileName) {
   if (!StaysInside(fileName)) return {};
   const Path unpacked = ResUtility::DocAssetsPath() / fileName;

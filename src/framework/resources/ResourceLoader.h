@@ -44,6 +44,9 @@ class ResourceLoader : public Single<ResourceLoader> {
   static Routine LoadHeroUISpineAsyn(std::string_view name, int fashion);
   static Routine LoadBattleSpineAsyn(std::string_view name, int fashion);
 
+  /// The bytes of the clip "Video/name.mp4".
+  static std::optional<std::string> GetMovie(std::string_view name);
+
   /// Movies are plain files beside the bundles: the updated "video/..." if there is one, else the packaged one.
   static Path GetVideoPath(std::string_view fileName);
 

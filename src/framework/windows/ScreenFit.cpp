@@ -164,6 +164,13 @@ bool IsSafeArea() {
   return Device::SafeArea().width != screen.x;
 }
 
+bool InScreen(Vec2 position) {
+  const Vec2 screen = Stage::Size();
+  return position.x >= 0 && position.x <= screen.x && position.y >= 0 && position.y < screen.y;
+}
+
+float GetParticleScale() { return Stage::designSize.y / Stage::Size().y; }
+
 void ChangeLanguageType(const Node& component) {
   constexpr std::string_view controller = "languageType";
   if (component.HasController(controller)) component.Page(controller, LocalizationPath::GetLocalizationType());

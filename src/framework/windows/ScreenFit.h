@@ -27,6 +27,12 @@ void CheckFixToSideScreen(const Node& component);
 /// Whether the screen has a notch or rounded corners that a layout must keep clear of.
 bool IsSafeArea();
 
+/// Whether a point of the root is on the screen. The right edge counts, the lower one does not.
+bool InScreen(Vec2 position);
+
+/// By how much effects in the UI are scaled: less than 1 on a screen that is taller than the design.
+float GetParticleScale();
+
 /// Turns the controller "languageType" to the edition's page ("China_TW"): the component's own, and that of every
 /// child "x" beside which there is an "x_LanguageType".
 void ChangeLanguageType(const Node& component);

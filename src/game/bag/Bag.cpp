@@ -7,6 +7,8 @@
 #include "game/bag/DropTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/bag/ui/BagWindows.h"
+#include "game/bag/ui/HeroEquiReplaceWindow.h"
 #include "game/bag/ui/ItemTipWindows.h"
 #include "game/bag/ui/ItemWidgets.h"
 #include "game/bag/ui/RewardWindows.h"
@@ -35,6 +37,10 @@ void AddBag(Client& client) {
   });
   OnFetched<GameMessage_CGGetBuffListRET>(client, ServerDataType::BuffData,
                                           [](auto& reply) { Mirror().serverBuffData->SetInfos(reply.bufflist); });
+
+  client.Popup(EnforceWindowPage::BagextensionWindow, Make<BagextensionWindow>);
+  client.Popup(EnforceWindowPage::HeroEquiBagExtendWindow, Make<HeroEquiBagExtendWindow>);
+  client.Popup(EnforceWindowPage::HeroEquiReplaceWindow, Make<HeroEquiReplaceWindow>);
 
   client.Notice(NoticeEnum::LNewEquipSuit,
                 [](NoticeParam suit) { return Mirror().bagData->HaveEquipSuit(suit.first); });

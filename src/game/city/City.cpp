@@ -5,10 +5,12 @@
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"
 #include "game/city/MarqueeArgs.h"
+#include "game/city/MarqueeManager.h"
 #include "game/city/ModMainCity.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/city/ui/MainCityWindow.h"
 #include "game/city/ui/MainMapWindow.h"
+#include "game/city/ui/MarqueeWindow.h"
 
 namespace vextor {
 
@@ -22,6 +24,8 @@ void AddCity(Client& client) {
   client.Page(WindowPage::MainCityWindow, Make<MainCityWindow>);
   client.Page(WindowPage::MainMapWindow, Make<MainMapWindow>);
 
+  client.Manager<MarqueeManager>(Phase::InitOther);
+  client.Popup(EnforceWindowPage::MarqueeWindow, Make<MarqueeWindow>);
   client.Export<MarqueeArgs>();
   client.Export<MainCityWindow>().Base<SmartResWindow>().Members<&MainCityWindow::ShowWarning>().Function(
       "OnOpenWarning", [](MainCityWindow&) { MainCityWindow::OnOpenWarning(); });

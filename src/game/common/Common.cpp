@@ -5,16 +5,23 @@
 #include "game/account/LoginManager.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/CommonExports.h"
+#include "game/common/NetLoadManager.h"
+#include "game/common/ParamJump.h"
+#include "game/common/ui/BookControl.h"
 #include "game/common/ui/CostWarningWindows.h"
 #include "game/common/ui/FloatingPanel.h"
+#include "game/common/ui/HelpWindow.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/IntroTransmitWindow.h"
 #include "game/common/ui/LoadingWindow.h"
+#include "game/common/ui/PicExplainWindow.h"
 #include "game/common/ui/Placeholders.h"
 #include "game/common/ui/PointingTips.h"
 #include "game/common/ui/PopWarningWindow.h"
+#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/ShowUIRTTCamera.h"
+#include "game/common/ui/SmallPopups.h"
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TurningWaitWindow.h"
 #include "game/common/ui/WarningWindow.h"
@@ -27,6 +34,9 @@ void AddCommon(Client& client) {
   client.windows.placeholderPopup = Make<PlaceholderPopup>;
   client.windows.backKeyPanels.push_back(FloatingPanels::OnBackKey);
   client.Manager<FloatingPanels>(Phase::InitOther);
+  client.windows.paramJump = FollowJump;
+  client.Manager<NetLoadManager>(Phase::InitOther);
+  client.Step(Phase::PreInit, [] { ComponentKinds::Instance().Add<BookControl, BookSetup>("BookControl"); });
 
   client.Popup(EnforceWindowPage::PopWarningWindow, Make<PopWarningWindow>);
   client.Popup(EnforceWindowPage::WarningWindow, Make<WarningWindow>);
@@ -35,6 +45,11 @@ void AddCommon(Client& client) {
   client.Popup(EnforceWindowPage::TurningWaitWindow, Make<TurningWaitWindow>);
   client.Popup(EnforceWindowPage::TipStrengthTimeWindow, Make<TipStrengthTimeWindow>);
   client.Popup(EnforceWindowPage::TipCommonWindow, Make<TipCommonWindow>);
+  client.Popup(EnforceWindowPage::PlotWarningWindow, Make<PlotWarningWindow>);
+  client.Popup(EnforceWindowPage::PromptWindow, Make<PromptWindow>);
+  client.Popup(EnforceWindowPage::ExplainTipWindow, Make<ExplainTipWindow>);
+  client.Popup(EnforceWindowPage::PicExplainWindow, Make<PicExplainWindow>);
+  client.Popup(EnforceWindowPage::HelpWindow, Make<HelpWindow>);
   client.Cover(TransmitModType::Normal, Make<LoadingWindow>);
   client.Cover(TransmitModType::Intro, Make<IntroTransmitWindow>);
 
@@ -45,6 +60,13 @@ void AddCommon(Client& client) {
   client.Component<IconPlayerHead>();
   client.Component<ResourceBar>();
   client.Component<ResAddComponent>();
+  client.Component<ResourcesComponent>();
+  client.Component<ResourcesComponent>("ui://CommonTools/ResourcesComponentSecret");
+  client.Component<ResourcesComponent>("ui://ActivityInstanceWindow/ResourcesComponent");
+  client.Component<ShopResComponent>();
+  client.Component<ShopResComponent>("ui://HeroFashionWindow/ResourcesComponent");
+  client.Component<ResourcesShop>();
+  client.Component<HelpItem>();
   client.Component<CmptConditionEmpty>();
   client.Component<CmptConditionEmpty>("ui://CommonTools/CmptCondition");
 
@@ -52,6 +74,7 @@ void AddCommon(Client& client) {
               [] { ComponentKinds::Instance().Add<ShowUIRTTCamera, ShowUIRTTCamera::Setup>("ShowUIRTTCamera"); });
 
   ExportCommon(client);
+  ExportPopups(client);
 
   ExportCommonEnum(client);
 }

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/ItemSetMsgCtrl.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/NormalHero.h"
@@ -70,6 +71,12 @@ void CheckSecretBuyCurrency() { Windows().OpenEnforceWindow(EnforceWindowPage::C
 
 void ShowBattleWarning(BattleWarningWindowArg args) {
   Windows().OpenEnforceWindow(EnforceWindowPage::BattleWarningWindow, std::move(args));
+}
+
+void ShowMaterialNotEnough(int itemId) {
+  const auto item = ItemSetMsgCtrl::GetItemTableData(itemId);
+  if (!item) return LogSystem::Error("item not exid id : {0}", itemId);
+  ShowPromptByDesId("FUNCTION_MATERIAL_SHORT", {LocalizedDataTool::GetString(item->name)});
 }
 
 void ShowPromptByDesId(std::string_view key, const std::vector<std::string>& msgs) {

@@ -57,6 +57,16 @@ struct BattleWarningWindowArg {
 };
 void ShowBattleWarning(BattleWarningWindowArg args);
 
+/// A question of the story.
+struct PlotWarningWindowArg {
+  std::string tip;
+  Action confirmCall;
+  Action cancelCall;
+};
+
+/// A banner which says that the item is short.
+void ShowMaterialNotEnough(int itemId);
+
 struct PromptWindowArgs {
   std::string text;
 };

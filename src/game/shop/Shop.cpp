@@ -12,6 +12,7 @@
 #include "game/shop/ShopExports.h"
 #include "game/shop/ShopMessages.h"
 #include "game/shop/ShopTables.h"
+#include "game/shop/ui/QuickPurchaseWindow.h"
 
 namespace vextor {
 namespace {
@@ -56,6 +57,9 @@ void AddShop(Client& client) {
   OnFetched<GameMessage_GCSecretShopInfoRET>(client, ServerDataType::SecretShopData, SecretShopInfoRET);
   client.On<GameMessage_GCSecretShopBuyRet>(
       [](auto& reply) { Mirror().serverSecretShopData->OnSecretShopBuyRet(reply); }, MessageDefine::OnCloseShop);
+
+  client.Popup(EnforceWindowPage::QuickPurchaseWindow, Make<QuickPurchaseWindow>);
+  client.Popup(EnforceWindowPage::QuickGoToShopWindow, Make<QuickGoToShopWindow>);
 
   ExportShop(client);
 }

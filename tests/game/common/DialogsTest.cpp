@@ -5,6 +5,7 @@
 #include "game/bag/BagChecks.h"
 #include "game/bag/BagTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "tests/support/EmptyStageTest.h"
 
@@ -104,6 +105,7 @@ TEST_F(Dialogs, NothingIsBoughtWithWhatThePlayerLacks) {
 }
 
 TEST_F(Dialogs, AShortageLeadsWhereTheItemsRowSays) {
+  Mirror().playerData->playerData.buytimeslist = BuyTimeInfoList{};
   const std::map<std::string, std::vector<std::string>> shownFor{
       {R"("id": 1)", {"PopWarningWindow"}},
       {R"("id": 15000000)", {"QuickPurchaseWindow"}},

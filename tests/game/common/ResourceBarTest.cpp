@@ -14,6 +14,7 @@ class ResourceBarTest : public MirrorTest {
     Me().gold = 1200;
     Me().currency_1 = 30;
     Me().stamina = 500;
+    Me().buytimeslist = BuyTimeInfoList{};
   }
 
   std::vector<std::string> Texts() const {

@@ -81,7 +81,10 @@ TEST_F(UpdateScreen, TheClientRunsFromBundlesAloneWithoutAComplaint) {
   EXPECT_EQ(*question.version + " " + *question.channelid, "1.0.0 10000");
   for (const Path& asset : FilesBelow(content).value()) {
     if (asset == "Data/SystemConfig.json") continue;
-    EXPECT_TRUE(Assets::Read(asset.string()) == ReadFile(content / asset).value()) << asset;
+    const auto bytes = ResUtility::IsVideo(asset.string())
+                           ? ReadFile(ResourceLoader::GetVideoPath(asset.string())).value()
+                           : Assets::Read(asset.string());
+    EXPECT_TRUE(bytes == ReadFile(content / asset).value()) << asset;
   }
   EXPECT_GT(ResourceLoader::GetBGM("login_loop")->Length(), 10);
   EXPECT_THAT(log.complaints, IsEmpty());

@@ -25,6 +25,8 @@ std::string PictureOfKind(const ClientItemData& data) {
   }
 }
 
+std::string ItemPicture(int itemId) { return PictureOfKind(ClientItemData({.itemId = itemId})); }
+
 std::string PictureOfItem(const ClientItemData& data) {
   const std::string material = UITool::GetItemIcon(data.GetIcon());
   return Packages::Instance().Supplies(material) ? material : PictureOfKind(data);
@@ -41,8 +43,6 @@ std::string SuitBadge(int suitId) {
   return UITool::GetEquipIcon(std::to_string(first + suitId));
 }
 
-void ShowItem(const Node& slot, int itemId, std::string_view count) {
-  slot.Icon(PictureOfKind(ClientItemData({.itemId = itemId}))).Text(count);
-}
+void ShowItem(const Node& slot, int itemId, std::string_view count) { slot.Icon(ItemPicture(itemId)).Text(count); }
 
 }  // namespace vextor

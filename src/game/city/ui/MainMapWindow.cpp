@@ -10,7 +10,7 @@
 #include "game/activity/ActivityTables.h"
 #include "game/city/CityEvents.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/HelpWindowArgs.h"
+#include "game/common/Help.h"
 #include "game/common/ui/ResourceBar.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -79,7 +79,7 @@ void MainMapWindow::OnInit() {
   Content("MainMapWindow", "MainMapWindow", "MainMapWindow");
   ui["fanhui"].Click([this] { Close(); });
   ui["BackToMain"].Click([] { Windows().BackMainCity(); });
-  ui["helpBtn"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::HelpWindow, HelpWindowArgs{"Adventure"}); });
+  ui["helpBtn"].Click([] { OpenHelpWindow("Adventure"); });
   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
 
   SetLandscape(ui["Cetiao"], 0);

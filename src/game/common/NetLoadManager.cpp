@@ -1,0 +1,133 @@
+#include "game/common/NetLoadManager.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Text.h"
+#include "engine/time/BackgroundJob.h"
+#include "engine/web/WebRequest.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+using Download = NetLoadManager::Download;
+
+std::string AddressOfSaved(const Path& file) { return "file:///" + file.string(); }
+
+SharedPicture DecodeDownloaded(std::string_view bytes) {
+  auto picture = Picture::Decode(bytes);
+  return picture ? std::make_shared<const Picture>(*std::move(picture)) : nullptr;
+}
+
+/// Of this size are the stand-ins that failed downloads once left in the files.
+bool IsDamaged(const SharedPicture& picture) { return !picture || picture->Size() == Vec2{8, 8}; }
+
+Routine Fetch(std::string url, Download* download) {
+  if (const std::string lower = ToLower(url); !lower.starts_with("http://") && !lower.starts_with("https://")) {
+    download->error = "not a web address";
+  } else {
+    const WebRequest request = WebRequest::Get(url);
+    co_await request.Finished();
+    if (request.Error()) download->error = request.Error()->text;
+    download->text = request.Body();
+  }
+  if (!download->error.empty()) co_return;
+  const auto decode = [bytes = download->text] { return DecodeDownloaded(bytes); };
+  const BackgroundJob decoding(decode);
+  co_await decoding.Finished();
+  download->texture = decoding.Outcome();
+}
+
+/// Leaves null, and removes the file, if that is damaged.
+Routine ReadSaved(Path file, SharedPicture* picture) {
+  const auto read = [file] {
+    const auto bytes = ReadFile(file);
+    return bytes ? DecodeDownloaded(*bytes) : nullptr;
+  };
+  const BackgroundJob reading(read);
+  co_await reading.Finished();
+  if (IsDamaged(reading.Outcome())) {
+    Remove(file);
+  } else {
+    *picture = reading.Outcome();
+  }
+}
+
+void SaveAsPng(const Picture& picture, const Path& file) {
+  const Vec2 size = picture.Size();
+  const auto save = [pixels = picture.Pixels(static_cast<int>(size.x), static_cast<int>(size.y)), file]() -> Action {
+    const Result<std::string> png = pixels.Png();
+    const Result<> written = png ? WriteFile(file, *png) : png.error();
+    return [written] {
+      if (!written) LogSystem::Error("{0}", written.error().reason);
+    };
+  };
+  Loop::Instance().InBackground(save);
+}
+
+}  // namespace
+
+void NetLoadManager::LoadTexture(const std::string& url, Loaded loaded, Keep keep) {
+  life_.Run(Load(&textures_, url, std::move(loaded), keep));
+}
+
+void NetLoadManager::LoadActivityTexture(const std::string& url) {
+  life_.Run(Load(&activityTextures_, url, {}, Keep::OnDevice));
+}
+
+Routine NetLoadManager::Load(Cache* cache, std::string url, Loaded loaded, Keep keep) {
+  const Path file = keep == Keep::OnDevice ? SavedFileOf(url) : Path();
+  const bool saved = !file.empty() && IsFile(file);
+  std::string address = saved ? AddressOfSaved(file) : url;
+  if (const auto cached = cache->find(address); loaded && cached != cache->end()) co_return loaded(cached->second);
+
+  SharedPicture picture;
+  if (saved) co_await ReadSaved(file, &picture);
+  if (!picture) {
+    address = url;
+    Download download;
+    co_await Fetch(url, &download);
+    picture = download.texture;
+  }
+  if (!picture) co_return LogSystem::Error("Fail Load Url:{0}", url);
+  cache->emplace(address, picture);
+  if (!file.empty() && !IsFile(file)) SaveAsPng(*picture, file);
+  if (loaded) loaded(picture);
+}
+
+void NetLoadManager::CSLoadPicture(const std::string& url, Loaded loaded) {
+  CSLoadUrl(url, [url, loaded = std::move(loaded)](const Download& download) {
+    if (!download.texture) return LogSystem::Error("Fail Load Url:{0}", url);
+    if (loaded) loaded(download.texture);
+  });
+}
+
+void NetLoadManager::CSLoadUrl(const std::string& url, std::function<void(const Download&)> finished) {
+  life_.Run([url, finished = std::move(finished)]() -> Routine {
+    Download download;
+    co_await Fetch(url, &download);
+    if (finished) finished(download);
+  });
+}
+
+SharedPicture NetLoadManager::Cached(const Cache& cache, const std::string& url) {
+  auto found = cache.find(url);
+  if (found == cache.end()) found = cache.find(AddressOfSaved(SavedFileOf(url)));
+  return found == cache.end() ? nullptr : found->second;
+}
+
+void NetLoadManager::UnLoadTexture(const SharedPicture& picture) {
+  for (Cache* cache : {&textures_, &activityTextures_})
+    std::erase_if(*cache, [&](const auto& entry) { return entry.second == picture; });
+}
+
+Path NetLoadManager::SavedFileOf(std::string_view url) {
+  const auto steps = Split(url, '/');
+  const std::string_view last = steps.back();
+  const std::string name = steps.size() > 2 ? Format("{0}_{1}", steps[steps.size() - 2], last) : std::string(last);
+  const int64_t player = Mirror().playerData->guid();
+  if (player == 0 || last.empty() || last == "." || last == ".." || !StaysInside(name)) return {};
+  return Files::Persistent() / std::to_string(player) / "URLSAVEFile" / name;
+}
+
+}  // namespace vextor

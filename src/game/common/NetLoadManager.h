@@ -1,0 +1,59 @@
+// Pictures from the web. They are cached for the run and, if wanted, kept as files in the player's folder.
+//
+//   NetLoadManager::Instance().LoadTexture(url, life.Guard([this](auto picture) { ui["poster"].Icon(picture); }));
+#pragma once
+
+#include <map>
+
+#include "engine/Single.h"
+#include "engine/draw/Picture.h"
+#include "engine/files/Files.h"
+#include "engine/time/Lifetime.h"
+
+namespace vextor {
+
+/// Only http and https addresses are loaded. After a failure, which is logged, a picture's callback is never called.
+class NetLoadManager : public Single<NetLoadManager> {
+ public:
+  using Loaded = std::function<void(SharedPicture)>;
+  enum class Keep { InMemory, OnDevice };
+
+  NetLoadManager() = default;
+
+  /// A picture that is cached is handed over inside this call; without a callback it is loaded again.
+  void LoadTexture(const std::string& url, Loaded loaded, Keep keep = Keep::InMemory);
+  SharedPicture GetTexture(const std::string& url) const { return Cached(textures_, url); }
+
+  /// The activities' pictures have a cache of their own, which is never emptied.
+  void LoadActivityTexture(const std::string& url);
+  SharedPicture TryGetActivityTexture(const std::string& url) const { return Cached(activityTextures_, url); }
+
+  /// Without cache or file.
+  void CSLoadPicture(const std::string& url, Loaded loaded);
+
+  struct Download {
+    std::string error;  ///< empty after a success
+    std::string text;
+    SharedPicture texture;  ///< null unless it is a picture
+  };
+  /// The same for any answer; `finished` hears of failures too.
+  void CSLoadUrl(const std::string& url, std::function<void(const Download&)> finished);
+
+  /// The caches forget it. A node that shows it keeps it alive.
+  void UnLoadTexture(const SharedPicture& picture);
+  void ReleaseUrlTextureCache() { textures_.clear(); }
+
+  /// "…/a/b/c.png" is kept as "b_c.png". Empty for an address that gives no name, and before the login.
+  static Path SavedFileOf(std::string_view url);
+
+ private:
+  using Cache = std::map<std::string, SharedPicture>;  // by the address that was loaded: the web's or the file's
+
+  static SharedPicture Cached(const Cache& cache, const std::string& url);
+  static Routine Load(Cache* cache, std::string url, Loaded loaded, Keep keep);
+
+  Cache textures_, activityTextures_;
+  Lifetime life_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,28 @@
+// The popups that say or ask one thing.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/common/Help.h"
+#include "game/common/Warnings.h"
+
+namespace vextor {
+
+class PlotWarningWindow : public EnforceWindowOf<PlotWarningWindowArg> {
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void Refresh() override { ui["Des"].Text(args.tip); }
+};
+
+class ExplainTipWindow : public EnforceWindowOf<ExplainTipWindowArg> {
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void Refresh() override;
+};
+
+/// A banner that removes itself. Several may play at once.
+class PromptWindow : public EnforceWindowOf<PromptWindowArgs> {
+  void OnInit() override;
+  void Refresh() override;
+};
+
+}  // namespace vextor

@@ -1,0 +1,82 @@
+#include "framework/script/ScriptSystem.h"
+#include "game/common/NetLoadManager.h"
+#include "practice/ContentServer.h"
+#include "tests/support/MirrorTest.h"
+
+namespace vextor {
+namespace {
+
+class DownloadedPictures : public MirrorTest {
+ protected:
+  using enum NetLoadManager::Keep;
+
+  SharedPicture Load(const std::string& address, NetLoadManager::Keep keep) {
+    SharedPicture loaded;
+    pictures.LoadTexture(
+        address, [&](SharedPicture picture) { loaded = picture; }, keep);
+    Advance(1);
+    return loaded;
+  }
+
+  const Path served = practice::PracticeWorld::Folder() / "web";
+  practice::ContentServer web{served};
+  const std::string url = web.Url() + "/pics/festival.png";
+  const Path folder = Files::Persistent() / "1/URLSAVEFile", file = folder / "pics_festival.png";
+  NetLoadManager& pictures = NetLoadManager::Instance();
+};
+
+TEST_F(DownloadedPictures, ComeFromTheWebOnceThenFromMemoryOrTheFile) {
+  const SharedPicture first = Load(url, InMemory);
+  ASSERT_TRUE(first);
+  EXPECT_EQ(Load(url, InMemory), first);
+  EXPECT_EQ(web.requests.size(), 1u);
+  EXPECT_FALSE(std::filesystem::exists(folder));
+
+  pictures.UnLoadTexture(first);
+  EXPECT_FALSE(pictures.GetTexture(url));
+  ASSERT_TRUE(Load(url, OnDevice));
+  pictures.ReleaseUrlTextureCache();
+  const SharedPicture saved = Load(url, OnDevice);
+  ASSERT_TRUE(saved);
+  EXPECT_EQ(saved->Size(), first->Size());
+  EXPECT_EQ(pictures.GetTexture(url), saved);
+  EXPECT_EQ(web.requests.size(), 2u);
+  EXPECT_FALSE(pictures.TryGetActivityTexture(url));
+}
+
+TEST_F(DownloadedPictures, ADamagedFileIsFetchedAndSavedAgain) {
+  for (const std::string& damage : {std::string("junk"), Bitmap(8, 8).Png().value()}) {
+    WriteFile(file, damage).value();
+    pictures.LoadActivityTexture(url);
+    Advance(1);
+    ASSERT_TRUE(pictures.TryGetActivityTexture(url));
+    EXPECT_GT(Picture::Decode(ReadFile(file).value()).value().Size().x, 8);
+  }
+}
+
+TEST_F(DownloadedPictures, OnlyPicturesFromTheWebAreTakenAndTheAddressCannotChooseAPlace) {
+  const std::string local = (served / "pics/festival.png").string();
+  for (const std::string& address : {"file://" + local, local, web.Url() + "/missing.png", web.Url() + "/README.md"}) {
+    EXPECT_FALSE(Load(address, OnDevice)) << address;
+    EXPECT_THAT(log.complaints, testing::Contains(testing::HasSubstr("Fail Load Url:" + address)));
+  }
+  EXPECT_FALSE(std::filesystem::exists(folder));
+  EXPECT_EQ(NetLoadManager::SavedFileOf("http://host/a.png"), folder / "host_a.png");
+  for (const char* nameless : {"http://host/a/", "http://host/.", "http://host/a/..", ".."})
+    EXPECT_EQ(NetLoadManager::SavedFileOf(nameless), Path()) << nameless;
+}
+
+TEST_F(DownloadedPictures, ReachScriptsAndTheirNodes) {
+  LuaEnv& env = Scripts().state;
+  env.Run("url = '" + url + R"('
+    NetLoadManager.Instance:LuaLoadTexture(url, {node = Node.Create("")}, function(data, list)
+      data.node:Icon(list[1])
+      width = list[1]:Size().x
+    end, false))")
+      .value();
+  Advance(1);
+  EXPECT_TRUE(env.Run("assert(width == 320)"));
+}
+
+}  // namespace
+}  // namespace vextor
