@@ -4,6 +4,7 @@
 #include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/activity/ActivityEvents.h"
+#include "game/common/NetLoadManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
@@ -37,6 +38,9 @@ void Announcements::InitAnnocementDataFromServer(const GameMessage_GCReqAnnounce
     announcementDatas = List(reply.datas.begin(), reply.datas.end());
     remembered.UpdateAnnocementVersion(reply.version);
     NoticeCenter::Instance().RefreshActivityNode();
+    for (const AnnouncementData& entry : reply.datas) {
+      if (IsNews(entry)) NetLoadManager::Instance().LoadActivityTexture(entry.picurl);
+    }
   }
   if (std::exchange(haveNewAnnocement, false)) SendAnnocementDatas();
 }
