@@ -83,9 +83,7 @@ void Avatar::FlashColor(Color flashColor, float flashTime) {
 
 void Avatar::SetVisible(bool visible) {
   body.active = effectObj.active = shadow.active = visible;
-  for (const auto& part : skillObj.Children()) {
-    if (state_ == StateType::BeastReady_Loop || state_ == StateType::Accumulat_Force) part->active &= visible;
-  }
+  if (IsCharging(state_)) skillObj.active = visible;
   if (bar_) bar_->SetAvaterBarVisabele(visible);
   selectEffect_.Destroy();
 }
@@ -93,6 +91,7 @@ void Avatar::SetVisible(bool visible) {
 void Avatar::ShowAvater() {
   hiding_.Stop();
   body.active = effectObj.active = true;
+  if (IsCharging(state_)) skillObj.active = true;
   shadow.active = state_ != StateType::Dead || !IsDead();
   if (Figure* figure = skeletonAnimation()) figure->SetSpeed(1);
   if (bar_ && !battleHeroInfo.isBoss) bar_->SetAvaterBarVisabele(true);

@@ -68,7 +68,7 @@ void Avatar::ChangeAvatarState(StateType state, int skillId, int skillBranch) {
   const Timeline* timeline = FindTimeline(
       state == Skill ? SkillTimelineName(skillId, skillBranch, StateTimelineName(UseItem)) : StateTimelineName(state));
   playableDirector.Stop();
-  skillObj.active = !IsOneOf(state, {Stand, Atked, Dead});
+  skillObj.active = IsCharging(state) ? body.active : !IsOneOf(state, {Stand, Atked, Dead});
   for (const auto& part : skillObj.Children()) part->active = false;
   if (timeline) playableDirector.Play(*timeline, GetAvatarState(state)->replay ? Playback::Loop : Playback::Once);
 }

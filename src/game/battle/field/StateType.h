@@ -44,4 +44,9 @@ const AvatarState* GetAvatarState(StateType state);
 /// The pose that a buff's `timelinetostand` imposes, or `none`.
 StateType PoseOfBuff(std::string_view timelinetostand);
 
+/// A pose that lasts through the others' turns, so that its effects are hidden and shown with the body.
+constexpr bool IsCharging(StateType state) {
+  return state == StateType::BeastReady_Loop || state == StateType::Accumulat_Force;
+}
+
 }  // namespace vextor

@@ -32,6 +32,22 @@ TEST_F(AvatarTest, HealthStaysWithinItsBoundsAndWhoLivesShowsSome) {
   EXPECT_FALSE(Bar()["HpBar"].Shown());
 }
 
+TEST_F(AvatarTest, TheGlowOfAChargingFighterIsHiddenAndShownWithIt) {
+  Avatar& avatar = Enter(crane, 3);
+  avatar.ChangeAvatarState(StateType::Accumulat_Force);
+  ASSERT_EQ(avatar.State(), StateType::Accumulat_Force);
+  SceneObject& glow = avatar.skillObj.AddChild("glow");
+  avatar.SetVisible(false);
+  EXPECT_FALSE(glow.ActiveInScene());
+  avatar.ShowAvater();
+  EXPECT_TRUE(glow.ActiveInScene());
+
+  avatar.SetVisible(false);
+  avatar.ChangeAvatarState(StateType::Accumulat_Force);  // its timeline begins again
+  glow.active = true;
+  EXPECT_FALSE(glow.ActiveInScene());
+}
+
 TEST_F(AvatarTest, TheRevivedAreSeenAndKeepWhatTheyAreGivenAtOnce) {
   avatar.AddBuffEffect(burn);
   avatar.OnDamage({.damage = 100});
