@@ -2,6 +2,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/city/CityEvents.h"
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"
 #include "game/city/MarqueeArgs.h"
@@ -15,6 +16,8 @@
 namespace vextor {
 
 void AddCity(Client& client) {
+  client.exports->Records<GuideScrollMainCityArgs, GuideScrollMainMapArgs, ResumeInstanceArgs, StoryFightEndArgs,
+                          FightEndToSystemArgs>();
   client.Table<MainCityMoveDataSet>();
 
   client.Messages(CityMessages());

@@ -7,7 +7,7 @@
 namespace vextor {
 
 void ExportRank(Client& client) {
-  client.exports->Records<RankListArgs>();
+  client.exports->Records<RankListArgs, RankWindArgs>();
   ExportOnMirror<SendMsgAskRankList>(client);
 }
 

@@ -4,10 +4,12 @@
 #include "game/player/MirrorExports.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/ServerTeamData.h"
+#include "game/team/TeamEvents.h"
 
 namespace vextor {
 
 void ExportTeam(Client& client) {
+  client.exports->Records<ExitEditorMsgArgs>();
   using Teams = ServerTeamData;
   client.Export<Teams>()
       .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,
