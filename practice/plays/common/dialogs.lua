@@ -32,7 +32,7 @@ local function ShowAll(look, say)
 
   Manager("ShowComfirmWarningWithIcon(%q, {}, {{showItem = %d, showNum = 20000}, {showItem = %d, showNum = 10}," ..
           "{showItem = %d, showNum = 1}, {showItem = %d, showNum = 5}})", say.gift, gold, ticket, crane, cranePiece)
-  Expect("WarningWindow", "item/0/title", "20000")
+  Expect("WarningWindow", "item/0/num", "20000")
   Answer("items", "WarningWindow", "OKButton1")
 
   Manager("ShowPropsWarningWithIcon{text = %q, id = %d, icon = 'Gold', num = '1200', isSell = true}", say.sell, gold)

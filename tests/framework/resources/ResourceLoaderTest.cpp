@@ -133,6 +133,7 @@ TEST_F(Editions, WhatOneLacksComesFromTheOneThatItBuildsOn) {
   EXPECT_EQ(ResourceLoader::GetLocalizationResourceGameData("Agreement"), std::nullopt);
 
   Ship("GameData/Subdir_TW/Edition.json", R"({"buildsOn": "Subdir_CN"})");
+  engine.emplace(client, settings);  // the file is read once
   EXPECT_EQ(ResourceLoader::GetLocalizationResourceGameData("Agreement"), "shared");
   EXPECT_TRUE(UITextureManager().GetLocalizationTexture(UITextureManager::Loading, "Valley"));
   EXPECT_EQ(AssetPath::LocalizationSpine("dog"), "Spine/Subdir_CN/dog.json");

@@ -191,6 +191,8 @@ void AddBattleModes(Client& client) {
   }
   (std::make_index_sequence<std::size(battleKinds)>());
 
+  // A replacement finds its original under the name of the type.
+  for (const BattleKind& kind : battleKinds) client.Export(kind.className).Base<ModBattle>();
   auto scripts = client.Export<ModBattle>();
   [&]<size_t... row>(std::index_sequence<row...>) { (ExportKindEvent<row>(scripts), ...); }
   (std::make_index_sequence<std::size(kindEvents)>());
