@@ -5,12 +5,11 @@
 // Each record stands with its subject; include its header to use it.
 #pragma once
 
-#include <map>
+#include <cstdint>
 #include <memory>
 #include <optional>
 
 #include "engine/Single.h"
-#include "framework/event/EventArgs.h"
 
 namespace vextor {
 
@@ -64,14 +63,6 @@ class ServerDataManager : public Single<ServerDataManager> {
   void LoadUserClientData();
   void SaveUserClientData() const;
 
-  /// The last good reply of a fetch step whose subject keeps no record of its own; null while there is none.
-  template <class Reply>
-  const Reply* Fetched() const {
-    const auto reply = fetched_.find(typeid(Reply));
-    return reply == fetched_.end() ? nullptr : reply->second.As<Reply>();
-  }
-  void Keep(const EventArgs& reply) { fetched_[reply.Type()] = reply; }
-
   const std::unique_ptr<ServerPlayerData> playerData;
   const std::unique_ptr<ServerHeroData> heroData;
   const std::unique_ptr<ServerSceneData> sceneData;
@@ -112,7 +103,6 @@ class ServerDataManager : public Single<ServerDataManager> {
   const std::unique_ptr<FetchChain> fetchChain;
 
  private:
-  std::map<std::type_index, EventArgs> fetched_;
   std::optional<int64_t> filesOf_;  // the player whose files have been read
 };
 
