@@ -45,7 +45,8 @@ void ExportFigures(Client& client) {
   client.Export<Node>().Function(
       "Host", [](const Node& holder, std::shared_ptr<Figure> figure) { return holder.Host(std::move(figure)); });
   client.Export<T>()
-      .Members<&T::CreateSpine, &T::CreateLocalizationSpine, &T::CreateHeroSprine, &T::PlayHeroVoice>()
+      .Members<&T::CreateSpine, &T::CreateLocalizationSpine, &T::CreateHeroSprine>()
+      .Function("PlayHeroVoice", [](int hero, std::optional<int> skin) { T::PlayHeroVoice(hero, skin.value_or(0)); })
       .Function("CreateSpineWithAnimForLua",
                 [](Name fileName, int fashionId, int changeStat) {
                   const auto figure = T::CreateSpine(fileName, fashionId);

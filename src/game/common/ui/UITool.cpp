@@ -5,7 +5,9 @@
 #include "engine/ui/Packages.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/resources/AssetPath.h"
+#include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
+#include "game/hero/Skins.h"
 #include "game/player/PlayerTables.h"
 
 namespace vextor {
@@ -66,10 +68,11 @@ void UITool::CreateUISpine(const Node& holder, Name fileName, Name opening, Name
   holder.Host(figure);
 }
 
-void UITool::PlayHeroVoice(int heroId) {
+void UITool::PlayHeroVoice(int heroId, int fashionId) {
   const auto* hero = Table<HeroDataSet>().GetHeroData(heroId);
-  if (!hero || hero->voice.empty()) return;
-  AudioManager::Instance().PlayChatVoice(hero->voice[Random::Range(0, static_cast<int>(hero->voice.size()))]);
+  if (!hero) return;
+  const auto voices = VoicesOf(*hero, Table<HeroFashionDataSet>().GetHeroFashionMainData(fashionId));
+  if (!voices.empty()) AudioManager::Instance().PlayChatVoice(Random::Pick(voices));
 }
 
 }  // namespace vextor

@@ -1,0 +1,53 @@
+#include "game/hero/ui/HeroStand.h"
+
+#include "engine/scene/Figure.h"
+#include "game/common/ui/UITool.h"
+#include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroTables.h"
+
+namespace vextor {
+
+void HeroStand::Bind(const Node& holder, const Node& button) {
+  holder_ = holder;
+  button_ = button.Click([this] {
+    Speak();
+    Gesture();
+  });
+}
+
+void HeroStand::Show(const HeroMainTableData& hero, int fashionId) {
+  Clear();
+  const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(fashionId);
+  heroId_ = hero.id;
+  fashionId_ = fashionId;
+  figure_ = UITool::CreateSpine(hero.animID, skin ? skin->spineSort : 0);
+  holder_.Host(figure_);
+}
+
+void HeroStand::Clear() {
+  if (figure_) figure_->Stop();
+  figure_.reset();
+  holder_.Host(nullptr);
+  Hold(false);
+}
+
+void HeroStand::Speak() const {
+  if (figure_ && !silent) UITool::PlayHeroVoice(heroId_, fashionId_);
+}
+
+void HeroStand::Gesture() {
+  if (!figure_) return;
+  Hold(true);
+  figure_->Play("b", Playback::Once, [button = button_, other = alsoHeld] {
+    button.Touchable(true);
+    other.Touchable(true);
+  });
+  figure_->Queue("a");
+}
+
+void HeroStand::Hold(bool held) const {
+  button_.Touchable(!held);
+  alsoHeld.Touchable(!held);
+}
+
+}  // namespace vextor
