@@ -5,17 +5,11 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/equipment/EquipmentTables.h"
-#include "game/hero/HeroTables.h"
+#include "game/hero/Materials.h"
 #include "game/hero/NormalHero.h"
 
 namespace vextor {
 namespace {
-
-bool IsRare(const NormalHero& hero) {
-  constexpr int rareType = 2, highestCommonQuality = 5;
-  const HeroMainTableData* row = hero.heroMain;
-  return row && (row->specialHerotype == rareType || row->colorQuality > highestCommonQuality);
-}
 
 std::vector<EquipPtr> Worn(const NormalHero& hero) {
   std::vector<EquipPtr> pieces = hero.armorList;
@@ -43,7 +37,7 @@ void AskAboutHeroes(WarningHeroEquiReplaceWindowArg args) {
 void ShowHeroRareWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls) {
   WarningHeroEquiReplaceWindowArg args{.isEquip = false, .calls = std::move(calls)};
   for (const auto& hero : feedHeros) {
-    if (IsRare(*hero) && std::ranges::count(args.deveHeros, hero) == 0) args.deveHeros.push_back(hero);
+    if (IsRareHero(*hero) && std::ranges::count(args.deveHeros, hero) == 0) args.deveHeros.push_back(hero);
   }
   AskAboutHeroes(std::move(args));
 }

@@ -3,6 +3,7 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroTables.h"
+#include "game/hero/PropertyManageCtrl.h"
 
 namespace vextor {
 namespace {
@@ -22,16 +23,38 @@ std::vector<AwakeMaterial> MaterialsOf(const auto& row) {
 }  // namespace
 
 void SortForList(std::vector<HeroPtr>& heroes) {
-  std::ranges::stable_sort(heroes, std::greater(), [](const HeroPtr& hero) {
-    const int quality =
-        ValueOf(Table<HeroDataSet>().GetHeroData(hero->GetConfigId()), &HeroMainTableData::colorQuality);
-    return std::tuple(hero->GetStar(), quality, hero->GetLevel(), hero->GetConfigId());
-  });
+  // Each hero is asked once, for a script may have replaced any of these functions.
+  using Ranked = std::pair<std::array<int, 4>, HeroPtr>;
+  std::vector<Ranked> ranked;
+  for (HeroPtr& hero : heroes) {
+    const int id = hero->GetConfigId();
+    const int quality = ValueOf(Table<HeroDataSet>().GetHeroData(id), &HeroMainTableData::colorQuality);
+    ranked.push_back({{hero->GetStar(), quality, hero->GetLevel(), id}, std::move(hero)});
+  }
+  std::ranges::stable_sort(ranked, std::greater(), &Ranked::first);
+  std::ranges::transform(ranked, heroes.begin(), &Ranked::second);
 }
 
 std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero) {
   return {hero.GetArmor(1), hero.GetArmor(2), hero.GetArmor(3),    hero.GetArmor(4),
           hero.GetArmor(5), hero.GetArmor(6), hero.GetAccessory(1)};
+}
+
+int GetHeroPropertyLV(int heroId, int position) {
+  const auto& heroes = Table<HeroDataSet>();
+  const int attribute = PropertyManageCtrl::IdAt(position), best = heroes.GetProperValueById(heroId, position);
+  for (const HeroPropertyClassTableData& row : heroes.heroPropertyClasslist) {
+    if (row.propertyType == attribute && row.lowerLimit <= best && best <= row.upperLimit) return row.grade;
+  }
+  return -1;
+}
+
+std::vector<LearntSkill> LearntSkills(const NormalHero& hero) {
+  std::vector<LearntSkill> skills;
+  for (int slot = 0; slot < std::ssize(hero.info.skill_levels); ++slot) {
+    if (const int id = hero.GetSkillIdByIndex(slot); id > 0) skills.push_back({id, hero.info.skill_levels[slot]});
+  }
+  return skills;
 }
 
 std::vector<AwakeMaterial> CelloetHeroAwakeMaterialDataByAwakeTable(const HeroAwakeDataTable& awakening) {

@@ -16,6 +16,18 @@ void SortForList(std::vector<HeroPtr>& heroes);
 /// The six parts of armour, then the accessory; null for an empty place.
 std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero);
 
+/// The grade of the best that a hero can reach of the attribute at a place of the list, counted from 1; -1 for none.
+int GetHeroPropertyLV(int heroId, int position);
+
+struct LearntSkill {
+  bool operator==(const LearntSkill&) const = default;
+
+  int id = 0, level = 0;
+};
+
+/// By slot, without the slots that are empty or not learnt.
+std::vector<LearntSkill> LearntSkills(const NormalHero& hero);
+
 struct AwakeMaterial {
   bool operator==(const AwakeMaterial&) const = default;
 
