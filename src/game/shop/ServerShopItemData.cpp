@@ -69,6 +69,15 @@ std::string ServerShopItemData::numLimit() const {
   return LocalizedDataTool::GetStringWithFormat(Format("LIMIT_BUY_TYPE{0}", type), most, bought);
 }
 
+OfferPrice ServerShopItemData::UnitPrice(int moneyIndex) const {
+  if (!goodsData) return {};
+  const CommonShopItem& offer = goodsData->offer;
+  OfferPrice price = moneyIndex == 0 ? OfferPrice{offer.moneyid, offer.price, offer.discount}
+                                     : OfferPrice{offer.moneyid2, offer.price2, offer.discount2};
+  if (price.discount < 0 || !isDiscount()) price.discount = 0;
+  return price;
+}
+
 bool ServerShopItemData::isDiscount() const {
   if (!goodsData) return false;
   const CommonShopItem& offer = goodsData->offer;

@@ -12,6 +12,16 @@ namespace vextor {
 /// How a skin is on sale.
 enum class ShopFashionType { NOT, DISCOUNT, LIMITTIMEBUY, LIMITTIME_DISCOUNT, COMMON };
 
+/// What one piece costs.
+struct OfferPrice {
+  bool operator==(const OfferPrice&) const = default;
+  int Unit() const { return discount > 0 ? discount : price; }
+
+  int currency = 0;
+  int price = 0;
+  int discount = 0;  ///< the lower price while a discount runs, else 0
+};
+
 /// An offer that the tables do not know has no limit, no discount and no tag.
 class ServerShopItemData {
  public:
@@ -27,6 +37,8 @@ class ServerShopItemData {
   int leftNum() const { return limit().Left(); }
   std::string numLimit() const;  ///< the limit in words
 
+  /// As of now. `moneyIndex` is 0 for the first price, 1 for that in the second currency.
+  OfferPrice UnitPrice(int moneyIndex = 0) const;
   bool isDiscount() const;
   bool isDiscountYear() const;  ///< and it lasts beyond this year
   int GetTag() const;
