@@ -5,8 +5,11 @@
 #include "game/equipment/EquipmentHandlers.h"
 #include "game/equipment/EquipmentMessages.h"
 #include "game/equipment/EquipmentTables.h"
+#include "game/equipment/ui/EquipBag.h"
 #include "game/equipment/ui/EquipItem.h"
+#include "game/equipment/ui/EquipSellBag.h"
 #include "game/equipment/ui/EquipTipWindow.h"
+#include "game/equipment/ui/Suits.h"
 
 namespace vextor {
 
@@ -17,6 +20,13 @@ void AddEquipment(Client& client) {
 
   client.Popup(EnforceWindowPage::EquipTipWindow, Make<EquipTipWindow>);
   client.Popup(EnforceWindowPage::TipEquipWindow, Make<TipEquipWindow>);
+  client.Popup(EnforceWindowPage::SuitDetailWindow, Make<SuitDetailWindow>);
+  client.Component<EquipBag>();
+  client.Component<EquipSellBag>();
+  client.Component<EquipSellBag>("ui://HeroDevelopWindow/SellBag");
+  client.Component<EquipSuitItem>();
+  client.Component<EquipSuitItem>("ui://HeroDevelopWindow/SuitItem");
+  client.Component<SuitDetail>();
   client.Component<EquipItem>();
   client.Component<EquipTip>();
   client.Component<EquipSuitProperty>();

@@ -62,6 +62,7 @@ int ServerEquipData::part() const { return mainData ? mainData->equippart : 0; }
 int ServerEquipData::suitId() const { return mainData ? mainData->suitid : 0; }
 
 const EquipLevelUpCostData* ServerEquipData::LevelUpCost() const {
+  if (item) return Table<EquipDataSet>().GetLevelUpCostById(item->id);
   return Table<EquipDataSet>().GetLevelUpCost(type(), part(), star(), level());
 }
 

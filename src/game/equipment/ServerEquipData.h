@@ -35,7 +35,7 @@ class ServerEquipData {
   int part() const;
   int suitId() const;
 
-  /// What it costs, sells for and yields at its star and level; null when the table does not say.
+  /// What it costs, sells for and yields at its star and level, or as a material; null when the table does not say.
   const EquipLevelUpCostData* LevelUpCost() const;
 
   /// Affix, suit and part in one word.

@@ -1,8 +1,8 @@
 #include "game/hero/NormalHero.h"
 
 #include "engine/lua/Override.h"
-#include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ServerBagData.h"
+#include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Skills.h"
@@ -25,10 +25,7 @@ std::vector<EquipPtr> FromBag(const std::vector<int64_t>& guids) {
   return pieces;
 }
 
-bool IsRare(const EquipPtr& piece) {
-  const std::string quality = LocalizedDataTool::GetEquipQualityType(piece->level(), piece->quality());
-  return quality == "EQUIP_CLASS6" || quality == "EQUIP_CLASS7";
-}
+bool IsRare(const EquipPtr& piece) { return IsOfRareClass(*piece); }
 
 int Compare(const NormalHero& a, const NormalHero& b) {
   const auto rank = [](const NormalHero& hero) {
