@@ -23,6 +23,7 @@ constexpr const char* announcement =
     "这里的服务器就在你的设备上，任何账号名都可以登录，不需要密码。\n\n"
     "· 新的账号会先创建角色\n"
     "· 账号 veteran 已经有一位角色\n"
+    "· 账号 wayfarer 已经走完第一章\n"
     "· 账号 hoarder 的背包都已装满\n"
     "· 账号 queue 需要排队\n\n"
     "进度只保留到游戏关闭为止。祝你旅途愉快！";

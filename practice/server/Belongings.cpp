@@ -136,6 +136,7 @@ Belongings& Belongings::Of(Player& player) {
   if (!belongings) {
     belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
     belongings->leaders[0].exp = *player.summoner.exp;
+    for (const SceneInfo& scene : player.State<Habits>().passed) belongings->scenes.push_back(scene);
     if (player.State<Habits>().fillsBags) FillBags(*belongings, player.summoner.guid * 1000 + 500);
   }
   return *belongings;

@@ -3,6 +3,7 @@
 
 #include "game/hero/HeroMessages.h"
 #include "game/story/SceneRecords.h"
+#include "game/team/TeamEnums.h"
 #include "game/team/TeamRecords.h"
 #include "practice/server/Player.h"
 
@@ -11,6 +12,7 @@ namespace vextor::practice {
 /// What, beside its level, decides with what a role begins.
 struct Habits {
   bool fillsBags = false;
+  std::vector<SceneInfo> passed;  ///< beside the levels that go with its level
 };
 
 struct Belongings {
@@ -28,6 +30,7 @@ struct Belongings {
   std::vector<GodBeastInfo> godBeasts;
   std::vector<HeroInfo> heroes;
   std::vector<TeamInfo> teams;
+  int mainTeamTag = TEAM_TAG_ONE;
   std::vector<itemInfo> items;
   std::vector<buffInfo> buffs;
   std::vector<SceneInfo> scenes;

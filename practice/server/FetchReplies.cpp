@@ -19,7 +19,8 @@ void AddFetchReplies(PracticeServer& server) {
   server.On<GameMessage_FetchScene>(
       [](Player& player, auto&) { return GameMessage_GCFetchSceneRET{.scene_info = Belongings::Of(player).scenes}; });
   server.On<GameMessage_CGFetchTeam>([](Player& player, auto&) {
-    return GameMessage_GCFetchTeamRet{.mainteamtag = TEAM_TAG_ONE, .team_info_list = Belongings::Of(player).teams};
+    const Belongings& own = Belongings::Of(player);
+    return GameMessage_GCFetchTeamRet{.mainteamtag = own.mainTeamTag, .team_info_list = own.teams};
   });
   server.On<GameMessage_CGFetchBag>(
       [](Player& player, auto&) { return GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items}; });

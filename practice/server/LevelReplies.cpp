@@ -2,6 +2,8 @@
 #include "game/common/CommonEnum.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
+#include "game/tutorial/TutorialMessages.h"
+#include "practice/server/AccountReplies.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -23,13 +25,17 @@ struct LevelAttempt {
 GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnterScene& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.config_id);
   if (!level) return {.result = levelLocked};
-  if (!Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = levelLacksStamina};
-  const TeamInfo& team = Belongings::Of(player).teams.front();
+  const Belongings& own = Belongings::Of(player);
+  const auto main = std::ranges::find_if(own.teams, [&](const TeamInfo& team) { return team.tag == own.mainTeamTag; });
+  const TeamInfo& team = main == own.teams.end() ? own.teams.front() : *main;
+  const int cost = request.multiplicity && level->is7stage > 0 ? level->raisephysical : level->physical;
+  if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = levelLacksStamina};
   player.State<LevelAttempt>() = {level->id, team};
   return {.stamina = *player.summoner.stamina,
           .config_id = level->id,
           .teamherodata = request.teamherodata,
-          .team_info = team};
+          .team_info = team,
+          .multiplicity = request.multiplicity};
 }
 
 /// Of the many conditions, the practice levels use those that count the fallen.
@@ -89,9 +95,71 @@ GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeave
   return *attempt.outcome;
 }
 
+GameMessage_GCReqSceneBoxRET OpenPassBox(Player& player, const GameMessage_CGReqSceneBox& request) {
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelid);
+  if (!level || StandingWith(player, *level).box_state != BOX_STATUS_MAY) return {.result = levelFailure};
+  StandingWith(player, *level).box_state = BOX_STATUS_ALREADY;
+  rewardsInfo won;
+  GiveBox(player, level->passbox, won);
+  return {.levelid = level->id, .rewards = rewardsdata{.normal = won}};
+}
+
+struct StarBoxes {
+  std::vector<chapterstarboxinfo> All() const {
+    std::vector<chapterstarboxinfo> all;
+    for (const auto& [id, box] : states) all.push_back({id, box[0], box[1], box[2]});
+    return all;
+  }
+
+  std::map<int, std::array<int, 3>> states;  ///< by the row of the chapter's stars
+};
+
+GameMessage_GCGetChapterStarBoxRewardRET OpenStarBox(Player& player,
+                                                     const GameMessage_CGGetChapterStarBoxReward& request) {
+  const auto& table = Table<LevelDataSet>();
+  const ChapterStarData* row = table.GetChapterStarDataById(request.chapterid);
+  if (!row || request.starlvid < 1 || request.starlvid > std::ssize(row->starList)) return {.result = levelFailure};
+  const int box = request.starlvid - 1;
+  int stars = 0;
+  for (const auto* level : table.GetChapterLevelList(row->groupId, row->difficultyType))
+    stars += StandingWith(player, *level).star;
+  StarBoxes& boxes = player.State<StarBoxes>();
+  int& state = boxes.states[row->id][box];
+  if (stars < row->starList[box] || state == BOX_STATUS_ALREADY) return {.result = levelFailure};
+  state = BOX_STATUS_ALREADY;
+  player.Send(GameMessage_GCChapterBoxInfoPushRET{.boxes = boxes.All()});
+  rewardsInfo won;
+  GiveBox(player, row->rewardList[box], won);
+  return {.rewards = rewardsdata{.normal = won}};
+}
+
+/// Has heard the first chapter to its end, and has twelve stars on its map.
+void AddWayfarer(PracticeServer& server) {
+  Player& wayfarer = CreateRole(server.AccountOf("wayfarer"), "远行客");
+  wayfarer.summoner.level = 12;
+  wayfarer.summoner.checkpoint = 199;
+  auto& passed = wayfarer.State<Habits>().passed;
+  const std::map<int, int> stars{{10104, 3}, {10105, 3}, {10111, 3}, {10112, 3}, {10113, 2}, {10114, 2}, {10115, 2}};
+  for (const auto& [level, count] : stars) {
+    passed.push_back(
+        {.config_id = level, .scene_state = SCENE_STATE_FINISH, .finish_mod = INSTANCE_FINISH_SINGLE, .star = count});
+  }
+  passed.back().box_state = BOX_STATUS_MAY;
+}
+
 }  // namespace
 
 void AddLevelReplies(PracticeServer& server) {
+  AddWayfarer(server);
+  server.On<GameMessage_CGCheckPoint>([](Player& player, auto& request) {
+    player.summoner.checkpoint = std::max<int>(player.summoner.checkpoint, request.checkpoint);
+    return GameMessage_GCCheckPointRET{.result = 0, .checkpoint = *player.summoner.checkpoint};
+  });
+  server.On<GameMessage_CGFetchChapter>([](Player& player, auto&) {
+    return GameMessage_GCFetchChapterRET{.chapterstarboxinfo = player.State<StarBoxes>().All()};
+  });
+  server.On<GameMessage_CGReqSceneBox>(OpenPassBox);
+  server.On<GameMessage_CGGetChapterStarBoxReward>(OpenStarBox);
   server.On<GameMessage_CGEnterScene>(EnterLevel);
   server.On<GameMessage_CGLeaveScene>(LeaveLevel);
 }
