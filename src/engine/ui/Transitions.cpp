@@ -1,4 +1,6 @@
 // A component's named animations. They run in real time, so the UI moves on while a battle is slowed or paused.
+#include "engine/ui/Transitions.h"
+
 #include <ranges>
 
 #include "engine/ui/Element.h"
@@ -76,6 +78,8 @@ void StartTransition(Element& element, std::string_view transition, Way way, Act
 }
 
 }  // namespace
+
+bool HasTransition(const Node& node, std::string_view transition) { return node && StepsOf(*node.Get(), transition); }
 
 const Node& Node::Play(Name transition, Action done, int times) const {
   if (Element* element = Get()) StartTransition(*element, transition, Way::Forwards, std::move(done), times);

@@ -1,4 +1,4 @@
-// The server's answers on entering a story level and on leaving it.
+// The server's answers on entering and leaving a story level or a challenge, and on claiming a chapter's boxes.
 #pragma once
 
 namespace vextor {

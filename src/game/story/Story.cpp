@@ -9,10 +9,14 @@
 #include "game/story/PlotTables.h"
 #include "game/story/SceneHandlers.h"
 #include "game/story/ServerSceneData.h"
+#include "game/story/StoryComments.h"
 #include "game/story/StoryExports.h"
 #include "game/story/StoryMessages.h"
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryTables.h"
+#include "game/story/ui/ChapterPopups.h"
+#include "game/story/ui/StoryDialogWindow.h"
+#include "game/story/ui/StoryMainWindow.h"
 
 namespace vextor {
 
@@ -34,6 +38,12 @@ void AddStory(Client& client) {
   });
 
   AddSceneHandlers(client);
+
+  client.Manager<StoryComments>(Phase::InitOther);
+  client.Page(WindowPage::StoryMainWindow, Make<StoryMainWindow>);
+  client.Page(WindowPage::StoryDialogWindow, Make<StoryDialogWindow>);
+  client.Popup(EnforceWindowPage::DropExplainWindow, Make<DropExplainWindow>);
+  client.Popup(EnforceWindowPage::PassBoxShowWindow, Make<PassBoxShowWindow>);
   AddStoryNotices(client);
 
   ExportStory(client);

@@ -3,8 +3,20 @@
 
 namespace vextor {
 
+struct LevelChapterData;
+
 struct StroyMainWindowArgs {
   int chapterId = 0;
+};
+
+struct DropExplainWindowArgs {
+  const LevelChapterData* chapterData = nullptr;
+};
+
+struct PassBoxShowWindowArgs {
+  const LevelChapterData* chapterData = nullptr;
+  int difficulty = 0;  ///< the tab, from 0
+  int dropId = 0;
 };
 
 struct ActivityInstanceWindowArgs {

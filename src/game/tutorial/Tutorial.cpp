@@ -5,6 +5,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/tutorial/TutorialMessages.h"
 #include "game/tutorial/TutorialTables.h"
+#include "game/tutorial/ui/GuideDialogWindow.h"
 
 namespace vextor {
 
@@ -15,6 +16,8 @@ void AddTutorial(Client& client) {
   client.Messages(TutorialMessages());
 
   client.On<GameMessage_GCNewbieRET>([](auto& reply) { Mirror().playerData->UpdateNewBie(reply.newbiecomplete); });
+
+  client.Popup(EnforceWindowPage::GuideDialogWindow, Make<GuideDialogWindow>);
 }
 
 }  // namespace vextor

@@ -1,0 +1,30 @@
+-- Fights the battle that is beginning, by hand while automatic play is locked, and taps through its result.
+local screen, result = "BattleUIWindow", "BattleEndNewWindow"
+
+local function Strike()
+  for pos = 11, 17 do
+    local body = ("Fighter%d/Body"):format(pos)
+    if Shown(screen, "Skill01") and Shown("BattleField", body) then
+      Tap("BattleField", body)
+      Wait(0.2)
+    end
+  end
+end
+
+return function(options)
+  options = options or {}
+  WaitFor(screen)
+  Until(function() return Shown(screen, "numWave") end)
+  if not options.byHand and not Selected(screen, "AutoButton") then Tap(screen, "AutoButton") end
+  Until(function()
+    if options.byHand then Strike() end
+    return Shown(result)
+  end, 400)
+  Until(function()
+    if Shown(result, "Return/BattleEnd") then return true end
+    TapAt(640, 690)
+    Wait(1)
+  end, 60)
+  Tap(result, "Return/" .. (options.leaveBy or "BattleEnd"))
+  WaitGone(result)
+end

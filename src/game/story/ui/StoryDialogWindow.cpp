@@ -1,0 +1,240 @@
+#include "game/story/ui/StoryDialogWindow.h"
+
+#include "engine/ui/Transitions.h"
+#include "framework/LocalizationPath.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/movies/MovieVideoTool.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/battle/BattleManager.h"
+#include "game/common/ui/UITool.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/ServerSceneData.h"
+#include "game/story/StoryEvents.h"
+#include "game/story/StoryRequests.h"
+#include "game/story/StoryWindowArgs.h"
+#include "game/team/LevelTeamArgs.h"
+#include "game/team/ServerTeamData.h"
+#include "game/team/TeamMessages.h"
+
+namespace vextor {
+namespace {
+
+constexpr int introductoryBattle = -1;  // in place of a level
+
+int InMilliseconds(double seconds) { return static_cast<int>(seconds * 1000); }
+
+}  // namespace
+
+void StoryDialogWindow::OnInit() {
+  AddPackage("UIRes/HeroIcon");
+  Content("StoryDialogWindow");
+  isProtectWindow = true;
+  player_.emplace(ui).BindAutoPlay(ui["autoPlay"]);
+  player_->lineShown = [this](const StoryData& line, float voiceSeconds) {
+    StoryComments::Instance().showDanmu.Emit({DanmuType::Dialog, step_->id, line.id, InMilliseconds(voiceSeconds)});
+  };
+
+  ui["back"].Click([this] { OnStoryEnd(); });
+  ui["mainMenu"].Click([] { Windows().BackMainCity(); });
+  ui["skipButton"].Click([this] { OnSkip(); });
+  ui["closetip"].Click([this] { OnCloseTip(); });
+  ui["danmuButton"].Click([this] {
+    if (const auto moment = Moment()) StoryComments::Instance().openSendWindow.Emit(*moment);
+  });
+  Listen(MessageDefine::EnableDanmu, [this] {
+    if (const auto moment = Moment()) StoryComments::Instance().showDanmu.Emit(*moment);
+  });
+  Listen(MessageDefine::PauseVideo, [this] { PauseMovie(true); });
+  Listen(MessageDefine::PlayVideo, [this] { PauseMovie(false); });
+}
+
+void StoryDialogWindow::OnHide() {
+  Interrupt();
+  player_->Release();
+  Windows().textureManager.UnloadPath(UITextureManager::StoryPath);
+  StoryComments::Instance().closeDanmu.Emit();
+}
+
+void StoryDialogWindow::InitData(const EventArgs& given) {
+  const auto args = given.As<StoryDialogWindowArgs>() ? *given.As<StoryDialogWindowArgs>() : StoryDialogWindowArgs{};
+  const auto& table = Table<LevelDataSet>();
+  step_ = table.GetStoryData(args.storyId) ? table.GetStoryData(args.storyId) : table.GetFirstStory();
+
+  Interrupt();
+  player_->Clear();
+  ui.Page("storyType", static_cast<int>(Kind::Level));  // on which nothing shows
+  ui["dialogBackGround"].Icon("");
+  ui["skipButton"].Hide();
+  ui["back"].Hide();
+  if (step_) underWay_.Run(Enter(args.firstIn));
+}
+
+void StoryDialogWindow::RecoverBackup(FightEndParam param) {
+  using enum FightEndParam;
+  if (!Is(Kind::Level)) return;
+  if (step_->autoEnter && step_->levelId == introductoryBattle) return NextStory();
+  if (EntersByItself()) return IsWon() ? NextStory() : ShowStory();
+  if ((param == WIN || param == NEXT) && IsWon()) return NextStory();
+  if (param == AGAIN) return ShowTeamSelection();
+  if (param == LOSE || param == EXIT) OnStoryEnd();
+}
+
+bool StoryDialogWindow::OnReconnectFinish() {
+  if (Is(Kind::Level) && step_->autoEnter && !IsWon()) ShowStory();
+  return true;
+}
+
+void StoryDialogWindow::NextStory() {
+  if (!step_) return;
+  Interrupt();
+  const LevelStoryData* next = Table<LevelDataSet>().GetNextStoryData(step_->id);
+  if (!next) return OnStoryEnd();
+  player_->paused = true;
+  underWay_.Run(next->storyType == LevelStoryData::epilogueType ? CloseChapter() : ChangeTo(next));
+}
+
+Routine StoryDialogWindow::Enter(bool atOnce) {
+  player_->paused = true;
+  if (atOnce) ui.Skip("inScene");
+  if (!atOnce) co_await Played(ui, "inScene");
+  if (step_->storyType == LevelStoryData::epilogueType) {  // a chapter that was heard to its end is "continued"
+    co_await NextFrame();
+    co_return OnStoryEnd();
+  }
+  ShowStory();
+  co_await InScreenEnd();
+}
+
+Routine StoryDialogWindow::ChangeTo(const LevelStoryData* next) {
+  const LevelStoryData* left = std::exchange(step_, next);
+  if (HasTransition(ui, left->outscreen)) co_await Played(ui, left->outscreen);
+  ShowStory();
+  if (HasTransition(ui, next->inscreen)) co_await Played(ui, next->inscreen);
+  co_await InScreenEnd();
+}
+
+Routine StoryDialogWindow::CloseChapter() {
+  const char* ending = Mirror().playerData->checkpoint() == step_->id ? "endScene" : "outScene";
+  co_await Played(ui, ending);
+  ui.Rewind(ending);
+  OnStoryEnd();
+}
+
+Routine StoryDialogWindow::InScreenEnd() {
+  player_->paused = false;
+  if (Is(Kind::Tip)) {
+    co_await Played(ui, "tipappear");
+    ui.Play("continue")["continue"].Show();
+    ui["closetip"].Show();
+  } else if (Is(Kind::Location)) {
+    AudioManager::Instance().PlayUIEffectVoic("UIstoryTransfer");
+    co_await Played(ui, "placetransfer");
+    NextStory();
+  }
+}
+
+void StoryDialogWindow::ShowStory() {
+  ServerPlayerData& player = *Mirror().playerData;
+  const auto reached = [&](const char* step) { return player.AchieveCheckpoint(ConstantDataTool::GetIntVal(step)); };
+  player_->Clear();
+  ui.Page("storyType", step_->storyType);
+  ui["skipButton"].Show((Is(Kind::Movie) || Is(Kind::Picture)) && reached("guide_hide_story_skip"));
+  ui["back"].Show(Is(Kind::Picture) && reached("guide_hide_story_back"));
+  if (!step_->backgroundMusic.empty()) AudioManager::Instance().PlayMusic(step_->backgroundMusic, step_->volume);
+  if (!Is(Kind::Movie) && !Is(Kind::Picture)) StoryComments::Instance().closeDanmu.Emit();
+  if (!Is(Kind::Movie) && !Is(Kind::Level))
+    ui["dialogBackGround"].Icon(
+        Windows().textureManager.GetTexture(UITextureManager::StoryPath, step_->backgroundPicture));
+  ui["picTip"].Icon(UITool::GetHeroIcon(step_->rolePicture));
+  ui["tip"].Text(step_->leveldes);
+
+  if (Is(Kind::Movie)) PlayMovie();
+  if (Is(Kind::Picture)) player_->Play(Table<StoryDataSet>().GetStoryData(step_->id), [this] { NextStory(); });
+  if (Is(Kind::Level)) BeginBattle();
+  if (player.Known()) player.SaveCheckpoint(step_->id);
+}
+
+void StoryDialogWindow::PlayMovie() {
+  StoryComments::Instance().showDanmu.Emit({DanmuType::Movie, step_->id});
+  showsMovie_ = true;
+  const auto ended = underWay_.Guard([this] {
+    showsMovie_ = false;  // its last picture stays a moment
+    NextStory();
+  });
+  MovieVideoTool::Instance()
+      .PlayVideo(LocalizationPath::GetLocalizationSubPath(step_->dynamicComics), ended, MovieRelease::Delayed)
+      ->ShowIn(ui["animation"]);
+}
+
+void StoryDialogWindow::BeginBattle() {
+  if (step_->autoEnter && step_->levelId == introductoryBattle) {
+    underWay_.After(0, [] {
+      Windows().BackupPage();
+      BattleManager::Instance().EnterIntroBattle();
+    });
+  } else if (EntersByItself()) {
+    if (Mirror().teamData->curTeamTag == TEAM_TAG_NONE) Send(GameMessage_CGSetMainTeamTag{.tag = TEAM_TAG_ONE});
+    SendMsgEnterScene(step_->levelId);
+  } else {
+    ShowTeamSelection();
+  }
+}
+
+/// In the next frame, for this page may still be on its way to becoming the current one.
+void StoryDialogWindow::ShowTeamSelection() {
+  underWay_.After(0, [level = step_->levelId] {
+    Windows().GoToPage(WindowPage::NormalPVETeamWindow, LevelTeamArgs{.sceneId = level, .storyLevel = true});
+  });
+}
+
+void StoryDialogWindow::OnCloseTip() {
+  ui["continue"].Hide();
+  ui["closetip"].Hide();
+  ui.Play("tipdisappear", underWay_.Guard([this] { NextStory(); }));
+}
+
+void StoryDialogWindow::OnSkip() {
+  if (!player_->paused) NextStory();
+}
+
+void StoryDialogWindow::OnStoryEnd() {
+  Interrupt();
+  StoryComments::Instance().closeDanmu.Emit();
+  if (Windows().CheckBackWindowPage()) return void(Windows().OpenBackWindowPage());
+  Windows().OpenWindow(WindowPage::StoryMainWindow, StroyMainWindowArgs{ValueOf(step_, &LevelStoryData::chapterId)});
+}
+
+/// Nothing of the present step leads on any more.
+void StoryDialogWindow::Interrupt() {
+  underWay_.End();
+  player_->Stop();
+  player_->paused = false;
+  if (std::exchange(showsMovie_, false)) MovieVideoTool::Instance().Stop();
+  ui["continue"].Hide();
+  ui["closetip"].Hide();
+}
+
+void StoryDialogWindow::PauseMovie(bool paused) const {
+  if (!showsMovie_) return;
+  paused ? MovieVideoTool::Instance().Pause() : MovieVideoTool::Instance().ContinuePlay();
+  StoryComments::Instance().playing.Emit(!paused);
+}
+
+/// Only the first time: who hears the story again chooses a team.
+bool StoryDialogWindow::EntersByItself() const {
+  const LevelStoryData* next = Table<LevelDataSet>().GetNextStoryData(step_->id);
+  return step_->autoEnter && !(next && Mirror().playerData->AchieveCheckpoint(next->id));
+}
+
+bool StoryDialogWindow::IsWon() const { return Mirror().sceneData->LevelIsFinish(step_->levelId); }
+
+std::optional<StoryMoment> StoryDialogWindow::Moment() const {
+  if (showsMovie_)
+    return StoryMoment{DanmuType::Movie, step_->id, InMilliseconds(MovieVideoTool::Instance().progress())};
+  if (const StoryData* line = player_->Line()) return StoryMoment{DanmuType::Dialog, step_->id, line->id};
+  return {};
+}
+
+}  // namespace vextor

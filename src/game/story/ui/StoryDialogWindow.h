@@ -1,0 +1,48 @@
+// Plays a chapter's story step by step: movies, dialogs, tips, changes of place, and the way into its battles.
+#pragma once
+
+#include "framework/windows/PageWindow.h"
+#include "game/story/LevelTables.h"
+#include "game/story/StoryComments.h"
+#include "game/story/ui/DialogPlayer.h"
+
+namespace vextor {
+
+class StoryDialogWindow : public PageWindow {
+  /// A step's `storyType`, and the page of the controller of that name.
+  enum class Kind { Movie, Picture, Level, Tip, Location };
+
+  void OnInit() override;
+  void OnHide() override;
+  void InitData(const EventArgs& args) override;
+  void Refresh() override { NextStory(); }
+  void RecoverBackup(FightEndParam param) override;
+  bool OnReconnectFinish() override;
+
+  void NextStory();
+  Routine Enter(bool atOnce);
+  Routine ChangeTo(const LevelStoryData* next);
+  Routine CloseChapter();
+  Routine InScreenEnd();
+  void ShowStory();
+  void PlayMovie();
+  void BeginBattle();
+  void ShowTeamSelection();
+  void OnCloseTip();
+  void OnSkip();
+  void OnStoryEnd();
+  void Interrupt();
+  void PauseMovie(bool paused) const;
+
+  bool Is(Kind kind) const { return step_ && step_->storyType == static_cast<int>(kind); }
+  bool EntersByItself() const;
+  bool IsWon() const;
+  std::optional<StoryMoment> Moment() const;
+
+  const LevelStoryData* step_ = nullptr;
+  std::optional<DialogPlayer> player_;  // paused while one step gives way to the next
+  bool showsMovie_ = false;
+  Lifetime underWay_;  // the transitions, the movie and the way to the team page
+};
+
+}  // namespace vextor
