@@ -38,8 +38,8 @@ void TimelinePlayer::Play(const Timeline& timeline, Playback playback) {
   std::ranges::stable_sort(run->entries, {}, [](const Run::Entry& entry) { return entry.clip.start; });
   Stop();
   run_ = run;
-  for (Run::Entry& entry : run->entries) {
-    if (run_ == run) run->Tell(entry, ClipEvent::Built);
+  for (auto entry = run->entries.rbegin(); entry != run->entries.rend(); ++entry) {
+    if (run_ == run) run->Tell(*entry, ClipEvent::Built);
   }
 }
 

@@ -14,7 +14,8 @@ class TimelinePlayer : public SceneComponent {
  public:
   using SceneComponent::SceneComponent;
 
-  /// Stops what plays and builds the clips; the first of them start with the next update.
+  /// Stops what plays and builds the clips, the earliest last, so that what it prepares stands. The first of them start
+  /// with the next update.
   void Play(const Timeline& timeline, Playback playback = Playback::Once);
 
   /// Stops the running clips.

@@ -4,6 +4,11 @@
 
 namespace vextor {
 
+void GameBackGroundData::SetBackGroundData(const BackGroundData& data) {
+  const auto known = std::ranges::find(backGroundData, data.backGroundID, &BackGroundData::backGroundID);
+  if (known != backGroundData.end()) *known = data;
+}
+
 template <>
 constexpr LookUps lookUpsOf<GameBackGroundData> = Offer<&GameBackGroundData::GetBackGroundData>;
 template struct TableLoader<GameBackGroundData>;

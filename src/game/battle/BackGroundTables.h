@@ -70,6 +70,9 @@ struct GameBackGroundData {
 
   const BackGroundData* GetBackGroundData(int id) const { return backGroundData.Find(id); }
 
+  /// For those who build backgrounds, on a table of their own: replaces the record of that id, if there is one.
+  void SetBackGroundData(const BackGroundData& data);
+
   KeyedRows<BackGroundData, &BackGroundData::backGroundID, Duplicates::FirstWins> backGroundData;
 };
 

@@ -45,6 +45,28 @@ void ExportBattleManager(Client& client) {
       .Function("ForceEndBattle", [](BattleManager&, bool win) { BattleManager::ForceEndBattle(win); });
 }
 
+void ExportFighter(Client& client) {
+  client.Export<StateType>().Values<StateType::Thanatos>();
+  client.Export<Avatar>()
+      .Members<&Avatar::posNum, &Avatar::realPos, &Avatar::originalPos, &Avatar::teamId, &Avatar::GetGuid,
+               &Avatar::GetTrueUseHeroGuid, &Avatar::IsDead, &Avatar::IsGod, &Avatar::IsGodBeast, &Avatar::IsWeather>()
+      .Members<&Avatar::State, &Avatar::ChangeAvatarState, &Avatar::CheckStandState, &Avatar::CheckStateNeedKeep>()
+      .Members<&Avatar::SaveLayer, &Avatar::BindTarget, &Avatar::ReleaseTarget, &Avatar::ResetLayer>()
+      .Members<&Avatar::DivAttack, &Avatar::SetHp, &Avatar::ShowOtherMask>()
+      .Property("battleHeroInfo", [](const Avatar& fighter) { return EventArgs(fighter.battleHeroInfo); })
+      .Property("target", [](const Avatar& fighter) { return fighter.target.Get(); })
+      .Property(
+          "protextTarget", [](const Avatar& fighter) { return fighter.protextTarget.Get(); },
+          [](Avatar& fighter, Avatar* ally) { fighter.protextTarget = ally; })
+      .Function("CheckWin", [](Avatar& fighter, bool won) { fighter.CheckWin(won); })
+      .Function("DivAttackFin", [](Avatar&) { Avatar::DivAttackFin(); })
+      .Function("ShowObject", [](Avatar&, const std::string& effect) { Avatar::ShowObject(effect); })
+      .Function("OnDestoryRemoveEffect", [](Avatar& fighter) { fighter.avataEffectCtrl.OnDestoryRemoveEffect(); })
+      .Function("DelayRemoveAvatarEffect", [](Avatar& fighter, const std::string& path) {
+        fighter.avataEffectCtrl.DelayRemoveAvatarEffect(path);
+      });
+}
+
 void ExportBattleMode(Client& client) {
   using Room = BattleRoom;
   using Mod = ModBattle;
@@ -66,14 +88,21 @@ void ExportBattleMode(Client& client) {
       .Members<&Mod::backGroundId, &Mod::battleMusic, &Mod::bossMusic, &Mod::victoryMusic, &Mod::failMusic>()
       .Members<&Mod::isAuto, &Mod::isIntroBattle, &Mod::canSelectTarget, &Mod::curSelectSkill, &Mod::hasBoss>()
       .Members<&Mod::OnSelectTarget, &Mod::OnGodBeastSkill, &Mod::GetBaseTimeScale, &Mod::SetBaseTimeScale,
-               &Mod::BindHero, &Mod::UnBindHero>()
+               &Mod::isWeather>()
+      .Members<&Mod::GetAvatarByPos, &Mod::GetAvatarByGuid, &Mod::GetOneAvatarByTeamId, &Mod::GetGodBeastAvatar,
+               &Mod::GetAllAvatar, &Mod::BossAvatar>()
+      .Function("BindHero", [](Mod& mod, Avatar& leader) { mod.BindHero(leader.posNum + 1); })
+      .Function("UnBindHero", [](Mod& mod, Avatar& leader) { mod.UnBindHero(leader.posNum + 1); })
+      .Function("SetBattleHeroInfo",
+                [](Mod& mod, const LuaTable& hero) { mod.SetBattleHeroInfo(RecordFrom<BattleHeroInfo>(hero)); })
+      .Function("CheckAvatarsWinOfTeam",
+                [](Mod& mod, int winTeam) {
+                  for (Avatar* fighter : mod.Avatars()) {
+                    if (fighter->teamId() == mod.teamId) fighter->CheckWinOfTeam(winTeam);
+                  }
+                })
       .Function("GetCurRoundInfo", [](Mod& mod) { return CopyOf(mod.GetCurRoundInfo()); })
       .Function("GetCurRoundLogic", [](Mod& mod) { return CopyOf(mod.GetCurRoundLogic()); })
-      .Function("GetBattleHeroInfo",
-                [](Mod& mod, int pos) {
-                  const Avatar* fighter = mod.GetAvatarByPos(pos);
-                  return CopyOf(fighter ? &fighter->battleHeroInfo : nullptr);
-                })
       .Function("SetAvatarPos",
                 [](Mod& mod, int pos, Vec3 at, float textScale) {
                   mod.formation.Put(pos, {at, textScale});
@@ -88,6 +117,7 @@ void ExportBattleMode(Client& client) {
                 [](Mod& mod, const LuaTable& verdict) {
                   BattleEntEvents(mod, RecordFrom<GameMessage_GCPVCFightResultRET>(verdict));
                 })
+      .Function("OnComplentGodBeastGainSpEffect", [](Mod& mod) { mod.effects.OnComplentGodBeastGainSpEffect(); })
       .Function("InitUIFire", [](Mod& mod) { mod.effects.InitUIFire(); })
       .Function("InitUIFight", [](Mod& mod) { mod.effects.InitUIFight(); })
       .Function("OpenFire", [](Mod& mod) { mod.effects.OpenFire(); });
@@ -97,6 +127,7 @@ void ExportBattleMode(Client& client) {
 
 void ExportBattle(Client& client) {
   ExportBattleManager(client);
+  ExportFighter(client);
   ExportBattleMode(client);
   client.exports
       ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,

@@ -38,7 +38,7 @@ class TimelineTest : public EngineTest {
 
 TEST_F(TimelineTest, ClipsLiveInTheOrderOfTimeAndNoneIsSkipped) {
   player.Play(timeline);
-  EXPECT_EQ(Step(0.5), "[a][b][c] +a a0.5");
+  EXPECT_EQ(Step(0.5), "[c][b][a] +a a0.5");
   EXPECT_EQ(Step(1.25), " a1 -a +b b0.75 +c c0 -c");
   EXPECT_TRUE(player.Playing());
   EXPECT_EQ(Step(0.5), " b1 -b");
@@ -61,7 +61,7 @@ TEST_F(TimelineTest, LoopsJumpsAndStops) {
 TEST_F(TimelineTest, AClipMayPlayAnotherTimeline) {
   timeline.clips.push_back({0.5, 0, Call{[&] { player.Play({{{0, 1, Mark{"x"}}}}); }}});
   player.Play(timeline);
-  EXPECT_EQ(Step(1.75), "[a][b][c] +a a1 -a[x]");
+  EXPECT_EQ(Step(1.75), "[c][b][a] +a a1 -a[x]");
   EXPECT_EQ(Step(0.5), " +x x0.5");
 }
 

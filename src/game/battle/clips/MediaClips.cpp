@@ -54,6 +54,9 @@ void BattleUISpine::Stop(const ClipContext& clip) const {
 
 /// Shows the moment of an animation that matches the clip's progress, so the figure keeps step with the timeline.
 struct PlaySpineAnim {
+  /// Until the first such clip begins, the figure waits in its first pose.
+  void Build(const ClipContext& clip) const { Frame(clip); }
+
   void Frame(const ClipContext& clip) const {
     const SceneObject* holder = clip.object.Find(animTarget);
     Figure* figure = holder ? holder->Shown<Figure>() : nullptr;

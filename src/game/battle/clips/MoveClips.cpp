@@ -84,7 +84,7 @@ struct MoveTargetAsset {
   bool containSelfAvatar = false;  ///< and the fighter's own side
   Vec3 movePos;
   Vec3 speed, acceleration;
-  Ease ease = Ease::InExpo;  ///< of the fall of a whole team
+  Ease ease = Ease::InExpo;  ///< of the fall of a whole team; 0 and unknown numbers mean this one too
 };
 
 /// Lifts the target, or a team, off its feet and moves it.
@@ -115,7 +115,7 @@ struct MoveTarget : MoveTargetAsset {
     } else if (!moveBySpeed || !isAllAvatar) {
       lifted.push_back({other, other.Position()});
     } else if (other.Position().y > other.originalPos.y) {
-      other.MoveTweenBack(clip.length / 2, std::min(ease, Ease::InExpo));
+      other.MoveTweenBack(clip.length / 2, ease > Ease::Linear ? std::min(ease, Ease::InExpo) : Ease::InExpo);
     }
   }
 

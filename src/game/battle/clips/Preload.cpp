@@ -36,7 +36,8 @@ struct Wanted {
     const auto* fashion = Table<HeroFashionDataSet>().GetHeroFashionMainData(hero.fashionid);
     const int fashionSort = fashion ? fashion->fashionSort : 0;
     const std::string package = Avatar::GetAvatarPathByPrefebName(row->prefabName);
-    templates.insert(AssetPath::Avatar(package));
+    templates.insert(
+        AssetPath::Avatar(Avatar::GetAvatarPathByPrefebName(row->prefabName, fashion ? fashion->prefabname : 0)));
     figures.insert(AssetPath::BattleSpine(row->animID, fashionSort));
     for (const int skillId : hero.skills) {
       const SkillTableData* skill = Table<SkillDataSet>().GetSkillData(skillId);
@@ -84,7 +85,7 @@ Routine LoadWanted(Wanted wanted) {
 }  // namespace
 
 Routine PreloadBattle(const GameBattle_Init& start, int backGroundId) {
-  Wanted wanted;
+  Wanted wanted{.templates = {AssetPath::SkillEffectPrefab("ui_zhan_texiao")}};
   if (const auto* background = Table<GameBackGroundData>().GetBackGroundData(backGroundId))
     wanted.AddBackGround(*background);
   for (const BattleHeroInfo& hero : start.heros) wanted.AddFighter(hero);

@@ -3,6 +3,7 @@
 
 #include "engine/scene/Figure.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/SceneAssets.h"
 #include "engine/scene/TimelinePlayer.h"
 #include "framework/GameEngine.h"
 #include "framework/resources/AssetPath.h"
@@ -24,6 +25,14 @@ SceneObject& PartOf(SceneObject& fighter, std::string_view name) {
 
 std::string Avatar::GetAvatarPathByPrefebName(std::string_view prefebName, int avatarSort) {
   return prefebName.empty() ? "Avatar_weather" : Format("Avatar_{0}_{1}", prefebName, avatarSort);
+}
+
+std::string Avatar::CheckFashion(const HeroMainTableData& hero, int fashionId) {
+  if (const auto* fashion = Table<HeroFashionDataSet>().GetHeroFashionMainData(fashionId)) {
+    std::string own = GetAvatarPathByPrefebName(hero.prefabName, fashion->prefabname);
+    if (SceneAssets::Instance().templates.Load(AssetPath::Avatar(own))) return own;
+  }
+  return GetAvatarPathByPrefebName(hero.prefabName);
 }
 
 Avatar& Avatar::Spawn(std::string_view assetName) {

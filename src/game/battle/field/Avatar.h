@@ -1,6 +1,6 @@
 // A fighter on the field. It is set up in this order:
 //
-//   Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(row.prefabName));
+//   Avatar& avatar = Avatar::Spawn(Avatar::CheckFashion(row, hero.fashionid));
 //   avatar.object.position = ...;  avatar.posNum = ...;  avatar.realPos = ...;
 //   avatar.SetAvatarAnimLayer(...);  avatar.SetDirection(...);
 //   avatar.InitAvatar(hero.id, hero.fashionid);
@@ -54,6 +54,9 @@ class Avatar : public SceneComponent {
   /// "Avatar_<name>_<sort>", or "Avatar_weather" without a name.
   static std::string GetAvatarPathByPrefebName(std::string_view prefebName, int avatarSort = 0);
 
+  /// The template of the hero in that costume: the costume's own where it has one, else the plain one.
+  static std::string CheckFashion(const HeroMainTableData& hero, int fashionId);
+
   /// A new fighter in the scene. Without its template it is a bare one, which still fights.
   static Avatar& Spawn(std::string_view assetName);
 
@@ -67,6 +70,9 @@ class Avatar : public SceneComponent {
 
   /// The one way off the field: bar, effects and projectiles go with it.
   void Destroy();
+
+  /// Lets scripts hold a fighter, and tells them when it has gone.
+  std::weak_ptr<const SceneObject> weak_from_this() const { return object.weak_from_this(); }
 
   // Who it is
 
@@ -115,6 +121,10 @@ class Avatar : public SceneComponent {
   StateType State() const { return state_; }
   /// Whether a buff imposes a pose. If none does, the fighter leaves the one that it is in.
   bool CheckState();
+  /// Whether its oldest buff imposes one.
+  bool CheckStateNeedKeep() const;
+  /// `fullPath` with the timeline name of every imposed pose appended.
+  std::string CheckStandState(std::string fullPath) const;
   /// Enters the pose that its buffs impose, or leaves the one that they no longer do.
   void RefreshPose();
   bool IsSkillTimelinePlayEnd() const { return state_ != StateType::none && state_ != StateType::Skill; }
@@ -183,6 +193,8 @@ class Avatar : public SceneComponent {
   void UpdateAvatarBar(bool bRoundRefresh);
   void OnShowDescription(int descriptionId, TipKind kind);
   void OnSpecialMarkList(const std::vector<int>& specialList);
+  /// Takes that floating text away two seconds from now.
+  void ResetLayer(Node showDesObj);
   void SetQueueNum(int index);
   void RefreshSpeedLine(const HeroQueueInfo& info, float time);
 
@@ -194,6 +206,8 @@ class Avatar : public SceneComponent {
   /// It has been chosen as a target.
   void SelectEffect();
   void ShowOtherMask(bool mark);
+  /// A skill effect, standing free at the origin.
+  static void ShowObject(const std::string& effectName);
   void FlashColor(Color flashColor, float flashTime);
   /// Body, bar, effects and shadow, for a close-up.
   void SetVisible(bool visible);

@@ -237,8 +237,8 @@ void AvatarBar::OnShowAvaterDes(int descriptionId, TipKind kind) {
   tip.Order(ofSkill ? BattleConst::SKILL_POP_LAYER : BattleConst::BUFF_LAYER);
   if (ofSkill)
     tip.Page("type", kind == TipKind::FusedSkill ? "fuse" : kind == TipKind::PassiveSkill ? "passive" : "normal");
-  if (kind == TipKind::PassiveSkill) passiveTips_.insert(descriptionId);
-  AddTip(tip, "Show", descriptionId);
+  if (kind == TipKind::PassiveSkill) passiveTips_[descriptionId] = tip;
+  AddTip(tip, "Show");
 }
 
 void AvatarBar::AddBuffFuseIcon(const BuffTableData& base, const BuffTableData& added, const BuffTableData& result) {
@@ -247,28 +247,27 @@ void AvatarBar::AddBuffFuseIcon(const BuffTableData& base, const BuffTableData& 
   banner["ico2"].Icon(BuffIconAddress(added) + "_b");
   banner["ico3"].Icon(BuffIconAddress(result) + "_b");
   banner["fuseDis"].Text(Table<DescriptionDataSet>().GetDescription(result.addPop));
-  AddTip(banner.Order(BattleConst::BUFF_LAYER).Scale(Vec2{1, 1} / avatar_.size_Rate), "fuse", 0);
+  AddTip(banner.Order(BattleConst::BUFF_LAYER).Scale(Vec2{1, 1} / avatar_.size_Rate), "fuse");
 }
 
-void AvatarBar::AddTip(const Node& tip, std::string_view transition, int descriptionId) {
+void AvatarBar::AddTip(const Node& tip, std::string_view transition) {
   constexpr float lineHeight = 33;
   const Vec2 first = AtBeastPosition() ? Vec2{avatar_.teamId() == 1 ? -150.f : 150.f, -140} : Vec2{};
   avatarUI.Put(tip).Position(first - Vec2{0, lineHeight * tips_.size()});
   tips_.push_back(tip);
-  tip.Play(transition, [this, tip, descriptionId] {
-    std::erase(tips_, tip);
-    passiveTips_.erase(descriptionId);
-    avatar_.RemoveEffect("bufffuse");
-    avatar_.curDes = -1;
-    tip.Dispose();
-  });
+  tip.Play(transition, [this, tip] { RemoveTip(tip); });
+}
+
+void AvatarBar::RemoveTip(Node tip) {
+  std::erase(tips_, tip);
+  std::erase_if(passiveTips_, [&](const auto& shown) { return shown.second == tip; });
+  avatar_.RemoveEffect("bufffuse");
+  avatar_.curDes = -1;
+  tip.Dispose();
 }
 
 void AvatarBar::ClearTip() {
-  for (const Node& tip : std::exchange(tips_, {})) tip.Dispose();
-  passiveTips_.clear();
-  avatar_.RemoveEffect("bufffuse");
-  avatar_.curDes = -1;
+  while (!tips_.empty()) RemoveTip(tips_.back());
 }
 
 void AvatarBar::ShowDamageNum(const SkillEvent_Damage& damage) {

@@ -2,7 +2,7 @@
 // taps on the fighter. Plays reach it as Tap("BattleField", "Fighter13/Body").
 #pragma once
 
-#include <set>
+#include <map>
 
 #include "engine/ui/Node.h"
 
@@ -36,6 +36,7 @@ class AvatarBar {
 
   void OnShowAvaterDes(int descriptionId, TipKind kind);
   void AddBuffFuseIcon(const BuffTableData& base, const BuffTableData& added, const BuffTableData& result);
+  void RemoveTip(Node tip);
   void ClearTip();
 
   void ShowDamageNum(const SkillEvent_Damage& damage);
@@ -62,7 +63,7 @@ class AvatarBar {
   void ShowHealth();
   std::vector<BuffIcon>::iterator FindIcon(int buffId, int buffGuid);
   void DrawBuffIcons() const;
-  void AddTip(const Node& tip, std::string_view transition, int descriptionId);
+  void AddTip(const Node& tip, std::string_view transition);
   void ShowNumber(const Node& item);
   void ShowFire(std::string_view effect) const;
   bool AtBeastPosition() const;
@@ -71,7 +72,7 @@ class AvatarBar {
   const std::shared_ptr<Window> field_;
   std::vector<BuffIcon> buffIcons_;
   std::vector<Node> tips_, numbers_;  // the oldest first
-  std::set<int> passiveTips_;
+  std::map<int, Node> passiveTips_;   // by their texts
   int buffRefreshes_ = 0;
 };
 

@@ -57,14 +57,17 @@ void AvatarEffectCtrl::RemoveAvatarEffect(const std::string& path) {
   Remove(path + "_tick");
 }
 
-void AvatarEffectCtrl::RomoveAllAvaterEffect() {
+void AvatarEffectCtrl::DelayRemoveAvatarEffect(const std::string& path) {
   constexpr float delay = 0.5f;
-  for (auto& [path, effect] : effects_) effect.leaving = true;
-  life_.After(delay, [this, paths = Paths()] {
-    for (const std::string& path : paths) {
-      if (const auto entry = effects_.find(path); entry != effects_.end() && entry->second.leaving) Remove(path);
-    }
+  if (!effects_.contains(path)) return;
+  effects_[path].leaving = true;
+  life_.After(delay, [this, path] {
+    if (const auto entry = effects_.find(path); entry != effects_.end() && entry->second.leaving) Remove(path);
   });
+}
+
+void AvatarEffectCtrl::RomoveAllAvaterEffect() {
+  for (const std::string& path : Paths()) DelayRemoveAvatarEffect(path);
 }
 
 void AvatarEffectCtrl::OnDestoryRemoveEffect() {

@@ -32,7 +32,10 @@ class AvatarEffectCtrl {
   /// And its "_tick".
   void RemoveAvatarEffect(const std::string& path);
 
-  /// Those that it has now go half a second later, unless they are added again meanwhile.
+  /// That one alone goes half a second later, unless it is added again meanwhile.
+  void DelayRemoveAvatarEffect(const std::string& path);
+
+  /// The same for all that it has now.
   void RomoveAllAvaterEffect();
 
   /// All, at once.

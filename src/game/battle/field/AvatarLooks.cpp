@@ -38,7 +38,7 @@ SceneObject* Avatar::SpawnActingMark() {
 
 void Avatar::MakeMarks() {
   if (!curAvatarMark && (curAvatarMark = SpawnActingMark())) curAvatarMark->active = false;
-  if (targetMark || !(targetMark = SpawnEffect(AssetPath::SkillEffectPrefab("TargetMark"), 0, &object))) return;
+  if (targetMark || !(targetMark = SpawnEffect(AssetPath::SkillEffectPrefab("TargetMark"), {}, &object))) return;
   targetMark->active = false;
   if (tableData)
     targetMark->position = Vec3(-tableData->pointoffsetx, tableData->bodyHeight / 2 - tableData->pointoffsety, 0);
@@ -67,6 +67,10 @@ void Avatar::SelectEffect() {
 
 void Avatar::ShowOtherMask(bool mark) {
   if (mark) SpawnEffect(AssetPath::SkillEffectPrefab("zhandousuodingjuese"), 1, &object);
+}
+
+void Avatar::ShowObject(const std::string& effectName) {
+  if (SceneObject* effect = SpawnEffect(AssetPath::SkillEffectPrefab(effectName))) effect->position = {};
 }
 
 void Avatar::Wash(Color color) const {
@@ -146,6 +150,13 @@ void Avatar::OnShowDescription(int descriptionId, TipKind kind) {
 
 void Avatar::OnSpecialMarkList(const std::vector<int>& specialList) {
   for (const int id : specialList) OnShowDescription(id, TipKind::UseSkill);
+}
+
+void Avatar::ResetLayer(Node showDesObj) {
+  constexpr float seconds = 2;
+  life_.After(seconds, [this, showDesObj] {
+    if (bar_) bar_->RemoveTip(showDesObj);
+  });
 }
 
 void Avatar::SetQueueNum(int index) {

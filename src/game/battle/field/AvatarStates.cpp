@@ -21,6 +21,14 @@ bool IsOneOf(StateType state, std::initializer_list<StateType> states) {
   return std::ranges::find(states, state) != states.end();
 }
 
+/// Empty for a buff that imposes no pose.
+std::string_view PoseTextOf(const HeroBuffInfo& buff) {
+  const BuffTableData* row = Table<BuffDataSet>().GetBuffData(buff.id);
+  return row ? row->timelinetostand : std::string_view();
+}
+
+bool ImposesPose(const HeroBuffInfo& buff) { return !PoseTextOf(buff).empty(); }
+
 std::shared_ptr<const Timeline> TimelineOfPackage(std::string_view prefabName, std::string_view name) {
   const std::string package = Avatar::GetAvatarPathByPrefebName(prefabName);
   return SceneAssets::Instance().timelines.Find(AssetPath::SkillEffectTimeLine(package, name));
@@ -96,15 +104,24 @@ void Avatar::LateUpdate() {
 
 bool Avatar::CheckState() {
   using enum StateType;
-  const auto imposesPose = [](const HeroBuffInfo& buff) {
-    const BuffTableData* row = Table<BuffDataSet>().GetBuffData(buff.id);
-    return row && !row->timelinetostand.empty();
-  };
-  if (std::ranges::any_of(battleHeroInfo.buffList, imposesPose)) return true;
+  if (std::ranges::any_of(battleHeroInfo.buffList, ImposesPose)) return true;
   if (IsDead() || IsOneOf(state_, {Stand, Born, FallEnd})) return false;
   if ((state_ != Skill && !playableDirector.Playing()) || IsOneOf(state_, {Stiff, Swim, Thanatos}))
     ChangeAvatarState(Stand);
   return false;
+}
+
+bool Avatar::CheckStateNeedKeep() const {
+  return !battleHeroInfo.buffList.empty() && ImposesPose(battleHeroInfo.buffList.front());
+}
+
+std::string Avatar::CheckStandState(std::string fullPath) const {
+  for (const HeroBuffInfo& buff : battleHeroInfo.buffList) {
+    const std::string_view poses = PoseTextOf(buff);
+    if (tableData && !poses.empty())
+      fullPath += Format("Skill_{0}_{1}", tableData->prefabName, poses.substr(0, poses.find(',')));
+  }
+  return fullPath;
 }
 
 void Avatar::RefreshPose() {

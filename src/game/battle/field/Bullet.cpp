@@ -28,7 +28,7 @@ bool IsBomb(const BulletTableData& row) { return row.prefabType == "bomb" || row
 
 Bullet* Bullet::Fire(const BulletTableData& row, Avatar& owner, std::shared_ptr<BulletHits> hits,
                      const BulletOrder& order, std::optional<Vec3> from) {
-  SceneObject* object = SpawnEffect(AssetPath::SkillEffectPrefab(row.prefabName));
+  SceneObject* object = SpawnEffect(AssetPath::SkillEffectPrefab(row.prefabName), BattleConst::DEFAULT_LAYER);
   if (!object) return nullptr;
   Bullet& bullet = object->Add<Bullet>(row, owner, std::move(hits), order);
   owner.AddBullet(bullet);

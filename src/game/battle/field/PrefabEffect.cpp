@@ -20,10 +20,10 @@ void PrefabEffect::Update() {
   if (autoDestroyTime != 0 && age_ >= autoDestroyTime) object.Destroy();
 }
 
-SceneObject* SpawnEffect(std::string_view path, int layer, SceneObject* parent) {
+SceneObject* SpawnEffect(std::string_view path, std::optional<int> layer, SceneObject* parent) {
   if (!SceneAssets::Instance().templates.Load(path)) return nullptr;
   SceneObject& effect = (parent ? *parent : Scene::Root()).Spawn(path);
-  if (auto* prefab = effect.Get<PrefabEffect>()) prefab->InitEffect(layer);
+  if (auto* prefab = effect.Get<PrefabEffect>()) prefab->InitEffect(layer.value_or(prefab->TemplateLayer()));
   return &effect;
 }
 

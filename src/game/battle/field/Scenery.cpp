@@ -109,6 +109,11 @@ SceneObject& LoadSceneEffect(SceneObject& layer, const ScenePrefab& entry, int h
   return loader;
 }
 
+std::string GetTextureName(const SceneSprite& entry) {
+  return entry.spriteType == SpriteResourceType::UI ? "Res/UI_Res/UI_Pic/" + entry.atlasName
+                                                    : AssetPath::Background(entry.atlasName);
+}
+
 ShearHelper::ShearHelper(SceneObject& object, ShearSetup setup) : SceneComponent(object), setup_(std::move(setup)) {
   SetSprite(setup_.atlasName, setup_.spriteName);
 }

@@ -36,6 +36,9 @@ class Repeater : public SceneComponent {
 SceneObject& LoadSprite(SceneObject& layer, const SceneSprite& entry, int halfView);
 SceneObject& LoadSceneEffect(SceneObject& layer, const ScenePrefab& entry, int halfView);
 
+/// For those who build backgrounds: where the picture behind the entry's atlas is kept.
+std::string GetTextureName(const SceneSprite& entry);
+
 enum class ShaderType {
   Normal,
   Additive,

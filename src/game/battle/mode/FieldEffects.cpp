@@ -1,5 +1,6 @@
 #include "game/battle/mode/FieldEffects.h"
 
+#include "engine/LogSystem.h"
 #include "engine/scene/Scene.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/event/EventSystem.h"
@@ -58,6 +59,8 @@ void FieldEffects::StartWeather(int weatherId) {
   const WeatherTableData& row = *Table<WeatherDataSet>().GetWeatherData(weatherId);
   if (!weatherObj_) {
     Respawn(weatherObj_, AssetPath::BattleEffect(row.weatherEffect_1), {});
+    if (weatherObj_ && !weatherObj_->Get<PrefabEffect>())
+      LogSystem::Error("This item need PrefabEffect component!      {0}", row.weatherEffect_1);
     if (!weatherObj_) weatherObj_ = Scene::Root().AddChild(row.weatherEffect_1);  // so that it is announced only once
     ShowPromptByDesId(row.weatherDescription_1);
   }

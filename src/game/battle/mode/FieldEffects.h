@@ -24,6 +24,8 @@ class FieldEffects {
 
   /// The guardian beast's gift glows on the fighter; OnGodBeastGainSP tells its end.
   void ShowGodBeastGain(const Avatar& receiver);
+  /// Otherwise the glow stays until the next one.
+  void OnComplentGodBeastGainSpEffect() const { addSpObjGod_.Destroy(); }
 
   // For scripts: a fire that waits to be opened, or a flash over the whole screen.
   void InitUIFire();

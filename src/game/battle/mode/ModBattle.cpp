@@ -131,7 +131,10 @@ void ModBattle::Tick() {
 
 void ModBattle::OnReconnectFinish() {
   if (bSendLeaveScene) return SendLeaveSceneMsg();
-  if (libType == BattleLibType_Server && roomGuid > 0) SendMsgToBattle(GameMessage_CRReEnterRoom{.roomguid = roomGuid});
+  if (libType != BattleLibType_Server || roomGuid < 1) return;
+  SendMsgToBattle(GameMessage_CRReEnterRoom{.roomguid = roomGuid});
+  // A checker that has given the room up waits for an answer to beats that it no longer sends.
+  if (heartBeatChecker_ && !IsRoomEnd()) StartHeartBeat();
 }
 
 // The battle screen

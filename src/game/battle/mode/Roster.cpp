@@ -116,7 +116,7 @@ void Roster::AddAvatar(const BattleHeroInfo& hero, Formation::Place place) {
   const HeroMainTableData* row = Table<HeroDataSet>().GetHeroData(hero.id);
   if (!row) return;
 
-  Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(row->prefabName));
+  Avatar& avatar = Avatar::Spawn(Avatar::CheckFashion(*row, hero.fashionid));
   avatar.posNum = hero.pos - 1;
   avatar.realPos = formation.DrawnAt(hero) - 1;
   if (avatar.specialPos != Vec3{}) place = {avatar.specialPos};

@@ -1,11 +1,13 @@
 // Timelines, clips and projectiles together.
 #include "engine/Text.h"
 #include "engine/device/Display.h"
+#include "engine/scene/Figure.h"
 #include "engine/scene/SceneAssets.h"
 #include "engine/scene/TimelinePlayer.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Bullet.h"
 #include "game/battle/field/CameraZ.h"
+#include "game/secretarea/SecretAreaTables.h"
 #include "tests/game/battle/field/FieldTest.h"
 
 namespace vextor {
@@ -78,6 +80,40 @@ TEST_F(SkillShowTest, HitsInFlightAndAnUndeliveredActAreLandedOnce) {
   actor.LandOpenHits();
   Advance(2);
   EXPECT_THAT(battle.landed, ElementsAre(13, 14, 14, 13));
+}
+
+TEST_F(SkillShowTest, AnItemThrowsItsOwnProjectile) {
+  Avatar& actor = Enter(crane, 3);
+  Enter(mistImp, 13);
+  const SecretareaItemTableData item{.bulletid = 1};
+  battle.secretareaItemTableData = &item;
+  GiveActs(actor, 1, {13});
+  actor.ChangeAvatarState(StateType::UseItem);
+  EXPECT_TRUE(AdvanceUntil([&] { return actor.HasOpenHits(); }));
+  Advance(2);
+  EXPECT_THAT(battle.landed, ElementsAre(13));
+}
+
+TEST_F(SkillShowTest, AProtectorStepsInFrontOfItsAllyOnEitherSide) {
+  for (const int side : {0, 10}) {
+    Avatar &guard = Enter(crane, side + 3), &ally = Enter(crane, side + 5);
+    guard.protextTarget = ally;
+    PlayClips(guard, R"({"kind": "ProtectPlayable", "length": 0.2, "fields": {"moveToTarget": true}})");
+    Advance(0.3);
+    EXPECT_EQ(guard.Position().x - ally.Position().x, side == 0 ? 100 : -100);
+  }
+}
+
+TEST_F(SkillShowTest, AFigureWaitsInThePoseThatItsFirstAnimationBeginsWith) {
+  Avatar& actor = Enter(crane, 3);
+  Figure& figure = *actor.skeletonAnimation();
+  figure.Pose("b", 0);
+  const std::vector<Rect> first = figure.Pieces();
+  figure.Pose("cast", 0);
+  ASSERT_NE(figure.Pieces(), first);
+  PlayClips(actor, R"({"kind": "PlaySpineAnim", "start": 1, "length": 1, "fields": {"animName": "b"}},
+                      {"kind": "PlaySpineAnim", "start": 2, "length": 1, "fields": {"animName": "cast"}})");
+  EXPECT_EQ(figure.Pieces(), first);
 }
 
 TEST_F(SkillShowTest, ARemovedFighterTakesItsProjectilesAndEffectsAlong) {

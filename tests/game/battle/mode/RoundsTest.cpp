@@ -1,14 +1,24 @@
 // Battles on a room server, whose records the tests write by hand.
+#include "engine/files/Assets.h"
 #include "engine/scene/Scene.h"
 #include "framework/tables/LoadedTable.h"
+#include "game/arena/ArenaMessages.h"
 #include "game/battle/BattleEvents.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/ControlMessages.h"
 #include "game/battle/SkillTables.h"
+#include "game/biography/ServerBiographyList.h"
+#include "game/expedition/ExpeditionMessages.h"
+#include "game/hero/HeroFashionTables.h"
+#include "game/player/ServerDataManager.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomMessages.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/story/InstanceMessages.h"
+#include "game/story/LevelTables.h"
+#include "game/story/PlotTables.h"
+#include "game/tower/TowerMessages.h"
 #include "tests/game/battle/mode/FightTest.h"
 
 namespace vextor {
@@ -182,6 +192,128 @@ TEST_F(RoundsTest, AChallengeWithoutItsRewardRecordTakesTheOutcomeFromTheField) 
   EXPECT_NE(Mod().GetAvatarByPos(3)->State(), StateType::WinStart);
 }
 
+TEST_F(RoundsTest, EachTypeShowsItsOwnVerdictAndNoOthers) {
+  struct ResultPopup : EnforceWindowOf<BattleEndArg> {
+    void Refresh() override {}
+    using EnforceWindowOf::args;
+  };
+  world.client.windows.popups[EnforceWindowPage::BattleEndNewWindow] = Make<ResultPopup>;
+  using enum BattleEndModType;
+  struct Case {
+    RoomType type;
+    MessageDefine event;
+    EventArgs verdict;
+    BattleEndModType kind;
+    bool won, rewarded, poses;
+  };
+  const rewardsdata prize;
+  const Case cases[] = {
+      {ROOMTYPE_PVETOWER, MessageDefine::Infinite_Tower_Battle_End,
+       GameMessage_GCInfiniteTowerFightResultRET{.succeed = 0, .rewards = prize}, isTower, true, true, true},
+      {ROOMTYPE_ANABASIS, MessageDefine::OnAnabasisInstanceFightResult,
+       GameMessage_GCAnabasisInstanceFightResultRET{.scenerewardinfo = SceneRewardInfo{.succeed = 0, .rewards = prize}},
+       isExpedtion, true, true, true},
+      {ROOMTYPE_PVCTRAIN, MessageDefine::OnPVCGetTrainInfoFightResult_Data,
+       GameMessage_GCPVCTrainFightResultRET{.rewards = prize, .succeed = 1}, isPVC, false, true, false},
+      {ROOMTYPE_PVESEARCHGODS, MessageDefine::OnSearchGodFightEnd,
+       GameMessage_GCSearchGodsFightResultRET{.succeed = 0, .rewards = prize}, isPVC, true, true, false},
+      {ROOMTYPE_PVCCLASS, MessageDefine::OnPVCGetFightResult_Data, GameMessage_GCPVCFightResultRET{.succeed = 0}, isPVC,
+       true, false, true}};
+  const ResultPopup* popup = nullptr;
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.type);
+    Open(one.type);
+    for (const Case& other : cases) {
+      if (&other != &one) InvokeEvent(other.event, other.verdict);
+    }
+    ASSERT_FALSE(ShowsResult());
+    InvokeEvent(one.event, one.verdict);
+    popup = static_cast<ResultPopup*>(Windows().FindEnforceWindow(EnforceWindowPage::BattleEndNewWindow));
+    ASSERT_TRUE(popup);
+    EXPECT_EQ(popup->args.battleEndModType, one.kind);
+    EXPECT_EQ(popup->args.IsWin(), one.won);
+    EXPECT_EQ(popup->args.rewards.has_value(), one.rewarded);
+    EXPECT_EQ(Mod().GetAvatarByPos(3)->State() == StateType::WinStart, one.poses);
+  }
+
+  InvokeEvent(MessageDefine::OnPVCGetFightResult_Data, GameMessage_GCPVCFightResultRET{.succeed = 1});
+  EXPECT_TRUE(popup->args.IsWin()) << "the arena's second answer opens no second popup";
+  popup->args.battleEndEvent();
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PVCLevelPromoteWindow));
+}
+
+TEST_F(RoundsTest, ARankedMatchIsLostByAnyCodeButZero) {
+  for (const int code : {2, 0}) {
+    Open(ROOMTYPE_PVP);
+    InvokeEvent(MessageDefine::OnFetchPVPFightResult, GameMessage_GCPVPFightResultRET{.succeed = code});
+    EXPECT_EQ(Mod().isWin, code == 0);
+    EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PVPBattleEndWindow));
+  }
+  PostEvent(MessageDefine::OnFetchPVPEndBack);
+  EXPECT_TRUE(Reach(ModType::MainCity));
+}
+
+TEST_F(RoundsTest, ABiographyAsksForTheFirstWayOnThatFitsAndAgainAfterAReconnect) {
+  const LoadedTable<PlotDataSet> plots{R"({"PlotPointConectList": [{"id": 70,
+    "text1": 1, "target1": 1, "vectortype1": 3, "param1": "1",
+    "text2": 1, "target2": 1, "vectortype2": 4, "param2": "0;2001"}]})"};
+  const PlotCurrentData run{.currentlist = {{.pointid = 6, .storyidlist = {70}}}};
+  Mirror().serverBiographyList->Load({{.plotid = 5, .current = run}});
+  Mirror().serverBiographyList->SetCur(5);
+  Open(ROOMTYPE_PVEPLOT);
+  InvokeEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = 1});
+  InvokeEvent(MessageDefine::OnReconnectFinish);
+  ASSERT_TRUE(AdvanceUntil([&] { return server.Received<GameMessage_CGPlotInstanceFightResult>().size() == 2; }));
+  for (const auto& request : server.Received<GameMessage_CGPlotInstanceFightResult>()) {
+    EXPECT_EQ(std::tuple(*request.storyid, *request.option, *request.result), std::tuple(70, 2, 0));
+  }
+}
+
+TEST_F(RoundsTest, BulletCommentsFollowAStoryLevelFromItsStartToItsEnd) {
+  std::string told;
+  BattleManager& manager = BattleManager::Instance();
+  const Subscription joined[] = {manager.showDanmu.Connect([&](int story) { told += Format("show{0} ", story); }),
+                                 manager.openDanmuInput.Connect([&](int story) { told += Format("ask{0} ", story); }),
+                                 manager.closeDanmu.Connect([&] { told += "close"; })};
+  Open(ROOMTYPE_NORMAL);
+  told.clear();
+  InvokeEvent(MessageDefine::EnableDanmu);
+  InvokeEvent(MessageDefine::OpenBattleSendDanmu);
+  InvokeEvent(MessageDefine::OnNextStage, GameBattle_NextStage{});
+  InvokeEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = 2});
+  EXPECT_EQ(told, Format("show{0} ask{0} show{0} close", Table<LevelDataSet>().GetStoryDataByLevel(10101)->id));
+}
+
+TEST_F(RoundsTest, ACostumeGetsItsOwnTemplateEvenBesideThePlainHero) {
+  Assets::UseBundles([](std::string_view path) -> std::optional<std::string> {
+    if (path != "Avatar/Avatar_Crane_7.json") return {};
+    return R"({"components": [{"kind": "Avatar", "fields": {"specialPos": [1, 2, 3]}}]})";
+  });
+  const LoadedTable<HeroFashionDataSet> fashions{
+      R"({"HeroFashionMainList": [{"id": 1, "prefabname": 7}, {"id": 2, "prefabname": 8}]})"};
+  field.push_back(Fighter(5));
+  field[1].fashionid = 1;
+  field.back().fashionid = 2;  // whose template is missing
+  Open();
+  EXPECT_EQ(Mod().GetAvatarByPos(3)->object.name, "Avatar_Crane_0");
+  EXPECT_EQ(Mod().GetAvatarByPos(4)->originalPos, (Vec3{1, 2, 3}));
+  EXPECT_EQ(Mod().GetAvatarByPos(5)->object.name, "Avatar_Crane_0");
+}
+
+TEST_F(RoundsTest, AScriptDeliversAnActAndLearnsWhenItsFighterHasGone) {
+  Open();
+  SkillPeriod period{.events = {Strike(3, 14, 10)}};
+  Mod().ParsePeriod(period);
+  Lua(R"(local mod = GameEngine.Instance:GetCurBattleMod()
+         foe = mod:GetAvatarByPos(14)
+         foe:SetHp(50)
+         mod:GetAvatarByPos(3):DivAttack{hitEffectName = ""}
+         assert(foe.battleHeroInfo.attr.hp == 40 and foe:State() == StateType.Stand))");
+  field.pop_back();
+  NextRound();
+  Lua("assert(not pcall(function() return foe:IsDead() end))");
+}
+
 TEST_F(RoundsTest, TheRoomIsKeptAliveAndLeftOnlyForAnother) {
   Open();
   Advance(11);
@@ -189,7 +321,7 @@ TEST_F(RoundsTest, TheRoomIsKeptAliveAndLeftOnlyForAnother) {
   InvokeEvent(MessageDefine::OnReconnectFinish);
   Receive(GameBattle_BattleEnd{.winTeam = 1});
   Advance(11);
-  EXPECT_EQ(server.Received<GameMessage_CRHeartBeat>().size(), 3u);
+  EXPECT_EQ(server.Received<GameMessage_CRHeartBeat>().size(), 4u) << "one on coming back, and none after the end";
   EXPECT_EQ(server.Received<GameMessage_CRReEnterRoom>().size(), 1u);
 
   Open();

@@ -3,6 +3,8 @@
 #include <random>
 
 #include "engine/scene/Scene.h"
+#include "engine/scene/TimelinePlayer.h"
+#include "framework/windows/PageWindow.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/TestBattle.h"
 #include "game/room/RoomMessages.h"
@@ -179,6 +181,38 @@ TEST_F(FightTest, ATrialThatIsGivenUpEndsAsLostWithoutTheServer) {
   EXPECT_THAT(server.Received<GameMessage_CRLeaveRoom>(), IsEmpty());
   ASSERT_TRUE(PlayUntil([=] { return InRound(round + 1) || GameEngine::Instance().IsInMainCity(); }));
   EXPECT_FALSE(InRound(round + 1)) << "the library plays on unheard";
+}
+
+TEST_F(FightTest, TheIntroductionTakesNoTargetUntilItIsAllowedAndItsFarewellLeadsToTheCity) {
+  BattleManager::Instance().EnterIntroBattle();
+  ASSERT_TRUE(Reach(ModType::Battle_Test));
+  ASSERT_TRUE(AdvanceUntil([] { return InRound(1) && Mod().battleParser.CurState() == Parse_State::RoundStart; }));
+  Mod().canSelectTarget = false;
+  Mod().OnSelectTarget(Mod().curSelectSkill, 13, 0);
+  Advance(1);
+  EXPECT_FALSE(Mod().GetCurRoundLogic());
+
+  Avatar& leader = *Mod().GetAvatarByPos(1);
+  leader.playableDirector.Play(*leader.FindTimeline("Skill_Common_farewell"));
+  EXPECT_TRUE(Reach(ModType::MainCity));
+}
+
+TEST_F(FightTest, ATrialLeadsBackThroughTheButtonsThatLedToIt) {
+  struct Origin : PageWindow {
+    void OnInit() override {
+      Content("Origin", "Origin");
+      for (const std::string name : {"first", "second"}) ui[name].Click([this, name] { pressed += name + " "; });
+    }
+    std::string pressed;
+  };
+  const WindowPage page = WindowPage::PVPMainWindow;
+  world.client.windows.pages[page] = Make<Origin>;
+  BattleManager::Instance().NewTestStagMsg("testBattle", {.Form = page, .btnsCall = {"second", "first"}});
+  ASSERT_TRUE(PlayUntil([] { return InRound(1); }));
+  OnQuitButtonConfirm();
+  const auto origin = [] { return dynamic_cast<Origin*>(Windows().GetCurPageWindow()); };
+  ASSERT_TRUE(PlayUntil(origin));
+  EXPECT_EQ(origin()->pressed, "second first ");
 }
 
 TEST_F(FightTest, ABiographyWithoutAWayOnLeadsBackToTheCity) {
