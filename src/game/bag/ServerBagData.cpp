@@ -1,5 +1,7 @@
 #include "game/bag/ServerBagData.h"
 
+#include <climits>
+
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
@@ -82,7 +84,7 @@ void ServerBagData::AddItem(const itemInfo& gained) {
   }
 
   if (itemInfo* held = items_.Find(gained.id)) {
-    held->nums += gained.nums;
+    held->nums = static_cast<int>(std::clamp<int64_t>(int64_t{held->nums} + gained.nums, 0, INT_MAX));
   } else {
     itemInfo item = gained;
     item.buff = {};  // it is in the list of buffs
@@ -109,7 +111,11 @@ void ServerBagData::UpdateEquipList(const std::vector<equipInfo>& equips) {
 }
 
 void ServerBagData::RemoveEquipList(const std::vector<equipInfo>& equips) {
-  for (const equipInfo& equip : equips) RemoveEquip(equip.guid);
+  for (const equipInfo& equip : equips) {
+    RemoveEquip(equip.guid);
+    newEquips_.erase(equip.guid);  // or its dot could never be put out
+  }
+  NoticeCenter::Instance().SetUpdate();
 }
 
 int ServerBagData::GetSuitPartNum(int suitId, bool containEquiped) const {

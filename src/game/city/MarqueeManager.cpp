@@ -5,6 +5,11 @@
 #include "framework/windows/UIManager.h"
 
 namespace vextor {
+namespace {
+
+int PauseBetweenNotices() { return ConstantDataTool::GetIntVal("marquee_playInterval"); }
+
+}  // namespace
 
 MarqueeManager::MarqueeManager() {
   life_.Keep(RegisterEvent(MessageDefine::ShowNewMarquee, {this, &MarqueeManager::ShowNewMarquee}));
@@ -39,14 +44,14 @@ void MarqueeManager::SendMarqueeMessage() {
 
 void MarqueeManager::PlayMarqueeEnd() {
   isPlaying_ = HasMarqueeData();
-  if (isPlaying_)
-    sendMarqueeTime_ = TimeDataTool::GetCurrentTimeAsLong() + ConstantDataTool::GetIntVal("marquee_playInterval");
+  if (isPlaying_) sendMarqueeTime_ = TimeDataTool::GetCurrentTimeAsLong() + PauseBetweenNotices();
 }
 
 void MarqueeManager::Update() {
   const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
   if (std::exchange(curTime_, now) == now) return;
-  if (sendMarqueeTime_ && *sendMarqueeTime_ < now) {
+  // A pause that would now last longer than any should has met a clock that was set back.
+  if (sendMarqueeTime_ && (*sendMarqueeTime_ < now || *sendMarqueeTime_ > now + PauseBetweenNotices())) {
     sendMarqueeTime_.reset();
     SendMarqueeMessage();
   }

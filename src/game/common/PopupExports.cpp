@@ -101,8 +101,15 @@ void ExportResourceBars(Client& client) {
 
 void ExportPopups(Client& client) {
   ExportOnManager<OpenHelpWindow, ShowExplainWindow, ShowMaterialNotEnough, ShowQuickGoToShopWarning, SetInBattleCost,
-                  OnQuitButtonConfirm, SendLeaveBattleOnClearBattle>(client);
+                  SendLeaveBattleOnClearBattle, GetHeroComment, EndResule>(client);
   client.Export<UIManager>()
+      .Function("LeaveBattle", [](UIManager&, std::string_view des, bool /*isSelfQuit*/,
+                                  std::optional<BattleQuit> quit) { LeaveBattle(des, quit.value_or(BattleQuit{})); })
+      .Function("OnQuitButtonConfirm", [](UIManager&, LuaArgs) { OnQuitButtonConfirm(); })
+      .Function("ShowHeroEquiBagExtendWarning",
+                [](UIManager&, int bagType, Action confirm, Action cancel, Action otherwise) {
+                  ShowHeroEquiBagExtendWarning(bagType, {std::move(confirm), std::move(cancel), std::move(otherwise)});
+                })
       .Function("GotoBuyEntrance",
                 [](UIManager&, int itemId, std::optional<int> goodsId) {
                   GotoBuyEntrance(itemId, goodsId.value_or(ShopWindowArgs::noGoods));

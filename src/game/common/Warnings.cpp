@@ -37,7 +37,7 @@ void AskAboutHeroes(WarningHeroEquiReplaceWindowArg args) {
 void ShowHeroRareWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls) {
   WarningHeroEquiReplaceWindowArg args{.isEquip = false, .calls = std::move(calls)};
   for (const auto& hero : feedHeros) {
-    if (IsRareHero(*hero) && std::ranges::count(args.deveHeros, hero) == 0) args.deveHeros.push_back(hero);
+    if (hero && IsRareHero(*hero) && std::ranges::count(args.deveHeros, hero) == 0) args.deveHeros.push_back(hero);
   }
   AskAboutHeroes(std::move(args));
 }
@@ -45,6 +45,7 @@ void ShowHeroRareWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHer
 void ShowHeroEquiReplaceWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls) {
   WarningHeroEquiReplaceWindowArg args{.calls = std::move(calls)};
   for (const auto& hero : feedHeros) {
+    if (!hero) continue;
     const auto pieces = Worn(*hero);
     if (!pieces.empty()) args.deveHeros.push_back(hero);
     for (const EquipPtr& piece : pieces) args.num += DischargeCost(*piece);

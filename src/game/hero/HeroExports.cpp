@@ -130,6 +130,12 @@ void ExportSkins(Client& client) {
       .Members<&Skins::RequireData, &Skins::RefreshSkin, &Skins::InitHeroSkinDataFromServer, &Skins::AddHeroSkin,
                &Skins::ShowSkinGetWindow, &Skins::GetHeroSkinList, &Skins::GetHeroSkinByGroupId, &Skins::HaveFashion>()
       .Property("heroSkinList", &Skins::GetHeroSkinList)
+      .Property("heroSkinDic",
+                [](const Skins& skins) {
+                  std::map<int, std::vector<itemInfo>> byGroup;
+                  for (const fashionlist& group : skins.GetHeroSkinList()) byGroup[group.heroid] = group.fashions;
+                  return byGroup;
+                })
       .Function("SetHeroSkin", &Skins::AddHeroSkin)
       .Function("RefreshFashionList", &Skins::InitHeroSkinDataFromServer)
       .Function("GetHeroSkinListByGroupId", [](Skins& skins, int group) {

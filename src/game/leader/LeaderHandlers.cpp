@@ -65,7 +65,6 @@ void OnResponesLeaderSacrifice(const GameMessage_GCSacrificeLeaderRET& reply) {
     if (reply.exp->expnew.Has()) leader->info.fabao_exp = reply.exp->expnew;
   }
   Mirror().bagData->RemoveEquipList(reply.equips);
-  for (const equipInfo& piece : reply.equips) Mirror().bagData->GetNewEquipList().erase(piece.guid);
   TakeLeader(reply);
   PostEvent(MessageDefine::LeaderHero_Sacrifice, reply);
   PostEvent(MessageDefine::Refresh_LeaderHero_Sacrifice);

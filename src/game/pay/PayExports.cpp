@@ -86,6 +86,15 @@ void ExportTiers(Client& client) {
       .Function(
           "InitAccumulateRechargeDataFromServer",
           [](Tiers& tiers, const GameMessage_GCGetAccumulateRechargeInfoRET& reply) { tiers.SetInfo(reply.infos); });
+  client.Export<AccumulateData>()
+      .Members<&AccumulateData::SetType, &AccumulateData::serverData, &AccumulateData::accumulateType>()
+      .Property("tableData", [](const AccumulateData& tier) { return tier.tableData; })
+      .Factory([](const ForeverTotalRechargeTableData& row) -> std::shared_ptr<AccumulateData> {
+        for (const AccumulateData& tier : Mirror().serverAccumulateRecharge->accmulateDataList()) {
+          if (tier.tableData->id == row.id) return std::make_shared<AccumulateData>(tier);
+        }
+        return nullptr;
+      });
   client.Export<AccumulateType>().Values<AccumulateType::Normal>();
 }
 

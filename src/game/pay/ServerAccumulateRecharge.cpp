@@ -9,6 +9,26 @@
 
 namespace vextor {
 
+AccumulateData::AccumulateData(const ForeverTotalRechargeTableData& row) : tableData(&row) {
+  SetType(Mirror().playerData->playerData.payment,
+          Mirror().serverAccumulateRecharge->GetInfos().value_or(AccumulateRechargeInfoList{}).infos,
+          Table<ActivityDataSet>().ForeverTotalRechargeList);
+}
+
+void AccumulateData::SetType(int64_t payMent, const std::vector<AccumulateRechargeInfo>& serverInfoList,
+                             const std::vector<ForeverTotalRechargeTableData>& tableDataList) {
+  using enum AccumulateType;
+  serverData.reset();
+  if (payMent < tableData->id) {
+    const auto row = std::ranges::find(tableDataList, tableData->id, &ForeverTotalRechargeTableData::id);
+    accumulateType = row == tableDataList.begin() || payMent >= std::prev(row)->id ? Accumulate : Normal;
+    return;
+  }
+  const auto claim = std::ranges::find(serverInfoList, tableData->id, &AccumulateRechargeInfo::rechargeid);
+  if (claim != serverInfoList.end()) serverData = *claim;
+  accumulateType = serverData ? Receive : NotReceive;
+}
+
 void ServerAccumulateRecharge::RequireData() const { Send(GameMessage_CGGetAccumulateRechargeInfo{}); }
 
 void ServerAccumulateRecharge::SetInfo(const AccumulateRechargeInfoList& claimed) {
@@ -22,23 +42,9 @@ void ServerAccumulateRecharge::RefreshAccmulate() const {
 }
 
 std::vector<AccumulateData> ServerAccumulateRecharge::accmulateDataList() const {
-  using enum AccumulateType;
-  std::vector<AccumulateData> tiers;
-  if (!infos_) return tiers;
-  const int64_t paid = Mirror().playerData->playerData.payment;
-  bool earlierReached = true;
-  for (const ForeverTotalRechargeTableData& row : Table<ActivityDataSet>().ForeverTotalRechargeList) {
-    const auto claim = std::ranges::find(infos_->infos, row.id, &AccumulateRechargeInfo::rechargeid);
-    if (paid < row.id) {
-      tiers.push_back({&row, {}, earlierReached ? Accumulate : Normal});
-    } else if (claim == infos_->infos.end()) {
-      tiers.push_back({&row, {}, NotReceive});
-    } else {
-      tiers.push_back({&row, *claim, Receive});
-    }
-    earlierReached = paid >= row.id;
-  }
-  return tiers;
+  if (!infos_) return {};
+  const auto& rows = Table<ActivityDataSet>().ForeverTotalRechargeList;
+  return std::vector<AccumulateData>(rows.begin(), rows.end());
 }
 
 int ServerAccumulateRecharge::GetReceiveIndex() const {

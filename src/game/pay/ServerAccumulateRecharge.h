@@ -17,7 +17,14 @@ enum class AccumulateType {
 };
 
 struct AccumulateData {
-  const ForeverTotalRechargeTableData* tableData = nullptr;
+  /// By the mirror as it is now.
+  explicit AccumulateData(const ForeverTotalRechargeTableData& row);
+
+  /// Works the state out from what has been paid, the tiers that the server lists, and all the tiers' rows.
+  void SetType(int64_t payMent, const std::vector<AccumulateRechargeInfo>& serverInfoList,
+               const std::vector<ForeverTotalRechargeTableData>& tableDataList);
+
+  const ForeverTotalRechargeTableData* tableData;    ///< never null
   std::optional<AccumulateRechargeInfo> serverData;  ///< once it is claimed
   AccumulateType accumulateType = AccumulateType::Normal;
 };

@@ -72,6 +72,16 @@ TEST_F(Bag, TheServersCountsReplaceOursAndNothingGoesBelowZero) {
   EXPECT_EQ(bag.GetItem(goldId), nullptr);
   Receive(GameMessage_GCSyncSummonerFrameRET{.portrait = {herb, herb}});
   EXPECT_EQ(bag.GetItem(herb)->nums, 0);
+  Grant({{.id = herb, .nums = INT_MAX}, {.id = herb, .nums = INT_MAX}});
+  EXPECT_EQ(bag.GetItemCount(herb), INT_MAX);
+}
+
+TEST_F(Bag, APieceThatLeavesUnseenIsNoLongerNew) {
+  const equipInfo piece{.guid = 7};
+  Grant({{.equip = piece}});
+  ASSERT_TRUE(bag.HaveNewEquip());
+  bag.RemoveEquipList({piece});
+  EXPECT_FALSE(bag.HaveNewEquip());
 }
 
 TEST_F(Bag, GrowsWithEachExtensionAndStaysAtTheLast) {

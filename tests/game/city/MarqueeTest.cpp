@@ -1,3 +1,4 @@
+#include "framework/time/TimeDataTool.h"
 #include "game/city/MarqueeArgs.h"
 #include "tests/support/MirrorTest.h"
 
@@ -58,6 +59,14 @@ TEST_F(Marquee, TheQueueMovesOnWhenTheBarIsSweptAway) {
   Pass(8);
   EXPECT_EQ(shown, "ab");
   EXPECT_TRUE(BarIsUp());
+}
+
+TEST_F(Marquee, AClockSetBackDuringThePauseHoldsNothingUp) {
+  for (const char* content : {"a", "b"}) Announce({content});
+  while (ends.empty()) Pass(1);
+  TimeDataTool::SetServerTime(TimeDataTool::GetCurrentTimeAsLong() - 3600);
+  Pass(8);
+  EXPECT_EQ(shown, "ab");
 }
 
 TEST_F(Marquee, NeitherTheBackKeyNorClosingTheNewestPopupMeansTheBar) {

@@ -93,6 +93,12 @@ TEST_F(PayMirror, ATierLightsTheShopsDotWhenItIsPaidForAndItsShopUnlocked) {
   EXPECT_FALSE(dot.lit);
   EXPECT_EQ(Mirror().serverAccumulateRecharge->GetReceiveIndex(), 1);
   EXPECT_EQ(Mirror().serverAccumulateRecharge->accmulateDataList().at(2).accumulateType, AccumulateType::Normal);
+  EXPECT_EQ(AskScript(R"(local rows = mirror.serverAccumulateRecharge.tableDataList
+                         local tier = AccumulateData({id = 100})
+                         local before = tier.accumulateType
+                         tier:SetType(100, {}, rows)
+                         return before .. " " .. tier.accumulateType)"),
+            "2 1");
 }
 
 TEST_F(PayMirror, APaybackWithoutRewardsIsStillClaimed) {

@@ -68,6 +68,8 @@ void AddItemWidgets(Client& client) {
   client.Export<UIManager>()
       .Function("ShowRewardWarning",
                 [](UIManager&, const rewardsdata& reward, Action end) { ShowRewardWarning(reward, std::move(end)); })
+      .Function("ShowGodBeastTip",
+                [](UIManager&, const GodBeastInfo& beast) { ShowGodBeastTip(ClientRewardListTool::ViewOf(beast)); })
       .Function("ShowBoxReward", [](UIManager&, int dropId) { ShowBoxReward(dropId); });
   client.Export<BoxWarningWindowArgs>();
 }
