@@ -12,6 +12,7 @@ namespace {
 constexpr int timeZone = 8;
 constexpr int homeWorld = 6;
 constexpr int endOfPrologue = 101;  // a new role begins in the city
+constexpr int firstPityStage = 5;
 constexpr int64_t playerGuidOffset = 9'500'000;
 
 /// Whoever signs in under this name finds a role waiting, and one who signs in under the next finds a queue.
@@ -124,6 +125,7 @@ Player& CreateRole(Account& account, const std::string& name) {
                      .createtime = Now(),
                      .checkpoint = endOfPrologue};
   player.summoner.buytimeslist = BuyTimeInfoList{};  // without the list the quick purchase does not open
+  player.summoner.pyramid_stall = firstPityStage;
   return player;
 }
 

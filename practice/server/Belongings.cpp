@@ -69,6 +69,7 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
        .level = 2,
        .quality = 4});
   add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 5});
+  all.items.push_back({.id = CommonEnum::AdvancRaffle, .nums = 12, .type = ITEM_TYPE_GACHA});
 
   all.godBeasts[0].core_levels = {1, 0};
   all.godBeasts[0].select_core = 1;

@@ -6,17 +6,23 @@ namespace vextor::practice {
 class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
+void AddActivityReplies(PracticeServer& server);
+void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
+void AddShopReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
+  AddActivityReplies(server);
+  AddDrawReplies(server);
   AddEquipmentReplies(server);
   AddFetchReplies(server);
   AddLevelReplies(server);
   AddPurchaseReplies(server);
+  AddShopReplies(server);
 }
 
 }  // namespace vextor::practice

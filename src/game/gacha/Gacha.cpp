@@ -9,6 +9,11 @@
 #include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/ui/GachaListWindows.h"
+#include "game/gacha/ui/GachaMainWindow.h"
+#include "game/gacha/ui/GachaMultResultWindow.h"
+#include "game/gacha/ui/GachaResultWindow.h"
+#include "game/gacha/ui/PityFans.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
@@ -54,6 +59,13 @@ void AddGacha(Client& client) {
   client.On<GameMessage_GCRequestGachaRET>(OnRequestGachaRET);
   client.On<GameMessage_GCRequestGachaRecordRET>(MessageDefine::OnGachaRecordRet);
   client.On<GameMessage_GCRequestGachaDescriptionRET>(OnRequestGachaDescriptionRET);
+
+  client.Page(WindowPage::GachaMainWindow, Make<GachaMainWindow>);
+  client.Popup(EnforceWindowPage::GachaResultWindow, Make<GachaResultWindow>);
+  client.Popup(EnforceWindowPage::GachaMultResultWindow, Make<GachaMultResultWindow>);
+  client.Popup(EnforceWindowPage::GachaRecordWindow, Make<GachaRecordWindow>);
+  client.Popup(EnforceWindowPage::GachaPortraitRewardWindow, Make<GachaPortraitRewardWindow>);
+  client.Component<GachaResultFan>();
 
   AddGachaNotices(client);
 

@@ -6,6 +6,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/pay/PayTables.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -129,6 +130,8 @@ bool ServerGiftShop::IsGetFreeDayGift() const {
   return gift != itemList.end() && !(*gift)->sellOut();
 }
 
-void SendGiftPackShopBuy(int id, int sum) { Send(GameMessage_CGGiftPackShopBuy{.goodsid = id, .goodsnum = sum}); }
+void SendGiftPackShopBuy(int id, int sum) {
+  SendPurchase(GameMessage_CGGiftPackShopBuy{.goodsid = id, .goodsnum = sum});
+}
 
 }  // namespace vextor

@@ -68,8 +68,10 @@ TEST_F(ShopMirror, TheSecretOfferIsBoughtOnceAndOnlyWhatCanBePaid) {
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::CheckSecretBuyCurrency));
   EXPECT_THAT(Sent<GameMessage_CGSecretShopBuy>(), testing::IsEmpty());
 
+  server.Inject(GameMessage_CGSecretShopBuy::messageId, practice::Fault::Silence);
   shop.GoYuanBaoBuy(false);
-  Advance(0.2);
+  shop.GoYuanBaoBuy(false);  // a second tap before the reply
+  Receive(GameMessage_GCSecretShopBuyRet{});
   EXPECT_FALSE(shop.IsHaveSecretShop());
   shop.GoYuanBaoBuy(false);
   EXPECT_EQ(Sent<GameMessage_CGSecretShopBuy>().size(), 1u);

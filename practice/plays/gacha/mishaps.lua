@@ -1,0 +1,43 @@
+-- A draw survives a second tap, a refusal, silence and a cut connection.
+local purse = require "steps.purse"
+require "steps.login"("veteran")
+local page, result, draw = "GachaMainWindow", "GachaResultWindow", "CGRequestGacha"
+Tap("MainCityWindow", "MainView/LuckyButton")
+Wait(1)
+local tickets, heroes = purse.Held(purse.glazedTickets), purse.Heroes()
+
+-- A push lifts the waiting screen while the reply is still to come.
+Silence(draw)
+Tap(page, "LuckydrawButton")
+Push("GCAttrRefresh", {attr = {stamina = 1}})
+Wait(1)
+Tap(page, "LuckydrawButton")
+Wait(10)
+assert(#Requests(draw) == 1)
+
+Refuse(draw)
+Tap(page, "LuckydrawButton")
+Wait(3)
+Back()
+Tap("MainCityWindow", "MainView/LuckyButton")
+
+Silence(draw)
+Tap(page, "LuckydrawButton")
+purse.Reconnect()
+Cut(draw, true)
+Tap(page, "LuckydrawButton")
+purse.Reconnect()
+Tap(result, "Confirm")
+Expect(page, "LuckydrawButton/costNum", tickets - 1 .. "/1")
+assert(#Requests(draw) == 4 and purse.Heroes() == heroes + 1)
+
+Push("GCRequestGachaRET", {gachatimes = 191})
+Expect(page, "textTimes", "191")
+assert(not Shown(result), "a reply without heroes has none to show")
+Tap(page, "LuckydrawButtonPlus")
+Expect("PopWarningWindow", "WarningText", "今天剩余的召唤次数不足10次")
+Push("GCRequestGachaInfoRET", {gachatimes = 200})
+Expect(page, "textTimes", "200")
+Tap(page, "LuckydrawButton")
+Expect("PopWarningWindow", "WarningText", "今天的召唤次数已用完")
+assert(#Requests(draw) == 4)

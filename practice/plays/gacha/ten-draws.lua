@@ -1,0 +1,49 @@
+-- Ten draws fill the fan and close it. The secret offer that follows is shown once.
+require "steps.login"("veteran")
+local page, result, summary = "GachaMainWindow", "GachaResultWindow", "GachaMultResultWindow"
+Tap("MainCityWindow", "MainView/LuckyButton")
+Expect(page, "BtnFanMain/num", "0/3")
+Expect(page, "floorsNum", "30")
+Shot("gacha-fan")
+
+Tap(page, "LuckydrawButtonPlus")
+local names = {}
+for hero = 1, 8 do
+  WaitFor(result)
+  Wait(1.5)
+  names[hero] = Text(result, "HeroName")
+  assert(Shown(result, "resultFan") == (hero == 2 or hero == 5 or hero >= 7), hero)
+  if hero == 5 then Shot("gacha-result-fan") end
+  if hero == 7 then
+    Expect(result, "resultFan/flower/num", "3/3")
+    Shot("gacha-fan-full")
+    Tap(result, "fanFullWindow")
+  end
+  if hero < 8 then Tap(result, "touch") end
+end
+Expect(result, "resultFan/flower/num", "0/4")
+Tap(result, "btnSkip")
+
+WaitFor("GachaPortraitRewardWindow")
+for card, name in ipairs(names) do Expect(summary, "GachaHead" .. card .. "/heroName", name) end
+for card = 1, 10 do
+  assert((Page(summary, "GachaHead" .. card, "floors") == "1") == (card == 10))
+  assert((Page(summary, "GachaHead" .. card, "Fan") == "1") == (card == 8))
+end
+Expect(summary, "resultFan/flower/num", "0/4")
+Shot("gacha-summary")
+Tap(summary, "GachaHead3")
+Expect("TipHeroCardWindow", "name", names[3])
+Back()
+Tap(summary, "btnClose")
+WaitGone("GachaPortraitRewardWindow")
+
+Expect(page, "BtnFanMain/num", "0/4")
+Shot("secret-offer")
+Tap("ShopSecretWindow", "btnClose")
+Tap(page, "LuckydrawButton")
+Tap(result, "Confirm")
+Wait(1)
+assert(not Shown("ShopSecretWindow"))
+Back() -- a draw without a movie leaves the key free too
+WaitFor("MainCityWindow")

@@ -1,0 +1,116 @@
+// Draws. A pool gives its heroes in the order of its rows, round and round, so that plays know what comes.
+#include "engine/time/Loop.h"
+#include "framework/time/TimeDataTool.h"
+#include "game/gacha/GachaMessages.h"
+#include "game/gacha/GachaNotices.h"
+#include "game/gacha/GachaTables.h"
+#include "game/hero/HeroTables.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/ShopReplies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int noTickets = 1104;
+constexpr int cranePortrait = 64'000'001;
+
+struct PastDraws {
+  std::map<int, int> heroesFromPool;
+  std::vector<GachaRecord> records;  // the newest first
+};
+
+HeroInfo& JoinFromCard(Belongings& own, const HeroCardTableData& card) {
+  HeroInfo& hero = own.heroes.emplace_back(HeroInfo{.config_id = card.heroID,
+                                                    .guid = ++own.lastGuid,
+                                                    .level = card.bornLv,
+                                                    .star_level = card.bornStar,
+                                                    .skill_levels = {1, 1, 1, 1}});
+  ReckonAttributes(hero);
+  return hero;
+}
+
+void CountTowardsPity(summonerInfo& role, int quality, bool guaranteed) {
+  const auto& table = Table<GachaDataSet>();
+  const int leaves = ValueOf(table.GetPoolSecurity(role.pyramid_stall), &GachaPoolSecurity::num);
+  if (role.pyramid_num < leaves) {
+    if (quality == role.pyramid_stall) role.pyramid_num += 1;
+  } else if (!guaranteed) {
+    const GachaPoolSecurity* next = table.GetPoolSecurity(role.pyramid_stall + 1);
+    role.pyramid_stall = ValueOf(next ? next : table.GetDefaultPoolSecurity(), &GachaPoolSecurity::id);
+    role.pyramid_num = 0;
+  }
+}
+
+bool HandInTickets(Belongings& own, const DrawPrice& price) {
+  const auto held = std::ranges::find_if(own.items, [&](const itemInfo& item) { return item.id == price.item; });
+  if (held == own.items.end() || held->nums < price.count) return false;
+  held->nums = held->nums - price.count;
+  return true;
+}
+
+GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGRequestGacha& request) {
+  const auto& table = Table<GachaDataSet>();
+  const GachaPoolManager* pool = table.GetPool(request.gachaid);
+  if (!pool) return {.result = 1};
+  const bool batch = request.opt == GACHAOPT_MULTI;
+  const DrawPrice price = PriceOfDraw(*pool, batch ? GACHAOPT_MULTI : GACHAOPT_SINGLE);
+  const auto rows =
+      RowsWhere(table.GachaHeroPoolList, [&](const GachaHeroPool& row) { return row.gachapoolid == pool->oncepool; });
+  Belongings& own = Belongings::Of(player);
+  if (rows.empty() || !HandInTickets(own, price)) return {.result = noTickets};
+
+  auto& past = player.State<PastDraws>();
+  summonerInfo& role = player.summoner;
+  GameMessage_GCRequestGachaRET reply{.costid = price.item, .costnum = price.count};
+  std::string cards;
+  for (int left = batch ? pool->repeatedlytime : 1; left > 0; --left) {
+    const int cardId = rows[past.heroesFromPool[pool->id]++ % rows.size()]->herocardid;
+    const HeroCardTableData& card = *Table<HeroDataSet>().GetHeroCardData(cardId);
+    reply.addheroes.push_back(JoinFromCard(own, card));
+    cards += Format("{0};", cardId);
+    role.gachatimes += 1;
+    if (pool->issecurity >= 1)
+      CountTowardsPity(role, card.AsItem().quality, batch && pool->isallowances == 1 && left == 1);
+  }
+  std::string time = TimeDataTool::GetTimeYMDHM(static_cast<int64_t>(Time::Utc()));
+  std::ranges::replace(time, '\n', ' ');
+  past.records.insert(past.records.begin(), {price.item, price.count, cards, time});
+
+  if (batch && pool->isallowances == 1) {
+    const auto isPortrait = [](const itemInfo& item) { return item.id == cranePortrait; };
+    if (std::ranges::none_of(own.items, isPortrait))
+      GiveItem(player, cranePortrait, 1, reply.rewards.Edit().normal.Edit());
+    MakeSecretOffer(player);
+  }
+  reply.gachatimes = *role.gachatimes;
+  reply.pyramid_stall = *role.pyramid_stall;
+  reply.pyramid_num = *role.pyramid_num;
+  return reply;
+}
+
+GameMessage_GCRequestGachaInfoRET Floors(Player& player, const GameMessage_CGRequestGachaInfo&) {
+  GameMessage_GCRequestGachaInfoRET reply{.gachatimes = *player.summoner.gachatimes};
+  for (const auto& [pool, drawn] : player.State<PastDraws>().heroesFromPool) {
+    const int left = Table<GachaDataSet>().GetPool(pool)->countDown - drawn;
+    reply.baodilist.push_back({.id = pool, .baodi = left < 2, .count = std::max(left - 2, 0)});
+  }
+  return reply;
+}
+
+}  // namespace
+
+void AddDrawReplies(PracticeServer& server) {
+  server.On<GameMessage_CGRequestGacha>(DrawHeroes);
+  server.On<GameMessage_CGRequestGachaInfo>(Floors);
+  server.On<GameMessage_CGRequestGachaRecord>([](Player& player, auto&) {
+    return GameMessage_GCRequestGachaRecordRET{.GachaRecord = player.State<PastDraws>().records};
+  });
+  server.On<GameMessage_CGRequestGachaDescription>([](Player&, auto& request) {
+    return GameMessage_GCRequestGachaDescriptionRET{.gachaid = *request.gachaid};  // the table's text will do
+  });
+}
+
+}  // namespace vextor::practice

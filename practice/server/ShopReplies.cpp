@@ -1,0 +1,127 @@
+// The shops with goods, and the secret shop.
+#include "practice/server/ShopReplies.h"
+
+#include "engine/time/Loop.h"
+#include "game/bag/DropTables.h"
+#include "game/common/CommonEnum.h"
+#include "game/shop/ServerShopItemData.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int shopRefuses = 1, shopSoldOut = 1301, goodsHaveChanged = 4602;
+constexpr int64_t shopHour = 60 * 60;
+
+struct ShopCounters {
+  std::map<int, int> bought;     // by offer
+  std::map<int, int> refreshes;  // by shop; also the version of its goods
+  std::optional<SecretShopData> secretOffer;
+};
+
+/// A random shop turns its range by one place at each refresh.
+std::vector<int> OffersOfShop(const ShopData& shop, int refreshes) {
+  const auto& table = Table<ShopDataSet>();
+  std::vector<int> offers;
+  for (const CommonShopItem& row : table.commonShopItemList) {
+    if (row.shopid == shop.id) offers.push_back(row.id);
+  }
+  for (const RandomShopItem& row : table.randomShopItemList) {
+    if (row.randompool == shop.id) offers.push_back(row.id);
+  }
+  if (!offers.empty()) std::ranges::rotate(offers, offers.begin() + refreshes % offers.size());
+  return offers;
+}
+
+GameMessage_GCShopInfoRET ListGoods(Player& player, const GameMessage_CGShopInfo& request) {
+  const ShopData* shop = Table<ShopDataSet>().GetShop(request.id);
+  if (!shop) return {.result = shopRefuses};
+  auto& counters = player.State<ShopCounters>();
+  int& refreshes = counters.refreshes[shop->id];
+  if (request.refresh == SHOPREFRESH_TYPE_YES) {
+    const RandomShopRefreshData* fee = Table<ShopDataSet>().GetRandomShopRefresh(refreshes);
+    if (!fee || !Pay(player, fee->currency, fee->price)) return {.result = shopRefuses};
+    for (const int offer : OffersOfShop(*shop, ++refreshes)) counters.bought.erase(offer);
+  }
+  const int64_t nextHour = (static_cast<int64_t>(Time::Utc()) / shopHour + 1) * shopHour;
+  GameMessage_GCShopInfoRET reply{.id = shop->id, .refreshtime = nextHour, .manual_refresh = refreshes};
+  for (const int offer : OffersOfShop(*shop, refreshes))
+    reply.shopItems.push_back({offer, counters.bought[offer], refreshes});
+  return reply;
+}
+
+GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& request) {
+  const auto refusal = [&](int result) { return GameMessage_GCShopBuyRET{.result = result, .id = *request.id}; };
+  const ShopData* shop = Table<ShopDataSet>().GetShop(request.id);
+  if (!shop || request.num < 1) return refusal(shopRefuses);
+  auto& counters = player.State<ShopCounters>();
+  const int version = counters.refreshes[shop->id];
+  if (request.goods_version != version || std::ranges::count(OffersOfShop(*shop, 0), *request.shopitemid) == 0)
+    return refusal(goodsHaveChanged);
+
+  int& bought = counters.bought[request.shopitemid];
+  const ServerShopItemData offer({*request.shopitemid, bought}, shop->shoptype);
+  const OfferPrice price = offer.UnitPrice(request.money_index);
+  if (offer.leftNum() >= 0 && offer.leftNum() < request.num) return refusal(shopSoldOut);
+  if (!Pay(player, price.currency, int64_t{price.Unit()} * request.num)) return refusal(shopRefuses);
+
+  bought += request.num;
+  rewardsInfo goods;
+  if (Table<DropDataSet>().GetDropBoxData(offer.materialId())) {
+    for (int box = 0; box < request.num; ++box) GiveBox(player, offer.materialId(), goods);
+  } else {
+    GiveItem(player, offer.materialId(), request.num, goods);
+  }
+  return {.id = shop->id,
+          .shopitemid = shopItem{*request.shopitemid, bought, version},
+          .num = *request.num,
+          .rewards = rewardsdata{.normal = goods}};
+}
+
+GameMessage_GCSecretShopInfoRET TellSecretOffer(Player& player, const GameMessage_CGSecretShopInfo& request) {
+  auto& offer = player.State<ShopCounters>().secretOffer;
+  if (!offer) return {};
+  if (request.viewtag == 1) offer->view = 1;
+  return {.shopdata = {*offer}};
+}
+
+GameMessage_GCSecretShopBuyRet SellSecretOffer(Player& player, const GameMessage_CGSecretShopBuy& request) {
+  auto& offer = player.State<ShopCounters>().secretOffer;
+  const bool rare = request.level == SSL_Rare;
+  if (!offer ||
+      !Pay(player, rare ? CommonEnum::Currency2Id : CommonEnum::Currency1Id, rare ? *offer->price_r : *offer->price_n))
+    return {.result = shopRefuses};
+  rewardsInfo goods;
+  for (const itemInfo& item : offer->normalgoods) GiveItem(player, item.id, item.nums, goods);
+  for (const itemInfo& item : offer->raregoods) {
+    if (rare) GiveItem(player, item.id, item.nums, goods);
+  }
+  offer.reset();
+  return {.rewards = rewardsdata{.normal = goods}};
+}
+
+}  // namespace
+
+void MakeSecretOffer(Player& player) {
+  constexpr int cranePiece = 41'002'001;
+  player.State<ShopCounters>().secretOffer = {
+      .level = SSL_Rare,
+      .expirytime = static_cast<int64_t>(Time::Utc()) + 2 * shopHour,
+      .normalgoods = {{.id = CommonEnum::NormalRaffle, .nums = 5}, {.id = CommonEnum::GoldId, .nums = 8000}},
+      .raregoods = {{.id = cranePiece, .nums = 10}},
+      .price_n = 200,
+      .price_r = 120};
+  player.Send(TellSecretOffer(player, {}));
+}
+
+void AddShopReplies(PracticeServer& server) {
+  server.On<GameMessage_CGShopInfo>(ListGoods);
+  server.On<GameMessage_CGShopBuy>(SellGoods);
+  server.On<GameMessage_CGSecretShopInfo>(TellSecretOffer);
+  server.On<GameMessage_CGSecretShopBuy>(SellSecretOffer);
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,49 @@
+// The page of draws: the open pools, what a draw costs, and the way from the tap through the movie to the result.
+#pragma once
+
+#include "framework/windows/PageWindow.h"
+#include "game/gacha/DrawRules.h"
+#include "game/gacha/GachaEvents.h"
+
+namespace vextor {
+
+struct DrawPrice;
+
+class GachaMainWindow : public PageWindow {
+  void OnInit() override;
+  void OnShown() override;
+  void OnHide() override;
+  void InitData(const EventArgs& given) override;
+  void Refresh() override;
+  bool OnReconnectFinish() override;
+
+  // The pools.
+  void ShowPool(const GachaMainWindowArgs& wanted);
+  void ShowPoolAgain();
+  void RegGachaNotice();
+  void RefreshCard();
+  void ShowPrices();
+  bool ShowPrice(const Node& button, const DrawPrice& price) const;
+  void ShowCounters();
+  void OnExplain();
+  void OnGachaDescriptionRet(const GachaDescriptionArgs& told);
+
+  // A draw.
+  void Draw(GachaOpt option);
+  void OnGachaRet(const GachaRetArgs& reply);
+  void PrepareMovie();
+  void OnVideoEnd();
+  void LeaveMovie();
+  void OnCloseResult();
+
+  PoolList listPool_;
+  const GachaPoolManager* curGacha_ = nullptr;  // null while no pool is open
+  std::map<int, std::string> explainList_;      // by pool, as the server has told
+
+  GachaOpt gachaNum_ = GACHAOPT_SINGLE;
+  std::optional<double> lastClick_;                 // real time
+  std::optional<GachaResultWindowArg> afterMovie_;  // the result that waits for the movie's end
+  RoutineHandle videoErrorRepair_;
+};
+
+}  // namespace vextor
