@@ -26,7 +26,8 @@ class Brush {
 
   /// These take a value for each pixel of the row, from `left` on. It saves time to say where the coverage is `even`.
   void Fill(int y, Color color, const Coverage* coverage, Columns even = {});
-  void Copy(int y, const Pixel* source, const Coverage* coverage = nullptr);
+  void Copy(int y, const Pixel* source, const Coverage* coverage = nullptr) { Copy(y, source, {0, width}, coverage); }
+  void Copy(int y, const Pixel* source, Columns only, const Coverage* coverage = nullptr);
 
   /// The middle of the row's first pixel.
   Vec2 Start(int y) const { return {left + 0.5f, y + 0.5f}; }

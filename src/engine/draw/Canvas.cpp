@@ -172,7 +172,10 @@ void Canvas::DrawPart(const Bitmap& bitmap, Rect part, Rect rect) const {
   if (brush.width == 0) return;
   Sampler sampler(bitmap, part, fromPart.Inverse(), brush.Start(0).x, brush.width,
                   Snaps() ? Sampler::Edges::Hard : Sampler::Edges::Smooth);
-  for (int y = brush.top; y < brush.bottom; ++y) brush.Copy(y, sampler.Row(brush.Start(y).y));
+  for (int y = brush.top; y < brush.bottom; ++y) {
+    const auto [samples, columns] = sampler.Row(brush.Start(y).y);
+    brush.Copy(y, samples, columns);
+  }
 }
 
 }  // namespace vextor

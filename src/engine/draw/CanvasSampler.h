@@ -3,8 +3,7 @@
 
 #include <array>
 
-#include "engine/draw/Bitmap.h"
-#include "engine/draw/Transform.h"
+#include "engine/draw/Brush.h"
 
 namespace vextor {
 
@@ -15,8 +14,12 @@ class Sampler {
   /// `toPart` leads from the screen's pixels to the bitmap's. Rows are `width` long, and all start at `left`.
   Sampler(const Bitmap& bitmap, Rect part, const Transform& toPart, float left, int width, Edges edges);
 
-  /// Valid until the next call.
-  const Pixel* Row(float y) { return toPart_.Upright() ? UprightRow(y) : TurnedRow(y); }
+  /// Valid until the next call, and only within `columns`: the rest of the row is empty.
+  struct Samples {
+    const Pixel* pixels;
+    Columns columns;
+  };
+  Samples Row(float y) { return toPart_.Upright() ? Samples{UprightRow(y), {0, width_}} : TurnedRow(y); }
 
  private:
   /// Where the positions along one axis fall in the bitmap.
@@ -29,7 +32,7 @@ class Sampler {
 
   Axis Across() const;
   Axis Down() const;
-  const Pixel* TurnedRow(float y);
+  Samples TurnedRow(float y);
   const Pixel* UprightRow(float y);
   const Pixel* Stretched(int y);
 
@@ -39,8 +42,9 @@ class Sampler {
   const Transform toPart_;
   const Vec2 stretch_;
   const float left_;
+  const int width_;
   const Edges edges_;
-  std::vector<Pixel> row_;  // a whole number of quads long, like all below
+  std::vector<Pixel> row_;  // a whole number of packs long, like all below
 
   // Upright rows all read the same columns, so each line of the bitmap is stretched only once.
   std::vector<uint32_t> columns_, shares_, covers_;

@@ -56,17 +56,20 @@ class Filler {
     const Vec2 start = toFrame_(brush_.Start(y));
     if (row_.empty()) return brush_.Fill(y, Shade(Saturate(start.y)), coverage, even);
     const float last = shades_.size() - 1;
-    for (int x = 0; x < brush_.width; ++x) {
-      row_[x] = shades_[static_cast<int>(Saturate(Progress(start + toFrame_.xAxis * x)) * last + 0.5f)];
-    }
+    const Vec2 step = toFrame_.xAxis;
+    const Gradient gradient = paint_.gradient;
+    Pixel* const row = row_.data();
+    for (int x = 0, width = brush_.width; x < width; ++x)
+      row[x] = static_cast<int>(Saturate(Progress(gradient, start + step * x)) * last + 0.5f);
+    for (Pixel& shade : row_) shade = shades_[shade];  // apart, so that the loop above runs in vectors
     brush_.Copy(y, row_.data(), coverage);
   }
 
  private:
   Color Shade(float progress) const { return Lerp(paint_.fill, *paint_.fillTo, progress); }
 
-  float Progress(Vec2 point) const {
-    if (paint_.gradient != Gradient::Outward) return paint_.gradient == Gradient::Down ? point.y : point.x;
+  static float Progress(Gradient gradient, Vec2 point) {
+    if (gradient != Gradient::Outward) return gradient == Gradient::Down ? point.y : point.x;
     const Vec2 fromCenter = point * 2 - Vec2{1, 1};
     return std::sqrt(fromCenter.x * fromCenter.x + fromCenter.y * fromCenter.y);
   }
