@@ -4,13 +4,13 @@
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
+#include "practice/server/CommentReplies.h"
 #include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {
 
 constexpr int timeZone = 8;
-constexpr int homeWorld = 6;
 constexpr int endOfPrologue = 101;  // a new role begins in the city
 constexpr int firstPityStage = 5;
 constexpr int64_t playerGuidOffset = 9'500'000;
@@ -75,22 +75,24 @@ const summonerInfo& Enter(Session& session) {
   return player.summoner;
 }
 
-GameMessage_GCLoginRET Welcome(Session& session) {
+GameMessage_GCLoginRET Welcome(Session& session, const std::string& commentSite) {
   const summonerInfo& summoner = Enter(session);
-  return {.summonerinfo = summoner, .worldid = homeWorld, .playerguid = summoner.guid};
+  return {.summonerinfo = summoner, .worldid = homeWorld, .playerguid = summoner.guid, .danmu_uri = commentSite};
 }
 
-GameMessage_GCLoginRET Login(PracticeServer& server, Session& session, const GameMessage_CGLogin& request) {
+GameMessage_GCLoginRET Login(PracticeServer& server, const std::string& commentSite, Session& session,
+                             const GameMessage_CGLogin& request) {
   session.account = HolderOf(server, request);
   if (!session.account) return {.result = GCLogin_ERR_LOGINFAILED};
   if (session.account == &server.AccountOf(queueingAccount) && !request.forceenter) {
     return {.result = GCLogin_ERR_NEEDQUEUE, .queuelength = 128, .queuetime = 15};
   }
   if (!session.account->player) return {.result = GCLogin_ERR_NEEDPLAYER};
-  return Welcome(session);
+  return Welcome(session, commentSite);
 }
 
-void CreateSummoner(PracticeServer& server, Session& session, const GameMessage_CGCreateSummoner& request) {
+void CreateSummoner(PracticeServer& server, const std::string& commentSite, Session& session,
+                    const GameMessage_CGCreateSummoner& request) {
   if (!session.account || session.account->player) return session.Close();
   for (const auto& [name, account] : server.accounts) {
     if (account.player && account.player->summoner.charname == *request.summonername) {
@@ -100,7 +102,7 @@ void CreateSummoner(PracticeServer& server, Session& session, const GameMessage_
   Player& player = CreateRole(*session.account, request.summonername);
   player.summoner.portrait = request.portrait;
   session.Send(GameMessage_GCCreateSummonerRET{.summonerinfo = player.summoner});
-  session.Send(Welcome(session));
+  session.Send(Welcome(session, commentSite));
 }
 
 GameMessage_GCReConnectRET Reconnect(PracticeServer& server, Session& session, const GameMessage_CGReConnect& request) {
@@ -147,8 +149,9 @@ void AddAccountReplies(PracticeServer& server) {
     return IssueTicket(server.AccountOf(request.uid), std::ssize(server.received));  // a number that never comes again
   });
   server.OnSession<GameMessage_CLServerList>([&server](Session&, auto&) { return ServerList(server.Address()); });
-  server.OnSession<GameMessage_CGLogin>(std::bind_front(Login, std::ref(server)));
-  server.OnSession<GameMessage_CGCreateSummoner>(std::bind_front(CreateSummoner, std::ref(server)));
+  const std::string commentSite = AddCommentReplies(server);
+  server.OnSession<GameMessage_CGLogin>(std::bind_front(Login, std::ref(server), commentSite));
+  server.OnSession<GameMessage_CGCreateSummoner>(std::bind_front(CreateSummoner, std::ref(server), commentSite));
   server.OnSession<GameMessage_CGReConnect>(std::bind_front(Reconnect, std::ref(server)));
 }
 

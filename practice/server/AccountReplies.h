@@ -5,6 +5,8 @@
 
 namespace vextor::practice {
 
+inline constexpr int homeWorld = 6;  ///< the server on which every role lives
+
 /// The server's errors on the way in; their texts are in the table ServerErrorData.
 enum AccountError : int32_t { nameTaken = 1001 };
 

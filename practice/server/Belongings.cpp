@@ -19,6 +19,7 @@ constexpr int firstLevel = 10101;
 constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
 constexpr int tideBlade = 50'000'201, craneFeather = 50'000'301;
 constexpr int fortune = 70'000'001, insight = 70'000'002;
+constexpr int awakenedFoxSkin = 43'021'011, jadeFoxSkin = 43'021'012, duskLeaderSkin = 43'010'011;
 constexpr int teamSlots = 6;
 
 HeroAttr Attributes(int health, int attack, int defence, int speed, float criRate = 0, float criDamage = 0) {
@@ -73,6 +74,7 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
 
   all.godBeasts[0].core_levels = {1, 0};
   all.godBeasts[0].select_core = 1;
+  all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
   all.leaders[0].talents = {10102};
   constexpr int64_t threeHours = 3 * 60 * 60;
   all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid},

@@ -1,6 +1,8 @@
 // What a role of the practice world owns and has achieved.
 #pragma once
 
+#include <set>
+
 #include "game/hero/HeroMessages.h"
 #include "game/story/SceneRecords.h"
 #include "game/team/TeamEnums.h"
@@ -33,6 +35,7 @@ struct Belongings {
   int mainTeamTag = TEAM_TAG_ONE;
   std::vector<itemInfo> items;
   std::vector<buffInfo> buffs;
+  std::set<int> skins;  ///< beside the plain ones
   std::vector<SceneInfo> scenes;
   int64_t lastGuid = 0;  ///< a new unit or piece of equipment takes the next
 };

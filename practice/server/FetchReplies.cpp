@@ -24,11 +24,6 @@ void AddFetchReplies(PracticeServer& server) {
   });
   server.On<GameMessage_CGFetchBag>(
       [](Player& player, auto&) { return GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items}; });
-  server.On<GameMessage_CGFectchHeroCollection>([](Player& player, auto&) {
-    GameMessage_GCFectchHeroCollectionRET collection;
-    for (const HeroInfo& hero : Belongings::Of(player).heroes) collection.heroGroupId.push_back(hero.config_id);
-    return collection;
-  });
   server.On<GameMessage_CGGetBuffList>(
       [](Player& player, auto&) { return GameMessage_CGGetBuffListRET{.bufflist = Belongings::Of(player).buffs}; });
   server.On<GameMessage_CGGuildInfo>(

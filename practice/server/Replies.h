@@ -7,6 +7,7 @@ class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
 void AddActivityReplies(PracticeServer& server);
+void AddCollectionReplies(PracticeServer& server);
 void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
@@ -17,6 +18,7 @@ void AddShopReplies(PracticeServer& server);
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
   AddActivityReplies(server);
+  AddCollectionReplies(server);
   AddDrawReplies(server);
   AddEquipmentReplies(server);
   AddFetchReplies(server);

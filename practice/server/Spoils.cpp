@@ -56,6 +56,10 @@ void GiveItem(Player& player, int id, int count, rewardsInfo& rewards) {
     }
     return;
   }
+  if (gain.type == CommonEnum::FashionType) {
+    if (!own.skins.insert(id).second) gain.existType = 1;
+    return rewards.items.push_back(gain);
+  }
   rewards.items.push_back(gain);
   if (Table<MaterialDataSet>().GetCurrencyTableData(id)) return Earn(player, id, count);
   const auto held = std::ranges::find_if(own.items, [id](const itemInfo& item) { return item.id == id; });

@@ -11,7 +11,7 @@ struct LevelInfoData;
 
 namespace vextor::practice {
 
-/// A currency, a material or equipment.
+/// A currency, a material, a skin or equipment.
 void GiveItem(Player& player, int id, int count, rewardsInfo& rewards);
 
 /// What the box is sure to hold; nothing for a box that the table lacks.

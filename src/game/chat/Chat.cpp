@@ -9,6 +9,7 @@
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatExports.h"
 #include "game/chat/ChatTables.h"
+#include "game/chat/CommentManager.h"
 #include "game/chat/ServerChatData.h"
 #include "game/player/ServerDataManager.h"
 
@@ -30,6 +31,7 @@ void OnGCBanSpeakRET(const GameMessage_GCBanSpeakRET& push) {
 }
 
 void OnGCHeroCommentRET(const GameMessage_GCLikeHeroCommentRET& reply) {
+  CommentManager::Instance().OnLikeAnswered(reply.result == 0);
   PostEvent(MessageDefine::TumpResult, BoolArg{reply.result == 0});
   if (reply.result != 0) ShowError(reply.result);
 }
@@ -54,7 +56,9 @@ void AddChat(Client& client) {
                                                   MessageDefine::OnRefreshRecentlyRecord);
 
   client.On<GameMessage_GCAddDanmuRET>();
-  client.On<GameMessage_GCAddHeroCommentRET>(MessageDefine::SendSucceed);
+  client.Manager<CommentManager>(Phase::InitOther);
+  client.On<GameMessage_GCAddHeroCommentRET>([](auto&) { CommentManager::Instance().OnCommentAccepted(); },
+                                             MessageDefine::SendSucceed);
   client.OnAnyResult<GameMessage_GCLikeHeroCommentRET>(OnGCHeroCommentRET);
 
   ExportChat(client);

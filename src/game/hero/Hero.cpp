@@ -13,9 +13,41 @@
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/hero/ui/HeroWidgets.h"
 #include "game/hero/ui/TipHeroAndCardWindow.h"
+#include "game/hero/ui/archive/GroupPhotoWindows.h"
+#include "game/hero/ui/archive/HeroAchiveRecordWindow.h"
+#include "game/hero/ui/archive/HeroAchivesWindow.h"
+#include "game/hero/ui/archive/HeroCommentWindow.h"
+#include "game/hero/ui/awake/AwakeShowWindows.h"
+#include "game/hero/ui/awake/SynthesisWindow.h"
+#include "game/hero/ui/combine/HeroCombineWindow.h"
+#include "game/hero/ui/combine/HeroComposeWindow.h"
+#include "game/hero/ui/combine/MaterialChooseWindow.h"
+#include "game/hero/ui/skin/HeroFashionWindow.h"
+#include "game/hero/ui/skin/SkinGetWindow.h"
 #include "game/player/FetchChain.h"
 
 namespace vextor {
+namespace {
+
+void AddCollectionWindows(Client& client) {
+  client.Page(WindowPage::HeroCombineWindow, Make<HeroCombineWindow>);
+  client.Page(WindowPage::HeroComposeWindow, Make<HeroComposeWindow>);
+  client.Page(WindowPage::HeroAchivesWindow, Make<HeroAchivesWindow>);
+  client.Page(WindowPage::HeroAchiveRecordWindow, Make<HeroAchiveRecordWindow>);
+  client.Page(WindowPage::HeroAchiecsPhotoWindow, Make<HeroAchiecsPhotoWindow>);
+
+  client.Popup(EnforceWindowPage::MaterialChooseWindow, Make<MaterialChooseWindow>);
+  client.Popup(EnforceWindowPage::HeroAchiecsRankPhotoWindow, Make<HeroAchiecsRankPhotoWindow>);
+  client.Popup(EnforceWindowPage::HeroCommentWindow, Make<HeroCommentWindow>);
+  client.Popup(EnforceWindowPage::SynthesisWindow, Make<SynthesisWindow>);
+  client.Popup(EnforceWindowPage::AwakePromptShowWindow, Make<AwakePromptShowWindow>);
+  client.Popup(EnforceWindowPage::AwakeShowWindow, Make<AwakeShowWindow>);
+  client.Popup(EnforceWindowPage::AwakeFashionShowWindow, Make<AwakeFashionShowWindow>);
+  client.Popup(EnforceWindowPage::HeroFashionWindow, Make<HeroFashionWindow>);
+  client.Popup(EnforceWindowPage::SkinGetWindow, Make<SkinGetWindow>);
+}
+
+}  // namespace
 
 void AddHero(Client& client) {
   client.Table<HeroDataSet>();
@@ -29,6 +61,7 @@ void AddHero(Client& client) {
 
   client.Popup(EnforceWindowPage::TipHeroCardWindow, Make<TipHeroAndCardWindow>);
   AddHeroWidgets(client);
+  AddCollectionWindows(client);
 
   OnFetched<GameMessage_GCFetchHeroInventoryRet>(client, ServerDataType::HeroData,
                                                  [](auto& reply) { Mirror().heroData->InitDataFromServer(reply); });

@@ -11,6 +11,8 @@
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
+#include "game/hero/ui/archive/ArchiveTabs.h"
+#include "game/hero/ui/skin/CmptSkinPanel.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/secretarea/SecretRoomMessages.h"
@@ -145,6 +147,9 @@ void ExportSkins(Client& client) {
         return entries;
       });
   client.exports->Records<SkinGetArgs, HeroQualityArgs>();
+  client.Export("CmptSkinPanel").Function("OnClickSkinDesItem", &CmptSkinPanel::OnClickSkinDesItem);
+  client.Export("HeroAchivesRecordPage")
+      .Function("OnClickShowHeroDetial", &HeroAchivesRecordPage::OnClickShowHeroDetial);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
 #include "game/bag/ServerBagData.h"
+#include "game/hero/Archive.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
@@ -23,8 +24,7 @@ void AddHeroNotices(Client& client) {
   client.Notice(LDotHeroPiece, [](NoticeParam) { return HaveEnoughHeroPiece(); });
 
   // The archives' own dots are never due, and their nodes are there to say so.
-  constexpr std::array archivedQualities{3, 4, 5, 6, 7};
-  client.NoticeNodes(LDotHeroAchivesClass, [=](NoticeParam) { return NodesOf(archivedQualities); });
+  client.NoticeNodes(LDotHeroAchivesClass, [](NoticeParam) { return NodesOf(archivedQualities); });
   for (const NoticeEnum kind : {LDotHeroAchives, LDotHeroAchivesMission, LNewHeroAchivesMission}) {
     client.NoticeNodes(
         kind, [](NoticeParam) { return NodesOf(Mirror().heroData->GetDisplayHero(), &HeroAchivesTableData::id); });

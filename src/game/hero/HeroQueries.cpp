@@ -1,5 +1,6 @@
 #include "game/hero/HeroQueries.h"
 
+#include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroTables.h"
@@ -21,6 +22,11 @@ std::vector<AwakeMaterial> MaterialsOf(const auto& row) {
 }
 
 }  // namespace
+
+std::string HeroNameById(int heroId) {
+  const auto* row = Table<HeroDataSet>().GetHeroData(heroId);
+  return row ? LocalizedDataTool::GetDescriptById(row->name) : "";
+}
 
 void SortForList(std::vector<HeroPtr>& heroes) {
   // Each hero is asked once, for a script may have replaced any of these functions.

@@ -10,6 +10,9 @@ namespace vextor {
 struct HeroAwakeContentDataTable;
 struct HeroAwakeDataTable;
 
+/// Empty for an id that the table lacks.
+std::string HeroNameById(int heroId);
+
 /// The best first: by star, quality, level and config id.
 void SortForList(std::vector<HeroPtr>& heroes);
 

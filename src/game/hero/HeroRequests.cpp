@@ -5,6 +5,7 @@
 #include "framework/network/Send.h"
 #include "game/hero/HeroMessages.h"
 #include "game/player/MirrorOverride.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -43,6 +44,11 @@ void SendMsgHeroStarUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, 
 void SendMsgHeroPieceCombine(int heroPieceId) {
   if (OverriddenOnMirror<SendMsgHeroPieceCombine>(heroPieceId)) return;
   Send(GameMessage_CGHeroPieceCombine{.combineId = heroPieceId});
+}
+
+void ReqCombine(int recipeId, const std::vector<int64_t>& feedHeros, int optEquipType) {
+  SendPurchase(GameMessage_CGReqCombineHero{
+      .combineid = recipeId, .feedheroes = CheckRepetitionGUID(feedHeros), .optequiptype = optEquipType});
 }
 
 void SendMsgHeroAwake(int64_t guid) {

@@ -81,6 +81,7 @@ class ServerHeroData {
   std::vector<int> GetCollectHeroList() const;
   bool HasNormalHero(int group) const;
   bool IsNewHeroGroup(int group) const;
+  void RemoveNewHeroGroup(int group) { newlyCollected_.erase(group); }
 
   /// The entries of the archives whose day has come.
   std::vector<HeroAchivesTableData> GetDisplayHero() const;

@@ -6,10 +6,38 @@
 
 namespace vextor {
 
+class HeroBase;
 struct HeroFashionMainTableData;
+struct SkinSource;
 struct HeroMainTableData;
 
 /// A skin, which may be null, replaces the hero's lines or adds to them.
 std::vector<std::string> VoicesOf(const HeroMainTableData& hero, const HeroFashionMainTableData* skin);
+
+struct SkinCard {
+  enum class State {
+    Normal,  ///< the hero can put it on; in the shop: not owned
+    Have,    ///< in the shop: owned
+    Lock,    ///< not owned, or the hero must awaken first
+    Wear,
+  };
+
+  const HeroFashionMainTableData* row;  ///< never null
+  State state;
+};
+
+/// The skins of that unit which are on display or owned, in the table's order.
+std::vector<SkinCard> WardrobeOf(const HeroBase& unit);
+/// Those of a hero group which are on display.
+std::vector<SkinCard> SkinsOnDisplay(int group);
+
+/// The place of the card to begin with: the skin asked for, or with 0 the worn one; else the second, if there is one.
+int FirstSkinCard(const std::vector<SkinCard>& cards, int wanted);
+
+/// How a skin that the player lacks is obtained.
+SkinSource WayToGet(const HeroFashionMainTableData& skin);
+
+/// The first form of a group, which models its skins; null if the table lacks it.
+const HeroMainTableData* ModelOf(int group);
 
 }  // namespace vextor

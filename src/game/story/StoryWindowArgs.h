@@ -23,4 +23,8 @@ struct ActivityInstanceWindowArgs {
   int instanceId = 0;  ///< whose card is open: a plot instance's id, any other's level group; 0 for none
 };
 
+struct BiographyListWindowArgs {
+  int heroId = 0;  ///< a hero group
+};
+
 }  // namespace vextor

@@ -1,6 +1,7 @@
 #include "game/hero/ui/HeroStand.h"
 
 #include "engine/scene/Figure.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
@@ -48,6 +49,14 @@ void HeroStand::Gesture() {
 void HeroStand::Hold(bool held) const {
   button_.Touchable(!held);
   alsoHeld.Touchable(!held);
+}
+
+std::shared_ptr<Figure> ShowBattleFigure(const Node& holder, const HeroMainTableData& hero, int variant,
+                                         float seconds) {
+  const float scale = ConstantDataTool::GetFloatVal("hero_spine_select_scale");
+  auto figure = UITool::CreateBattleHeroSpine(hero.animID, variant);
+  holder.Host(figure).Scale({0, 0}).Zoom({scale, scale}, seconds);
+  return figure;
 }
 
 }  // namespace vextor

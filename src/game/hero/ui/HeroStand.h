@@ -45,4 +45,8 @@ class HeroStand {
   int heroId_ = 0, fashionId_ = 0;
 };
 
+/// The small figure of the battlefield, in that variant. It grows to the size that the constants give such figures.
+std::shared_ptr<Figure> ShowBattleFigure(const Node& holder, const HeroMainTableData& hero, int variant,
+                                         float seconds = 0.02f);
+
 }  // namespace vextor

@@ -1,0 +1,71 @@
+// The heroes that a role has ever had, and their skins.
+#include <set>
+
+#include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroTables.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int notInCollection = 1;
+
+struct Collection {
+  std::set<int> groups;
+};
+
+const std::set<int>& CollectedGroups(Player& player) {
+  auto& groups = player.State<Collection>().groups;
+  for (const HeroInfo& hero : Belongings::Of(player).heroes) {
+    if (const auto* row = Table<HeroDataSet>().GetHeroData(hero.config_id)) groups.insert(row->idgroup);
+  }
+  return groups;
+}
+
+/// The plain one comes with its unit.
+bool OwnsSkin(Player& player, const HeroFashionMainTableData& skin) {
+  const Belongings& own = Belongings::Of(player);
+  const bool hasUnit = CollectedGroups(player).contains(skin.herogroupid) ||
+                       std::ranges::count(own.leaders, skin.herogroupid, &LeaderInfo::config_id) > 0;
+  return own.skins.contains(skin.id) || (skin.fashionSort == 0 && hasUnit);
+}
+
+GameMessage_GCGetFashionListRET ListSkins(Player& player, const GameMessage_CGGetFashionList& request) {
+  std::map<int, fashionlist> groups;
+  for (const HeroFashionMainTableData& skin : Table<HeroFashionDataSet>().HeroFashionMainList) {
+    if (!OwnsSkin(player, skin) || (request.heroid != 0 && request.heroid != skin.herogroupid)) continue;
+    groups[skin.herogroupid].heroid = skin.herogroupid;
+    groups[skin.herogroupid].fashions.push_back({.id = skin.id, .nums = 1});
+  }
+  GameMessage_GCGetFashionListRET reply{.result = 0};
+  for (const auto& [group, skins] : groups) reply.herofashion.push_back(skins);
+  return reply;
+}
+
+GameMessage_GCEquipFashionRET PutSkinOn(Player& player, const GameMessage_CGEquipFashion& request) {
+  const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(request.fashionid);
+  const auto dress = [&](auto& units) {
+    const auto unit = std::ranges::find_if(units, [&](const auto& held) { return *held.guid == *request.heroguid; });
+    if (unit != units.end()) unit->fashion_id = skin->id;
+    return unit != units.end();
+  };
+  Belongings& own = Belongings::Of(player);
+  if (!skin || !OwnsSkin(player, *skin) || !(dress(own.heroes) || dress(own.leaders)))
+    return {.result = notInCollection};
+  return {.result = 0, .fashion = itemInfo{.id = skin->id, .nums = 1}};
+}
+
+}  // namespace
+
+void AddCollectionReplies(PracticeServer& server) {
+  server.On<GameMessage_CGFectchHeroCollection>([](Player& player, auto&) {
+    const std::set<int>& groups = CollectedGroups(player);
+    return GameMessage_GCFectchHeroCollectionRET{.heroGroupId = std::vector(groups.begin(), groups.end())};
+  });
+  server.On<GameMessage_CGGetFashionList>(ListSkins);
+  server.On<GameMessage_CGEquipFashion>(PutSkinOn);
+}
+
+}  // namespace vextor::practice

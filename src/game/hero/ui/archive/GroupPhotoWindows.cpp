@@ -1,0 +1,108 @@
+#include "game/hero/ui/archive/GroupPhotoWindows.h"
+
+#include "engine/draw/Picture.h"
+#include "engine/files/Files.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/common/ui/Sharing.h"
+#include "game/hero/Archive.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/ui/archive/HeroAchivesWindow.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+constexpr EnforceWindowPage photoPopup = EnforceWindowPage::HeroAchiecsRankPhotoWindow;
+constexpr int photoControlsOrder = 1500;
+
+}  // namespace
+
+void HeroAchiecsRankPhotoWindow::OnInit() {
+  // To the player it is a part of its page.
+  AddBackwardCallEventStack([this] {
+    PageWindow* page = Windows().GetCurPageWindow();
+    page && page->SelfPage() == WindowPage::HeroAchiecsPhotoWindow ? page->Close() : Close();
+  });
+}
+
+void HeroAchiecsRankPhotoWindow::Refresh() {
+  const std::string_view rarity = RarityName(args.heroQuality);
+  Content(Format("HeroAchive_{0}", rarity), Format("{0}rankWindow", rarity), "rankWindow");
+  for (const HeroMainTableData* hero : ArchiveHeroes(args.heroQuality)) FindHeroCom(hero->idgroup);
+
+  const std::string name = Format(ConstantDataTool::GetStrVal("hero_groupphoto_url"), rarity);
+  const auto ground =
+      name.empty() ? nullptr : Windows().textureManager.GetTexture(UITextureManager::HeroPhotoBackground, name);
+  for (const Node& layer : {pane, ui}) layer["bg"].Icon(ground);
+  MiddlePos();
+}
+
+void HeroAchiecsRankPhotoWindow::FindHeroCom(int group) const {
+  const std::string name = Format("hero_{0}", group);
+  const auto child = [this](const std::string& of) { return ui.Supplied() ? ui.Find(of) : ui[of]; };
+  const Node figure = child(name), placeholder = child(name + "_lock");
+  if (!figure || !placeholder) return LogSystem::Error("{0}{1} is null", name, figure ? "_lock" : "");
+  const bool collected = Mirror().heroData->HasNormalHero(group);
+  figure.Show(collected);
+  placeholder.Show(!collected);
+}
+
+Bitmap HeroAchiecsRankPhotoWindow::Capture() const {
+  const Vec2 paneSize = ui.Size();
+  const float width = std::max(pane["photo"].Size().x, paneSize.x);
+  ui.Size({width, std::nearbyint(paneSize.y / paneSize.x * width)});
+  MiddlePos();
+  Bitmap photo = ui.Photograph();
+  ui.Size(paneSize);
+  MiddlePos();
+  return photo;
+}
+
+void HeroAchiecsPhotoWindow::OnInit() {
+  Content("HeroAchives", "PhotoWindow", "PhotoWindow_Fit");
+  frame.Order(photoControlsOrder);
+  ui["btnReturn"].Click([this] { Close(); });
+  for (const HeroQuality quality : archivedQualities)
+    RarityTab(ui, quality).Click([this, quality] { ReFreshCardList(quality); });
+  OfferSharing(ui["btnShare"], [this] { OnShare(); });
+}
+
+void HeroAchiecsPhotoWindow::OnHide() {
+  Windows().CloseEnforceWindow(photoPopup);
+  Windows().textureManager.UnloadPath(UITextureManager::HeroPhotoBackground);
+}
+
+void HeroAchiecsPhotoWindow::InitData(const EventArgs& args) {
+  const auto* rank = args.As<HeroAchivesRankArgs>();
+  ReFreshCardList(rank && std::ranges::count(archivedQualities, rank->heroQuality) > 0 ? rank->heroQuality : HQ_N);
+}
+
+void HeroAchiecsPhotoWindow::Close() {
+  Windows().CloseAllEnforceWindow();
+  PageWindow::Close();
+  AudioManager::Instance().StopVoice();
+}
+
+void HeroAchiecsPhotoWindow::ReFreshCardList(HeroQuality quality) {
+  quality_ = quality;
+  ui.Page("heroRank", RarityName(quality));
+  Windows().OpenSingleEnforceWindow(photoPopup, HeroQualityArgs{quality});
+}
+
+void HeroAchiecsPhotoWindow::OnShare() const {
+  const auto* picture = dynamic_cast<HeroAchiecsRankPhotoWindow*>(Windows().FindEnforceWindow(photoPopup));
+  if (!picture) return;
+  Bitmap photo = picture->Capture();
+  const auto png = photo.Png();
+  if (const auto saved = png ? WriteFile(Files::Persistent() / "ScreenShot.png", *png) : png.error(); !saved)
+    LogSystem::Error("the group photo is not saved: {0}", saved.error().reason);
+
+  const ShareWindowArg shared{std::make_shared<Picture>(std::move(photo))};
+  if (EnforceWindow* popup = Windows().OpenEnforceWindow(EnforceWindowPage::ShareWindow, shared))
+    popup->frame.Order(photoControlsOrder + 1);
+}
+
+}  // namespace vextor

@@ -1,0 +1,28 @@
+// The three popups that present an awakening: one step of it, its end, and a look ahead at both forms.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/hero/HeroPopupArgs.h"
+
+namespace vextor {
+
+class AwakePromptShowWindow : public EnforceWindowOf<AwakePromptArgs> {
+  void OnInit() override { Content("HeroDevelopWindow", "AwakePrompt"); }
+  void OnShown() override { OpenAnim(); }
+  void Refresh() override;
+};
+
+class AwakeShowWindow : public EnforceWindowOf<AwakeShowArgs> {
+  void OnInit() override;
+  void Refresh() override;
+
+  void ShowSkill(int heroId);
+};
+
+class AwakeFashionShowWindow : public EnforceWindowOf<AwakeFashionArgs> {
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void Refresh() override;
+};
+
+}  // namespace vextor

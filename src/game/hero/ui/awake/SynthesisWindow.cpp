@@ -1,0 +1,139 @@
+#include "game/hero/ui/awake/SynthesisWindow.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ui/ItemIcons.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/hero/HeroAwakeTables.h"
+#include "game/hero/HeroRequests.h"
+
+namespace vextor {
+namespace {
+
+struct TierButton {
+  const char* name;
+  MaterialFamily::Tier tier;
+};
+constexpr TierButton tierButtons[] = {{"middleButton", MaterialFamily::Tier::Middle},
+                                      {"seniorButton", MaterialFamily::Tier::Senior},
+                                      {"middleSplit", MaterialFamily::Tier::Middle},
+                                      {"seniorSplit", MaterialFamily::Tier::Senior}};
+
+void ShowMaterial(const Node& frame, int itemId) {
+  const auto item = ItemSetMsgCtrl::GetItemTableData(itemId);
+  frame.Show(item.has_value());
+  if (!item) return;
+  frame["Icon"].As<IconItem>().Init(itemId, 0);
+  frame["name"].Text(LocalizedDataTool::GetDescriptById(item->name));
+}
+
+}  // namespace
+
+void SynthesisWindow::OnInit() {
+  Content("SynthesisWindow");
+  families_ = MaterialFamily::All();
+  quantity_.Bind(ui, "synthesisNum");
+  quantity_.changed = [this] { ShowAmounts(); };
+
+  ui["closeButton"].Click([this] { Close(); });
+  for (const char* name : {"SynthesisButton", "splitButton"})
+    ui[name].Click([this] { OnClickHeroAwakeMaterialSynthesis(); });
+  for (const TierButton& button : tierButtons) {
+    ui[button.name].Click([this, tier = button.tier] {
+      if (tier != tier_) Choose(family_, tier);
+    });
+  }
+  for (const auto& [name, way] : {std::pair("btnPerson", Way::Synthesis), std::pair("btnSetting", Way::Split)}) {
+    ui[name].Click([this, way = way] {
+      way_ = way;
+      Choose(family_, tier_);
+    });
+  }
+
+  Listen(MessageDefine::Hero_AwakeMaterialSynthesis, [this] {
+    PostEvent(MessageDefine::Refresh_Hero_AwakeMaterialSynthesis);
+    whileShown.Run(ShowResult());
+  });
+  Listen(MessageDefine::OnAttrRefresh, [this] { ShowAmounts(); });
+}
+
+void SynthesisWindow::Refresh() {
+  ui.Page("touch", 0);
+  ShowFamilies();
+  if (args.itemId == 0) return Choose(0, Tier::Middle);
+
+  const auto* row = Table<HeroAwakeDataSet>().GetHeroAwakeMaterialSynthesisData(args.itemId);
+  const auto family = row ? std::ranges::find(families_, row->groupid, &MaterialFamily::id) : families_.end();
+  if (family == families_.end()) return Choose(family_, tier_);
+  const auto [tier, times] = family->RemedyFor(args.itemId, args.missing, way_);
+  Choose(static_cast<int>(family - families_.begin()), tier, times);
+}
+
+void SynthesisWindow::Choose(int family, Tier tier, int64_t quantity) {
+  constexpr int most = 99;
+  family_ = family;
+  tier_ = tier;
+  quantity_.Reset(1, most, static_cast<int>(std::clamp<int64_t>(quantity, 1, most)));
+
+  ui.Page("type", static_cast<int>(way_))["synthesisList"].Index(family_);
+  for (const TierButton& button : tierButtons) ui[button.name].Select(button.tier == tier_);
+  ui["des"].Text(LocalizedDataTool::GetString(way_ == Way::Split ? "DISASSEMBLE_DES" : "SYNTHESIS_DES"));
+  ShowMaterial(ui["needItem"], Chosen().source);
+  ShowMaterial(ui["targetItem"], Chosen().target);
+  ShowAmounts();
+}
+
+MaterialFamily::Conversion SynthesisWindow::Chosen() const {
+  return families_.empty() ? MaterialFamily::Conversion{} : families_[family_].ConversionOf(way_, tier_);
+}
+
+void SynthesisWindow::ShowFamilies() {
+  ui["synthesisList"].Rows(families_.size(), [this](int index, Node row) {
+    row["name"].Text(LocalizedDataTool::GetDescriptById(families_[index].id));
+    const Node icons = row["itmeIconList"].Clear().Touchable(false);
+    for (const int item : families_[index].Materials())
+      icons.Add<IconItem>().Init(item, static_cast<int>(ItemSetMsgCtrl::GetItemNumById(item)), {.shownum = true});
+    row.Click([this, index] { Choose(index, tier_); });
+  });
+}
+
+void SynthesisWindow::ShowAmounts() const {
+  const auto* row = Chosen().recipe;
+  const HeroAwakeMaterialDataTable recipe = row ? *row : HeroAwakeMaterialDataTable{};
+  const int64_t times = quantity_.Count();
+  const int64_t held = ItemSetMsgCtrl::GetItemNumById(recipe.compmaterial), needed = times * recipe.compmaterialNum;
+  ui["needNum"].Text(Format("{0}/{1}", held, needed));
+  ui["targetNmu"].Text(times * recipe.targetmaterialnum);
+  ui.Page("state", held < needed ? "lack" : "normal");
+  ui["costResources"].As<ResourcesComponent>().Init(CommonEnum::GoldId, times * recipe.paynum);
+  ui["haveResources"].As<ResourcesComponent>().Init(CommonEnum::GoldId);
+}
+
+void SynthesisWindow::OnClickHeroAwakeMaterialSynthesis() {
+  const auto* recipe = Chosen().recipe;
+  if (!recipe) return;
+  const int64_t times = quantity_.Count();
+  if (ItemSetMsgCtrl::GetItemNumById(recipe->compmaterial) < times * recipe->compmaterialNum)
+    return Windows().ShowPopWarningByIndex("INSUFFICIENT_MATERIAL");
+  if (CheckMaterialIsFull(CommonEnum::GoldId, times * recipe->paynum))
+    return SendMsgHeroAwakeMaterialSynthesis(recipe->id, quantity_.Count());
+  Windows().ShowPopWarningByIndex("SHORTAGE_OF_GOLD");
+  Close();
+}
+
+Routine SynthesisWindow::ShowResult() {
+  constexpr float seconds = 0.5f;
+  ui.Page("touch", 1)["effect01"].Effect("ui_cailiaohecheng_01", seconds);
+  co_await Seconds(seconds);
+  ui["effect02"].Effect("ui_cailiaohecheng_02", seconds);
+  co_await Seconds(seconds);
+
+  Windows().ShowPopWarningByIndex(way_ == Way::Split ? "DISASSEMBLE_SUCCESS" : "SYNTHESIS_SUCCESS");
+  ShowFamilies();
+  Choose(family_, tier_);
+  ui.Page("touch", 0);
+}
+
+}  // namespace vextor

@@ -1,0 +1,71 @@
+#include "game/hero/ui/combine/MaterialChooseWindow.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/hero/HeroQueries.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/Skills.h"
+#include "game/hero/ui/HeroHead.h"
+#include "game/hero/ui/SkillIcon.h"
+
+namespace vextor {
+namespace {
+
+/// The page of a card's "rare"; one of its own for a rarity that cannot be material.
+int RarePage(int quality) {
+  constexpr int common = 4, other = 3;
+  return quality == HQ_N ? common : quality >= HQ_R && quality <= HQ_SSR ? quality - HQ_R : other;
+}
+
+void DrawCandidate(const Node& card, const MetarialHero& candidate) {
+  const NormalHero& hero = *candidate.data;
+  card["heroHead"].Touchable(false).As<HeroHead>().Init(candidate.data);
+  card["heroName"].Text(HeroNameById(hero.GetConfigId()));
+  card.Page("rare", RarePage(ValueOf(hero.heroMain, &HeroMainTableData::colorQuality)));
+  card.Page("possess", candidate.IsSuitable() ? 1 : 0);
+
+  const Node skills = card["skillList"].Clear();
+  for (const auto [id, level] : LearntSkills(hero)) {
+    const auto skill = GetISkillData(id);
+    if (!skill) LogSystem::Error("Get Skill null!");
+    auto& icon = skills.Add<SkillIconWithLv>().Init(skill, level);
+    if (!skill) icon.ui.Icon("")["Lv"].Text("");
+    icon.ui.Click([&icon] { icon.ShowSkillTip(); });
+  }
+}
+
+}  // namespace
+
+void MaterialChooseWindow::OnInit() {
+  Content("CompositeWindow", "MaterialChooseWindow");
+  ui["btnClose"].Click([this] { Close(); });
+}
+
+void MaterialChooseWindow::Refresh() {
+  const auto& candidates = args.candidates;
+  const auto chosen = std::ranges::find_if(candidates, [this](const MetarialHero& hero) {
+    return args.chosen && hero.IsSuitable() && hero.data->GetGUID() == args.chosen->GetGUID();
+  });
+  picked_ = chosen == candidates.end() ? -1 : static_cast<int>(chosen - candidates.begin());
+
+  ui.Page("possess", candidates.empty() ? 0 : 1);
+  const Node list = ui["heroList"].VirtualRows(candidates.size(), [this](int index, Node card) {
+    DrawCandidate(card, args.candidates[index]);
+    card.Click([this, index] { Pick(index); });
+  });
+  list.Index(picked_).ScrollTo(std::max(picked_, 0));
+
+  WhenClosed([this] {
+    if (picked_ >= 0 && args.selectCallBack) args.selectCallBack(args.candidates[picked_].data);
+  });
+}
+
+void MaterialChooseWindow::Pick(int index) {
+  if (const MetarialHero& hero = args.candidates[index]; hero.IsSuitable()) {
+    picked_ = index;
+  } else {
+    Windows().ShowPopWarningByIndex(hero.whyNot);
+  }
+  ui["heroList"].Index(picked_);  // the tap has selected the card, suitable or not
+}
+
+}  // namespace vextor

@@ -1,0 +1,25 @@
+// The popup in which the player picks the hero for one slot of a recipe.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/hero/Combining.h"
+
+namespace vextor {
+
+struct MaterialChooseArgs {
+  std::vector<MetarialHero> candidates;
+  HeroPtr chosen;                                      ///< so far; may be null
+  std::function<void(const HeroPtr&)> selectCallBack;  ///< when it closes with a hero picked, which is a suitable one
+};
+
+class MaterialChooseWindow : public EnforceWindowOf<MaterialChooseArgs> {
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void Refresh() override;
+
+  void Pick(int index);
+
+  int picked_ = -1;
+};
+
+}  // namespace vextor

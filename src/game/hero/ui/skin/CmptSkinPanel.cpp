@@ -1,0 +1,197 @@
+#include "game/hero/ui/skin/CmptSkinPanel.h"
+
+#include "engine/Text.h"
+#include "engine/lua/Override.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ItemTexts.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/common/ui/UITool.h"
+#include "game/hero/HeroBase.h"
+#include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroRequests.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ui/HeroStand.h"
+#include "game/player/ServerDataManager.h"
+#include "game/shop/ServerShopData.h"
+
+namespace vextor {
+namespace {
+
+const char* PageOf(SkinCard::State state) {
+  constexpr std::array pages{"normal", "have", "lock", "wear"};
+  return pages[static_cast<size_t>(state)];
+}
+
+}  // namespace
+
+void CmptSkinPanel::OnInit() {
+  ui["notWear"].Click([this] { Wear(); });
+  ui["buy"].Click([this] { Buy(0); });
+  ui["buycost2"].Click([this] { Buy(1); });
+  ui["shopBuy"].Click([this] {
+    if (unit_ && !cards_.empty() && goToShop) goToShop(cards_[selected_].row->id);
+  });
+  ui["skinDes/specialList"].Pick(OnClickSkinDesItem);
+  Strip().On(NodeEvent::Scroll, [this] { DoSpecialEffect(); }).On(NodeEvent::ScrollEnd, [this] { OnScrollEnd(); });
+}
+
+void CmptSkinPanel::OnClickSkinDesItem(int index) { Overridden<"CmptSkinPanel.OnClickSkinDesItem">(index); }
+
+void CmptSkinPanel::InitData(std::shared_ptr<HeroBase> unit, int wanted) {
+  unit_ = std::move(unit);
+  ShowCards(WardrobeOf(*unit_), wanted);
+}
+
+void CmptSkinPanel::InitDataByGroup(int group, int wanted) {
+  unit_.reset();
+  ShowCards(SkinsOnDisplay(group), wanted);
+}
+
+void CmptSkinPanel::ShowCards(std::vector<SkinCard> cards, int wanted) {
+  cards_ = std::move(cards);
+  goods_.reset();
+  ui.Page("cards", cards_.empty() ? "none" : "some");
+
+  // A blank at either end lets the first and the last card reach the middle.
+  const Node strip = Strip().Clear();
+  if (cards_.empty()) return;
+  const auto addBlank = [&] { strip.Add().Page("state", 1).Page("type", 0).Scale({1, 1}); };
+  addBlank();
+  for (int place = 0; const SkinCard& card : cards_) {
+    const Node node = strip.Add().Page("state", 0).Page("type", PageOf(card.state));
+    node.Page("colour", card.row->colorQuality).Page("cornerMarker", card.row->tagQuality);
+    node["skinCard"].Icon(UITool::GetFashionPic(card.row->picname));
+    node.Click([this, place] { Centre(place, Scrolling::Smoothly); });
+    ++place;
+  }
+  addBlank();
+  Centre(FirstSkinCard(cards_, wanted), Scrolling::AtOnce);
+  DoSpecialEffect();
+}
+
+void CmptSkinPanel::Centre(int place, Scrolling how) {
+  Select(place);
+  const float steps = std::max(static_cast<float>(cards_.size()) - 1, 1.f);
+  const Vec2 share{static_cast<float>(place) / steps, 0};
+  const float way = std::max(Strip().ContentSize().x - Strip().Size().x, 0.f);
+  // Scrolling reports its end even where there is no way to go, and the end leads here.
+  if (std::abs(Strip().ScrollOffset().x - share.x * way) > 1) Strip().Scroll(share, how);
+}
+
+float CmptSkinPanel::DistanceFromCentre(int place) const {
+  const Node strip = Strip(), card = strip[place + 1];
+  const float centre = strip.ScrollOffset().x + strip.Size().x / 2, width = std::max(card.Size().x, 1.f);
+  return std::abs(centre - card.Position().x - width / 2) / width;
+}
+
+void CmptSkinPanel::DoSpecialEffect() const {
+  constexpr float growthInCentre = 0.24f;
+  for (int place = 0; place < std::ssize(cards_) && place + 1 < Strip().Count(); ++place) {
+    const float scale = 1 + growthInCentre * std::max(1 - DistanceFromCentre(place), 0.f);
+    Strip()[place + 1].Scale({scale, scale});
+  }
+}
+
+void CmptSkinPanel::OnScrollEnd() {
+  if (cards_.empty()) return;
+  int nearest = 0;
+  for (int place = 1; place < std::ssize(cards_); ++place) {
+    if (DistanceFromCentre(place) < DistanceFromCentre(nearest)) nearest = place;
+  }
+  Centre(nearest, Scrolling::Smoothly);
+}
+
+void CmptSkinPanel::Select(int place) {
+  const SkinCard& card = cards_[place];
+  selected_ = place;
+  ui["arror2"].Show(place > 0);
+  ui["arror1"].Show(place + 1 < std::ssize(cards_));
+  ui.Page("limitTime", "no")["remainingTime"].Text("");
+  if (unit_) {
+    ShowWardrobeAction(card);
+  } else {
+    ShowOffer(card);
+  }
+
+  if (std::exchange(announced_, card.row->id) == card.row->id) return;
+  ShowSkin(*card.row);
+  PostEvent(MessageDefine::On_Change_HeroFasionState, StringArg{PageOf(card.state)});
+  PostEvent(MessageDefine::On_Change_HeroFashion, IntArg{card.row->id});
+}
+
+void CmptSkinPanel::ShowSkin(const HeroFashionMainTableData& skin) {
+  constexpr float growSeconds = 0.2f;
+  const auto text = &LocalizedDataTool::GetDescriptById;
+  ui["avatar"].Host(nullptr);
+  if (const auto* model = unit_ ? unit_->heroMain : ModelOf(skin.herogroupid))
+    ShowBattleFigure(ui["avatar"], *model, skin.fashionSort, growSeconds);
+
+  const auto* hero = Table<HeroDataSet>().GetHeroDataByGroupId(skin.herogroupid);
+  ui["title"].Text(hero ? text(hero->name) : "");
+  ui["textSkinName"].Text(text(skin.fashionname));
+  const Node description = ui["skinDes"].Page("type", skin.tag.empty() ? "normal" : "special");
+  description["textDes"].Text(text(skin.des));
+  const auto features = skin.tag.empty() ? std::vector<std::string_view>() : Split(skin.tag, ';');
+  description["specialList"].Rows(features.size(), [&](int index, Node row) {
+    row["text"].Text(text(ParseNumber<int>(features[index]).value_or(0)));
+  });
+}
+
+void CmptSkinPanel::ShowWardrobeAction(const SkinCard& card) {
+  if (card.state != SkinCard::State::Lock) {
+    ui.Page("type", card.state == SkinCard::State::Wear ? "weared" : "notWear");
+    return;
+  }
+  const SkinSource source = WayToGet(*card.row);
+  ui.Page("type", source.way == HeroFashionGetWayEnum::ShopBuy ? "shopBuy" : "cantBuy")["waysToGet"].Text(source.text);
+}
+
+void CmptSkinPanel::ShowOffer(const SkinCard& card) {
+  const bool forSale = card.row->fashionSort != 0 && card.row->isAwake != 1;
+  const bool owned = card.state == SkinCard::State::Have;
+  goods_ = forSale && !owned && Mirror().shopData ? Mirror().shopData->GetGoods(card.row->id) : nullptr;
+  if (!goods_) {
+    ui.Page("type", forSale && owned ? "have" : "cantBuy")["waysToGet"].Text(WayToGet(*card.row).text);
+    return;
+  }
+
+  const CommonShopItem& offer = goods_->goodsData->offer;
+  ui.Page("type", offer.price >= 1 && offer.price2 >= 1 ? "buyTwoRes" : "buy");
+  for (int moneyIndex = 0; const Node& label : ui.Family("resCost0{0}", 2)) {
+    const auto [moneyId, price, discount] = goods_->UnitPrice(moneyIndex++);
+    label.As<ShopResComponent>().Init(moneyId, price, discount);
+  }
+  if (goods_->fashionType == ShopFashionType::DISCOUNT) ShowTimeLeft("OFF_TIME_REMAINING", offer.enddiscounttime);
+  if (goods_->fashionType == ShopFashionType::LIMITTIMEBUY) ShowTimeLeft("OFF_TIME_LIMIT", offer.endselltime);
+}
+
+void CmptSkinPanel::ShowTimeLeft(std::string_view captionKey, const std::string& end) {
+  if (!CountsDownTo(end)) return;
+  ui.Page("limitTime", "yes")["remainingTime"].Text(LocalizedDataTool::GetString(captionKey) + TimeLeftTo(end));
+}
+
+void CmptSkinPanel::Wear() const {
+  if (unit_ && !cards_.empty() && cards_[selected_].state == SkinCard::State::Normal)
+    SendEquipFashion(cards_[selected_].row->id, unit_->GetGUID(), unit_->GetType());
+}
+
+void CmptSkinPanel::Buy(int moneyIndex) const {
+  if (!goods_) return;
+  const OfferPrice price = goods_->UnitPrice(moneyIndex);
+  const int moneyId = price.currency, charged = price.Unit();
+  if (!CheckMaterialIsFull(moneyId, charged)) return PostEvent(MessageDefine::On_Goto_HeroFashionCurrent);
+
+  const auto money = ItemSetMsgCtrl::GetItemTableData(moneyId);
+  Windows().ShowPropsWarningWithIcon(
+      {.confirmCall = [offer = goods_->item,
+                       moneyIndex] { SendMsgShopBuy(offer.id, 1, offer.goods_version, moneyIndex); },
+       .id = moneyId,
+       .icon = std::string(money ? money->icon : ""),
+       .num = std::to_string(charged),
+       .isLong = true,
+       .name = LocalizedDataTool::GetDescriptById(goods_->goods()->goodsname)});
+}
+
+}  // namespace vextor
