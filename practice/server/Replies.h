@@ -14,6 +14,7 @@ void AddFetchReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
+void AddTeamReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
@@ -25,6 +26,7 @@ inline void AddReplies(PracticeServer& server) {
   AddLevelReplies(server);
   AddPurchaseReplies(server);
   AddShopReplies(server);
+  AddTeamReplies(server);
 }
 
 }  // namespace vextor::practice

@@ -3,6 +3,7 @@
 #include "framework/tables/ConstantTables.h"
 #include "game/hero/HeroBase.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroRecords.h"
 #include "game/hero/HeroTables.h"
 #include "game/story/LevelTables.h"
 
@@ -28,6 +29,11 @@ UnitLook UnitLook::Of(const HeroMainTableData& row, const EnemyPropertyData& ene
           .star = enemy.star,
           .level = enemy.level,
           .awake = row.beforechange != 0};
+}
+
+CarriedHealth CarriedHealth::Of(const HeroAttr& attr, HealthIn mode) {
+  return Of(mode == HealthIn::Expedition ? *attr.InitHp : *attr.InitHp_SecretArea,
+            int64_t{*attr.MaxHp->baseVal} + *attr.MaxHp->equipVal);
 }
 
 }  // namespace vextor

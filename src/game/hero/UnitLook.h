@@ -8,6 +8,7 @@ namespace vextor {
 
 class HeroBase;
 struct EnemyPropertyData;
+struct HeroAttr;
 struct HeroMainTableData;
 
 struct UnitLook {
@@ -24,9 +25,12 @@ struct UnitLook {
   bool atCap = false;  ///< at the highest level that its stars allow
 };
 
+enum class HealthIn { Expedition, SecretArea };
+
 /// Health that carries over from fight to fight. The server keeps 0 for the unhurt and less than 0 for the fallen.
 struct CarriedHealth {
   static constexpr CarriedHealth Of(int64_t kept, int64_t max) { return {kept == 0 ? max : kept < 0 ? 0 : kept, max}; }
+  static CarriedHealth Of(const HeroAttr& attr, HealthIn mode);
 
   constexpr bool Dead() const { return left == 0; }
 

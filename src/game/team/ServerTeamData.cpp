@@ -1,5 +1,7 @@
 #include "game/team/ServerTeamData.h"
 
+#include "framework/event/EventSystem.h"
+#include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/ServerHeroData.h"
@@ -17,10 +19,20 @@ std::string DefaultName(int tag) {
   return tag == TEAM_TAG_PVC_DEFENSE ? "PVC_T5" : LocalizedDataTool::GetString(Format("HERO_TEAM_DEFAULTNAME{0}", tag));
 }
 
+template <class T>
+std::optional<T> TakeOldest(std::deque<T>& sent) {
+  if (sent.empty()) return std::nullopt;
+  T oldest = std::move(sent.front());
+  sent.pop_front();
+  return oldest;
+}
+
 }  // namespace
 
 void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply) {
   curTeamTag = TeamTag{*reply.mainteamtag};
+  sentTeams_.clear();  // their replies went with the last connection
+  sentTags_.clear();
   serverTeams_.clear();
   for (const TeamInfo& team : reply.team_info_list) UpdateServerTeam(team);
   teams_ = serverTeams_;
@@ -50,6 +62,39 @@ void ServerTeamData::AddNull(const TeamInfo& teamOne, int tag) {
 const TeamInfo* ServerTeamData::GetTeamInfoByTag(int tag) const { return Find(teams_, tag); }
 const TeamInfo* ServerTeamData::GetServerTeamInfoByTag(int tag) const { return Find(serverTeams_, tag); }
 
+void ServerTeamData::SendSubmitTeam(const TeamInfo& team) {
+  if (Send(GameMessage_CGSubmitTeam{.team_info = team})) sentTeams_.push_back(team);
+}
+
+void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
+  if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTags_.push_back(tag);
+}
+
+void ServerTeamData::OnSubmitTeamRET(int result) {
+  const auto team = TakeOldest(sentTeams_);
+  if (result != 0) return ShowError(result);
+  if (!team) return PostEvent(MessageDefine::OnUnpdateTeam);
+  UpdateTeam(*team);
+  UpdateServerTeam(*team);
+  PostEvent(MessageDefine::OnUnpdateTeam, *team);
+}
+
+void ServerTeamData::OnSetMainTeamTagRET(int result) {
+  const auto tag = TakeOldest(sentTags_);
+  if (result != 0) {
+    ShowError(result);
+    return mainTeamRefused.Emit();
+  }
+  if (tag) UpdateMainTeamTag(*tag);
+  PostEvent(MessageDefine::OnChangeMainTeamRet);
+}
+
+void ServerTeamData::SubMitTeam(TeamTag tag) {
+  const bool underWay = std::ranges::any_of(sentTeams_, [tag](const TeamInfo& sent) { return *sent.tag == tag; });
+  const TeamInfo* team = GetTeamInfoByTag(tag);
+  if (team && !underWay && !GetServerTeamInfoByTag(tag)) SendSubmitTeam(*team);
+}
+
 int ServerTeamData::GetOneTeamLeaderConfigID() const {
   const TeamInfo* one = GetTeamInfoByTag(TEAM_TAG_ONE);
   const auto leader = one && !one->heroes.empty() ? Mirror().heroData->GetLeaderHero(one->heroes[leaderSlot]) : nullptr;
@@ -60,7 +105,7 @@ void ServerTeamData::FirstTimeChangeOneTeamName() {
   const auto one = teams_.find(TEAM_TAG_ONE);
   if (one == teams_.end() || one->second.name != "T1") return;
   one->second.name = DefaultName(TEAM_TAG_ONE);
-  Send(GameMessage_CGSubmitTeam{.team_info = one->second});
+  SendSubmitTeam(one->second);
   UpdateServerTeam(one->second);
 }
 

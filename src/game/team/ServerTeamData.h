@@ -1,9 +1,11 @@
 // The player's teams. A team is a list of guids by slot: the leader, the guardian beast, then the heroes; 0 is empty.
 #pragma once
 
+#include <deque>
 #include <map>
 #include <optional>
 
+#include "engine/Signal.h"
 #include "game/team/TeamEnums.h"
 #include "game/team/TeamMessages.h"
 
@@ -34,6 +36,18 @@ class ServerTeamData {
   void AddTeam(const TeamInfo& team) { teams_.emplace(team.tag, team); }
   void UpdateMainTeamTag(TeamTag tag) { curTeamTag = tag; }
 
+  /// The main team's tag. Where the player has never chosen one, team one becomes it.
+  TeamTag MainTag() { return curTeamTag == TEAM_TAG_NONE ? curTeamTag = TEAM_TAG_ONE : curTeamTag; }
+
+  // The replies to these name no team, so what has been sent is kept until they come, which they do in order.
+  void SendSubmitTeam(const TeamInfo& team);
+  void SendSetMainTeamTag(TeamTag tag);
+  void OnSubmitTeamRET(int result);
+  void OnSetMainTeamTagRET(int result);
+
+  /// Sends the team of that tag, unless the server has one or is about to.
+  void SubMitTeam(TeamTag tag);
+
   /// 0 when team one has no leader.
   int GetOneTeamLeaderConfigID() const;
 
@@ -55,10 +69,13 @@ class ServerTeamData {
 
   TeamTag curTeamTag = TEAM_TAG_ONE;  ///< the main team
   std::optional<TeamInfo> blessTeamInfo;
+  Signal<> mainTeamRefused;  ///< whoever has switched ahead of the answer goes back
 
  private:
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
+  std::deque<TeamInfo> sentTeams_;
+  std::deque<TeamTag> sentTags_;
 };
 
 }  // namespace vextor

@@ -5,6 +5,11 @@
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamExports.h"
 #include "game/team/TeamMessages.h"
+#include "game/team/ui/GuestHeads.h"
+#include "game/team/ui/SmallTeamPopups.h"
+#include "game/team/ui/TeamEditWindow.h"
+#include "game/team/ui/TeamPage.h"
+#include "game/team/ui/TeamPopup.h"
 
 namespace vextor {
 
@@ -13,6 +18,25 @@ void AddTeam(Client& client) {
 
   OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData,
                                         [](auto& reply) { Mirror().teamData->InitDataFromServer(reply); });
+  client.OnAnyResult<GameMessage_GCSubmitTeamRet>(
+      [](auto& reply) { Mirror().teamData->OnSubmitTeamRET(reply.result); });
+  client.OnAnyResult<GameMessage_CGSetMainTeamTagRET>(
+      [](auto& reply) { Mirror().teamData->OnSetMainTeamTagRET(reply.result); });
+
+  client.Page(WindowPage::NormalPVETeamWindow, Make<TeamPage>);
+  client.Popup(EnforceWindowPage::TeamSelectionWindow, Make<TeamPopup>);
+  client.Popup(EnforceWindowPage::SearchGodsTeamWindow, Make<TeamPopup>);
+  client.Popup(EnforceWindowPage::TeamEditWindow, Make<TeamEditWindow>);
+  client.Popup(EnforceWindowPage::EditNameWindow, Make<EditNameWindow>);
+  client.Popup(EnforceWindowPage::SelectAssistWindow, Make<SelectAssistWindow>);
+
+  client.Component<TeamEditHelpHeroHead>();
+  client.Component<TeamEditHiredHeroHead>();
+  client.Component<TeamFriendHeroHead>();
+  client.Component<TeamHiredHeroHead>();
+  client.Component<FriendHeroHead>();
+  client.Component<CmptAudience>();
+  client.Component<CmptAudience>("ui://TeamSelectionWindow/CmptAudience");
 
   ExportTeam(client);
 }

@@ -1,15 +1,19 @@
 #include "game/team/TeamExports.h"
 
 #include "framework/network/Send.h"
+#include "game/friend/ServerFriendData.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/team/LevelTeamArgs.h"
 #include "game/team/ServerTeamData.h"
+#include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamEvents.h"
 
 namespace vextor {
 
 void ExportTeam(Client& client) {
-  client.exports->Records<ExitEditorMsgArgs>();
+  client.exports->Records<EditNameArgs, ExitEditorMsgArgs, LevelTeamArgs, RefreshFollowPosInfoArgs,
+                          TeamEditorChangeHeroArgs, TeamToEditorMsgArgs>();
   using Teams = ServerTeamData;
   client.Export<Teams>()
       .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,
@@ -30,9 +34,9 @@ void ExportTeam(Client& client) {
   client.Export<ServerDataManager>()
       .Members<&ServerDataManager::teamData>()
       .Function("SendSetMainTeamTag",
-                [](ServerDataManager&, int tag) { Send(GameMessage_CGSetMainTeamTag{.tag = tag}); })
+                [](ServerDataManager& mirror, int tag) { mirror.teamData->SendSetMainTeamTag(TeamTag{tag}); })
       .Function("SendSubmitTeam",
-                [](ServerDataManager&, const TeamInfo& team) { Send(GameMessage_CGSubmitTeam{.team_info = team}); });
+                [](ServerDataManager& mirror, const TeamInfo& team) { mirror.teamData->SendSubmitTeam(team); });
 }
 
 }  // namespace vextor

@@ -40,10 +40,9 @@ void PortraitHead::ShowPortrait(const HeroMainTableData* row, std::optional<int>
 void PortraitHead::ShowHealth(const HeroAttr& attr, HealthIn mode) const {
   if (ui.HasController("modType")) ui.Page("modType", "noRecovery");
   if (!ui.HasController("die")) return;
-  const int kept = mode == HealthIn::Expedition ? *attr.InitHp : *attr.InitHp_SecretArea;
-  const auto health = CarriedHealth::Of(kept, int64_t{*attr.MaxHp->baseVal} + *attr.MaxHp->equipVal);
+  const auto health = CarriedHealth::Of(attr, mode);
   ui["hpProgress"].Value(static_cast<double>(health.left), static_cast<double>(health.max));
-  ui.Page("die", kept < 0 ? "yes" : "no");
+  ui.Page("die", health.Dead() ? "yes" : "no");
 }
 
 void PortraitIcon::ShowPortrait(const HeroBase* unit) {

@@ -24,7 +24,6 @@ class UnitHead : public Widget {
 };
 
 enum class Portrait { Small, BigHead, Card };
-enum class HealthIn { Expedition, SecretArea };
 
 /// The head of a leader or a guardian beast: a picture in one of three styles, and a level.
 class PortraitHead : public UnitHead {

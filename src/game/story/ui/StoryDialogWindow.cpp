@@ -175,7 +175,7 @@ void StoryDialogWindow::BeginBattle() {
       BattleManager::Instance().EnterIntroBattle();
     });
   } else if (EntersByItself()) {
-    if (Mirror().teamData->curTeamTag == TEAM_TAG_NONE) Send(GameMessage_CGSetMainTeamTag{.tag = TEAM_TAG_ONE});
+    if (Mirror().teamData->curTeamTag == TEAM_TAG_NONE) Mirror().teamData->SendSetMainTeamTag(TEAM_TAG_ONE);
     SendMsgEnterScene(step_->levelId);
   } else {
     ShowTeamSelection();

@@ -1,0 +1,49 @@
+-- Only a level with all its stars can be fought for double stamina.
+local Team = require "steps.team"
+local page, cost = Team.page, "start/fightRes/title"
+
+local function Start()
+  ForgetRequests()
+  Refuse("CGEnterScene")
+  Tap(page, "start")
+  TapAt(1128, 648)
+  Wait(0.3)
+  TapAt(1128, 648)
+  local last = Team.Last("CGEnterScene")
+  assert(#Requests("CGEnterScene") == 1, "quick taps send one request")
+  return last
+end
+
+Team.SignIn("wayfarer")
+Team.OpenPage("sceneId = 10111")
+Expect(page, cost, "12")  -- it is on at the first visit
+Shot("team-double")
+Team.LeaveAndReturn()
+Expect(page, cost, "12")
+assert(Selected(page, "btnDouble") and Start().multiplicity == true)
+Tap(page, "closeButton")
+
+Team.OpenPage("sceneId = 10113")
+Expect(page, cost, "6")
+Tap(page, "btnDouble")
+Expect("WarningWindow", "Des", Team.Says("EXTRAMODE_OPEN_TIPS"))
+Back()
+assert(Text(page, cost) == "6" and not Selected(page, "btnDouble"))
+Tap(page, "closeButton")
+
+-- The choice is kept from one start to the next visit.
+Team.OpenPage("sceneId = 10111")
+Expect(page, cost, "12")
+Tap(page, "btnDouble")
+Expect(page, cost, "6")
+assert(Start().multiplicity == false)
+Tap(page, "closeButton")
+Team.OpenPage("sceneId = 10111")
+Expect(page, cost, "6")
+
+-- Stamina that would do for the plain cost does not for the double.
+ForgetRequests()
+Push("GCAttrRefresh", {attr = {stamina = 7}})
+Tap(page, "btnDouble")
+Tap(page, "start")
+assert(not Team.Last("CGEnterScene"))

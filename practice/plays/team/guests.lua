@@ -1,0 +1,88 @@
+-- The story's hero, a friend's and a hired one stand in the team, and never get into what is stored.
+local Team = require "steps.team"
+local page, editor, Kind = Team.page, Team.editor, Team.Kind
+
+Team.SignIn("wayfarer")
+local own = Team.Stored(1).heroes
+Team.OpenPage("sceneId = 10116")
+assert(Kind(page, 1) == "story")
+Tap(page, "heroHead1")
+Team.Toast("SELECT_CHANGE_STORY_HERO")
+assert(not Shown(editor))
+
+local function PlaceFriend(frame)
+  Tap(editor, "cmptHelpHero/listHero/0")
+  Tap(editor, "hero" .. frame)
+end
+Tap(page, "btnHelpHero")
+Tap(editor, "cmptHelpHero/listHero/1")
+Team.Toast("ASSITHERO_USED")
+PlaceFriend(2)
+assert(Kind(page, 2) == "friend")
+Shot("team-friends")
+Tap(editor, "hero2")
+assert(Kind(page, 2) == "normal", "the own hero is back")
+PlaceFriend(3)
+Tap(editor, "cmptHelpHero/btnOK")
+WaitGone(editor)
+
+-- Saving other changes leaves the friend in place, and out of the stored team.
+Tap(page, "btnEditTeam")
+Tap(editor, "hero4")
+Tap(editor, "cmptHero/btnOK")
+WaitGone(editor)
+local saved = Team.Last("CGSubmitTeam").team_info.heroes
+assert(saved[3] == own[3] and saved[5] == own[5] and saved[6] == 0)
+
+-- So does a visit to another page.
+Team.LeaveAndReturn()
+WaitFor(page)
+assert(Kind(page, 1) == "story" and Kind(page, 3) == "friend")
+Hold(page, "heroHead3", 0.7)
+assert(Shown(page, "HerorInfo") and not Shown(editor))
+Back()
+
+Refuse("CGEnterScene")
+Tap(page, "start")
+local guests = Team.Last("CGEnterScene").teamherodata
+assert(guests.assistheropos == 4 and guests.assistfriend == 9001)
+Tap(page, "closeButton")
+
+-- In the tower, a hire that is taken off after a refused fight does not go with the next.
+Script("local tower = ServerDataManager.Instance.towerData; tower:SendGetInfiniteTower(); tower.CurSelectStage = 1")
+Team.OpenPage("sceneType = 8")
+Expect(page, "name", Team.Says("TOWER_NAME", 1))
+Tap(page, "btnHireHero")
+Tap(editor, "cmptHireHero/listHero/1")
+Team.Toast("RENT_HERO_NOTIMES")
+Tap(editor, "cmptHireHero/listHero/0")
+Team.Toast("SHORT_OF_BALL")
+Push("GCAttrRefresh", {attr = {token_2 = 20}})
+Wait(0.2)
+Tap(editor, "cmptHireHero/listHero/0")
+Tap(editor, "hero4")
+Shot("team-hires")
+Tap(editor, "cmptHireHero/btnOK")
+assert(Kind(page, 4) == "tower")
+
+local function Fight()
+  Refuse("CGFightInfiniteTower")
+  Tap(page, "start")
+  return Team.Last("CGFightInfiniteTower").teamherodata
+end
+local hire = Fight()
+assert(hire.hireheroid == 20010 and hire.hireheropos == 5)
+Tap(page, "heroHead4")
+Tap(editor, "hero4")
+Back()
+assert(Fight().hireheroid == 0)
+
+-- And the friend does fight.
+Tap(page, "closeButton")
+Team.OpenPage("sceneId = 10116")
+assert(Kind(page, 3) == "normal", "a new entry begins without the last one's guests")
+Tap(page, "btnHelpHero")
+PlaceFriend(3)
+Back()
+Tap(page, "start")
+WaitFor("BattleUIWindow")

@@ -1,0 +1,39 @@
+// The expedition's buffs: one on offer, and all that the player holds.
+#pragma once
+
+#include "engine/ui/Widget.h"
+
+namespace vextor {
+
+struct AnabasisInstanceBuffStaus;
+struct SecretareaItemTableData;
+
+class BuffCardConmponent : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://ExpeditionWindow/BuffCardConmponent";
+
+  /// A tap takes the buff and calls `taken`, without waiting for the reply.
+  void Init(const AnabasisInstanceBuffStaus& offer, int islanId, Action taken) const;
+
+  /// An item of the secret area; the tap is left to the window.
+  void Init(const SecretareaItemTableData& offer) const;
+};
+
+/// Floats over a window until the next tap, wherever that is.
+class BuffListComponent : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://ExpeditionWindow/BuffListComponent";
+
+  /// The newest, which is the last, comes first.
+  void Init(const std::vector<int>& buffIds);
+
+  /// Covers `host` with what takes that tap.
+  void CreateTriggerBtn(const Node& host);
+
+ private:
+  void Close();
+
+  Node triggerBtn_;
+};
+
+}  // namespace vextor

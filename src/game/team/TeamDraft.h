@@ -1,0 +1,134 @@
+// A team while it is being put together: always a copy, never the mirror's record.
+//
+// Guests lie beside the player's guids, never in them. A guest covers whoever has that slot, who is back when it
+// leaves.
+#pragma once
+
+#include <array>
+#include <optional>
+
+#include "game/friend/ServerFriendData.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/UnitLook.h"
+#include "game/team/ServerTeamData.h"
+
+namespace vextor {
+
+struct InfiniteTowerHeroData;
+
+inline constexpr int NORMAL_HERO_POS = firstHeroSlot;
+inline constexpr int MAX_TEAMMATE = 6;
+inline constexpr int heroFrames = MAX_TEAMMATE - NORMAL_HERO_POS;
+inline constexpr int FIX_HERO_POS = 1;  ///< a level's `storyheroposition` is this much above the slot
+
+// Between a slot ("pos") and the frame that shows it.
+constexpr int HeroTeamPosToUIPos(int pos) { return pos - NORMAL_HERO_POS; }
+constexpr int HeroUIPosToTeamPos(int frame) { return frame + NORMAL_HERO_POS; }
+
+/// The slots that the player may fill.
+struct SlotRange {
+  /// In a room, by the player's place in it. Only its leader chooses the team's leader and beast.
+  static SlotRange InRoom(int playerCount, int myPos, bool isLeader);
+
+  bool Has(int pos) const { return pos >= begin && pos < end; }
+  bool operator==(const SlotRange&) const = default;
+
+  int begin = 0, end = MAX_TEAMMATE;
+};
+
+/// Units that need not be the player's: an opponent's team, or a room's.
+struct Lineup {
+  static Lineup Of(const TeamDetailInfo& detail);
+
+  LeaderPtr leader;
+  GodBeastPtr beast;
+  std::vector<HeroPtr> heroes;  ///< by frame; null for an empty one
+};
+
+enum class Occupant { Nobody, Own, Story, Friend, Hired, Teammate };
+
+/// Who stands in a frame.
+struct TeamMember {
+  /// Nobody for null.
+  static TeamMember Of(HeroPtr hero, Occupant kind = Occupant::Own);
+
+  Occupant kind = Occupant::Nobody;
+  const HeroMainTableData* row = nullptr;  ///< null where the tables lack it
+  UnitLook look;
+  int fashionId = 0;
+  HeroPtr hero;  ///< null for the story's hero and a hired one
+};
+
+using TeamMembers = std::array<TeamMember, heroFrames>;
+
+/// The key of the text that says why not; empty when there is no objection.
+using Refusal = std::string_view;
+
+struct TeamDraft {
+  struct StoryHero {
+    int pos = 0;
+    int storyHero = 0;          ///< a HeroMainTableData row
+    int storyHeroProperty = 0;  ///< an EnemyPropertyData row
+  };
+  struct Assist {
+    int pos = 0;
+    FriendPtr lender;
+  };
+  struct Hire {
+    int pos = 0;
+    const InfiniteTowerHeroData* row = nullptr;
+  };
+
+  static TeamDraft Of(const TeamInfo& team) { return {TeamTag{*team.tag}, team.name, team.heroes}; }
+
+  // Who is where.
+
+  /// The player's own; 0 for none.
+  int64_t GuidAt(int pos) const { return pos >= 0 && pos < std::ssize(heroes) ? heroes[pos] : 0; }
+  Occupant At(int pos) const;
+  TeamMembers Members() const;
+  LeaderPtr Leader() const;
+  GodBeastPtr Beast() const;
+
+  /// The first of the player's hero slots in which nobody stands.
+  std::optional<int> FreeSlot() const;
+
+  /// The slot that holds the guid, covered or not.
+  std::optional<int> SlotOf(int64_t guid) const;
+  bool HeroInTeam(int64_t guid) const { return SlotOf(guid).has_value(); }
+  /// It is in the team, and no guest covers it.
+  bool Fights(int64_t guid) const;
+
+  // Changes.
+
+  /// The unit leaves any other slot, and a friend's or hired hero leaves this one. 0 empties it.
+  void Put(int pos, int64_t guid);
+  Refusal PutonHero(int64_t guid);
+  /// Whoever is seen there leaves, unless that is the story's hero.
+  Refusal PutDown(int pos);
+
+  /// Becomes another of the player's teams. Of the guests only the story's stays.
+  void SwitchTo(TeamTag other);
+  void Pad() { heroes.resize(std::max<size_t>(heroes.size(), MAX_TEAMMATE)); }
+
+  // What leaves the client.
+
+  TeamInfo ToStore() const { return {.tag = tag, .name = name, .heroes = heroes}; }
+  TeamHeroData Guests() const;
+
+  TeamTag tag = TEAM_TAG_NONE;
+  std::string name;
+  std::vector<int64_t> heroes;  ///< the player's own, by slot; there may be fewer than MAX_TEAMMATE
+
+  std::optional<StoryHero> story;
+  std::optional<Assist> assist;
+  std::optional<Hire> hire;
+
+  SlotRange own;
+  Lineup teammates;  ///< who is shown outside `own`
+};
+
+/// The same name and the same guids in the same slots.
+bool SameTeam(const TeamInfo& a, const TeamInfo& b);
+
+}  // namespace vextor

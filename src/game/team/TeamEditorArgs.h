@@ -1,0 +1,43 @@
+// What the team editor is opened with.
+#pragma once
+
+#include "game/secretarea/SecretRoomMessages.h"
+#include "game/story/StoryEnums.h"
+#include "game/team/TeamEvents.h"
+#include "game/team/WatchSlots.h"
+
+namespace vextor {
+
+/// In a rest room of the secret area the editor works on the run's team, and stores nothing.
+struct SecretAreaRestRoomData {
+  std::vector<SecretAreaHeroHp> secretAreaAllHeroHp;
+  std::optional<TeamInfo> secretAreaTempTeam;
+};
+
+struct TeamToEditorMsgArgs {
+  TeamTag tag = TEAM_TAG_NONE;
+  OpenType openType = OpenType::Null;
+  SceneTypeEnum sceneType = SCENE_TYPE_ALL;
+
+  // The guests that the opener has already, and their slots.
+  std::shared_ptr<ServerFriendData> selectFriend;
+  int friendHeroPos = -1;
+  int selectHired = 0;  ///< an InfiniteTowerHeroData row
+  int selectHiredPos = -1;
+  int fixPos = -1;  ///< the story hero's
+
+  // A team that is shared in a room.
+  bool isMultiTeam = false;
+  int playerCount = 0;
+  bool isLeader = false;
+  int64_t roomGUID = 0;
+  int room_server_id = 0;
+
+  // The onlookers.
+  std::string obTeamKey;  ///< of their local save
+  std::vector<ExpHeroPosInfo> ExpHeroInfos;
+
+  std::optional<SecretAreaRestRoomData> secretAreaRestRoomData;
+};
+
+}  // namespace vextor

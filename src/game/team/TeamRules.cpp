@@ -1,0 +1,123 @@
+#include "game/team/TeamRules.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Utf8.h"
+#include "framework/GameEngine.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/ServerBagData.h"
+#include "game/beast/BeastTables.h"
+#include "game/common/CommonEnum.h"
+#include "game/friend/FriendRequests.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/hero/HeroQueries.h"
+#include "game/hero/HeroTables.h"
+#include "game/leader/LeaderTables.h"
+#include "game/player/ServerDataManager.h"
+#include "game/searchgods/SearchGodsData.h"
+#include "game/story/LevelTables.h"
+#include "game/tower/ServerInfiniteTowerData.h"
+#include "game/tower/TowerTables.h"
+
+namespace vextor {
+namespace {
+
+std::string UnlockedBy(const LeaderMainTableData& leader) {
+  if (leader.unlocklevel != 0) return std::to_string(leader.unlocklevel);
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(leader.unlockscene);
+  return level ? LocalizedDataTool::GetDescriptById(level->chapter) : "";
+}
+
+}  // namespace
+
+std::vector<HeroPtr> HeroesToChooseFrom() {
+  auto heroes = Mirror().heroData->GetNormalHeroCanJoinTeam();
+  if (GameEngine::Instance().GetModType() == ModType::Battle_SecretArea)
+    std::erase_if(heroes, [](const HeroPtr& hero) { return hero->GetSecretAreaHeroIsExplore(); });
+  SortForList(heroes);
+  return heroes;
+}
+
+bool IsSearchGodsEestHeros(SceneTypeEnum sceneType, int64_t guid) {
+  return sceneType == SCENE_TYPE_SEARCHGODS &&
+         std::ranges::count(Mirror().searchGodsData->searchData.restheros, guid) > 0;
+}
+
+bool HasHeroToSpare(const TeamDraft& shown) {
+  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_ONE);
+  if (!stored || Mirror().teamData->curTeamTag != TEAM_TAG_ONE) return false;
+  TeamDraft one = TeamDraft::Of(*stored);
+  one.assist = shown.assist;
+  one.hire = shown.hire;
+  const auto placed = std::ssize(one.heroes) - std::ranges::count(one.heroes, 0) - NORMAL_HERO_POS;
+  const auto owned = std::ssize(Mirror().heroData->GetNormalHeroCanJoinTeam());
+  return one.FreeSlot() && owned > 0 && placed < owned;
+}
+
+bool FriendsAreKnown() {
+  if (Mirror().friendList->friendList.size() > 0) return true;
+  SendMsgAskFriendInfo();
+  return false;
+}
+
+std::vector<HireOffer> HireOffer::All() {
+  std::vector<HireOffer> offers;
+  for (const hireHero& entry : Mirror().towerData->Hirelist) {
+    if (const auto* row = Table<InfiniteTowerDataSet>().GetInfiniteHeroInfo(entry.heroid)) {
+      offers.push_back({row, int64_t{row->workcount} - *entry.hiretimes});
+    } else {
+      LogSystem::Error("InfiniteTowerHeroData is null Id : {0}", *entry.heroid);
+    }
+  }
+  return offers;
+}
+
+bool HireOffer::Affordable() const {
+  return Mirror().bagData->GetItemCount(CommonEnum::TowerGold) >= row->assistantprice;
+}
+
+std::vector<LockedUnit> LockedUnit::Leaders() {
+  std::vector<LockedUnit> locked;
+  for (const LeaderMainTableData& row : Table<LeaderMainDataSet>().LeaderMainList) {
+    if (row.whetherOpen == 0 || Mirror().heroData->GetLeaderHeroById(row.id)) continue;
+    locked.push_back({Table<HeroDataSet>().GetHeroData(row.id),
+                      LocalizedDataTool::GetStringWithFormat(row.unlockprompt, UnlockedBy(row))});
+  }
+  return locked;
+}
+
+std::vector<LockedUnit> LockedUnit::Beasts() {
+  std::vector<LockedUnit> locked;
+  for (const GodbeastTableData& row : Table<GodbeastDataSet>().godbeastList) {
+    if (row.whetherOpen == 0 || Mirror().heroData->GetGodBeastById(row.id)) continue;
+    locked.push_back({Table<HeroDataSet>().GetHeroData(row.id), LocalizedDataTool::GetString(row.unlockprompt)});
+  }
+  return locked;
+}
+
+bool IsTeamName(std::string_view name) {
+  constexpr size_t longest = 6;
+  const auto isDigit = [](char32_t c) { return c >= U'0' && c <= U'9'; };
+  const auto allowed = [&](char32_t c) {
+    const bool latin = (c >= U'a' && c <= U'z') || (c >= U'A' && c <= U'Z');
+    const bool eastern = c >= 0x0800 && c <= 0x9FA5, hangul = c >= 0xAC00 && c <= 0xD7FF;
+    return latin || eastern || hangul || isDigit(c);
+  };
+  const std::u32string letters = ToCodePoints(name);
+  return letters.size() <= longest && std::ranges::all_of(letters, allowed) &&
+         (letters.empty() || !isDigit(letters.front()));
+}
+
+bool IsTeamNameTaken(std::string_view name, TeamTag tag) {
+  for (int other = TEAM_TAG_ONE; other <= selectableTeams; ++other) {
+    const TeamInfo* team = Mirror().teamData->GetTeamInfoByTag(other);
+    if (team && other != tag && *team->name == name) return true;
+  }
+  return false;
+}
+
+bool Refused(Refusal refusal) {
+  if (!refusal.empty()) Windows().ShowPopWarningByIndex(refusal);
+  return !refusal.empty();
+}
+
+}  // namespace vextor

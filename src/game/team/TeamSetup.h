@@ -1,0 +1,78 @@
+// All in which one mode's team window differs from another's. A page or popup is opened with it (docs/teams.md).
+#pragma once
+
+#include <functional>
+
+#include "game/story/StoryRequests.h"
+#include "game/team/TeamDraft.h"
+
+namespace vextor {
+
+class TeamAddOn;
+class TeamSelection;
+struct LevelInfoData;
+struct LevelTeamArgs;
+
+struct Foe {
+  /// Those of a battle group's last wave whom the tables know, in the order of their places.
+  static std::vector<Foe> LastWave(int battleGroup);
+
+  const HeroMainTableData* row = nullptr;
+  const EnemyPropertyData* property = nullptr;
+  int64_t curHp = 0;  ///< for heads that show health, as the server keeps it (CarriedHealth)
+};
+
+/// What the page says about a level's stars.
+struct LevelGoals {
+  static constexpr int allStarCount = 3;
+
+  std::string title;
+  std::string plot;                                    ///< a biography's lines about the fight
+  std::optional<std::vector<std::string>> conditions;  ///< none for a level without stars
+  int getStarCount = 0;
+};
+
+enum class GuestOffer { None, Friends, Hires };
+
+/// The switch that doubles cost and rewards, once the level has all its stars.
+enum class DoubleOffer { None, Story, Challenge };
+
+struct TeamSetup {
+  /// For the page and for the popup of a level that the player fights alone; other modes begin from these.
+  static TeamSetup ForPage(const LevelTeamArgs& args);
+  static TeamSetup ForPopup(const LevelTeamArgs& args);
+
+  /// None where the start is free of any.
+  std::optional<int> Cost(StaminaCost stamina) const;
+
+  SceneTypeEnum sceneType = SCENE_TYPE_ALL;
+  const LevelInfoData* level = nullptr;  ///< with one, the start records its cost for the result screen
+  bool storyLevel = false;
+  bool isSecretAreaRestRoom = false;
+
+  // The player's side.
+  TeamDraft team;
+  GuestOffer guests = GuestOffer::None;
+  std::function<Refusal(const NormalHero&)> banned;  ///< a page marks such heroes, a popup leaves them out
+  std::optional<HealthIn> health;                    ///< in modes where it carries over
+  bool isLeader = true;                              ///< may change the leader and the beast
+
+  // The other side.
+  std::string name;
+  LevelGoals goals;
+  std::vector<Foe> enemies;
+  std::optional<Lineup> opponent;  ///< another player, in their place
+
+  // The start, in the order of its steps.
+  bool testsBags = true;
+  std::optional<int> physical;  ///< stamina; none where the start shows no cost
+  DoubleOffer doubling = DoubleOffer::None;
+  bool testsStamina = true;
+  std::function<bool(const TeamDraft&)> CheckStart;  ///< tells the player why not
+  std::function<void(const TeamDraft&, StaminaCost)> enter;
+
+  /// What the mode shows and does beyond all this; made at each entry.
+  std::function<std::shared_ptr<TeamAddOn>(TeamSelection&)> addOn;
+};
+
+}  // namespace vextor

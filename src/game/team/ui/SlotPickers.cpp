@@ -1,0 +1,323 @@
+#include "game/team/ui/SlotPickers.h"
+
+#include "framework/event/EventSystem.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/hero/HeroQueries.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RoomRequests.h"
+#include "game/team/ui/GuestHeads.h"
+#include "game/team/ui/TeamLists.h"
+#include "game/tower/TowerTables.h"
+
+namespace vextor {
+namespace {
+
+class OwnHeroPicker : public SlotPicker {
+ public:
+  explicit OwnHeroPicker(TeamEditing& editing) : SlotPicker(editing), list_(editing.ui["cmptHero/listHero"]) {
+    list_.marksOf = [this](const NormalHero& hero) { return MarksOf(hero); };
+    list_.onTap = [this](const HeroPtr& hero) { SelectHero(hero->GetGUID()); };
+    list_.Fill(HeroesToChooseFrom());
+  }
+
+  bool UsesStage() const override { return editing.Shared() || editing.args.openType == OpenType::PVCHero; }
+
+  void TapSlot(int frame) override {
+    const int pos = HeroUIPosToTeamPos(frame);
+    if (editing.team.At(pos) == Occupant::Story) {
+      Refused("SELECT_CHANGE_STORY_HERO");
+      Reset();
+    } else if (picked != 0 || editing.team.GuidAt(pos) != 0) {
+      Change(pos, picked);
+    }
+  }
+
+ private:
+  bool Resting(int64_t guid) const { return IsSearchGodsEestHeros(editing.args.sceneType, guid); }
+
+  HeroPickList::Marks MarksOf(const NormalHero& hero) const {
+    const int64_t guid = hero.GetGUID();
+    HeroPickList::Marks marks{editing.team.HeroInTeam(guid), picked == guid, Resting(guid)};
+    if (const auto& room = editing.args.secretAreaRestRoomData) {
+      const auto& healths = room->secretAreaAllHeroHp;
+      const auto kept = std::ranges::find_if(healths, [guid](const auto& entry) { return entry.heroguid == guid; });
+      marks.health = CarriedHealth::Of(kept != healths.end() ? *kept->initHp : 0, *hero.info.attr->MaxHp->baseVal);
+    }
+    return marks;
+  }
+
+  void SelectHero(int64_t guid) {
+    if (const auto pos = editing.team.SlotOf(guid)) return Change(*pos, 0);
+    if (!Refused(Resting(guid) ? "SEARCH_GOD_HERO_USED" : "")) TogglePick(guid);
+  }
+
+  void Change(int pos, int64_t guid) {
+    editing.team.Put(pos, guid);
+    if (!UsesStage()) editing.Report(pos);
+    Reset();
+  }
+
+  void DrawList() override {
+    list_.Redraw();
+    if (!UsesStage()) return;
+    TeamMembers members = editing.team.Members();
+    const auto offered = HeroesToChooseFrom();
+    for (TeamMember& member : members) {
+      if (std::ranges::count(offered, member.hero) == 0) member = {};
+    }
+    editing.stage.Show(members);
+  }
+
+  HeroPickList list_;
+};
+
+/// A friend's or a hired hero: there is one at most, which leaves at a tap on its slot.
+class GuestPicker : public SlotPicker {
+ public:
+  GuestPicker(TeamEditing& editing, Occupant kind, Node list) : SlotPicker(editing), list(list), kind_(kind) {}
+  ~GuestPicker() override { list.Clear(); }
+
+  void TapSlot(int frame) override {
+    const int pos = HeroUIPosToTeamPos(frame);
+    if (Refused(editing.team.At(pos) == Occupant::Story ? "SELECT_CHANGE_STORY_HERO" : "")) return;
+    if (picked != 0) {
+      Place(pos);
+      editing.Report(pos);
+      Reset();
+    } else if (editing.team.At(pos) == kind_) {
+      TakeOut(pos);
+    }
+  }
+
+ protected:
+  /// Whoever has been picked.
+  virtual void Place(int pos) = 0;
+
+  void TakeOut(int pos) {
+    editing.Report(TeamEditorChangeHeroArgs::guestLeft);
+    editing.team.PutDown(pos);
+    Reset();
+  }
+
+  Marker MarkerOf(int frame) const override {
+    if (picked != 0) return SlotPicker::MarkerOf(frame);
+    return editing.team.At(HeroUIPosToTeamPos(frame)) == kind_ ? Marker::Remove : Marker::Plain;
+  }
+
+  const Node list;
+
+ private:
+  Occupant kind_;
+};
+
+class AssistPicker : public GuestPicker {
+ public:
+  explicit AssistPicker(TeamEditing& editing)
+      : GuestPicker(editing, Occupant::Friend, editing.ui["cmptHelpHero/listHero"]),
+        arrival_(RegisterEvent(MessageDefine::OnAskFriendInfoRet, [this] { ListFriends(); })) {
+    FriendsAreKnown();
+    ListFriends();
+  }
+
+ private:
+  bool IsPlaced(const ServerFriendData& lender) const {
+    return editing.team.assist && editing.team.assist->lender->guid() == lender.guid();
+  }
+
+  void ListFriends() {
+    list.Clear();
+    lenders_ = Mirror().friendList->GetFriendAssistList();
+    editing.ui["cmptHelpHero"].Page("state", lenders_.empty() ? 1 : 0);
+    list.VirtualRows(lenders_.size(), [this](int index, Node row) {
+      const FriendPtr lender = lenders_[index];
+      const bool placed = IsPlaced(*lender);
+      row.As<TeamEditHelpHeroHead>().Init(*lender, {placed, picked == lender->guid(), editing.team.assist && !placed});
+      row.Click([this, lender] { SelectHelpHero(*lender); });
+    });
+  }
+
+  void SelectHelpHero(const ServerFriendData& lender) {
+    if (IsPlaced(lender)) return TakeOut(editing.team.assist->pos);
+    if (Refused(lender.AssistedToday() ? "ASSITHERO_USED" : editing.team.assist ? "ASSITHERO_LIMIT" : "")) return;
+    TogglePick(lender.guid());
+  }
+
+  void Place(int pos) override {
+    if (FriendPtr lender = Mirror().friendList->GetFriend(picked)) editing.team.assist = {pos, std::move(lender)};
+  }
+
+  void DrawList() override { list.Redraw(); }
+
+  std::vector<FriendPtr> lenders_;
+  Subscription arrival_;
+};
+
+class HirePicker : public GuestPicker {
+ public:
+  explicit HirePicker(TeamEditing& editing)
+      : GuestPicker(editing, Occupant::Hired, editing.ui["cmptHireHero/listHero"]) {}
+
+ private:
+  bool IsPlaced(const HireOffer& offer) const { return editing.team.hire && editing.team.hire->row == offer.row; }
+
+  void DrawList() override {
+    list.Rows(offers_.size(), [this](int index, Node row) {
+      const HireOffer offer = offers_[index];
+      const bool placed = IsPlaced(offer);
+      row.As<TeamEditHiredHeroHead>().Init(offer, {placed, picked == offer.row->id, editing.team.hire && !placed});
+      row.Click([this, offer] { SelectHireHero(offer); });
+    });
+  }
+
+  void SelectHireHero(const HireOffer& offer) {
+    if (IsPlaced(offer)) return TakeOut(editing.team.hire->pos);
+    const Refusal refusal = offer.left < 1        ? "RENT_HERO_NOTIMES"
+                            : !offer.Affordable() ? "SHORT_OF_BALL"
+                            : editing.team.hire   ? "RENT_HERO_BATTLE"
+                                                  : "";
+    if (!Refused(refusal)) TogglePick(offer.row->id);
+  }
+
+  void Place(int pos) override {
+    editing.team.hire = {pos, Table<InfiniteTowerDataSet>().GetInfiniteHeroInfo(static_cast<int>(picked))};
+  }
+
+  const std::vector<HireOffer> offers_ = HireOffer::All();
+};
+
+class OnlookerPicker : public SlotPicker {
+ public:
+  explicit OnlookerPicker(TeamEditing& editing) : SlotPicker(editing), list_(editing.ui["cmptAudienceHero/listHero"]) {
+    list_.marksOf = [this](const NormalHero& hero) -> HeroPickList::Marks {
+      const int64_t guid = hero.GetGUID();
+      return {PlaceOf(guid).has_value(), picked == guid, this->editing.team.HeroInTeam(guid)};
+    };
+    list_.onTap = [this](const HeroPtr& hero) { SelectFollowHero(hero->GetGUID()); };
+    list_.Fill(HeroesToChooseFrom());
+    news_ = RegisterEvent(MessageDefine::OnRefreshFollowPosInfo, [this](const RefreshFollowPosInfoArgs& news) {
+      this->editing.args.ExpHeroInfos = news.ExpHeroInfos;
+      Redraw();
+    });
+  }
+
+  bool UsesStage() const override { return true; }
+
+  void TapSlot(int place) override {
+    if (!IsOpen(place)) {
+      OpenWatchSlot(SlotAt(place));
+    } else if (picked != 0) {
+      if (place >= std::ssize(editing.onlookers)) editing.onlookers.resize(place + 1);
+      editing.onlookers[place] = picked;
+    } else if (GuidAt(place) != 0) {
+      Vacate(place);
+    }
+    Reset();
+  }
+
+ private:
+  ExpHeroPosInfo SlotAt(int place) const {
+    const auto& slots = editing.args.ExpHeroInfos;
+    return place < std::ssize(slots) ? slots[place] : ExpHeroPosInfo{};
+  }
+  bool IsOpen(int place) const { return SlotAt(place).status == ExpStatus::EmptyOpen; }
+  int64_t GuidAt(int place) const { return place < std::ssize(editing.onlookers) ? editing.onlookers[place] : 0; }
+
+  std::optional<int> PlaceOf(int64_t guid) const {
+    const auto found = std::ranges::find(editing.onlookers, guid);
+    return found == editing.onlookers.end() ? std::nullopt : std::optional<int>(found - editing.onlookers.begin());
+  }
+
+  bool FollowPosMax() const {
+    for (int place = 0; place < heroFrames; ++place) {
+      if (IsOpen(place) && GuidAt(place) == 0) return false;
+    }
+    return true;
+  }
+
+  void Vacate(int place) {
+    editing.onlookers[place] = 0;
+    if (editing.onlookers.size() == 1) editing.onlookers.clear();
+  }
+
+  void SelectFollowHero(int64_t guid) {
+    if (Refused(editing.team.HeroInTeam(guid) ? "HERO_TEAM_WATCH_LIMIT" : "")) return;
+    if (const auto place = PlaceOf(guid)) {
+      Vacate(*place);
+      return Reset();
+    }
+    if (!Refused(picked != guid && FollowPosMax() ? "HERO_TEAM_WATCH_MAX" : "")) TogglePick(guid);
+  }
+
+  Marker MarkerOf(int place) const override { return IsOpen(place) ? MarkerFor(GuidAt(place) != 0) : Marker::Plain; }
+
+  void DrawList() override {
+    list_.Redraw();
+    TeamMembers members;
+    for (int place = 0; place < heroFrames; ++place) {
+      members[place] = TeamMember::Of(Mirror().heroData->GetNormalHero(GuidAt(place)));
+      SetAudienceType(editing.stage.Frame(place), SlotAt(place));
+    }
+    editing.stage.Show(members);
+  }
+
+  static void SetAudienceType(const Node& frame, const ExpHeroPosInfo& slot) {
+    constexpr int open = 0, locked = 1, forSale = 2;
+    const bool sold = slot.status == ExpStatus::ResourcesClosed, early = slot.status == ExpStatus::LevelClosed;
+    frame.Page("audience", slot.status == ExpStatus::EmptyOpen ? open : sold ? forSale : locked);
+    frame["lockNormal"].Text(early ? LocalizedDataTool::GetStringWithFormat("LEVEL_LIMIT", slot.needlevel) : "");
+    if (sold) frame["resBar"].As<ResourcesComponent>().Init(slot.itemid, slot.itemnum);
+  }
+
+  HeroPickList list_;
+  Subscription news_;
+};
+
+}  // namespace
+
+void TeamEditing::Report(int pos) const {
+  const bool ownUnit = args.openType != OpenType::AssistHero && args.openType != OpenType::HiredHero;
+  if (ownUnit && args.isMultiTeam && args.playerCount >= 1)
+    return SendMsgSelectBattleHero(team.GuidAt(pos), pos, args.roomGUID, args.room_server_id);
+  PostEvent(MessageDefine::OnChangeEditorTeamHero,
+            TeamEditorChangeHeroArgs{.teamInfo = team.ToStore(),
+                                     .openType = args.openType,
+                                     .pos = pos == godBeastSlot ? 0 : pos,
+                                     .selectFriend = team.assist ? team.assist->lender : nullptr,
+                                     .towerHeroId = team.hire ? team.hire->row->id : 0});
+}
+
+void SlotPicker::Redraw() {
+  DrawList();
+  for (int frame = 0; frame < heroFrames; ++frame)
+    editing.ui[Format("hero{0}", frame + 1)].Page("change", static_cast<int>(MarkerOf(frame)));
+}
+
+void SlotPicker::Reset() {
+  picked = 0;
+  Redraw();
+}
+
+void SlotPicker::TogglePick(int64_t id) {
+  picked = picked == id ? 0 : id;
+  Redraw();
+}
+
+SlotPicker::Marker SlotPicker::MarkerOf(int frame) const {
+  const int pos = HeroUIPosToTeamPos(frame);
+  if (editing.team.At(pos) == Occupant::Story) return Marker::Plain;
+  return MarkerFor(picked != 0 ? editing.team.At(pos) != Occupant::Nobody : editing.team.GuidAt(pos) != 0);
+}
+
+SlotPicker::Marker SlotPicker::MarkerFor(bool occupied) const {
+  if (picked != 0) return occupied ? Marker::Replace : Marker::Fill;
+  return occupied ? Marker::Remove : Marker::Plain;
+}
+
+std::unique_ptr<SlotPicker> PickOwnHeroes(TeamEditing& editing) { return std::make_unique<OwnHeroPicker>(editing); }
+std::unique_ptr<SlotPicker> PickAssist(TeamEditing& editing) { return std::make_unique<AssistPicker>(editing); }
+std::unique_ptr<SlotPicker> PickHire(TeamEditing& editing) { return std::make_unique<HirePicker>(editing); }
+std::unique_ptr<SlotPicker> PickOnlookers(TeamEditing& editing) { return std::make_unique<OnlookerPicker>(editing); }
+
+}  // namespace vextor

@@ -1,0 +1,127 @@
+#include "game/team/ui/TeamLists.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/expedition/ui/ExpeditionHeads.h"
+#include "game/hero/HeroTables.h"
+#include "game/player/ServerDataManager.h"
+#include "game/team/TeamRules.h"
+
+namespace vextor {
+namespace {
+
+struct QualityButton {
+  const char* name;
+  std::optional<int> colorQuality;
+};
+constexpr QualityButton qualityButtons[] = {
+    {"nButton", 3}, {"rButton", 4}, {"srButton", 5}, {"ssrButton", 6}, {"allButton", std::nullopt}};
+
+template <class WithHealth, class Unit>
+void FillChoice(const Node& list, const UnitChoice& choice, const std::vector<std::shared_ptr<Unit>>& owned,
+                const std::vector<LockedUnit>& locked) {
+  using Plain = typename WithHealth::Inner;
+  list.Clear();
+  for (const auto& unit : owned) {
+    const int64_t guid = unit->GetGUID();
+    const Node row = list.Add();
+    bool dead = false;
+    if (choice.health) {
+      row.As<WithHealth>().Init(unit, *choice.health);
+      dead = row.As<WithHealth>().HeroIsDead();
+    } else {
+      row.As<Plain>().Init(unit, Portrait::Card);
+      row.Page("state", guid == choice.current ? "battle" : choice.pages.owned);
+    }
+    row.Select(guid == choice.current).Click([choose = choice.choose, guid, dead] {
+      if (!Refused(dead ? "ANABASIS_HERODIE" : "")) choose(guid);
+    });
+  }
+  if (choice.health) return;
+  for (const LockedUnit& unit : locked) {
+    const Node row = list.Add().Page("state", choice.pages.locked).Select(false);
+    row["icon"].Icon("");
+    row.As<Plain>().Init(unit.row, std::nullopt, Portrait::Card);
+    row["unlcokCondition"].Text(unit.condition);
+    row.Click([condition = unit.condition] { Windows().ShowPopWarning(condition); });
+  }
+}
+
+}  // namespace
+
+void HeroPickList::AddFilter(const Node& panel) {
+  filter_ = panel;
+  panel["screenList/touch"].Click([panel] { panel.Page("screen", "close"); });
+  for (const QualityButton& choice : qualityButtons) {
+    const Node button = panel["screenList"][choice.name];
+    button.Click([this, button, choice] {
+      filter_.Page("screen", "close")["screenButton"].Text(button.Text());
+      ShowQuality(choice.colorQuality);
+    });
+  }
+}
+
+void HeroPickList::Fill(std::vector<HeroPtr> heroes) {
+  all_ = std::move(heroes);
+  filter_.Page("screen", "close")["screenButton"].Text(filter_["screenList/allButton"].Text());
+  ShowQuality(std::nullopt);
+}
+
+void HeroPickList::ShowQuality(std::optional<int> quality) {
+  list_.Clear();
+  shown_ = all_;
+  if (quality) std::erase_if(shown_, [&](const HeroPtr& hero) { return hero->heroMain->colorQuality != *quality; });
+  list_.VirtualRows(shown_.size(), [this](int index, Node row) { RenderHeroList(shown_[index], row); });
+}
+
+void HeroPickList::RenderHeroList(const HeroPtr& hero, const Node& row) const {
+  auto* withBar = row.Is<HeroHead_Expedition>();
+  if (withBar) withBar->Init(hero, health);
+  HeroHead& head = withBar ? withBar->Head() : row.As<HeroHead>().Init(hero);
+
+  const Marks marks = marksOf(*hero);
+  head.MultSelect(marks.ticked);
+  head.SelectImg(marks.picked);
+  if (marks.health) {
+    head.SetHp(static_cast<double>(marks.health->max),
+               marks.health->Dead() ? -1 : static_cast<double>(marks.health->left));
+  }
+  row.Gray(marks.gray).Click([this, hero] { onTap(hero); });
+  row.Is<UnitHead>()->HoldForTip();
+}
+
+void FillLeaderChoice(const Node& list, const UnitChoice& choice) {
+  FillChoice<LeaderHead_Expedition>(list, choice, Mirror().heroData->GetLeaderHeroList(), LockedUnit::Leaders());
+}
+
+void FillBeastChoice(const Node& list, const UnitChoice& choice) {
+  FillChoice<GodbeastHead_Expedition>(list, choice, Mirror().heroData->GetGodBeastList(), LockedUnit::Beasts());
+}
+
+void ShowEnemies(const Node& row, const std::vector<Foe>& enemies) {
+  constexpr int heads = 6;
+  const int count = std::min<int>(heads, std::ssize(enemies));
+  for (int place = 0; place < count; ++place) {
+    const Foe& foe = enemies[place];
+    const Node head = row[Format("monsterHead{0}", place + 1)];
+    if (auto* withBar = head.Is<MonsterHead_Expedition>()) {
+      withBar->Init(foe.row, foe.property, foe.curHp);
+    } else {
+      head.As<MonsterHead>().Init(foe.row, foe.property);
+    }
+    head.Is<UnitHead>()->TapForTip();
+  }
+  if (row.HasController("monsterNum") || count > 0) row.Page("monsterNum", count);
+}
+
+void ShowOpponent(const Node& row, const Lineup& opponent) {
+  const auto heads = row.Family("opponentHead{0}", MAX_TEAMMATE);
+  heads[leaderSlot].Show(opponent.leader != nullptr).As<LeaderHead>().Init(opponent.leader);
+  heads[godBeastSlot].Show(opponent.beast != nullptr).As<GodbeastHead>().Init(opponent.beast);
+  for (int frame = 0; frame < heroFrames; ++frame) {
+    const Node& head = heads[HeroUIPosToTeamPos(frame)];
+    head.As<HeroHead>().Init(frame < std::ssize(opponent.heroes) ? opponent.heroes[frame] : nullptr);
+    head["max"].Hide();
+  }
+}
+
+}  // namespace vextor

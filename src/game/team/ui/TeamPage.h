@@ -1,0 +1,38 @@
+// The full-screen team window of every mode. It changes nothing itself: that is done in the editor, which opens over
+// it. It is opened with a TeamSetup, or with LevelTeamArgs.
+#pragma once
+
+#include "framework/windows/PageWindow.h"
+#include "game/team/TeamEvents.h"
+#include "game/team/ui/LevelPanel.h"
+
+namespace vextor {
+
+class TeamPage : public PageWindow {
+ public:
+  void InitData(const EventArgs& args) override;
+  void Refresh() override { selection_->Unlock(); }
+  void Close() override;
+  bool ReturnsAfterBattle() const override { return false; }
+  void OnReconnect() override { Dispose(); }
+
+ private:
+  void OnInit() override;
+  void OnShown() override;
+  void OnHide() override;
+
+  void Draw();
+  void RenderTeamList();
+  void OnFrame(int pos);
+  void OpenEditorByType(OpenType openType);
+  void OnChangeSelectHero(const TeamEditorChangeHeroArgs& change);
+  void OnExitEditor(const ExitEditorMsgArgs& exit);
+  void ShowStoredTeam();
+  void HandToSecretArea();
+
+  std::optional<TeamSelection> selection_;
+  std::optional<LevelPanel> panel_;
+  bool editing_ = false;
+};
+
+}  // namespace vextor

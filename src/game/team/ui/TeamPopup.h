@@ -1,0 +1,52 @@
+// The team window as a popup that covers the screen. The team is changed in place, and stored on no server.
+// It is opened with a TeamSetup, or with LevelTeamArgs.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/team/TeamRules.h"
+#include "game/team/ui/TeamLists.h"
+#include "game/team/ui/TeamSelection.h"
+
+namespace vextor {
+
+/// Which item a mode's popup shows, and the names in which it departs from the others.
+struct TeamPopupLayout {
+  std::string_view package = "TeamSelectionWindow", item = "TeamSelectionWindow";
+  std::string_view start = "startbutton";
+  ChooserPages beastPages = beastChooserPages;
+};
+
+class TeamPopup : public EnforceWindow {
+ public:
+  TeamPopup() = default;
+  explicit TeamPopup(TeamPopupLayout layout) : layout_(layout) {}
+
+  void SetData(const EventArgs& args) override;
+  void Close() override;
+  bool IsOpaqueFullScreen() override { return true; }
+
+ private:
+  void OnInit() override;
+  void OnShown() override { selection_->OnShown(); }
+  void OnHide() override { selection_->OnHide(); }
+
+  TeamDraft& Team() { return selection_->Team(); }
+  void Draw();
+  void ListGuests();
+
+  // Each of these changes one slot, unless something refuses.
+  void Change(std::optional<int> pos, const std::function<Refusal()>& change);
+  void PutDown(int pos);
+  void DoSelectHero(const NormalHero& hero);
+  void OnSelectFriendHero(const FriendPtr& lender);
+  void OnSelectHiredHero(const HireOffer& offer);
+
+  void OpenChooser(int pos);
+  void CloseChoosers();
+
+  TeamPopupLayout layout_;
+  std::optional<TeamSelection> selection_;
+  std::optional<HeroPickList> heroes_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,132 @@
+#include "game/team/ui/TeamSelection.h"
+
+#include "game/bag/BagChecks.h"
+#include "game/battle/BattleExits.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/common/ui/ResourceBar.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/LevelTables.h"
+
+namespace vextor {
+
+TeamSelection::TeamSelection(SmartResWindow& window, Node startButton, Action drawWindow)
+    : ui(window.ui), stage(ui), start_(std::move(startButton)), drawWindow_(std::move(drawWindow)) {
+  start_.Click([this] { OnStartButton(); });
+  for (const char* head : {"leaderHead", "godbeastHead"}) HoldForTipOf(ui[head], ui[head]);
+
+  window.Listen(MessageDefine::OnChangeMainTeam,
+                [this](const IntArg& tag) { OnChangeMainTeam(TeamTag{tag.intValue}); });
+  window.Listen(MessageDefine::OnSubmitEditorTeam, [this] { Mirror().teamData->SendSubmitTeam(Team().ToStore()); });
+}
+
+void TeamSelection::Open(TeamSetup fresh) {
+  entry_.End();
+  whileShown_.End();
+  Unlock();
+  setup = std::move(fresh);
+  stamina = StaminaCost::Single;
+  stage.needDoSc = false;
+  stage.healthOf = nullptr;
+  if (const auto mode = setup.health)
+    stage.healthOf = [mode](const NormalHero& hero) { return CarriedHealth::Of(*hero.info.attr, *mode); };
+  ShowBattleResources(ui["resourceBar"], setup.sceneType);
+
+  addOn_.reset();
+  addOn_ = setup.addOn ? setup.addOn(*this) : std::make_shared<TeamAddOn>();
+  if (shown_) BeginShowing();
+}
+
+void TeamSelection::OnShown() {
+  shown_ = true;
+  BeginShowing();
+}
+
+void TeamSelection::BeginShowing() {
+  whileShown_.Keep(Mirror().teamData->mainTeamRefused.Connect([this] { ShowTeam(Mirror().teamData->MainTag()); }));
+  Redraw();
+  addOn_->OnShown(whileShown_);
+}
+
+void TeamSelection::OnHide() {
+  shown_ = false;
+  whileShown_.End();
+  Unlock();
+  stage.Clear();
+}
+
+void TeamSelection::Redraw() {
+  if (!shown_) return;
+  ShowTeamHeads(ui, Team(), setup.health);
+  stage.Show(Team().Members());
+  ui["name"].Text(setup.name);
+
+  const auto cost = setup.Cost(stamina);
+  if (start_.HasController("needEnergy")) start_.Page("needEnergy", cost ? 0 : 1);
+  if (cost) start_["fightRes"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, *cost);
+  drawWindow_();
+  addOn_->Redraw();
+}
+
+void TeamSelection::OnChangeMainTeam(TeamTag tag) {
+  Mirror().teamData->SubMitTeam(tag);
+  Mirror().teamData->SendSetMainTeamTag(tag);
+  ShowTeam(tag);
+}
+
+void TeamSelection::ShowTeam(TeamTag tag) {
+  Team().SwitchTo(tag);
+  if (onSwitched) onSwitched();
+  addOn_->OnChangeMainTeam();
+  Redraw();
+}
+
+void TeamSelection::OnStartButton() {
+  CheckBagList(setup.testsBags ? CheckHeroBagAndEquipBag() : BagList{}, entry_.Guard([this] { ContinueStart(); }));
+}
+
+void TeamSelection::ContinueStart() {
+  const auto cost = setup.Cost(stamina);
+  if (cost && setup.testsStamina && !CheckMaterialIsFull(CommonEnum::StaminaId, *cost)) return;
+  if (!setup.CheckStart || setup.CheckStart(Team())) Enter();
+}
+
+// By the time that the lock ends, the waiting screen stands in for it, or there has been a refusal.
+void TeamSelection::Enter() {
+  constexpr float lockSeconds = 2;
+  lock_.End();
+  start_.Touchable(false);
+  lock_.After(lockSeconds, [this] { start_.Touchable(true); });
+
+  if (onEntering) onEntering();
+  if (setup.level) SetInBattleCost(setup.Cost(stamina).value_or(0), setup.level->consumeProp1);
+  if (const auto enter = setup.enter) enter(Team(), stamina);
+}
+
+void TeamSelection::LockUntilLoaded() {
+  lock_.End();
+  start_.Touchable(false);
+  lock_.Run(UnlockWhenLoaded());
+}
+
+Routine TeamSelection::UnlockWhenLoaded() {
+  while (stage.Loading()) co_await NextFrame();
+  co_await Seconds(0.5);
+  start_.Touchable(true);
+}
+
+void TeamSelection::Unlock() {
+  lock_.End();
+  start_.Touchable(true);
+}
+
+void ShowBattleResources(const Node& resourceBar, SceneTypeEnum sceneType) {
+  if (!resourceBar) return;
+  auto& bar = resourceBar.As<ResourceBar>();
+  bar.Clear();
+  bar.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  if (sceneType == SCENE_TYPE_INFINTERTOWER) bar.Add(CommonEnum::TowerGold);
+}
+
+}  // namespace vextor

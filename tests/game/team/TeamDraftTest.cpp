@@ -1,0 +1,145 @@
+// The rules of forming a team. The windows are walked through in practice/plays/team.
+#include "game/activity/ActivityTables.h"
+#include "game/biography/ServerBiographyList.h"
+#include "game/expedition/ui/ExpeditionHeads.h"
+#include "game/hero/HeroMessages.h"
+#include "game/hero/HeroTables.h"
+#include "game/player/UserClientData.h"
+#include "game/story/LevelTables.h"
+#include "game/story/PlotTables.h"
+#include "game/team/LevelTeamArgs.h"
+#include "game/team/StartingTeam.h"
+#include "game/team/TeamDraft.h"
+#include "game/team/TeamRules.h"
+#include "game/team/TeamSetup.h"
+#include "game/team/WatchSlots.h"
+#include "game/team/ui/TeamSelection.h"
+#include "tests/support/RulesTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::ElementsAre;
+
+class TeamDraftTest : public RulesTest {
+ protected:
+  TeamDraftTest() {
+    const HeroAttr attr{.MaxHp = IntAbilityScore{1000, 200}};
+    Mirror().heroData->InitDataFromServer(
+        {.heroes = {{.config_id = 20010, .guid = 11, .attr = attr}, {.config_id = 20020, .guid = 12, .attr = attr}},
+         .godbeasts = {{.config_id = 3001, .guid = 2}},
+         .leaders = {{.config_id = 1001, .guid = 1}}});
+    Mirror().teamData->InitDataFromServer(
+        {.mainteamtag = 1, .team_info_list = {{.tag = 1, .name = "one", .heroes = {1, 0, 11, 0, 0, 0}}}});
+  }
+};
+
+TEST_F(TeamDraftTest, AHeroThatTheStoryCoversMovesOutFromUnderIt) {
+  TeamDraft team = StoredTeam(TEAM_TAG_ONE);
+  team.story = {.pos = 2};
+  team.own = {0, 4};
+  EXPECT_FALSE(team.Fights(11));
+  EXPECT_EQ(team.PutonHero(11), "");
+  EXPECT_THAT(team.heroes, ElementsAre(1, 0, 0, 11, 0, 0));
+  EXPECT_EQ(team.PutonHero(12), "HERO_TEAM_MAX") << "the other slots are the story's and a teammate's";
+}
+
+TEST_F(TeamDraftTest, PlayersShareARoomsSlots) {
+  const struct {
+    int players, place;
+    SlotRange own;
+  } cases[] = {{1, 0, {0, 6}}, {2, 0, {0, 4}}, {2, 1, {4, 6}}, {3, 0, {0, 3}}, {3, 2, {4, 5}}, {4, 3, {5, 6}}};
+  for (const auto& [players, place, own] : cases)
+    EXPECT_EQ(SlotRange::InRoom(players, place, place == 0), own) << place << " of " << players;
+}
+
+TEST_F(TeamDraftTest, ASavedTeamIsReadAgainstWhatThePlayerOwns) {
+  Mirror().userClientData->UpdateLocalTeam("7", {0, 0, 12, 99, 12, 11});
+  EXPECT_THAT(LocalDefaultTeam(TEAM_TAG_TWO, 7).heroes, ElementsAre(1, 2, 12, 0, 0, 11));
+
+  Mirror().userClientData->UpdateLocalTeam("7", {0, 0, 99});
+  EXPECT_THAT(LocalDefaultTeam(TEAM_TAG_ONE, 7).heroes, ElementsAre(1, 2, 11, 0, 0, 0));
+  EXPECT_EQ(StoredTeam(TEAM_TAG_ONE).GuidAt(godBeastSlot), 0) << "what is filled in stays out of the mirror";
+}
+
+TEST_F(TeamDraftTest, NamesAreShortAndPlain) {
+  for (const char* name : {"夜行", "Ab3", "가나다라마바", "一2三4五6"}) EXPECT_TRUE(IsTeamName(name)) << name;
+  for (const char* name : {"1号", "a b", "a_b", "一二三四五六七", "[u]", "😀", "\xFF"})
+    EXPECT_FALSE(IsTeamName(name)) << name;
+}
+
+TEST_F(TeamDraftTest, BoughtWatchSlotsComeFirst) {
+  const LoadedTable<ActivityInstanceDataSet> places(R"({"WatchPositionList": [{"id": 1, "locktype": 1, "level": 1},
+      {"id": 2, "locktype": 1, "level": 2}, {"id": 3, "locktype": 2}, {"id": 4, "locktype": 2}]})");
+  std::vector<std::pair<int, ExpStatus>> slots;
+  for (const auto& slot : WatchSlotsOf({{1, 0}, {2, 0}, {3, 0}, {4, 1}})) slots.emplace_back(slot.index, slot.status);
+  using enum ExpStatus;
+  EXPECT_THAT(slots, ElementsAre(std::pair(4, EmptyOpen), std::pair(1, AbleOpen), std::pair(2, LevelClosed),
+                                 std::pair(3, ResourcesClosed)));
+}
+
+TEST_F(TeamDraftTest, ABiographyWantsItsHeroAndShowsTheLastWaveWeakestFirst) {
+  const LoadedTable<PlotDataSet> plots(R"({"PlotMainList": [{"id": 5, "heroid": 2002}]})");
+  const LoadedTable<LevelDataSet> levels(R"({"levelInfoList": [{"id": 9, "battleGroup": 9, "physical": 6}],
+      "levelBattleList": [{"id": 1, "battleGroup": 9, "hero_1": 4001, "property_1": 1},
+        {"id": 2, "battleGroup": 9, "hero_1": 4004, "property_1": 2, "hero_3": 4002, "property_3": 1,
+         "hero_4": 4001, "property_4": 1}],
+      "enemyPropertyList": [{"id": 1}, {"id": 2, "enemyType": 2}]})");
+  Mirror().serverBiographyList->Load({{.plotid = 5}});
+  Mirror().serverBiographyList->SetCur(5);
+
+  TeamSetup setup = TeamSetup::ForPage({.sceneId = 9, .sceneType = SCENE_TYPE_PLOT});
+  std::vector<int> enemies;
+  for (const Foe& foe : setup.enemies) enemies.push_back(foe.row->id);
+  EXPECT_THAT(enemies, ElementsAre(4002, 4001, 4004));
+
+  EXPECT_FALSE(setup.CheckStart(setup.team));
+  EXPECT_NE(Toast(), "");
+  setup.team.PutonHero(12);
+  EXPECT_TRUE(setup.CheckStart(setup.team));
+}
+
+TEST_F(TeamDraftTest, AHeadShowsTheHealthThatItIsToldTo) {
+  const HeroPtr hero = Mirror().heroData->GetNormalHero(11);
+  hero->SetAnabasisInstanceHeroBlood(-1);
+  hero->SetSecretAreaHeroBlood(300);
+  auto& head = Widget::Create<HeroHead_Expedition>();
+  head.Init(hero, HealthIn::Expedition);
+  EXPECT_TRUE(head.HeroIsDead());
+  head.Init(hero, HealthIn::SecretArea);
+  EXPECT_EQ(head.ui.PageName("state"), "live");
+  EXPECT_EQ(head.ui["hpProgress"].Value(), 300);
+  EXPECT_EQ(head.ui["hpProgress"].Max(), 1200);
+  head.ui.Dispose();
+}
+
+TEST_F(TeamDraftTest, AModeBringsItsOwnRulesToThePopup) {
+  struct Room : TeamAddOn {
+    Refusal MayChange() override { return ready ? "PREPARED_NOT_CHANGE_HERO" : ""; }
+    void OnSlotChanged(int pos) override { changed.push_back(pos); }
+    bool ready = false;
+    std::vector<int> changed;
+  };
+  const auto room = std::make_shared<Room>();
+  std::vector<int64_t> entered;
+  TeamSetup setup{.team = {.heroes = {0, 0, 0, 0, 11, 12}, .own = SlotRange::InRoom(2, 1, false)},
+                  .physical = 999,
+                  .testsStamina = false,
+                  .enter = [&](const TeamDraft& team, StaminaCost) { entered = team.heroes; },
+                  .addOn = [&](TeamSelection&) { return room; }};
+  setup.team.teammates = Lineup::Of({.heroes = {{.config_id = 20030, .guid = 50}}});
+  const Node ui = Windows().OpenEnforceWindow(EnforceWindowPage::TeamSelectionWindow, setup)->ui;
+  EXPECT_EQ(ui["heroHead1"].PageName("heroType"), "team");
+
+  ui["heroHead1"].Press();
+  ui["heroHead3"].Press();
+  room->ready = true;
+  ui["heroHead4"].Press();
+  ui["startbutton"].Press();
+  EXPECT_THAT(room->changed, ElementsAre(4));
+  EXPECT_THAT(entered, ElementsAre(0, 0, 0, 0, 0, 12));
+  Windows().ClearAllUI();
+}
+
+}  // namespace
+}  // namespace vextor
