@@ -84,6 +84,39 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
                 .guid = ++guid}};
 }
 
+/// A hero who can awaken, others to feed to her, pieces of two more, and equipment to wear and to sell.
+void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
+  constexpr int youngFox = 21010, mistChild = 21020, rabbit = 21030, carp = 21040;
+  constexpr int drummerPiece = 41'002'006, guardPiece = 41'002'003;
+  constexpr int pineCrown = 50'000'102, pineRobe = 50'000'103, tideCrown = 50'000'202;
+  const auto join = [&](int id, int stars = 1) -> HeroInfo& {
+    HeroInfo& hero = all.heroes.emplace_back(Hero(id, ++guid, 1));
+    hero.star_level = stars;
+    ReckonAttributes(hero);
+    return hero;
+  };
+  const auto find = [&](int id, int stars) -> equipInfo& {
+    const equipAttr health{0, ATE_MAXHP, AADDTYPE_NUM, 60};
+    const equipInfo piece{.id = id, .guid = ++guid, .main_attr = health, .star = stars, .quality = 1};
+    all.items.push_back({.id = id, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = piece});
+    return all.items.back().equip.Edit();
+  };
+
+  for (const int id : {youngFox, rabbit, carp, mistChild, mistChild}) join(id);
+  join(mistChild).islock = HeroLockType_lock;
+  HeroInfo& adorned = join(mistChild);
+  find(craneFeather, 2).equip_hero_guid = *adorned.guid;
+  all.Dress(adorned);
+  join(mistChild, 2);
+  join(mistChild, 2);
+
+  find(pineCrown, 1);
+  find(pineRobe, 1);
+  find(tideCrown, 5);
+  all.items.push_back({.id = drummerPiece, .nums = 10, .type = ITEM_TYPE_HERO_FRAGMENT});
+  all.items.push_back({.id = guardPiece, .nums = 5, .type = ITEM_TYPE_HERO_FRAGMENT});
+}
+
 Belongings ForLevel(int level, int64_t guid) {
   Belongings all{.leaders = {Leader(++guid, level)}};
   all.godBeasts = {{.config_id = cloudDeer, .guid = ++guid, .level = level, .attr = Attributes(1, 60, 0, 100)}};
@@ -101,6 +134,7 @@ Belongings ForLevel(int level, int64_t guid) {
                {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
   if (level > 1) AddWhatVeteransHave(all, guid);
+  if (level > 1) AddWhatHeroesGrowBy(all, guid);
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }

@@ -18,7 +18,7 @@ struct Habits {
 };
 
 struct Belongings {
-  /// Made at the first call, to suit the role's level: a newcomer has two heroes, a veteran all six.
+  /// Made at the first call, to suit the role's level: a newcomer has two heroes, a veteran all kinds.
   static Belongings& Of(Player& player);
 
   // Null for what the role does not have.

@@ -11,6 +11,7 @@ void AddCollectionReplies(PracticeServer& server);
 void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
+void AddGrowthReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
@@ -23,6 +24,7 @@ inline void AddReplies(PracticeServer& server) {
   AddDrawReplies(server);
   AddEquipmentReplies(server);
   AddFetchReplies(server);
+  AddGrowthReplies(server);
   AddLevelReplies(server);
   AddPurchaseReplies(server);
   AddShopReplies(server);

@@ -10,7 +10,7 @@ local function Feed()
     windows:ShowHeroRareWarning(heroes, function()
       windows:ShowHeroEquiReplaceWarning(heroes, function() fed = true end)
     end)]])
-  assert(Page(question, "", "type") == "hero" and Count(question, "heroList") == 1)
+  assert(Page(question, "", "type") == "hero" and Count(question, "heroList") == 2)
   Tap(question, "uninstall")
   Until(function() return Page(question, "", "type") == "equi" end)
 end

@@ -22,6 +22,7 @@
 #include "game/hero/ui/combine/HeroCombineWindow.h"
 #include "game/hero/ui/combine/HeroComposeWindow.h"
 #include "game/hero/ui/combine/MaterialChooseWindow.h"
+#include "game/hero/ui/develop/DevelopWindows.h"
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 #include "game/hero/ui/skin/SkinGetWindow.h"
 #include "game/player/FetchChain.h"
@@ -62,6 +63,7 @@ void AddHero(Client& client) {
   client.Popup(EnforceWindowPage::TipHeroCardWindow, Make<TipHeroAndCardWindow>);
   AddHeroWidgets(client);
   AddCollectionWindows(client);
+  AddDevelopWindows(client);
 
   OnFetched<GameMessage_GCFetchHeroInventoryRet>(client, ServerDataType::HeroData,
                                                  [](auto& reply) { Mirror().heroData->InitDataFromServer(reply); });

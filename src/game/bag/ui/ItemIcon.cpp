@@ -50,8 +50,7 @@ void ItemIcon::ShowProgress(int64_t held, int64_t needed) const {
   ui.Page("ShowPre", "Show");
   ui["aimNum"].Text(needed);
   ui["curNum"].Text(held).Tint(held < needed ? Color::Rgb(0xFF0000) : ui["aimNum"].Tint());
-  const bool lowestGrade = row->itemId % 10 == 1;  // which cannot be made from a lesser one
-  ui.Page("GroUp", held < needed && !lowestGrade ? "Show" : "Null");
+  ui.Page("GroUp", held < needed && IsMadeOfLesser(row->itemId) ? "Show" : "Null");
 }
 
 void ItemIcon::ShowItemMessage(const Node& host) const {

@@ -17,6 +17,9 @@ class ItemIcon : public Widget {
   /// With `needNum`, or `showNum` if nothing is needed. With a bar, both: "2/5".
   ItemIcon& Init(int itemId, int64_t showNum, int64_t needNum, bool needBar = false);
 
+  /// All materials are, but those of the lowest grade.
+  static bool IsMadeOfLesser(int itemId) { return itemId % 10 != 1; }
+
   /// Lays its tip over `host`, or else over its window, until the next touch.
   void ShowItemMessage(const Node& host = {}) const;
   void TapForTip();

@@ -1,0 +1,160 @@
+// Heroes gain levels, stars and skills, awaken, are locked or lent, and are made of pieces.
+#include "game/common/CommonEnum.h"
+#include "game/common/LevelProjection.h"
+#include "game/hero/HeroAwakeTables.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/Skills.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int cannotGrow = 1;
+
+const HeroMainTableData* KindOfHero(const HeroInfo& hero) { return Table<HeroDataSet>().GetHeroData(hero.config_id); }
+
+/// The heroes of these guids; none at all if one of them is missing, locked or the eater.
+std::vector<HeroInfo> FodderFor(Belongings& own, const HeroInfo* eater, const std::vector<int64_t>& guids) {
+  std::vector<HeroInfo> fodder;
+  for (const int64_t guid : guids) {
+    const HeroInfo* hero = own.FindHero(guid);
+    if (!eater || !hero || hero == eater || hero->islock == HeroLockType_lock) return {};
+    fodder.push_back(*hero);
+  }
+  return fodder;
+}
+
+/// A hero of the same group, or the carp, raises the first skill.
+void LearnFromFodder(HeroInfo& eater, const HeroInfo& fodder) {
+  const HeroMainTableData *own = KindOfHero(eater), *other = KindOfHero(fodder);
+  if (!own || !other || (other->specialHerotype != HSTE_SKILL && other->idgroup != own->idgroup)) return;
+  const auto* skill = Table<SkillDataSet>().GetSkillCatalogTableData(own->Skill_1);
+  if (skill && eater.skill_levels.at(0) < skill->maxLevel) ++eater.skill_levels[0];
+}
+
+template <class Reply>
+Reply Devour(Belongings& own, HeroInfo& eater, const std::vector<HeroInfo>& fodder, int equipOption) {
+  for (const HeroInfo& hero : fodder) LearnFromFodder(eater, hero);
+  ReckonAttributes(eater);
+  Reply reply{.feedheroes = fodder, .opthero = eater, .optequiptype = equipOption};
+  for (const HeroInfo& hero : fodder) {
+    for (const equipInfo& worn : hero.equipList) {
+      equipInfo* piece = own.FindPiece(worn.guid);
+      if (!piece) continue;
+      piece->equip_hero_guid = 0;
+      reply.impactequip.push_back(*piece);
+    }
+    for (TeamInfo& team : own.teams) std::ranges::replace(team.heroes, *hero.guid, int64_t{0});
+    std::erase_if(own.heroes, [&](const HeroInfo& held) { return *held.guid == *hero.guid; });
+  }
+  return reply;
+}
+
+GameMessage_GCHeroLevelUpRet RaiseHeroLevel(Player& player, const GameMessage_CGHeroLevelUp& request) {
+  const auto& tables = Table<HeroDataSet>();
+  Belongings& own = Belongings::Of(player);
+  HeroInfo* hero = own.FindHero(request.levelupheroid);
+  const std::vector<HeroInfo> fodder = FodderFor(own, hero, request.feedheroes);
+  int64_t exp = 0, gold = 0;
+  for (const HeroInfo& eaten : fodder) {
+    exp += ValueOf(tables.GetHeroExpData(eaten.star_level, eaten.level), &HeroExpTableData::MaterialExp);
+    gold += ValueOf(tables.GetHeroStarData(eaten.star_level), &HeroStarTableData::strengthenSpend);
+  }
+  if (fodder.empty() || !Pay(player, CommonEnum::GoldId, gold)) return {.result = cannotGrow};
+
+  const LevelProjection reached = ProjectLevel(hero->level, hero->exp, exp, [&](int level) {
+    const auto* row = tables.GetHeroExpData(hero->star_level, level);
+    return row ? row->exp : -1;
+  });
+  hero->level = reached.level;
+  hero->exp = reached.level < tables.GetLimitLevelByStar(hero->star_level) ? reached.exp : 0;
+  return Devour<GameMessage_GCHeroLevelUpRet>(own, *hero, fodder, request.optequiptype);
+}
+
+GameMessage_GCHeroStarUpRet RaiseHeroStar(Player& player, const GameMessage_CGHeroStarUp& request) {
+  Belongings& own = Belongings::Of(player);
+  HeroInfo* hero = own.FindHero(request.starupheroid);
+  const std::vector<HeroInfo> fodder = FodderFor(own, hero, request.feedheroes);
+  const auto* star = hero ? Table<HeroDataSet>().GetHeroStarData(hero->star_level) : nullptr;
+  if (!star || std::ssize(fodder) != star->id || !Pay(player, CommonEnum::GoldId, star->volvedSpend))
+    return {.result = cannotGrow};
+  hero->star_level = star->id + 1;
+  return Devour<GameMessage_GCHeroStarUpRet>(own, *hero, fodder, request.optequiptype);
+}
+
+/// Takes all of it out of the bag and gives the new totals, or changes nothing.
+std::optional<std::vector<itemInfo>> UseUpForGrowth(Player& player, const std::vector<materialInfo>& price, int gold) {
+  std::vector<itemInfo> bag = Belongings::Of(player).items, totals;
+  for (const materialInfo& material : price) {
+    if (material.id == 0) continue;
+    const auto held = std::ranges::find_if(bag, [&](const itemInfo& item) { return item.id == material.id; });
+    if (held == bag.end() || held->nums < material.num) return std::nullopt;
+    held->nums = held->nums - material.num;
+    totals.push_back(*held);
+  }
+  if (!Pay(player, CommonEnum::GoldId, gold)) return std::nullopt;
+  Belongings::Of(player).items = std::move(bag);
+  return totals;
+}
+
+GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_CGHeroAwake& request) {
+  const auto& tables = Table<HeroAwakeDataSet>();
+  HeroInfo* hero = Belongings::Of(player).FindHero(request.heroguid);
+  const auto* way =
+      hero ? tables.GetHeroAwakeData(ValueOf(KindOfHero(*hero), &HeroMainTableData::awakechange)) : nullptr;
+  const int* stepId = way ? RowAt(way->partList, *hero->awakeTimes) : nullptr;
+  const auto* step = stepId ? tables.GetHeroAwakeContentData(*stepId) : nullptr;
+  if (!step) return {.result = cannotGrow};
+  const auto totals = UseUpForGrowth(
+      player, {{step->awakematerial_1, step->awakematerialnum_1}, {step->awakematerial_2, step->awakematerialnum_2}},
+      step->gold);
+  if (!totals) return {.result = cannotGrow};
+
+  hero->awakeTimes = hero->awakeTimes + 1;
+  if (hero->awakeTimes == std::ssize(way->partList)) hero->config_id = way->id;
+  ReckonAttributes(*hero);
+  return {.hero = *hero, .items = *totals, .awaketimes = *hero->awakeTimes};
+}
+
+GameMessage_GCHeroPieceCombineRET MakeHeroOfPieces(Player& player, const GameMessage_CGHeroPieceCombine& request) {
+  const auto* piece = Table<HeroDataSet>().GetHeroPieceData(request.combineId);
+  const auto* card = piece ? Table<HeroDataSet>().GetHeroCardData(piece->heroCardID) : nullptr;
+  const auto totals = card ? UseUpForGrowth(player, {{piece->id, piece->needNum}}, 0) : std::nullopt;
+  if (!totals) return {.result = cannotGrow};
+
+  Belongings& own = Belongings::Of(player);
+  HeroInfo hero{.config_id = card->heroID,
+                .guid = ++own.lastGuid,
+                .level = card->bornLv,
+                .star_level = card->bornStar,
+                .skill_levels = {1, 1, 1, 1}};
+  ReckonAttributes(hero);
+  own.heroes.push_back(hero);
+  return {.items = *totals, .hero = hero};
+}
+
+GameMessage_GCLockHeroRET TurnHeroLock(Player& player, const GameMessage_CGLockHero& request) {
+  HeroInfo* hero = Belongings::Of(player).FindHero(request.heroguid);
+  if (!hero) return {.result = cannotGrow};
+  hero->islock = *request.opttype;
+  return {.opttype = *request.opttype, .opthero = *hero};
+}
+
+}  // namespace
+
+void AddGrowthReplies(PracticeServer& server) {
+  server.On<GameMessage_CGHeroLevelUp>(RaiseHeroLevel);
+  server.On<GameMessage_CGHeroStarUp>(RaiseHeroStar);
+  server.On<GameMessage_CGHeroAwake>(TakeAwakeningStep);
+  server.On<GameMessage_CGHeroPieceCombine>(MakeHeroOfPieces);
+  server.On<GameMessage_CGLockHero>(TurnHeroLock);
+  server.On<GameMessage_CGChangeAssistHero>([](Player& player, auto& request) {
+    player.summoner.assist_hero = *request.heroGuid;
+    return GameMessage_GCChangeAssistHeroRET{.heroGuid = *request.heroGuid};
+  });
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,234 @@
+#include "game/hero/Bench.h"
+
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/LevelProjection.h"
+#include "game/common/Warnings.h"
+#include "game/hero/HeroQueries.h"
+#include "game/hero/HeroRequests.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/Materials.h"
+#include "game/hero/Skills.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+int SpecialTypeOf(const NormalHero& hero) { return ValueOf(hero.heroMain, &HeroMainTableData::specialHerotype); }
+
+bool CanPayGold(int64_t gold) { return ItemSetMsgCtrl::GetItemNumById(CommonEnum::GoldId) >= gold; }
+
+int ExpAsMaterial(const NormalHero& hero) {
+  const int type = SpecialTypeOf(hero);
+  return ValueOf(Table<HeroDataSet>().GetHeroExpData(hero.GetStar(), hero.GetLevel()),
+                 type == HSTE_EXP       ? &HeroExpTableData::specialMaterialExp
+                 : type == HSTE_EXPPLUS ? &HeroExpTableData::specialMaterialExpplus
+                                        : &HeroExpTableData::MaterialExp);
+}
+
+template <HeroDevelopSelectHeroEnum kind>
+bool IsSpecialMaterial(const NormalHero& hero) {
+  return SpecialMaterialOf(hero) == kind;
+}
+
+struct MaterialWarning {
+  HeroDevelopWarningEnum type;
+  bool (*applies)(const NormalHero&);
+  bool alsoForStars;
+};
+constexpr MaterialWarning materialWarnings[] = {
+    {HeroDevelopWarningEnum::RareHero, IsRareHero, true},
+    {HeroDevelopWarningEnum::MaxLvHero, IsMaxLv, false},
+    {HeroDevelopWarningEnum::UpStarHero, IsSpecialMaterial<HeroDevelopSelectHeroEnum::Rabbit>, false},
+    {HeroDevelopWarningEnum::UpSkillHero, IsSpecialMaterial<HeroDevelopSelectHeroEnum::FancyCarp>, true},
+};
+
+}  // namespace
+
+bool IsMaxLv(const NormalHero& hero) {
+  return hero.GetLevel() >= Table<HeroDataSet>().GetLimitLevelByStar(hero.GetStar());
+}
+
+bool IsFinalLv(const NormalHero& hero) {
+  return hero.GetLevel() == Table<HeroDataSet>().GetLimitLevelByStar(maxHeroStar);
+}
+
+bool CanUpStar(const NormalHero& hero) { return hero.GetStar() < maxHeroStar && IsMaxLv(hero); }
+
+bool SkillIsFull(const NormalHero& hero) {
+  return std::ranges::all_of(LearntSkills(hero), [](const LearntSkill& skill) {
+    return skill.level >= ValueOf(GetSkillCatalogTableDataById(skill.id), &SkillCatalogTableData::maxLevel);
+  });
+}
+
+bool RaisesSkillOf(const NormalHero* head, const NormalHero& material) {
+  if (head && head->GetGUID() == material.GetGUID()) return false;
+  return SpecialTypeOf(material) == HSTE_SKILL ||
+         (head && head->GetNormalHeroGroupId() == material.GetNormalHeroGroupId());
+}
+
+std::string_view Bench::Place(const HeroPtr& hero) {
+  if (IsHead(hero->GetGUID()) || SlotOf(hero->GetGUID()) >= 0) return {};
+  if (!head_) {
+    if (SpecialTypeOf(*hero) == HSTE_SKILL) return "HERO_UNABLE_DEVELOP";
+    head_ = hero;
+    return {};
+  }
+  if (const std::string_view refusal = WhyNotMaterial(*hero); !refusal.empty()) return refusal;
+  const auto empty = std::ranges::find(slots_, nullptr);
+  if (empty == slots_.end()) return "MATERIAL_IS_FULL";
+  *empty = hero;
+  NoteLastLevel();
+  return {};
+}
+
+void Bench::Remove(int slot) {
+  if (slot < 0 || slot >= countOfDevelopeHero) return;
+  slots_[slot].reset();
+  NoteLastLevel();
+}
+
+void Bench::ClearMaterials() {
+  slots_ = {};
+  countAtLastLevel_ = 0;
+}
+
+void Bench::Renew() {
+  const auto renew = [](HeroPtr& hero) {
+    if (hero) hero = Mirror().heroData->GetNormalHero(hero->GetGUID());
+    if (hero && !hero->heroMain) hero.reset();
+  };
+  renew(head_);
+  for (HeroPtr& material : slots_) {
+    renew(material);
+    if (material && (!head_ || !WhyNotMaterial(*material).empty())) material.reset();
+  }
+  NoteLastLevel();
+}
+
+void Bench::NoteLastLevel() {
+  const int level = GetUpLv().level, count = static_cast<int>(Materials().size());
+  const bool reached =
+      head_ && level != head_->GetLevel() && !Table<HeroDataSet>().GetHeroExpData(head_->GetStar(), level + 1);
+  countAtLastLevel_ = !reached ? 0 : countAtLastLevel_ == 0 ? count : std::min(count, countAtLastLevel_);
+}
+
+std::vector<HeroPtr> Bench::Materials() const {
+  std::vector<HeroPtr> materials(slots_.begin(), slots_.end());
+  std::erase(materials, nullptr);
+  return materials;
+}
+
+int Bench::SlotOf(int64_t guid) const {
+  const auto slot =
+      std::ranges::find_if(slots_, [guid](const HeroPtr& hero) { return hero && hero->GetGUID() == guid; });
+  return slot == slots_.end() ? -1 : static_cast<int>(slot - slots_.begin());
+}
+
+int64_t Bench::MaterialExp() const {
+  int64_t exp = 0;
+  for (const HeroPtr& material : Materials()) exp += ExpAsMaterial(*material);
+  return exp;
+}
+
+int64_t Bench::Gold(Growth growth) const {
+  const auto starRow = [](const HeroPtr& hero) { return Table<HeroDataSet>().GetHeroStarData(hero->GetStar()); };
+  if (growth == Growth::Star) return head_ ? ValueOf(starRow(head_), &HeroStarTableData::volvedSpend) : 0;
+  int64_t gold = 0;
+  for (const HeroPtr& material : Materials()) gold += ValueOf(starRow(material), &HeroStarTableData::strengthenSpend);
+  return gold;
+}
+
+bool Bench::IsCanUpLv() const { return GetCurCountOfExp() >= 1 && CanPayGold(Gold(Growth::Level)); }
+
+Bench::Preview Bench::GetUpLv() const {
+  if (!head_) return {};
+  const auto needed = [star = head_->GetStar()](int level) {
+    const auto* row = Table<HeroDataSet>().GetHeroExpData(star, level);
+    return row ? row->exp : -1;
+  };
+  const LevelProjection reached = ProjectLevel(head_->GetLevel(), head_->GetExp(), MaterialExp(), needed);
+  return {reached.level, needed(reached.level + 1) < 0 ? 0 : std::abs(reached.Percent())};
+}
+
+std::string Bench::WhyNot(Growth growth) const {
+  if (!head_) return LocalizedDataTool::GetString("ADD_HERO");
+  if (growth == Growth::Star) {
+    if (std::string refusal = WhyNotStarUp(); !refusal.empty()) return refusal;
+  } else if (Materials().empty()) {
+    return LocalizedDataTool::GetString("INSUFFICIENT_MATERIAL");
+  }
+  return CanPayGold(Gold(growth)) ? "" : LocalizedDataTool::GetString("SHORTAGE_OF_GOLD");
+}
+
+std::string Bench::WhyNotStarUp() const {
+  const int star = head_->GetStar(), type = SpecialTypeOf(*head_);
+  if (type == HSTE_EXP || type == HSTE_EXPPLUS) return LocalizedDataTool::GetString("HERO_CANNOT_EVOLVE");
+  if (star >= maxHeroStar) return LocalizedDataTool::GetString("MAX_STAR");
+  if (!CanUpStar(*head_)) return LocalizedDataTool::GetString("NO_CONDITION_STAR");
+
+  const std::vector<HeroPtr> materials = Materials();
+  const bool allFit = std::ranges::count(materials, star, &HeroBase::GetStar) == std::ssize(materials);
+  if (allFit && !materials.empty() && std::ssize(materials) == star) return {};
+  const bool tooFew = allFit && std::ssize(materials) <= star;
+  return LocalizedDataTool::GetStringWithFormat("HERO_EVOLUTION_PROMPT", star, star, star) + "\n" +
+         LocalizedDataTool::GetString(tooFew ? "INSUFFICIENT_MATERIAL" : "HERO_RIGHT_MATERIAL");
+}
+
+std::string Bench::ShowConfirmMsg() const {
+  if (!head_ || !IsMaxLv(*head_)) return {};
+  return LocalizedDataTool::GetString(SkillIsFull(*head_) ? "CANNOT_UPGRADE" : "ONLY_UPGRADE_SKILL");
+}
+
+HeroDevelopWarningWindowArg Bench::Warning(Growth growth) const {
+  const std::vector<HeroPtr> materials = Materials();
+  const bool dressed = std::ranges::any_of(materials, [](const HeroPtr& hero) { return WearsEquipment(*hero); });
+  HeroDevelopWarningWindowArg warning{.confirmCall = Request(growth, dressed ? OET_EQUIP_UNEQUIP : OET_EQUIP)};
+  if (growth == Growth::Level) {
+    warning.text = ShowConfirmMsg();
+    if (warning.text.empty() && HasSurplus()) warning.text = LocalizedDataTool::GetString("MAX_LEVEL");
+  }
+  for (const MaterialWarning& kind : materialWarnings) {
+    if (growth == Growth::Star && !kind.alsoForStars) continue;
+    std::vector<HeroPtr> concerned = materials;
+    std::erase_if(concerned, [&](const HeroPtr& hero) { return !kind.applies(*hero); });
+    if (!concerned.empty()) warning.items.push_back({std::move(concerned), kind.type});
+  }
+  return warning;
+}
+
+void Bench::FeedAfterQuestions(Growth growth) const {
+  const WarningCalls send{.confirmCall = Request(growth, OET_EQUIP_UNEQUIP), .defaultCall = Request(growth, OET_EQUIP)};
+  const Action askAboutEquipment = [materials = Materials(), send] { ShowHeroEquiReplaceWarning(materials, send); };
+  ShowHeroRareWarning(Materials(), {.confirmCall = askAboutEquipment, .defaultCall = askAboutEquipment});
+}
+
+Action Bench::Request(Growth growth, OptEquipType equipment) const {
+  std::vector<int64_t> feedHeros;
+  for (const HeroPtr& material : Materials()) feedHeros.push_back(material->GetGUID());
+  const auto send = growth == Growth::Star ? SendMsgHeroStarUp : SendMsgHeroLvUp;
+  return [=, head = head_ ? head_->GetGUID() : 0] { send(head, feedHeros, equipment); };
+}
+
+HeroPro HeroPro::Of(const HeroInfo& hero) {
+  return {.atk = *hero.attr->Attack->baseVal,
+          .hp = *hero.attr->MaxHp->baseVal,
+          .defen = *hero.attr->Defence->baseVal,
+          .lv = hero.level,
+          .star = hero.star_level,
+          .guid = hero.guid,
+          .exp = hero.exp,
+          .skillLvs = hero.skill_levels};
+}
+
+std::vector<SkillGain> SkillGains(const HeroPro& before, const HeroInfo& after) {
+  std::vector<SkillGain> gains;
+  for (int slot = 0; slot < std::ssize(after.skill_levels); ++slot) {
+    const int from = slot < std::ssize(before.skillLvs) ? before.skillLvs[slot] : 0;
+    if (after.skill_levels[slot] > from) gains.push_back({slot, from, after.skill_levels[slot]});
+  }
+  return gains;
+}
+
+}  // namespace vextor

@@ -1,0 +1,23 @@
+#include "game/hero/HeroPieces.h"
+
+#include "game/bag/ItemSetMsgCtrl.h"
+
+namespace vextor {
+
+std::vector<HeroPiece> ListHeroPieces(int quality) {
+  const std::vector<itemInfo> inBag = ItemSetMsgCtrl::GetHeroPieceList();
+  std::vector<HeroPiece> pieces;
+  for (const itemInfo& item : inBag) {
+    const HeroPiece piece{Table<HeroDataSet>().GetHeroPieceData(item.id),
+                          ItemSetMsgCtrl::GetItemTableData(item.id).value_or(IItem{}), item.nums};
+    if (piece.row && piece.held > 0 && (quality == 0 || piece.item.quality == quality)) pieces.push_back(piece);
+  }
+  constexpr size_t fewestToSort = 3;  // two keep the order of the bag
+  if (inBag.size() < fewestToSort) return pieces;
+  std::ranges::stable_sort(pieces, std::greater(), [](const HeroPiece& piece) {
+    return std::tuple(piece.Enough(), piece.item.quality, piece.held);
+  });
+  return pieces;
+}
+
+}  // namespace vextor

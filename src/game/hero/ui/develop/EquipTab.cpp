@@ -1,0 +1,202 @@
+#include "game/hero/ui/develop/EquipTab.h"
+
+#include <utility>
+
+#include "engine/Random.h"
+#include "engine/scene/Figure.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/ServerBagData.h"
+#include "game/common/Help.h"
+#include "game/common/ui/UITool.h"
+#include "game/equipment/EquipmentTables.h"
+#include "game/equipment/ui/EquipItem.h"
+#include "game/equipment/ui/EquipTipWindow.h"
+#include "game/equipment/ui/Suits.h"
+#include "game/hero/HeroQueries.h"
+#include "game/hero/ui/PropertyItem.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+const EquipSuitData* SuitAt(int index) {
+  const auto& suits = Table<EquipDataSet>().equipSuitList;
+  return index >= 0 && std::cmp_less(index, suits.size()) ? &suits[index] : nullptr;
+}
+
+}  // namespace
+
+EquipTab::EquipTab(const Node& tab, HeroDevelopDataMange& state)
+    : DevelopPanel(tab, state), bag_(tab["n95"]), defultColor_(bag_["equipNum1"].Tint()) {
+  constexpr float wornScale = 0.82f;
+  for (int slot = 0; slot < EquipSlot::count; ++slot) {
+    EquipItem::CreateOn(Slot(slot), wornScale).ui.Touchable(false).Hide();
+    Slot(slot).Click([this, slot] {
+      const HeroPtr hero = data.heroes.Current();
+      curShowEquip_.reset();
+      if (hero) SelectEquip(CollectHeroEquip(*hero)[slot], Slot(slot));
+    });
+  }
+  ui["spine"].Host(UITool::CreateSpine("EquipKeeper"));
+  ui["helpBtn"].Click([] { OpenHelpWindow("Equip"); });
+
+  bag_.Pages("type", {"suit", "jewelry", "equip"});
+  bag_["suitList"].Pick([this](int index) { OnSelectSuit(index); });
+  bag_["suitTagList"].Index(0).Pick([this](int) { Turn(Shelf::Pieces); });
+  bag_["jewelryTagList"].Index(0).Pick([this](int) {
+    Turn(Shelf::Accessories);
+    ui.Page("sellState", "normal");
+  });
+  bag_["equipJewelry"].Click([this] { OnOpenJewelry(); });
+  bag_["closeButton"].Click([this] { ShowSuits(); });
+  bag_["showHero"].Click([this] { OnShowHero(); });
+  bag_["explainButton"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::SuitDetailWindow); });
+  bag_["addButton"].Click([] { OfferBagExtension(EQUIP_BAG); });
+}
+
+Node EquipTab::Slot(int index) const { return ui[Format("EquipmentColumn{0}", index)]; }
+
+void EquipTab::Show(const NormalHero& hero) const {
+  for (int index = 0; const EquipPtr& piece : CollectHeroEquip(hero)) {
+    const Node slot = Slot(index++).Touchable(piece != nullptr).Select(false);
+    slot["equipItem"].Show(piece != nullptr).As<EquipItem>().Init(piece);
+  }
+  const Node bonuses = ui["suitPropertyList"].Clear();
+  for (const EquipSuitData* suit : SuitsInEffect(hero)) bonuses.Add<HeroSuitProperty>().Init(*suit);
+}
+
+void EquipTab::RefreshBag() {
+  bag_.Page("type", static_cast<int>(shelf_));
+  bag_["equipJewelry/new"].Show(Mirror().bagData->HaveEquipType(ServerEquipData::accessory));
+  if (shelf_ == Shelf::Suits) FillSuits();
+  if (shelf_ == Shelf::Pieces) FillPieces();
+  if (shelf_ == Shelf::Accessories) FillAccessories();
+  ShowCounts();
+}
+
+void EquipTab::ShowCounts() const {
+  const int count = static_cast<int>(Mirror().bagData->GetAllEquip().size());
+  const int capacity = ServerBagData::GetCurEquipBagCount();
+  const Color color = count < capacity ? defultColor_ : Color{1, 0, 0};
+  bag_["equipNum1"].Text(count).Tint(color);
+  bag_["equipNum3"].Text(capacity).Tint(color);
+  ShowBagCount(ui, count, capacity);
+  ui.Page("sellState", count < capacity || shelf_ == Shelf::Pieces ? "normal" : "sell");
+}
+
+void EquipTab::Turn(Shelf shelf) {
+  shelf_ = shelf;
+  RefreshBag();
+  bag_[shelf == Shelf::Suits ? "suitList" : shelf == Shelf::Pieces ? "equipList" : "jewelryList"].ScrollTo(0);
+}
+
+void EquipTab::Rewind() {
+  CloseEquipTip();
+  if (shelf_ != Shelf::Accessories) Turn(Shelf::Suits);
+}
+
+void EquipTab::ShowSuits() {
+  CloseEquipTip();
+  Turn(Shelf::Suits);
+}
+
+void EquipTab::OnSelectSuit(int index) {
+  suit_ = SuitAt(index) ? index : 0;
+  const EquipSuitData* suit = SuitAt(suit_);
+  if (!suit) return;
+  newEquipSet_ = Mirror().bagData->GetNewEquipList();
+  Mirror().bagData->RemoveNewEquipBySuit(suit->id);
+  SmartResWindow::SetUpdateNotice();
+  UpdateSuitDes(*suit);
+  Turn(Shelf::Pieces);
+}
+
+void EquipTab::OnOpenJewelry() {
+  newEquipSet_ = Mirror().bagData->GetNewEquipList();
+  Mirror().bagData->RemoveNewEquipByType(ServerEquipData::accessory);
+  SmartResWindow::SetUpdateNotice();
+  bag_["jewelryTagList"].Index(0);
+  Turn(Shelf::Accessories);
+}
+
+void EquipTab::OnShowHero() {
+  containEquipped_ = !containEquipped_;
+  bag_["showHero"].Select(containEquipped_);
+  Windows().ShowPopWarningByIndex(containEquipped_ ? "EQUIP_EQUIPED_SHOW_OPEN" : "EQUIP_EQUIPED_SHOW_CLOSE");
+  RefreshBag();
+}
+
+void EquipTab::UpdateSuitDes(const EquipSuitData& suit) const {
+  constexpr int firstSuitPicture = 100;
+  const Node panel = bag_["suitInfoComponent"];
+  panel["suitName"].Text(LocalizedDataTool::GetDescriptById(suit.suittypedes));
+  bag_["Eq01"].Icon(UITool::GetEquipIcon(std::to_string(int64_t{suit.id} + firstSuitPicture)));
+  for (int index = 0; const Node& text : panel.Family("suitEffect{0}", suitBonusCount)) {
+    const EquipSuitAttr* bonus = RowAt(suit.attrList, index++);
+    text.Text(!bonus ? ""
+                     : LocalizedDataTool::GetStringWithFormat("SUIT_EFFECT_DES", bonus->num,
+                                                              LocalizedDataTool::GetDescriptById(bonus->skilldes_le)));
+  }
+}
+
+void EquipTab::FillSuits() const {
+  bag_["suitList"].VirtualRows(Table<EquipDataSet>().equipSuitList.size(), [](int index, Node row) {
+    const EquipSuitData& suit = *SuitAt(index);
+    const ServerBagData& held = *Mirror().bagData;
+    EquipSuitItem& entry = row.As<EquipSuitItem>().Init(suit, held.GetSuitPartNum(suit.id, /*containEquiped=*/false));
+    entry.IsNew(held.HaveEquipSuit(suit.id));
+  });
+}
+
+// The list runs across, so each of its rows is a column of the bag.
+void EquipTab::FillPieces() {
+  pieces_ = EquipLines::Of({bag_["suitTagList"].Index() - 1, SuitAt(suit_)->id, containEquipped_});
+  bag_["equipList"].VirtualRows(std::max(pieces_.columns, 0), [this](int column, Node cells) {
+    for (int line = 0; const Node& cell : cells.Family("cell{0}", static_cast<int>(pieces_.lines.size())))
+      RenderCell(cell, pieces_.At(line++, column));
+  });
+}
+
+void EquipTab::FillAccessories() {
+  accessories_ = AccessoryCells(static_cast<AccessoryKind>(bag_["jewelryTagList"].Index()), containEquipped_);
+  bag_["jewelryList"].VirtualRows(accessories_.size(),
+                                  [this](int index, Node cell) { RenderCell(cell, accessories_[index]); });
+}
+
+void EquipTab::RenderCell(const Node& cell, const EquipPtr& piece) {
+  EquipItem& icon = cell["equipment"].Show(piece != nullptr).As<EquipItem>();
+  if (!piece) return;
+  icon.Init(piece).ShowHero(containEquipped_);
+  icon.IsNew(newEquipSet_.contains(piece->guid()));
+  icon.ui.Select(false).Page("type", "bag")["equiTips"].Show(shelf_ == Shelf::Accessories);
+  icon.ui.Click([this, &icon, piece] {
+    icon.IsNew(false);
+    newEquipSet_.erase(piece->guid());
+    curShowEquip_ = piece;
+    SelectEquip(piece, icon.ui);
+  });
+}
+
+void EquipTab::SelectEquip(const EquipPtr& piece, const Node& button) const {
+  CloseEquipTip();
+  if (!piece) return;
+  button.Select(true);
+  Windows().OpenEnforceWindow(EnforceWindowPage::EquipTipWindow,
+                              EquipTipWindowArgs{piece, data.heroes.Current(), EquipMenu::Actions, button});
+}
+
+void EquipTab::CloseEquipTip() { Windows().CloseEnforceWindow(EnforceWindowPage::EquipTipWindow); }
+
+void EquipTab::PlayPutOn() {
+  if (const EquipPtr piece = std::exchange(curShowEquip_, nullptr)) ui.Play(Format("e{0}", EquipSlot::Of(*piece) + 1));
+}
+
+void EquipTab::RandomEquipSpine() const {
+  constexpr std::array equipSpineNames{"b", "c", "d", "e"};
+  const auto keeper = std::dynamic_pointer_cast<Figure>(ui["spine"].Hosted());
+  if (!keeper) return;
+  keeper->Play(Random::Pick(equipSpineNames), Playback::Once);
+  keeper->Queue("a");
+}
+
+}  // namespace vextor

@@ -1,0 +1,42 @@
+// Selling several pieces at once, in place of the equipment tab's slots and bag.
+#pragma once
+
+#include "game/hero/ui/develop/DevelopPanel.h"
+
+namespace vextor {
+
+class EquipSellBag;
+class EquipTab;
+
+class SellPanel : public DevelopPanel {
+ public:
+  /// `detail` holds the equipment tab, and the buttons of all tabs, which make way while the player sells.
+  SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& tab);
+
+  void OnOpenSell();
+  /// The same for a player who has come to make room: afterwards the bag stays on its page.
+  void EquipClearBtn();
+  void OnCloseSellWin();
+  bool IsOpen() const { return open_; }
+
+  /// Without any ticks.
+  void RefreshSellBag() const;
+  /// Pieces are sold, here or from their tip.
+  void OnSold();
+
+ private:
+  void SetOpen(bool open);
+  void ShowTip(const EquipPtr& piece);
+  void OnCloseTip() const;
+  void UpdatePrice() const;
+  void OnSell() const;
+  void RefreshShow() const;
+  EquipSellBag& Bag() const;
+
+  const Node detail_, window_;
+  EquipTab& tab_;
+  Node equipTip_;
+  bool open_ = false, isEquipClearBtn_ = false;
+};
+
+}  // namespace vextor
