@@ -25,6 +25,13 @@ Back()
 WaitGone(card)
 assert(Shown(screen, "Skill01"), "the press has chosen no target")
 
+-- A hero's card lists its passive skills too.
+Hold("BattleField", "Fighter3/Body", 1.2)
+Until(function() return Shown(card) and Count(card, "cmptSkillInfo/skillList") == 4 end)
+Shot("hero-card")
+Back()
+WaitGone(card)
+
 Back()
 Expect("BattleWarningWindow", "starCondition/0/condition", "取得胜利")
 Shot("battle-quit")

@@ -1,11 +1,11 @@
--- Two waves, won by hand. Whenever the player is to choose, every bar shows the health that the library has.
+-- Two waves, won by hand. After every round, each bar shows the health that the library has.
 local Battle = require "steps.screen"
 local LeaveResult = require "steps.result"
 local screen = Battle.screen
 
-local function CheckBars()
-  Wait(0.6) -- they glide
-  local round = Script "return GameEngine.Instance:GetCurBattleMod():GetCurRoundInfo()"
+local function Round(field) return Script("return GameEngine.Instance:GetCurBattleMod():GetCurRoundInfo()" .. field) end
+
+local function CheckBars(round)
   for _, hero in ipairs(round.heroList) do
     local bar = ("Fighter%d/HpBar"):format(hero.pos)
     if hero.attr.hp > 0.03 * hero.attr.originMaxHp and not hero.beastInfo then
@@ -15,18 +15,24 @@ local function CheckBars()
       assert(hero.attr.hp > 0 or not Shown("BattleField", bar), bar .. " outlives its fighter")
     end
   end
-  return round.curStage
 end
 
 Battle.Begin(10103)
-local waves = {}
+local waves, checked = {}, 0
 while true do
-  Until(function() return Shown(screen, "Skill01") or Requests("CGLeaveScene")[1] end, 60)
+  Until(function() return Requests("CGLeaveScene")[1] or Round ".curRound" > checked end, 60)
   if Requests("CGLeaveScene")[1] then break end
-  local wave = CheckBars()
-  if not waves[wave] then Shot("wave-" .. wave) end
-  waves[wave] = true
-  Battle.Strike()
+  Wait(0.5) -- they glide
+  local round = Round ""
+  assert(round.curRound == checked + 1, "no round goes unchecked")
+  checked = round.curRound
+  CheckBars(round)
+  if round.hero.aiType == 0 then
+    Battle.AwaitTurn()
+    if not waves[round.curStage] then Shot("wave-" .. round.curStage) end
+    waves[round.curStage] = true
+    Battle.Strike()
+  end
 end
 
 assert(waves[1] and waves[2])

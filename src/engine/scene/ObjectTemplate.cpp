@@ -1,6 +1,9 @@
 #include "engine/scene/ObjectTemplate.h"
 
 #include "engine/Json.h"
+#include "engine/scene/Figure.h"
+#include "engine/scene/ParticleEffect.h"
+#include "engine/scene/Sprite.h"
 
 namespace vextor {
 namespace {
@@ -28,6 +31,22 @@ Result<ObjectTemplate> ObjectTemplate::Decode(std::string_view json) {
   if (!root) return root;
   const auto sound = Check(*root);
   return sound ? root : sound.error();
+}
+
+std::shared_ptr<Drawable> ObjectTemplate::MakeDrawable() const {
+  if (sprite) {
+    auto shape = Cutout::From(*sprite);
+    return shape ? std::make_shared<Sprite>(std::move(*shape)) : nullptr;
+  }
+  if (!effect.empty()) return std::make_shared<ParticleEffect>(effect);
+  if (!emitters.empty()) {
+    auto data = ParticleData::From(emitters);
+    return data ? std::make_shared<ParticleEffect>(std::make_shared<ParticleData>(std::move(*data))) : nullptr;
+  }
+  if (figure.empty()) return nullptr;
+  const auto made = std::make_shared<Figure>(figure);
+  if (!animation.empty()) made->Play(animation);
+  return made;
 }
 
 }  // namespace vextor

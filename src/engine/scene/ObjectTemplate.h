@@ -7,6 +7,8 @@
 
 namespace vextor {
 
+class Drawable;
+
 struct ObjectTemplate {
   struct Component {
     std::string kind;  ///< one of the ComponentKinds
@@ -14,6 +16,9 @@ struct ObjectTemplate {
   };
 
   static Result<ObjectTemplate> Decode(std::string_view json);
+
+  /// A new one of what the object itself shows; null if that is nothing.
+  std::shared_ptr<Drawable> MakeDrawable() const;
 
   std::string name;
   Vec3 position;

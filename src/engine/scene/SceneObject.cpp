@@ -5,11 +5,9 @@
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "engine/scene/ComponentKinds.h"
-#include "engine/scene/Figure.h"
 #include "engine/scene/ParticleEffect.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
-#include "engine/scene/Sprite.h"
 
 namespace vextor {
 
@@ -40,17 +38,7 @@ SceneObject& SceneObject::Build(const ObjectTemplate& plan) {
   child.rotation = plan.rotation;
   child.active = plan.active;
   child.order = plan.order;
-  if (plan.sprite) {
-    if (auto shape = Cutout::From(*plan.sprite)) child.Show(std::make_shared<Sprite>(std::move(*shape)));
-  } else if (!plan.effect.empty()) {
-    child.Show(std::make_shared<ParticleEffect>(plan.effect));
-  } else if (!plan.emitters.empty()) {
-    if (auto effect = ParticleData::From(plan.emitters))
-      child.Show(std::make_shared<ParticleEffect>(std::make_shared<ParticleData>(std::move(*effect))));
-  } else if (!plan.figure.empty()) {
-    child.Show(std::make_shared<Figure>(plan.figure));
-    if (!plan.animation.empty()) child.Shown<Figure>()->Play(plan.animation);
-  }
+  if (auto drawable = plan.MakeDrawable()) child.Show(std::move(drawable));
   for (const ObjectTemplate& below : plan.children) child.Build(below);
   for (const auto& [kind, fields] : plan.components) {
     const Result<> attached = ComponentKinds::Instance().Attach(child, kind, fields);

@@ -28,7 +28,8 @@ class BattleLibraryTest : public GameTest {
     const auto keep = [this](int64_t, GameMessageDefine id, std::string_view bytes) {
       answers.emplace_back(id, bytes);
     };
-    library.Init(env, {.now = [this] { return now; }, .onMsgBack = keep}).value();
+    library.Init(env, {.constants = {{"battle_pvp_countdown", "10"}}, .now = [this] { return now; }, .onMsgBack = keep})
+        .value();
     GameBattle_InitSkill definitions = GetInitSkillMsg();
     definitions.itemInfos.push_back({.id = potion, .skillId = 2004201});
     Send(definitions);
@@ -214,6 +215,28 @@ TEST_F(BattleLibraryTest, HealthAndItemsAreCarriedInAndOnlyALawfulChoiceIsPlayed
   Send(GameBattle_SelectSkill{.curRound = 1, .targetPos = 1, .useItemIndex = 2});
   EXPECT_EQ(Await<GameBattle_RoundLogic>().value().useItemIndex, 2);
   EXPECT_THAT(Await<GameBattle_RoundStart>().value().itemList, testing::ElementsAre(0, -1));
+}
+
+TEST_F(BattleLibraryTest, AmongOtherPlayersATurnRunsOutAndTakesTheChosenItemAndThenTheFocus) {
+  GameBattle_Init record = Against(10103, {});
+  record.heros[0].attrInit = HeroAttrInit{.MaxHp = BaseValue(500), .Speed = BaseValue(5000)};
+  record.players = {{.playerguid = me, .itemList = {potion}}};
+  record.isMultiPlayer = true;
+  Begin(record, 1);
+  const auto round = Await<GameBattle_RoundStart>().value();
+  const int focus = round.heroList.back().pos;
+  Send(GameBattle_AutoUseItem{.playerguid = me, .index = 1});
+  Send(GameBattle_SetFocus{.playerguid = me, .focusPos = focus});
+
+  const double asked = now;
+  EXPECT_EQ(Await<GameBattle_RoundLogic>().value().useItemIndex, 1);
+  EXPECT_EQ(round.countDown, 10);
+  EXPECT_NEAR(now - asked, 10, 1);
+
+  Send(GameBattle_ChangeAI{.playerguid = me, .aiType = 1});
+  Send(GameBattle_SetAutoSkill{.playerguid = me, .heroPos = 1, .autoSkillIndex = 1});
+  for (int turn = 0; turn < 5; ++turn)
+    EXPECT_THAT(Await<GameBattle_RoundLogic>().value().mainTargets, testing::ElementsAre(focus));
 }
 
 }  // namespace

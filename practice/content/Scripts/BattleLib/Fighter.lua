@@ -114,6 +114,10 @@ function Fighter:record()
   for i, skill in ipairs(self:skills()) do
     record.coolDownList[i] = {skillId = skill.id, cooldown = self.cooldowns[skill.id] or 0}
   end
+  -- A fighter's card and a boss's strip show the skills of this list.
+  for _, id in ipairs(self.info.passiveSkills) do
+    if Definitions.passives[id] then table.insert(record.coolDownList, {skillId = id, cooldown = 0}) end
+  end
   return setmetatable(record, {__index = self.info})
 end
 

@@ -220,7 +220,9 @@ void BattleUIWindow::OnRoundStartPlay() {
 void BattleUIWindow::OnBattleEnd() {
   parts_->clocks.CloseCutTime();
   parts_->guide.End();
+  hideUIFlag_ = false;  // or the end of a show that is still playing would bring the controls back
   SeastSkillHideBattletUI(false);
+  ui["BattleMainUI"].Touchable(false).Fade(0, 0.8f, Ease::InQuad);  // the result's banner takes the top of the screen
   Windows().CloseEnforceWindow(EnforceWindowPage::BattleBuffInfoWindow);
 }
 

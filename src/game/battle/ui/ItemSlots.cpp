@@ -16,9 +16,10 @@ ItemSlots::ItemSlots(Node screen, ModBattle& battle, SkillButtons& skills)
 void ItemSlots::OnRefreshItems(const std::vector<int>& itemIds) {
   const int carried = static_cast<int>(itemIds.size());
   const int slots = std::max(carried, ConstantDataTool::GetIntVal("secretarea_item_bagspace"));
-  list_.Clear();
+  // The slots stay while their number does, for a finger may be on one.
+  if (list_.Count() > slots) list_.Clear();
   for (int slot = 1; slot <= slots; ++slot) {
-    auto& box = list_.Add<BattleItemBox>();
+    auto& box = slot <= list_.Count() ? list_[slot - 1].As<BattleItemBox>() : list_.Add<BattleItemBox>();
     box.Init(slot <= carried ? Table<SecretareaDataSet>().GetSecretItem(itemIds[slot - 1]) : nullptr);
     box.ui.Click([this, slot] { OnCklickUseItem(slot); });
   }

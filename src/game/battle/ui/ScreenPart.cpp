@@ -1,7 +1,8 @@
 #include "game/battle/ui/ScreenPart.h"
 
-#include "engine/scene/ParticleEffect.h"
+#include "engine/Json.h"
 #include "engine/scene/SceneAssets.h"
+#include "framework/audio/SoundCues.h"
 #include "framework/resources/AssetPath.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
@@ -26,11 +27,21 @@ int SideOfFighter(const BattleHeroInfo& hero) {
   return hero.pos > BattleConst::LEFT_SUMMONED_POS ? TEAMSIDE_RIGHT : TEAMSIDE_LEFT;
 }
 
+void PlaySoundOf(const ObjectTemplate::Component& component, Lifetime& shown) {
+  const auto read = [&](auto& cue) { return ReadJsonValue(component.fields, cue, UnknownMembers::Report).empty(); };
+  if (component.kind == "AutoPlaySound" || component.kind == "AutoPlaySoundEffect") {
+    if (AutoPlaySound cue; read(cue)) cue.PlayAll(shown);
+  } else if (component.kind == "AudioEffectController") {
+    if (AudioEffectController cue; read(cue)) cue.OnShown(shown);
+  }
+}
+
 void PutEffects(const Node& parent, const ObjectTemplate& object) {
   if (!object.active) return;
   const Node node = parent.Put(Node::Create()).Touchable(false).Size({});
   node.Position({object.position.x, -object.position.y}).Scale(object.scale).Turn(-object.rotation);
-  if (!object.effect.empty()) node.Host(std::make_shared<ParticleEffect>(object.effect));
+  if (auto drawable = object.MakeDrawable()) node.Host(std::move(drawable));
+  for (const auto& component : object.components) PlaySoundOf(component, node.Life());
   for (const ObjectTemplate& child : object.children) PutEffects(node, child);
 }
 

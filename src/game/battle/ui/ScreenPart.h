@@ -49,7 +49,7 @@ std::optional<int64_t> FollowedLeader();
 /// Takes a control off the screen for good, whoever shows it later.
 void Park(const Node& control);
 
-/// Shows the effects of a skill's effect template in a holder, in place of the last. Without a template: none.
+/// Shows a skill's effect template in a holder, with its sounds, in place of the last. Without a template: none.
 void ShowSkillEffect(const Node& holder, std::string_view name);
 
 }  // namespace vextor

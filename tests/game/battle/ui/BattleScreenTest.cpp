@@ -3,6 +3,7 @@
 #include "framework/tables/LoadedTable.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleDialogTables.h"
+#include "game/battle/BattleEvents.h"
 #include "game/battle/ControlMessages.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
@@ -162,7 +163,9 @@ TEST_F(BattleScreenTest, AnItemIsChosenForAutomaticPlayUntilItIsTappedAgainOrUse
 
   TapPart("AutoButton");
   for (const auto* slot : {"/1", "/1", "/0", "/1"}) TapPart(slots + slot);
+  const Node touched = Part(slots + "/0");
   Round({.itemList = {-1, 5}});
+  EXPECT_EQ(Part(slots + "/0"), touched) << "a refill leaves each slot under the finger that is on it";
   EXPECT_TRUE(Part(slots + "/1/effectPos").Hosted()) << "the choice outlasts a refill";
   std::vector<int> asked;
   for (const auto& request : server.Received<GameBattle_AutoUseItem>()) asked.push_back(request.index);
@@ -171,6 +174,16 @@ TEST_F(BattleScreenTest, AnItemIsChosenForAutomaticPlayUntilItIsTappedAgainOrUse
   InvokeEvent(MessageDefine::OnDeleteItemList, IntArg{2});
   EXPECT_EQ(Part(slots + "/1").PageName("type"), "emperty");
   EXPECT_FALSE(Part(slots + "/1/effectPos").Hosted());
+}
+
+TEST_F(BattleScreenTest, AShowThatOutlastsTheBattleBringsNoControlsBack) {
+  Begin();
+  Round();
+  InvokeEvent(MessageDefine::OnShowSkill, BoolArg{true});
+  InvokeEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = 1});
+  InvokeEvent(MessageDefine::OnShowSkill, BoolArg{false});
+  ASSERT_TRUE(Part("QuitButton"));
+  EXPECT_FALSE(Part("QuitButton").Shown());
 }
 
 TEST_F(BattleScreenTest, TheIntroductionInsistsOnTheThirdSkill) {

@@ -5,6 +5,7 @@
 #include "game/bag/ui/BuffItemList.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/field/CameraZ.h"
+#include "game/battle/ui/ScreenPart.h"
 #include "game/battle/ui/result/ResultExits.h"
 #include "game/battle/ui/result/RewardLists.h"
 #include "game/city/ModMainCity.h"
@@ -72,7 +73,7 @@ void ResultScreen::ShowResult() {
   returnPanel_.GetTeamPic();
   if (FPSCollect::Instance().GetDeviceAverageFps() >= fpsForBlur) CameraZ::Instance().SetMovieBlur(true);
   ui_.Show()["Result"].Show(IsTest())[won ? "Fail" : "Victory"].Hide();
-  if (won) ui_["effectPos"].Effect("ui_shengli_texiao");
+  if (won) ShowSkillEffect(ui_["effectPos"], "ui_shengli_texiao");
 
   const std::string_view banner = won ? "easy_win" : "easyFail";
   if (IsTest()) return After(banner, &ResultScreen::EndTestBattle);

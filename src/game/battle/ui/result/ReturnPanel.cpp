@@ -82,8 +82,9 @@ void ReturnPanel::Open(Lifetime& life) {
   if (IsInstance()) ui_.Page("type", "false");
   if (Is({EndKind::Plot})) ui_.Page("plot", won ? "win" : "lose");
 
-  ui_.Page("state", "noStar")["listCondition"].Clear();
-  if (level && level->require1 > 0 && !Is({EndKind::Plot})) ShowStars(*level);
+  const bool hasStars = level && level->require1 > 0 && !Is({EndKind::Plot});
+  ui_.Page("state", "noStar")["listCondition"].Clear().Show(hasStars);
+  if (hasStars) ShowStars(*level);
   SkillTipTpye1::OnHideTip();
   HeroInfoUI::OnHideTip();
 }
