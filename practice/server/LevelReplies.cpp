@@ -1,5 +1,6 @@
 // Story levels. The client fights them by itself; the server takes the stamina and believes the outcome.
 #include "game/common/CommonEnum.h"
+#include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
 #include "game/tutorial/TutorialMessages.h"
@@ -84,6 +85,16 @@ GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level
   return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
 }
 
+/// Who gives up has lost, and asks for no result.
+GameMessage_RCLeaveRoomRET GiveUpLevel(Session& session, const GameMessage_CRLeaveRoom& request) {
+  if (!session.Playing() || !request.isActiveQuit || !request.isClientBattle) return {};
+  Player& player = *session.Playing();
+  LevelAttempt& attempt = player.State<LevelAttempt>();
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
+  if (level && !attempt.outcome) attempt.outcome = LoseLevel(player, *level);
+  return {};
+}
+
 GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeaveScene& request) {
   LevelAttempt& attempt = player.State<LevelAttempt>();
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
@@ -160,6 +171,7 @@ void AddLevelReplies(PracticeServer& server) {
   });
   server.On<GameMessage_CGReqSceneBox>(OpenPassBox);
   server.On<GameMessage_CGGetChapterStarBoxReward>(OpenStarBox);
+  server.OnSession<GameMessage_CRLeaveRoom>(GiveUpLevel);
   server.On<GameMessage_CGEnterScene>(EnterLevel);
   server.On<GameMessage_CGLeaveScene>(LeaveLevel);
 }

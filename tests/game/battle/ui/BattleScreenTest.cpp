@@ -1,4 +1,5 @@
 // The battle screen in what no practice battle brings about. The tests are the room server and send the rounds.
+#include "framework/audio/AudioManager.h"
 #include "framework/network/Send.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/windows/UIManager.h"
@@ -174,6 +175,16 @@ TEST_F(BattleScreenTest, AnItemIsChosenForAutomaticPlayUntilItIsTappedAgainOrUse
   InvokeEvent(MessageDefine::OnDeleteItemList, IntArg{2});
   EXPECT_EQ(Part(slots + "/1").PageName("type"), "emperty");
   EXPECT_FALSE(Part(slots + "/1/effectPos").Hosted());
+}
+
+TEST_F(BattleScreenTest, ASkillsEffectOnTheScreenBringsItsOwnEmittersAndSounds) {
+  const Node holder = Node::Create();
+  ShowSkillEffect(holder, "ui_shengli_texiao");
+  EXPECT_TRUE(holder.Children().at(0).Hosted());
+  ShowSkillEffect(holder, "ui_zhan_texiao");
+  EXPECT_EQ(holder.Children().size(), 1);
+  EXPECT_TRUE(std::ranges::any_of(AudioManager::Instance().Effects(), [](auto& one) { return one.name == "slash"; }));
+  holder.Dispose();
 }
 
 TEST_F(BattleScreenTest, AShowThatOutlastsTheBattleBringsNoControlsBack) {
