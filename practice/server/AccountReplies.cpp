@@ -138,6 +138,7 @@ void AddAccountReplies(PracticeServer& server) {
   veteran.gold = 86'400;
   veteran.currency_1 = 1280;
   veteran.currency_2 = 360;
+  veteran.token_1 = 40;
 
   server.OnSession<GameMessage_CLCheckUpdate>([](Session&, auto&) {
     return GameMessage_LCCheckUpdateRET{.resurl = {"http://127.0.0.1"}, .timezone = timeZone};

@@ -1,13 +1,17 @@
 // The server reads the client's tables, which are loaded by the time anybody asks for a role's state.
 #include "practice/server/Belongings.h"
 
+#include <numeric>
+
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
 #include "game/common/CommonEnum.h"
+#include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ServerEquipData.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderTables.h"
+#include "game/leader/PropertyPoints.h"
 #include "game/team/TeamEnums.h"
 
 namespace vextor::practice {
@@ -21,6 +25,12 @@ constexpr int tideBlade = 50'000'201, craneFeather = 50'000'301;
 constexpr int fortune = 70'000'001, insight = 70'000'002;
 constexpr int awakenedFoxSkin = 43'021'011, jadeFoxSkin = 43'021'012, duskLeaderSkin = 43'010'011;
 constexpr int teamSlots = 6;
+
+constexpr struct SparePiece {
+  int card, attribute, quality, level = 0;
+} sparePieces[] = {{pineBlade, ATE_ATTACK, 1},    {pineBlade, ATE_ATTACK, 1},      {pineBlade, ATE_ATTACK, 1},
+                   {50'000'102, ATE_MAXHP, 4},    {50'000'103, ATE_DEFENCE, 4},    {50'000'106, ATE_SPEED, 2},
+                   {50'000'202, ATE_MAXHP, 2, 1}, {50'000'203, ATE_DEFENCE, 3, 2}, {50'000'206, ATE_SPEED, 3, 5}};
 
 HeroAttr Attributes(int health, int attack, int defence, int speed, float criRate = 0, float criDamage = 0) {
   return {.Attack = IntAbilityScore{attack},
@@ -44,6 +54,18 @@ LeaderInfo Leader(int64_t guid, int level) {
   return leader;
 }
 
+LeaderInfo FoxfireEnvoy(int64_t guid, int level) {
+  LeaderInfo leader{.config_id = 1002,
+                    .guid = guid,
+                    .level = level,
+                    .fabao_id = 1,
+                    .fabao_level = 1,
+                    .skills = {5003101, 0, 5003201},
+                    .skilllist = {5003101, 5003201}};
+  ReckonAttributes(leader);
+  return leader;
+}
+
 HeroInfo Hero(int id, int64_t guid, int level) {
   const int stars = level > 10 ? 2 : 1;
   HeroInfo hero{.config_id = id, .guid = guid, .level = level, .star_level = stars, .skill_levels = {1, 1, 1, 1}};
@@ -51,7 +73,7 @@ HeroInfo Hero(int id, int64_t guid, int level) {
   return hero;
 }
 
-/// The first hero wears the blade, and a better one and an accessory lie in the bag.
+/// The first hero wears the blade, and a better one, an accessory and the spare pieces lie in the bag.
 void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
   const auto flat = [](int attribute, int value) { return equipAttr{0, attribute, AADDTYPE_NUM, value}; };
   const auto add = [&](const equipInfo& piece) {
@@ -69,13 +91,29 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
        .star = 2,
        .level = 2,
        .quality = 4});
-  add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 5});
   all.items.push_back({.id = CommonEnum::AdvancRaffle, .nums = 12, .type = ITEM_TYPE_GACHA});
+  add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 3});
+  for (const SparePiece& spare : sparePieces) {
+    const auto* card = Table<EquipDataSet>().GetEquipCard(spare.card);
+    const int star = ValueOf(card, &EquipCardData::star);
+    const int value = Table<EquipDataSet>().GetEquipAttrLevelUp(spare.attribute, AADDTYPE_NUM, spare.level, star);
+    add({.id = spare.card,
+         .guid = ++guid,
+         .main_attr = flat(spare.attribute, value),
+         .sub_attr = {flat(ATE_SPEED, star)},
+         .star = star,
+         .level = spare.level,
+         .quality = spare.quality});
+  }
+  all.items.push_back({.id = CommonEnum::PrimaryEquipMater, .nums = 12, .type = CommonEnum::EquipLevelUpMaterType});
+  all.items.push_back({.id = CommonEnum::SeniorEquipMater, .nums = 1, .type = CommonEnum::EquipLevelUpMaterType});
 
   all.godBeasts[0].core_levels = {1, 0};
   all.godBeasts[0].select_core = 1;
   all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
   all.leaders[0].talents = {10102};
+  all.leaders[0].skilllist.push_back(1001401);
+  all.leaders.push_back(FoxfireEnvoy(++guid, all.leaders[0].level));
   constexpr int64_t threeHours = 3 * 60 * 60;
   all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid},
                {.id = insight,
@@ -88,7 +126,7 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
 void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
   constexpr int youngFox = 21010, mistChild = 21020, rabbit = 21030, carp = 21040;
   constexpr int drummerPiece = 41'002'006, guardPiece = 41'002'003;
-  constexpr int pineCrown = 50'000'102, pineRobe = 50'000'103, tideCrown = 50'000'202;
+  constexpr int tideCrown = 50'000'202;
   const auto join = [&](int id, int stars = 1) -> HeroInfo& {
     HeroInfo& hero = all.heroes.emplace_back(Hero(id, ++guid, 1));
     hero.star_level = stars;
@@ -110,8 +148,6 @@ void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
   join(mistChild, 2);
   join(mistChild, 2);
 
-  find(pineCrown, 1);
-  find(pineRobe, 1);
   find(tideCrown, 5);
   all.items.push_back({.id = drummerPiece, .nums = 10, .type = ITEM_TYPE_HERO_FRAGMENT});
   all.items.push_back({.id = guardPiece, .nums = 5, .type = ITEM_TYPE_HERO_FRAGMENT});
@@ -158,6 +194,20 @@ void ReckonAttributes(LeaderInfo& leader) {
     if (row.roleid == leader.config_id && row.level == leader.level)
       leader.attr = Attributes(row.hp, row.atk, row.def, row.speed, row.crirate, row.cridamage);
   }
+  const auto* adjust = Table<LeaderMainDataSet>().GetLeaderPropertyAdjustTableData(leader.config_id);
+  if (!adjust) return;
+  auto& placed = leader.attrivutes_levels;
+  placed.resize(AAE_MAX);
+  leader.attrivutes = std::max(leader.level - adjust->propertyopenlevel, 0) - std::reduce(placed.begin(), placed.end());
+  const auto add = [&](auto& score, int attribute) {
+    score.Edit().baseVal += static_cast<int>(GainOfPoints(*adjust, placed, attribute).value_or(0));
+  };
+  HeroAttr& attr = leader.attr.Edit();
+  add(attr.MaxHp, ATE_MAXHP);
+  add(attr.Attack, ATE_ATTACK);
+  add(attr.Defence, ATE_DEFENCE);
+  add(attr.Speed, ATE_SPEED);
+  add(attr.CriRate, ATE_CRIRATE);
 }
 
 void ReckonAttributes(HeroInfo& hero) {
@@ -172,7 +222,7 @@ Belongings& Belongings::Of(Player& player) {
   auto& belongings = player.State<std::optional<Belongings>>();
   if (!belongings) {
     belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
-    belongings->leaders[0].exp = *player.summoner.exp;
+    for (LeaderInfo& leader : belongings->leaders) leader.exp = *player.summoner.exp;
     for (const SceneInfo& scene : player.State<Habits>().passed) belongings->scenes.push_back(scene);
     if (player.State<Habits>().fillsBags) FillBags(*belongings, player.summoner.guid * 1000 + 500);
   }
@@ -189,6 +239,14 @@ equipInfo* Belongings::FindPiece(int64_t guid) {
     if (item.equip.Has() && item.equip->guid == guid) return &item.equip.Edit();
   }
   return nullptr;
+}
+
+std::optional<equipInfo> Belongings::TakeSparePiece(int64_t guid) {
+  const equipInfo* found = FindPiece(guid);
+  if (!found || found->equip_hero_guid != 0) return {};
+  const equipInfo piece = *found;
+  std::erase_if(items, [guid](const itemInfo& item) { return item.equip.Has() && item.equip->guid == guid; });
+  return piece;
 }
 
 void Belongings::Dress(HeroInfo& hero) const {

@@ -24,6 +24,8 @@ struct Belongings {
   // Null for what the role does not have.
   HeroInfo* FindHero(int64_t guid);
   equipInfo* FindPiece(int64_t guid);
+  /// Out of the bag, unless it is worn.
+  std::optional<equipInfo> TakeSparePiece(int64_t guid);
 
   /// Writes the pieces that name this hero as their wearer into its record, with the attack that they add.
   void Dress(HeroInfo& hero) const;

@@ -1,8 +1,10 @@
-// Putting equipment on, taking it off and selling it.
+// Putting equipment on, taking it off, strengthening and selling it.
 #include "game/common/CommonEnum.h"
+#include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipmentMessages.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ServerEquipData.h"
+#include "game/equipment/Strengthening.h"
 #include "game/hero/HeroEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
@@ -48,16 +50,61 @@ GameMessage_GCUnEquipEquipRET TakePieceOff(Player& player, const GameMessage_CGU
   return {.optequip = *piece, .hero = *hero};
 }
 
+/// Every third level brings a further attribute, or raises the first.
+void RaisePiece(equipInfo& piece, const LevelProjection& reached) {
+  for (; piece.level < std::min(reached.level, EquipMaxLevel()); piece.level += 1) {
+    const std::string_view hint = SubAttrHint::Of(ServerEquipData(piece)).page;
+    if (hint == "add") piece.sub_attr.push_back({0, ATE_CRIRATE, AADDTYPE_PRE, 2});
+    if (hint == "strengthen") piece.sub_attr[0].value += 2;
+  }
+  piece.exp = piece.level < EquipMaxLevel() ? static_cast<int>(reached.exp) : 0;
+  equipAttr& main = piece.main_attr.Edit();
+  main.value = Table<EquipDataSet>().GetEquipAttrLevelUp(main.propertytype, main.addtype, piece.level, piece.star);
+}
+
+/// Without any feed it is one level for gold, which never fails here.
+GameMessage_GCLevelUpEquipRET StrengthenPiece(Player& player, const GameMessage_CGLevelUpEquip& request) {
+  Belongings own = Belongings::Of(player);  // kept once it is paid for
+  GameMessage_GCLevelUpEquipRET reply;
+  std::vector<EquipPtr> feed;
+  for (const int64_t guid : request.feedequips) {
+    const std::optional<equipInfo> eaten = own.TakeSparePiece(guid);
+    if (!eaten) return {.result = noSuchPiece};
+    reply.impactequip.push_back(*eaten);
+    feed.push_back(std::make_shared<ServerEquipData>(*eaten));
+  }
+  for (const FeedEquip& material : request.feeditems) {
+    const auto stack = std::ranges::find(own.items, *material.id, [](const itemInfo& item) { return *item.id; });
+    if (stack == own.items.end() || material.num < 1 || *stack->nums < *material.num) return {.result = noSuchPiece};
+    stack->nums = *stack->nums - *material.num;
+    reply.items.push_back(*stack);
+    feed.insert(feed.end(), *material.num, std::make_shared<ServerEquipData>(*stack));
+  }
+
+  equipInfo* piece = own.FindPiece(request.equip_guid);
+  if (!piece) return {.result = noSuchPiece};
+  const EquipPtr before = std::make_shared<ServerEquipData>(*piece);
+  if (!Pay(player, CommonEnum::GoldId, FeedGoldOf(feed.empty() ? std::vector{before} : feed)))
+    return {.result = noSuchPiece};
+  RaisePiece(*piece, feed.empty() ? LevelProjection{before->level() + 1} : ProjectStrengthening(*before, feed));
+  reply.optequip = *piece;
+  if (HeroInfo* wearer = own.FindHero(piece->equip_hero_guid)) {
+    own.Dress(*wearer);
+    reply.hero = *wearer;
+  }
+  Belongings::Of(player) = own;
+  return reply;
+}
+
 GameMessage_GCSellEquipRET SellPieces(Player& player, const GameMessage_CGSellEquip& request) {
   Belongings& own = Belongings::Of(player);
   GameMessage_GCSellEquipRET reply;
   int gold = 0;
   for (const int64_t guid : request.equip_guid) {
-    const equipInfo* piece = own.FindPiece(guid);
-    if (!piece || piece->equip_hero_guid != 0) continue;
+    const std::optional<equipInfo> piece = own.TakeSparePiece(guid);
+    if (!piece) continue;
     gold += ValueOf(ServerEquipData(*piece).LevelUpCost(), &EquipLevelUpCostData::sellnum);
     reply.optequip.push_back(*piece);
-    std::erase_if(own.items, [guid](const itemInfo& item) { return item.equip->guid == guid; });
   }
   if (reply.optequip.empty()) return {.result = noSuchPiece};
   Earn(player, CommonEnum::GoldId, gold);
@@ -70,6 +117,7 @@ GameMessage_GCSellEquipRET SellPieces(Player& player, const GameMessage_CGSellEq
 void AddEquipmentReplies(PracticeServer& server) {
   server.On<GameMessage_CGEquipEquip>(PutPieceOn);
   server.On<GameMessage_CGUnEquipEquip>(TakePieceOff);
+  server.On<GameMessage_CGLevelUpEquip>(StrengthenPiece);
   server.On<GameMessage_CGSellEquip>(SellPieces);
 }
 

@@ -12,6 +12,7 @@ void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
 void AddGrowthReplies(PracticeServer& server);
+void AddLeaderReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
@@ -25,6 +26,7 @@ inline void AddReplies(PracticeServer& server) {
   AddEquipmentReplies(server);
   AddFetchReplies(server);
   AddGrowthReplies(server);
+  AddLeaderReplies(server);
   AddLevelReplies(server);
   AddPurchaseReplies(server);
   AddShopReplies(server);

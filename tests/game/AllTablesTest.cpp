@@ -130,9 +130,10 @@ const Reference references[] = {
     {"HeroData.heroCardlist.id", "HeroData.heroPiecelist.heroCardID GachaData.GachaHeroPoolList.herocardid"},
     {"SkillData.skillCatalogList.id",
      "HeroData.heroMainlist.Skill_* SkillData.skillList.skillGroups LeaderMainData.LeaderMainList.defaultskillid*"},
-    {"SkillData.skillList.id",
-     "GodbeastCoreData.GodbeastCoreList.coreSkillID GodbeastData.godbeastList.showSkillID "
-     "LeaderMainData.LeaderSkillUnlockList.skillid"},
+    {"SkillData.skillList.id", "GodbeastCoreData.GodbeastCoreList.coreSkillID GodbeastData.godbeastList.showSkillID"},
+    {"SkillData.skillList.id PassiveSkillData.skillList.id", "LeaderMainData.LeaderSkillUnlockList.skillid"},
+    {"LeaderMainData.LeaderFabaoTalentList.id",
+     "LeaderMainData.LeaderFabaoTalentList.link* LeaderMainData.LeaderSkillUnlockList.unlocktalentgroupid"},
     {"GodbeastData.godbeastList.id", "GodbeastData.GodbeastCardList.godbeastID"},
     {"GodbeastCoreData.GodbeastCoreList.id", "GodbeastData.godbeastList.godbeastCore"},
     {"GodbeastData.GodbeastEquipmentList.id",

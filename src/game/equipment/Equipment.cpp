@@ -7,8 +7,11 @@
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipBag.h"
 #include "game/equipment/ui/EquipItem.h"
+#include "game/equipment/ui/EquipLevelupWindow.h"
 #include "game/equipment/ui/EquipSellBag.h"
 #include "game/equipment/ui/EquipTipWindow.h"
+#include "game/equipment/ui/EquipmentStrengthenWindow.h"
+#include "game/equipment/ui/EquipmentWindow.h"
 #include "game/equipment/ui/Suits.h"
 
 namespace vextor {
@@ -18,6 +21,9 @@ void AddEquipment(Client& client) {
 
   client.Messages(EquipmentMessages());
 
+  client.Page(WindowPage::EquipmentWindow, Make<EquipmentWindow>);
+  client.Page(WindowPage::EquipmentStrengthenWindow, Make<EquipmentStrengthenWindow>);
+  client.Popup(EnforceWindowPage::EquipLevelupWindow, Make<EquipLevelupWindow>);
   client.Popup(EnforceWindowPage::EquipTipWindow, Make<EquipTipWindow>);
   client.Popup(EnforceWindowPage::TipEquipWindow, Make<TipEquipWindow>);
   client.Popup(EnforceWindowPage::SuitDetailWindow, Make<SuitDetailWindow>);

@@ -1,8 +1,10 @@
 #include "game/equipment/EquipmentExports.h"
 
+#include "game/equipment/EquipStrengthWindowArgs.h"
 #include "game/equipment/EquipmentEvents.h"
 #include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/EquipmentTables.h"
+#include "game/equipment/EquipmentWindowArgs.h"
 #include "game/equipment/ui/EquipItem.h"
 #include "game/equipment/ui/EquipTipWindow.h"
 #include "game/hero/NormalHero.h"
@@ -50,7 +52,7 @@ void ExportEquipment(Client& client) {
   ExportOrderings<&Piece::LevelCompareAsc, &Piece::LevelCompareDes, &Piece::StarCompareAsc, &Piece::StarCompareDes,
                   &Piece::QualityCompareAsc, &Piece::QualityCompareDes, &Piece::SuitCompareAsc, &Piece::PartCompareAsc>(
       client);
-  client.Export<EquipTipWindowArgs>();
+  client.exports->Records<EquipTipWindowArgs, EquipStrengthWindowArgs, EquipmentWindowArgs, EquipLevelupWindowArgs>();
   client.Export<EquipMenu>().Values<EquipMenu::Actions>();
   client.Export("EquipItem").Function("Init", [](const Node& node, EquipPtr piece, bool showHero) {
     node.As<EquipItem>().Init(piece).ShowHero(showHero);

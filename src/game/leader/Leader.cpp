@@ -7,6 +7,7 @@
 #include "game/leader/LeaderNotices.h"
 #include "game/leader/LeaderTables.h"
 #include "game/leader/ui/LeaderHead.h"
+#include "game/leader/ui/develop/LeaderDevelopWindow.h"
 
 namespace vextor {
 
@@ -15,6 +16,7 @@ void AddLeader(Client& client) {
 
   client.Messages(LeaderMessages());
 
+  client.Page(WindowPage::LeaderDevelopWindow, Make<LeaderDevelopWindow>);
   client.Component<LeaderHead>();
   client.Component<LeaderHead>("ui://CommonTools/LeaderHeadBigHead");
   client.Component<LeaderIcon>();

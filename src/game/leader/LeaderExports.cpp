@@ -1,5 +1,6 @@
 #include "game/leader/LeaderExports.h"
 
+#include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/leader/LeaderHero.h"
 #include "game/leader/LeaderNotices.h"
 #include "game/leader/LeaderRequests.h"
@@ -17,6 +18,7 @@ void ExportLeader(Client& client) {
   client.Export("LeaderHead").Function("Init", [](const Node& node, std::shared_ptr<LeaderHero> leader) {
     node.As<LeaderHead>().Init(leader);
   });
+  client.Export<LeaderDevelopWindowArgs>();
   ExportOnMirror<LeaderSkillChange, SendMsgRequestChangeLeaderHero, SendMsgRequestChangeLeaderHeroSkill,
                  SendMsgRequestLeaderPropertyAdd, SendMsgRequestLeaderResetProperty, SendMsgRequestLeaderFaBaoKaiGuang,
                  SendMsgRequestLeaderSacrifice>(client);

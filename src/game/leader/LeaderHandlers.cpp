@@ -8,18 +8,11 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/UnitUpdates.h"
 #include "game/leader/LeaderMessages.h"
+#include "game/leader/LeaderQueries.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {
 namespace {
-
-/// The one that a reply without a leader is about; null when the player has none.
-LeaderPtr LeaderInOffice() {
-  const std::vector<LeaderPtr> leaders = Mirror().heroData->GetLeaderHeroList();
-  const auto main = std::ranges::find_if(leaders, [](const LeaderPtr& leader) { return leader->info.ismain == 1; });
-  if (main != leaders.end()) return *main;
-  return leaders.empty() ? nullptr : leaders.front();
-}
 
 void TakeLeader(const auto& reply) {
   if (reply.leader.Has()) UpdataLeaderHeroList(reply.leader);

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "game/battle/SkillTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 
@@ -16,6 +17,13 @@ int GetMainLeaderHeroIndex() {
   const auto chosen = std::ranges::find_if(leaders, [](const LeaderPtr& leader) { return leader->info.ismain == 1; });
   return chosen == leaders.end() ? -1 : static_cast<int>(chosen - leaders.begin());
 }
+
+LeaderPtr LeaderInOffice() {
+  const std::vector<LeaderPtr> leaders = Mirror().heroData->GetLeaderHeroList();
+  return leaders.empty() ? nullptr : leaders[std::max(GetMainLeaderHeroIndex(), 0)];
+}
+
+int64_t GetPlayerLeaderLightPoint() { return Mirror().playerData->playerData.token_1; }
 
 std::vector<const TalentTableData*> GetLeaderHadTalentsDataByLeaderHero(const LeaderHero& leader) {
   std::vector<const TalentTableData*> talents;

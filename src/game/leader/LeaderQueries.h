@@ -11,6 +11,11 @@ struct TalentTableData;
 LeaderPtr GetMainLeaderHero();
 int GetMainLeaderHeroIndex();  ///< in GetLeaderHeroList()
 
+/// The chosen one, or else the first: whom the page shows and a reply without a leader is about.
+LeaderPtr LeaderInOffice();
+
+int64_t GetPlayerLeaderLightPoint();
+
 /// The talents that its artifact has reached. One that the table lacks is logged and left out.
 std::vector<const TalentTableData*> GetLeaderHadTalentsDataByLeaderHero(const LeaderHero& leader);
 

@@ -1,5 +1,7 @@
 #include "game/leader/LeaderSkillProgress.h"
 
+#include <ranges>
+
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/battle/SkillTables.h"
 #include "game/leader/LeaderTables.h"
@@ -59,6 +61,21 @@ LeaderSkillProgress LeaderSkillProgress::Of(int skillId, const std::vector<int>&
   }
   if (!progress.lines.empty()) progress.level = std::max(level, 1);
   return progress;
+}
+
+int ShownSkillLevel(int skillId, const std::vector<int>& talents) {
+  const auto& leaders = Table<LeaderMainDataSet>();
+  const LeaderSkillUnlock* unlock = leaders.GetLeaderSkillUnlockBySkillId(skillId);
+  if (!unlock) return 1;
+  const auto rows = Table<TalentDataSet>().GetAllSkillTalentGroupByGropList(unlock->enhancedtalent);
+  if (std::ranges::none_of(rows | std::views::drop(1), &TalentTableData::level)) return 1;
+
+  int level = 0;
+  for (const int group : unlock->enhancedtalent) {
+    level += LearntTalentLevel(talents, group).value_or(0);
+    level += ValueOf(leaders.GetLeaderFabaoTableById(group), &LeaderFabaoTalent::isstrength) == 1;
+  }
+  return std::max(level, 1);
 }
 
 }  // namespace vextor

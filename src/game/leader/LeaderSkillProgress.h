@@ -25,4 +25,7 @@ struct LeaderSkillProgress {
   std::optional<std::string> lock;  ///< what is needed to use it, while that is lacking
 };
 
+/// The level on a skill's icon: that of all its talents together, and at least 1.
+int ShownSkillLevel(int skillId, const std::vector<int>& talents);
+
 }  // namespace vextor

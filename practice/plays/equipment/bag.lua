@@ -1,0 +1,57 @@
+-- Looking through the bag, putting a piece on, and selling, on the page to which no button leads.
+require "steps.login"("veteran")
+WaitFor("MainCityWindow")
+Script[[
+  local hero = ServerDataManager.Instance.heroData:GetNormalHeroList()[1]
+  UIManager.Instance:GoToPage(WindowPage.EquipmentWindow, EquipmentWindowArgs{hero = hero})]]
+WaitFor("EquipmentWindow")
+local page = "EquipmentWindow"
+local tip, sale = "EquipTipWindow", "equipSellWindow/sellBag/"
+local function Listed(count, list) Until(function() return Count(page, list or "bag/equipList") == count end) end
+
+Expect(page, "bag/suitList/0/number", "6")
+Shot("equipment-suits")
+Tap(page, "bag/explainButton")
+Expect("SuitDetailWindow", "suitList/1/name", "听潮套装")
+Expect("SuitDetailWindow", "suitList/1/detail2", "")
+Shot("equipment-suit-details")
+Back()
+
+Tap(page, "bag/suitList/0")
+Listed(6)
+Tap(page, "showHero")
+Listed(7)
+Shot("equipment-suit")
+Tap(page, "showHero")
+Tap(page, "bag/suitTagList/2")
+Listed(1)
+Tap(page, "bag/equipList/0")
+Tap(tip, "curEquip/puton")
+Listed(0)
+assert(Shown(page, "EquipmentColumn1/equipItem") and Count(page, "suitPropertyList") == 1)
+
+Tap(page, "bag/armourTab")
+Tap(page, "EquipmentColumn5")
+Listed(2)
+Tap(page, "bag/partTagList/0")
+Listed(11)
+Shot("equipment-bag")
+Tap(page, "bag/accessoryTab")
+Tap(page, "bag/equipList/0")
+Tap(tip, "curEquip/sellButton")
+Tap("PropsConfirmationWindow", "OKButton2")
+Listed(0)
+
+-- The choice outlasts a change of the filter.
+Tap(page, "sellButton")
+Tap(page, sale .. "equipList/0")
+Tap(page, sale .. "qualityTagList/1")
+Tap(page, sale .. "equipList/0")
+Expect(page, "equipSellWindow/rewardCoin", "2550")
+Shot("equipment-sale")
+Tap(page, "equipSellWindow/confirmButton")
+Listed(8, sale .. "equipList")
+Expect(page, "equipSellWindow/rewardCoin", "0")
+assert(#Requests("CGSellEquip")[2].equip_guid == 2 and not Shown(page, "equipTip"))
+Tap(page, "ReturnButton2")
+assert(Shown(page, "EquipmentColumn0/equipItem"))
