@@ -1,13 +1,16 @@
 -- Feeding a piece: refused, failed, and at last risen.
-require "steps.login"("veteran")
-WaitFor("MainCityWindow")
-Tap("MainCityWindow", "MainView/HeroButton")
-Tap("HeroDevelopWindow", "EquipmentButton2")
+local hero = require "steps.heroPage"
+local wearer = Script[[return LocalizedDataTool.GetString(ServerDataManager.Instance.heroData:GetNormalHeroList()[1].heroMain.name)]]
+for row = 0, Count(hero.page, hero.list) - 1 do
+  hero.Pick(row)
+  if Text(hero.page, "HeroInfoComponent/HeroName") == wearer then break end
+end
+Tap(hero.page, "EquipmentButton2")
 
 local page, feed = "EquipmentStrengthenWindow", "sellBag/equipList2"
 local purse = require "steps.purse"
 local function Enter()
-  Tap("HeroDevelopWindow", "DetailComponent/equipPage/EquipmentColumn0")
+  Tap(hero.page, "DetailComponent/equipPage/EquipmentColumn0")
   Tap("EquipTipWindow", "curEquip/upgrade")
   WaitFor(page)
 end
