@@ -11,14 +11,8 @@ local function Benched(list)
 end
 
 Team.SignIn("veteran")
-Team.OpenPage("sceneId = 10101, sceneType = 6")
 local watch = [[openType = 6, obTeamKey = "5exp", ExpHeroInfos = {{index = 1, status = 2}, {index = 2, status = 1},
   {index = 3, status = 3, needlevel = 20}, {index = 4, status = 4, itemid = 13000000, itemnum = 999999}}]]
-Tap(Team.page, "listAudience")
-Back()
-WaitGone(editor)
-Tap(Team.page, "closeButton")
-
 Edit(watch)
 Tap(editor, Benched("cmptAudienceHero"))
 Tap(editor, "hero2")

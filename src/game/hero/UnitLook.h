@@ -29,12 +29,15 @@ enum class HealthIn { Expedition, SecretArea };
 
 /// Health that carries over from fight to fight. The server keeps 0 for the unhurt and less than 0 for the fallen.
 struct CarriedHealth {
-  static constexpr CarriedHealth Of(int64_t kept, int64_t max) { return {kept == 0 ? max : kept < 0 ? 0 : kept, max}; }
+  static constexpr CarriedHealth Of(int64_t kept, int64_t max) {
+    return {kept == 0 ? max : kept < 0 ? 0 : kept, max, kept < 0};
+  }
   static CarriedHealth Of(const HeroAttr& attr, HealthIn mode);
 
-  constexpr bool Dead() const { return left == 0; }
+  constexpr bool Dead() const { return fallen; }
 
   int64_t left = 0, max = 0;
+  bool fallen = false;
 };
 
 }  // namespace vextor

@@ -79,13 +79,17 @@ void HeroPickList::RenderHeroList(const HeroPtr& hero, const Node& row) const {
   HeroHead& head = withBar ? withBar->Head() : row.As<HeroHead>().Init(hero);
 
   const Marks marks = marksOf(*hero);
+  head.OpenSelection();
   head.MultSelect(marks.ticked);
   head.SelectImg(marks.picked);
   if (marks.health) {
     head.SetHp(static_cast<double>(marks.health->max),
                marks.health->Dead() ? -1 : static_cast<double>(marks.health->left));
   }
-  row.Gray(marks.gray).Click([this, hero] { onTap(hero); });
+  row.Gray(marks.gray).Select(marks.picked).Click([this, hero] {
+    onTap(hero);
+    Redraw();  // also after a refusal, for the tap has selected the row
+  });
   row.Is<UnitHead>()->HoldForTip();
 }
 

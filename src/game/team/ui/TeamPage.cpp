@@ -15,13 +15,15 @@ void TeamPage::OnInit() {
   Content("TeamManagerWindow", "TeamWindow", "TeamWindow");
   selection_.emplace(*this, ui["start"], [this] { Draw(); });
   panel_.emplace(*selection_);
+  selection_->OpenEditorByType = [this](OpenType openType) { OpenEditorByType(openType); };
   selection_->onEntering = [this] { panel_->RememberDouble(); };
   selection_->stage.OnTap([this](int pos) { OnFrame(pos); });
 
-  const std::pair<const char*, OpenType> openers[] = {
-      {"leaderHead", OpenType::Leader},      {"godbeastHead", OpenType::Godbeast},
-      {"btnEditTeam", OpenType::NormalHero}, {"btnHelpHero", OpenType::AssistHero},
-      {"btnHireHero", OpenType::HiredHero},  {"listAudience", OpenType::FollowHero}};
+  const std::pair<const char*, OpenType> openers[] = {{"leaderHead", OpenType::Leader},
+                                                      {"godbeastHead", OpenType::Godbeast},
+                                                      {"btnEditTeam", OpenType::NormalHero},
+                                                      {"btnHelpHero", OpenType::AssistHero},
+                                                      {"btnHireHero", OpenType::HiredHero}};
   for (const auto& [name, openType] : openers) ui[name].Click([this, type = openType] { OpenEditorByType(type); });
   ui["closeButton"].Click([this] { Close(); });
 
@@ -39,13 +41,14 @@ void TeamPage::InitData(const EventArgs& args) {
   const auto* level = args.As<LevelTeamArgs>();
   TeamSetup setup = given ? *given : TeamSetup::ForPage(level ? *level : LevelTeamArgs{.sceneType = SCENE_TYPE_ALL});
 
+  EndEditing();
+
   // What an add-on may have changed the last time.
-  editing_ = isProtectWindow = false;
-  ui.Page("story", 0).Page("blessControl", 0).Page("pattern", 0).Rewind("move");
+  ui.Page("story", 0).Page("blessControl", 0).Page("pattern", 0);
   ui.Page("type", setup.isSecretAreaRestRoom ? "secretArea" : "normal");
   for (int frame = 0; frame < heroFrames; ++frame) selection_->stage.Shadow(frame).Page("type", 0);
 
-  selection_->Open(std::move(setup));
+  selection_->Open(std::move(setup), whileOpen.Token());
   HandToSecretArea();
   panel_->RecallDouble();
   selection_->Redraw();
@@ -56,8 +59,7 @@ void TeamPage::InitData(const EventArgs& args) {
 void TeamPage::OnShown() {
   Mirror().teamData->SubMitTeam(Mirror().teamData->MainTag());
   if (editing_ && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TeamEditWindow)) {
-    editing_ = false;  // it was swept away, on the way to a shop for one
-    ui.Rewind("move");
+    EndEditing();  // it was swept away, on the way to a shop for one
     ShowStoredTeam();
   }
   selection_->OnShown();
@@ -134,7 +136,8 @@ void TeamPage::OpenEditorByType(OpenType openType) {
   selection_->AddOn().OpenEditorWindowsArg(args);
 
   // These editors bring a stage of their own.
-  if (openType == OpenType::FollowHero || (args.isMultiTeam && args.playerCount > 1)) ui.Play("move");
+  movedAside_ = openType == OpenType::FollowHero || (args.isMultiTeam && args.playerCount > 1);
+  if (movedAside_) ui.Stop("back").Play("move");
   editing_ = true;
   ui.Page("edit", "open");
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::TeamEditWindow, std::move(args));
@@ -165,8 +168,7 @@ void TeamPage::OnChangeSelectHero(const TeamEditorChangeHeroArgs& change) {
 }
 
 void TeamPage::OnExitEditor(const ExitEditorMsgArgs& exit) {
-  editing_ = false;
-  ui.Rewind("move").Play("back");
+  EndEditing();
   if (!selection_->AddOn().CheckEditorTeamMsg(exit)) {
     if (exit.tag != selection_->Team().tag) {
       PostEvent(MessageDefine::OnChangeMainTeam, IntArg{exit.tag});
@@ -175,6 +177,11 @@ void TeamPage::OnExitEditor(const ExitEditorMsgArgs& exit) {
     }
   }
   selection_->Redraw();
+}
+
+void TeamPage::EndEditing() {
+  editing_ = false;
+  if (std::exchange(movedAside_, false)) ui.Stop("move").Play("back");
 }
 
 // What the editor has not saved is gone; the guests stay.

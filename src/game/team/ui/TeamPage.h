@@ -27,12 +27,13 @@ class TeamPage : public PageWindow {
   void OpenEditorByType(OpenType openType);
   void OnChangeSelectHero(const TeamEditorChangeHeroArgs& change);
   void OnExitEditor(const ExitEditorMsgArgs& exit);
+  void EndEditing();
   void ShowStoredTeam();
   void HandToSecretArea();
 
   std::optional<TeamSelection> selection_;
   std::optional<LevelPanel> panel_;
-  bool editing_ = false;
+  bool editing_ = false, movedAside_ = false;
 };
 
 }  // namespace vextor

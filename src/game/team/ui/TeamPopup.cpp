@@ -62,7 +62,7 @@ void TeamPopup::SetData(const EventArgs& args) {
 
   heroes_->health = setup.health.value_or(HealthIn::Expedition);
   heroes_->Fill(HeroesToChooseFrom());
-  selection_->Open(std::move(setup));
+  selection_->Open(std::move(setup), whileOpen.Token());
 }
 
 void TeamPopup::Close() {

@@ -12,7 +12,7 @@
 namespace vextor {
 
 TeamSelection::TeamSelection(SmartResWindow& window, Node startButton, Action drawWindow)
-    : ui(window.ui), stage(ui), start_(std::move(startButton)), drawWindow_(std::move(drawWindow)) {
+    : window(window), ui(window.ui), stage(ui), start_(std::move(startButton)), drawWindow_(std::move(drawWindow)) {
   start_.Click([this] { OnStartButton(); });
   for (const char* head : {"leaderHead", "godbeastHead"}) HoldForTipOf(ui[head], ui[head]);
 
@@ -21,7 +21,9 @@ TeamSelection::TeamSelection(SmartResWindow& window, Node startButton, Action dr
   window.Listen(MessageDefine::OnSubmitEditorTeam, [this] { Mirror().teamData->SendSubmitTeam(Team().ToStore()); });
 }
 
-void TeamSelection::Open(TeamSetup fresh) {
+void TeamSelection::Open(TeamSetup fresh, LifeToken whileOpen) {
+  open_ = std::move(whileOpen);
+  window.isProtectWindow = false;
   entry_.End();
   whileShown_.End();
   Unlock();
@@ -31,11 +33,11 @@ void TeamSelection::Open(TeamSetup fresh) {
   stage.healthOf = nullptr;
   if (const auto mode = setup.health)
     stage.healthOf = [mode](const NormalHero& hero) { return CarriedHealth::Of(*hero.info.attr, *mode); };
-  ShowBattleResources(ui["resourceBar"], setup.sceneType);
+  ShowBattleResources(ui.Find("resourceBar"), setup.sceneType);
 
   addOn_.reset();
   addOn_ = setup.addOn ? setup.addOn(*this) : std::make_shared<TeamAddOn>();
-  if (shown_) BeginShowing();
+  BeginShowing();
 }
 
 void TeamSelection::OnShown() {
@@ -44,6 +46,7 @@ void TeamSelection::OnShown() {
 }
 
 void TeamSelection::BeginShowing() {
+  if (!Showing()) return;
   whileShown_.Keep(Mirror().teamData->mainTeamRefused.Connect([this] { ShowTeam(Mirror().teamData->MainTag()); }));
   Redraw();
   addOn_->OnShown(whileShown_);
@@ -57,7 +60,7 @@ void TeamSelection::OnHide() {
 }
 
 void TeamSelection::Redraw() {
-  if (!shown_) return;
+  if (!Showing()) return;
   ShowTeamHeads(ui, Team(), setup.health);
   stage.Show(Team().Members());
   ui["name"].Text(setup.name);

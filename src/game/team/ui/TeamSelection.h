@@ -2,12 +2,12 @@
 #pragma once
 
 #include "framework/windows/SmartResWindow.h"
+#include "game/team/TeamEvents.h"
 #include "game/team/TeamSetup.h"
 #include "game/team/ui/TeamStage.h"
 
 namespace vextor {
 
-struct ExitEditorMsgArgs;
 struct TeamToEditorMsgArgs;
 
 /// A mode's own share of a team window: a room's players and count-down, a row of onlookers. It lasts from one entry
@@ -40,7 +40,7 @@ class TeamSelection {
   TeamSelection(SmartResWindow& window, Node startButton, Action drawWindow);
 
   // As the window is entered, shown and hidden. The first two may come in either order.
-  void Open(TeamSetup fresh);
+  void Open(TeamSetup fresh, LifeToken whileOpen);
   void OnShown();
   void OnHide();
 
@@ -58,18 +58,22 @@ class TeamSelection {
   TeamDraft& Team() { return setup.team; }
   TeamAddOn& AddOn() { return *addOn_; }
 
+  SmartResWindow& window;
   const Node ui;
   TeamSetup setup;
   StaminaCost stamina = StaminaCost::Single;
   TeamStage stage;
 
-  Action onSwitched;  ///< the team has become another, and is about to be drawn
-  Action onEntering;  ///< the request is about to be sent
+  std::function<void(OpenType)> OpenEditorByType;  ///< on a page
+  Action onSwitched;                               ///< the team has become another, and is about to be drawn
+  Action onEntering;                               ///< the request is about to be sent
 
  private:
   void ContinueStart();
   void OnChangeMainTeam(TeamTag tag);
   void ShowTeam(TeamTag tag);
+  /// A window from the pool may be shown before it is told what for.
+  bool Showing() const { return shown_ && !open_.expired(); }
   void BeginShowing();
   Routine UnlockWhenLoaded();
 
@@ -77,6 +81,7 @@ class TeamSelection {
   Action drawWindow_;
   std::shared_ptr<TeamAddOn> addOn_ = std::make_shared<TeamAddOn>();
   bool shown_ = false;
+  LifeToken open_;
   Lifetime lock_, whileShown_, entry_;
 };
 

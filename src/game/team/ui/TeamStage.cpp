@@ -1,24 +1,26 @@
 #include "game/team/ui/TeamStage.h"
 
 #include "engine/LogSystem.h"
-#include "engine/scene/Figure.h"
 #include "engine/scene/SceneAssets.h"
 #include "framework/resources/AssetPath.h"
-#include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/expedition/ui/ExpeditionHeads.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ui/HeroInfoUI.h"
+#include "game/hero/ui/HeroStand.h"
 
 namespace vextor {
 namespace {
 
-std::string FigureOf(const TeamMember& member) {
-  if (!member.row) return "";
+int VariantOf(const TeamMember& member) {
   const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(member.fashionId);
-  return AssetPath::BattleSpine(member.row->animID, skin ? skin->fashionSort : 0);
+  return skin ? skin->fashionSort : 0;
+}
+
+std::string FigureOf(const TeamMember& member) {
+  return member.row ? AssetPath::BattleSpine(member.row->animID, VariantOf(member)) : "";
 }
 
 std::string_view HeroTypePage(Occupant kind) {
@@ -107,10 +109,8 @@ Routine TeamStage::LoadFigures() {
 }
 
 void TeamStage::CreateSpain(int frame) {
-  const auto figure = std::make_shared<Figure>(slots_[frame].figure);
-  figure->Play("stand");
-  const float scale = ConstantDataTool::GetFloatVal("hero_spine_select_scale");
-  Holder(frame).Host(figure).Scale({0, 0}).Zoom({scale, scale}, needDoSc ? 0.2f : 0.02f);
+  const TeamMember& member = slots_[frame].member;
+  ShowBattleFigure(Holder(frame), *member.row, VariantOf(member), needDoSc ? 0.2f : 0.02f);
   slots_[frame].hosted = true;
 }
 
