@@ -26,10 +26,11 @@ Tap(popup, "heroSelection/heroButton")
 Tap(popup, Hero(FirstUnticked(popup)))
 assert(Kind(popup, 3) == "friend" and Kind(popup, 4) == "normal", "the friend's slot is not free")
 
+local everybody = Count(popup, "heroSelection/heroList")
 Tap(popup, "heroSelection/screenButton")
 Shot("team-popup")
 Tap(popup, "heroSelection/screenList/ssrButton")
-assert(Count(popup, "heroSelection/heroList") < 6)
+assert(Count(popup, "heroSelection/heroList") < everybody)
 Tap(popup, "godbeastHead")
 Tap(popup, "godbeastSelection/selectionList/0")
 Team.Toast("SELECT_CHANGE_SUCCESS")
@@ -48,7 +49,7 @@ Back()
 -- The device remembers the team of that instance, without the guest.
 Team.OpenPopup(popup, "LevelTeamArgs{sceneId = 10101, sceneType = 2, instanceId = 7}")
 assert(not Kind(popup, 3) and Kind(popup, 4) == "normal")
-assert(Count(popup, "heroSelection/heroList") == 6)
+assert(Count(popup, "heroSelection/heroList") == everybody, "the filter is not kept")
 Back()
 
 -- In the search for the gods, those who rest are left out.

@@ -4,12 +4,14 @@
 #include "game/expedition/ui/ExpeditionHeads.h"
 #include "game/hero/HeroMessages.h"
 #include "game/hero/HeroTables.h"
+#include "game/leader/LeaderTables.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/PlotTables.h"
 #include "game/team/LevelTeamArgs.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamDraft.h"
+#include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamRules.h"
 #include "game/team/TeamSetup.h"
 #include "game/team/WatchSlots.h"
@@ -111,6 +113,28 @@ TEST_F(TeamDraftTest, AHeadShowsTheHealthThatItIsToldTo) {
   EXPECT_EQ(head.ui["hpProgress"].Value(), 300);
   EXPECT_EQ(head.ui["hpProgress"].Max(), 1200);
   head.ui.Dispose();
+}
+
+TEST_F(TeamDraftTest, TheEditorChoosesAnOwnedLeaderAndExplainsALockedOne) {
+  const LoadedTable<LeaderMainDataSet> leaders(R"({"LeaderMainList": [{"id": 1001, "whetherOpen": 1}, {"id": 7},
+      {"id": 8, "whetherOpen": 1, "unlocklevel": 20, "unlockprompt": "LEVEL_LIMIT"}]})");
+  Mirror().heroData->SetLeaderHero(std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001, .guid = 3}));
+  std::vector<int64_t> reported;
+  const auto hearing = RegisterEvent(
+      MessageDefine::OnChangeEditorTeamHero,
+      [&](const TeamEditorChangeHeroArgs& change) { reported.push_back(change.teamInfo.heroes[leaderSlot]); });
+  const TeamToEditorMsgArgs args{.openType = OpenType::Leader};
+  const Node ui = Windows().OpenEnforceWindow(EnforceWindowPage::TeamEditWindow, args)->ui;
+  const Node list = ui["leaderSelection/selectionList"];
+
+  ui["leaderHeadTouch"].Press();
+  ASSERT_EQ(list.Count(), 3);
+  list[2].Press();
+  EXPECT_EQ(Toast(), Says("LEVEL_LIMIT", 20));
+  list[1].Press();
+  Frame();
+  EXPECT_THAT(reported, ElementsAre(3));
+  EXPECT_FALSE(list.OnScreen());
 }
 
 TEST_F(TeamDraftTest, AModeBringsItsOwnRulesToThePopup) {
