@@ -5,6 +5,7 @@
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/team/TeamRules.h"
+#include "game/team/ui/LineupView.h"
 
 namespace vextor {
 namespace {
@@ -119,13 +120,9 @@ void ShowEnemies(const Node& row, const std::vector<Foe>& enemies) {
 
 void ShowOpponent(const Node& row, const Lineup& opponent) {
   const auto heads = row.Family("opponentHead{0}", MAX_TEAMMATE);
-  heads[leaderSlot].Show(opponent.leader != nullptr).As<LeaderHead>().Init(opponent.leader);
-  heads[godBeastSlot].Show(opponent.beast != nullptr).As<GodbeastHead>().Init(opponent.beast);
-  for (int frame = 0; frame < heroFrames; ++frame) {
-    const Node& head = heads[HeroUIPosToTeamPos(frame)];
-    head.As<HeroHead>().Init(frame < std::ssize(opponent.heroes) ? opponent.heroes[frame] : nullptr);
-    head["max"].Hide();
-  }
+  const LineupView view{heads[leaderSlot], heads[godBeastSlot], {heads.begin() + firstHeroSlot, heads.end()}};
+  view.Show(opponent);
+  view.HideMaxMarks();
 }
 
 }  // namespace vextor
