@@ -30,6 +30,8 @@ endif()
 find_program(MOLD mold)
 if(MOLD)
   add_link_options(-fuse-ld=mold)
+  # It reads no index of a library's symbols, and writing one takes seconds at every edit.
+  string(REPLACE qcT qcST CMAKE_CXX_ARCHIVE_CREATE "${CMAKE_CXX_ARCHIVE_CREATE}")
 endif()
 
 set(COMMON_HEADERS <algorithm> <array> <coroutine> <filesystem> <functional> <map> <memory> <optional> <ranges> <set>

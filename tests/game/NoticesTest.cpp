@@ -5,6 +5,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/gacha/GachaTables.h"
 #include "game/hero/ServerHeroData.h"
+#include "game/player/PlayerMessages.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
@@ -50,6 +51,7 @@ TEST_F(Notices, ABeastOrOneOfItsPartsCanRise) {
       {"too little food", itself, 1, 800, 49, 0, false},
       {"too little gold", itself, 1, 799, 50, 0, false},
       {"a part", part, 1, 400, 0, 1, true},
+      {"at the end of all numbers", part, std::numeric_limits<int>::max(), 9999, 0, 99, false},
       {"no herb", part, 1, 400, 0, 0, false},
       {"as high as the beast", part, 3, 9999, 0, 99, false},
   };

@@ -65,6 +65,11 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {R"(local page = ui:OpenWindow(WindowPage.ActivityWindow, nil) ui:SetbackupPage(page) ui:ClearAllUI()
           return ui:RecoverBackupPage(FightEndParam.WIN) and page:IsShowing())",
        "true"},
+      {R"(local cover = TransformWindow() local same = ui:OpenWindow(cover) == cover ui:RemoveWindow(cover) return same)",
+       "true"},
+      {R"(ui:ShowBattleWarning('?', nil, nil, nil) local none = ui:GetWindowByName('BattleWarningWindow') == nil
+          ui:ShowPromptByDesId('FUNCTION_MATERIAL_SHORT', {'x'}) return none and ui:GetWindowByName('PromptWindow') ~= nil)",
+       "true"},
       {"return UITool.CreatEffect(ui:GetCurPageWindow().ui, 'none', 0)", "nil"},
       {"return UITool.ConstructLuaComponet(ui:GetCurPageWindow().ui, 'UI/Component/DayClock').cself ~= nil", "true"},
   };
@@ -81,6 +86,21 @@ TEST_F(ScriptInterface, CallbacksGetTheScriptsOwnTable) {
             "nil");
   ASSERT_TRUE(Tap("WarningWindow", "OKButton2"));
   EXPECT_EQ(Run("return table.concat(seen, ' ')"), "counter effect dialog");
+}
+
+TEST_F(ScriptInterface, ADialogWithABoxStaysUntilItIsTickedAndTheAnswerBringsItsRecord) {
+  ASSERT_EQ(Run(R"(seen = {}
+      local function Note(what) return function() table.insert(seen, what) end end
+      ui:ShowWarningBySelect('FUNCTION_LOCK', 'FUNCTION_LOCK', Note('yes'), Note('clear'), Note('no'), false, true))"),
+            "nil");
+  for (const char* button : {"OKButton2", "selectButton", "OKButton2"}) ASSERT_TRUE(Tap("WarningWindow", button));
+  ASSERT_EQ(Run(R"(
+      EventSystem.Instance:RegisterEvent(MessageDefine.WarningCancel, function(args) table.insert(seen, args.num) end)
+      ui:ShowPropsWarningWithIcon({id = -1, num = '7'}))"),
+            "nil");
+  ASSERT_TRUE(Tap("PropsConfirmationWindow", "CancelButton"));
+  Frame();
+  EXPECT_EQ(Run("return table.concat(seen, ' ')"), "clear yes 7");
 }
 
 TEST_F(ScriptInterface, TheSecondCoverGoesWithTheLoadingScreen) {

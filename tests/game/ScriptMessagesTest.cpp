@@ -1,5 +1,6 @@
 #include "framework/script/ScriptMessages.h"
 #include "framework/script/ScriptSystem.h"
+#include "game/account/LoginMessages.h"
 #include "game/mail/MailMessages.h"
 #include "tests/support/GameTest.h"
 
@@ -62,6 +63,23 @@ TEST_F(ScriptMessagesTest, ScriptsSeeEveryRecordOnTheWayToTheCity) {
   practice::Visitor("newcomer").GoToCity().value();
   EXPECT_THAT(unseen, testing::IsEmpty()) << "their doors do not export the records";
   EXPECT_THAT(seen, testing::Contains("OnGetServerList"));
+}
+
+TEST_F(ScriptMessagesTest, AHandlerFindsAMessageInItsHolderAndMayPassItOn) {
+  Run(R"(local bus = EventSystem.Instance
+      bus:RegisterEvent(MessageDefine.OnConnect, function(args) connectType = args.connectType end)
+      bus:RegisterEvent(MessageDefine.OnGateServerLoginAck, function(args) level = args.sumInfo.level end)
+      bus:RegisterEvent(MessageDefine.OnLCCheckUpdateRET, function(args)
+        zone = args.msg.timezone
+        bus:InvokeEvent(MessageDefine.OnSpAdd, args)
+      end))");
+  EventArgs passedOn;
+  const Subscription hearing = RegisterEvent(MessageDefine::OnSpAdd, [&](const EventArgs& args) { passedOn = args; });
+  practice::Visitor().GoToCity().value();
+  InvokeEvent(MessageDefine::OnLCCheckUpdateRET, GameMessage_LCCheckUpdateRET{.timezone = 3});
+  EXPECT_EQ(Run("return table.concat({connectType, zone, tostring(level > 0)}, ' ')").ToString(), "2 3 true");
+  ASSERT_TRUE(passedOn.As<GameMessage_LCCheckUpdateRET>());
+  EXPECT_EQ(*passedOn.As<GameMessage_LCCheckUpdateRET>()->timezone, 3);
 }
 
 TEST_F(ScriptMessagesTest, AWrongFieldIsNamed) {

@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
+#include "framework/network/ConnectArgs.h"
 #include "framework/protocol/MessageCatalogue.h"
 
 namespace vextor {
@@ -16,7 +17,7 @@ void NetworkSystem::Connect(const EndPoint& address) {
   Disconnect();
   peer_ = address;
   TcpConnection::Notices notices;
-  notices.connected = [] { PostEvent(MessageDefine::OnConnect); };
+  notices.connected = [] { PostEvent(MessageDefine::OnConnect, ConnectArgs{}); };
   notices.failed = [this](const SocketError& error) {
     LogSystem::Error("no connection to {0} port {1}: {2}", peer_.ip, peer_.port, error.text);
     PostEvent(MessageDefine::OnConnectError, error);

@@ -10,6 +10,30 @@ LuaFunction MethodOf(const LuaValue& handler) {
   return handler.Function() ? handler.Function() : handler.Table().GetFunction("method");
 }
 
+/// The message behind a table, so that a script can pass it on to the client's own receivers.
+class CarriedMessage {
+ public:
+  explicit CarriedMessage(EventArgs message) : message_(std::move(message)) {}
+  const EventArgs& Message() const { return message_; }
+
+ private:
+  EventArgs message_;
+};
+
+constexpr const char* carriedKey = "(message)";
+
+/// Scripts also know a message as the field of a record that holds it: `args.msg.result` is `args.result`.
+/// These names stand behind the table, so whoever walks or sends it meets the message's own fields only.
+void AddHolderNames(LuaEnv& env, const LuaTable& fields, const EventArgs& message) {
+  const LuaTable holder = env.NewTable(), behind = env.NewTable();
+  holder.Set("msg", fields);
+  holder.Set("arg", fields);                          // as UpdateSummonBar calls it
+  holder.Set("sumInfo", fields.Get("summonerinfo"));  // as OnGateServerLoginAck calls the player
+  holder.Set(carriedKey, std::make_shared<CarriedMessage>(message));
+  behind.Set("__index", holder);
+  env.GetFunction("setmetatable")(fields, behind);
+}
+
 }  // namespace
 
 void ScriptEvents::RegisterEvent(EventId id, const LuaValue& handler) {
@@ -61,7 +85,9 @@ LuaValue EventArgs::ToScript(LuaEnv& env) const {
   if (auto type = env.ClassOf(type_)) {
     return LuaObject{std::move(type), lua_detail::Owning(std::const_pointer_cast<void>(record_))};
   }
-  return MessageToTable(env, *this);
+  const LuaValue message = MessageToTable(env, *this);
+  if (const LuaTable fields = message.Table()) AddHolderNames(env, fields, *this);
+  return message;
 }
 
 void EventArgs::FromScript(const LuaValue& value) {
@@ -69,6 +95,8 @@ void EventArgs::FromScript(const LuaValue& value) {
     if (!object->type->copy) throw lua_detail::Mismatch(Format("expected a record, got {0}", value.TypeName()));
     const std::type_info& type = *object->type->type;
     *this = {object->type->copy(lua_detail::ObjectOf(value, type, {}).get()), type};
+  } else if (const auto carried = value.Table().Get(carriedKey).Or(std::shared_ptr<CarriedMessage>())) {
+    *this = carried->Message();
   } else {
     *this = value.IsNil() ? EventArgs() : EventArgs(value);
   }

@@ -4,6 +4,7 @@
 #include "engine/net/Sockets.h"
 #include "framework/Client.h"
 #include "framework/event/RecordSystem.h"
+#include "framework/network/ConnectArgs.h"
 #include "framework/script/EngineBehaviour.h"
 #include "framework/script/GameEngineExport.h"
 #include "framework/script/ScriptNetwork.h"
@@ -48,9 +49,10 @@ void ExportEventBus(Client& client) {
     ids.Constant(EventId(id).Name(), id);
 
   client.exports->Records<BoolArg, StringArg, IntArg, IntArg2, IntBoolArg, FloatArg, ListArg, CommonEventArgs,
-                          EventModTransmitArgs, RecordFinishArgs, SocketError>();
-  client.exports->Records<GuideOpenWindowArgs, SoftGuideOpenWindowArgs, GuideOpenEnforceWindowArgs,
-                          SoftGuideEnforceWindowArgs, TurningWaitWindowArg, WarningWindowArg>();
+                          EventModTransmitArgs, RecordFinishArgs, ConnectArgs, SocketError>();
+  client.exports
+      ->Records<GuideOpenWindowArgs, SoftGuideOpenWindowArgs, GuideOpenEnforceWindowArgs, SoftGuideEnforceWindowArgs,
+                TurningWaitWindowArg, WarningWindowArg, WarningContainIconWindowArg>();
 }
 
 void ExportScene(Client& client) {

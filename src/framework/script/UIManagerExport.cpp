@@ -28,6 +28,11 @@ void ExportPages(Client& client) {
                 [](Manager& manager, std::string_view jump, Flag next) { manager.ParamJump(jump, HistoryOf(next)); })
       .Function("OpenWindow", [](Manager& manager, WindowPage page,
                                  const EventArgs& args) { return manager.Watch(manager.OpenWindow(page, args)); })
+      .Function("OpenWindow",
+                [](Manager& manager, SmartResWindow& window) {  // the manager has it from its making
+                  window.Show();
+                  return manager.Watch(&window);
+                })
       .Function("OpenBackWindowPage",
                 [](Manager& manager, Flag /*flip*/, const LuaValue& /*page*/, Flag isStoryBack) {
                   return manager.OpenBackWindowPage(isStoryBack.value_or(false) ? 2 : 1);
@@ -137,12 +142,14 @@ void ExportUIManager(Client& client) {
   ExportTextures(client);
   client.Export<Manager>()
       .Members<&Manager::GetTopWindowName, &Manager::OnClickMachineBack, &Manager::OnAndroidBack, &Manager::ClearAllUI,
-               &Manager::FreeMemory, &Manager::EnableGaussianBlur, &Manager::DisableGaussianBlur,
+               &Manager::FreeMemory, &Manager::FreeRecycle, &Manager::EnableGaussianBlur, &Manager::DisableGaussianBlur,
                &Manager::StartGaussianBlurEffect, &Manager::StopGaussianBlurEffect, &Manager::curFixRate>()
       .Property(
           "enableInput", [](Manager&) { return Stage::Instance().inputEnabled; },
           [](Manager&, bool on) { Stage::Instance().inputEnabled = on; })
       .Function("GetCurTopWindow", [](Manager& manager) { return manager.Watch(manager.GetCurTopWindow()); })
+      .Function("GetWindowByName",
+                [](Manager& manager, std::string_view name) { return manager.Watch(manager.GetWindowByName(name)); })
       .Function("RemoveWindow", [](Manager&, SmartResWindow& window) { window.Dispose(); })
       .Function("GetChildGObj",
                 [](Manager&, std::string_view window, std::string_view path) { return GetChildGObj(window, path); });

@@ -3,10 +3,14 @@
 #include "framework/script/ScriptSystem.h"
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/BagExtension.h"
+#include "game/bag/ItemTips.h"
 #include "game/battle/BattleExits.h"
 #include "game/common/CommonExports.h"
 #include "game/common/Help.h"
 #include "game/common/NetLoadManager.h"
+#include "game/common/Warnings.h"
+#include "game/common/ui/HelpWindow.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/ResourceBar.h"
 #include "game/gacha/GachaMainWindowArgs.h"
@@ -15,6 +19,7 @@
 #include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/shop/BuyEntrance.h"
 #include "game/story/StoryWindowArgs.h"
+#include "game/tutorial/TutorialTables.h"
 
 namespace vextor {
 namespace {
@@ -101,7 +106,7 @@ void ExportResourceBars(Client& client) {
 
 void ExportPopups(Client& client) {
   ExportOnManager<OpenHelpWindow, ShowExplainWindow, ShowMaterialNotEnough, ShowQuickGoToShopWarning, SetInBattleCost,
-                  SendLeaveBattleOnClearBattle, GetHeroComment, EndResule>(client);
+                  CheckSecretBuyCurrency, SendLeaveBattleOnClearBattle, GetHeroComment, EndResule>(client);
   client.Export<UIManager>()
       .Function("LeaveBattle", [](UIManager&, std::string_view des, bool /*isSelfQuit*/,
                                   std::optional<BattleQuit> quit) { LeaveBattle(des, quit.value_or(BattleQuit{})); })
@@ -114,11 +119,21 @@ void ExportPopups(Client& client) {
                 [](UIManager&, int itemId, std::optional<int> goodsId) {
                   GotoBuyEntrance(itemId, goodsId.value_or(ShopWindowArgs::noGoods));
                 })
+      .Function("ShowPromptByDesId",
+                [](UIManager&, std::string_view key, std::optional<std::vector<std::string>> msgs) {
+                  ShowPromptByDesId(key, msgs.value_or(std::vector<std::string>()));
+                })
+      .Function("ShowBattleWarning",
+                [](UIManager&, std::string text, Action confirm, Action cancel, std::optional<BattleQuit> quit) {
+                  if (quit) ShowBattleWarning({std::move(text), std::move(confirm), std::move(cancel), *quit});
+                })
       .Function("InScreen", [](UIManager&, Vec2 position) { return InScreen(position); })
       .Function("GetParticleScale", GetParticleScale);
   client.exports
       ->Records<PlotWarningWindowArg, PicExplainWindowArgs, ShopWindowArgs, HeroDevelopWindowArgs,
                 LeaderDevelopWindowArgs, GachaMainWindowArgs, StroyMainWindowArgs, ActivityInstanceWindowArgs>();
+  client.exports->Records<BagextensionWindowArgs, ExplainTipWindowArg, HelpItemArgs, HelpWindowArgs, PromptWindowArgs,
+                          RewardWarningWindowArgs, WarningGoToShopWindowArg>();
   ExportHeroWarning<ShowHeroRareWarning>(client);
   ExportHeroWarning<ShowHeroEquiReplaceWarning>(client);
   ExportResourceBars(client);

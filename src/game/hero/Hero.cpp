@@ -73,6 +73,7 @@ void AddHero(Client& client) {
   OnFetched<GameMessage_GCGetFashionListRET>(client, ServerDataType::HeroSkinData, [](auto& reply) {
     if (Mirror().fetchChain->Awaits(ServerDataType::HeroSkinData)) Mirror().serverHeroSkinData->Clear();
     Mirror().serverHeroSkinData->InitHeroSkinDataFromServer(reply);
+    PostEvent(MessageDefine::Refresh_Hero_Fashion_List, reply);
   });
   AddHeroHandlers(client);
 

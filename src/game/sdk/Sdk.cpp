@@ -28,7 +28,7 @@ void AddSdk(Client& client) {
   client.Step(Phase::Init, [] { GameEngine::Instance().useShareService = Publisher::Current().UseShareService(); });
   client.windows.cantOpenGameExit = [] { return Sdk().CantOpenGameExit(); };
 
-  client.exports->Records<SDKLoginArgs, SDKLoginFailArgs>();
+  client.exports->Records<SDKLoginArgs, SDKLoginFailArgs, SDKPaySuccess, SDKPayFail>();
   client.Export<SDKUtil>()
       .Members<&SDKUtil::GetChannelID, &SDKUtil::Logout, &SDKUtil::SwitchAccount, &SDKUtil::UserCenter,
                &SDKUtil::CustomerServiceCenter, &SDKUtil::GetPayPlatformId, &SDKUtil::loginInfo>();

@@ -14,6 +14,8 @@ namespace vextor {
 void ExportTeam(Client& client) {
   client.exports->Records<EditNameArgs, ExitEditorMsgArgs, LevelTeamArgs, RefreshFollowPosInfoArgs,
                           TeamEditorChangeHeroArgs, TeamToEditorMsgArgs>();
+  client.Export<TeamEditorChangeHeroArgs>().Property(  // a word that C++ keeps for itself
+      "friend", [](const TeamEditorChangeHeroArgs& change) { return change.selectFriend; });
   using Teams = ServerTeamData;
   client.Export<Teams>()
       .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,

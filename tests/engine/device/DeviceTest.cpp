@@ -134,6 +134,15 @@ TEST_F(WindowedTest, PassesOnInputInPixelsOfTheScreenAndNoticesOnce) {
   EXPECT_TRUE(Loop::Instance().Quitting());
 }
 
+TEST_F(WindowedTest, PaintsNothingWhileItIsHiddenAndCatchesUpAfterwards) {
+  int painted = 0;
+  const Subscription painter = Display::Instance().OnPaint(DisplayLayer{}, [&](const Canvas&) { ++painted; });
+  Happen({.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_MINIMIZED}});
+  EXPECT_EQ(painted, 0);
+  Happen({.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_RESTORED}});
+  EXPECT_EQ(painted, 1);
+}
+
 TEST_F(WindowedTest, AsksTheSystemAndKeepsItsIdFromStartToStart) {
   const std::string id = Device::Facts().id;
   EXPECT_NE(id, DeviceFacts{}.id);

@@ -125,6 +125,23 @@ TEST_F(ListTest, RowsInViewAreDrawnOnceThoughOneIsMuchLonger) {
   EXPECT_THAT(draws, testing::Each(testing::Pair(testing::_, 1)));
 }
 
+TEST_F(ListTest, VirtualListsWithinTheRowsOfOneSettleAndScroll) {
+  ShipItems(R"("Cell": {"size": [50, 50]},
+      "Shelf": {"size": [100, 50], "children": [{"name": "cells", "size": [100, 50], "row": "Cell", "flow": "row"}]})");
+  Packages::Instance().Remove("Test");
+  int cells = 0;
+  column.VirtualRows(
+      1000, [&](int, Node shelf) { shelf["cells"].VirtualRows(1000, [&](int, Node) { ++cells; }); },
+      [](int) { return "Test/Shelf"; });
+  column.ScrollTo(500);
+  Frame();
+  EXPECT_TRUE(column[500]["cells"].ScrollTo(700)[700]);
+  EXPECT_LT(std::exchange(cells, 0), 60);
+  Advance(0.2);
+  EXPECT_EQ(cells, 0);
+  column.Clear();
+}
+
 TEST_F(ListTest, ARowMayGiveItsOwnListNewRows) {
   int draws = 0;
   Node::DrawRow draw = [&](int, Node) { ++draws, column.VirtualRows(3, draw); };

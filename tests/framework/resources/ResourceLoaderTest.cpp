@@ -71,6 +71,21 @@ TEST_F(Bundles, AnUpdatedOneWinsUnlessItIsDamaged) {
   EXPECT_THAT(log.complaints, Contains(HasSubstr("Bundle load error!")));
 }
 
+TEST_F(Bundles, OneStaysOpenBetweenReadsAndIsNotReadToLearnWhatItHas) {
+  engine->config.scriptKey.back() ^= 1;  // whoever reads a script now complains
+  ResourceLoader::Instance().InitManifest().value();
+  EXPECT_TRUE(Assets::Exists("Scripts/UI/Mail.lua"));
+  EXPECT_TRUE(Assets::Exists("UIRes/Mail/package.json"));
+
+  const Path file = ResUtility::StreamingAssetsPath() / "uires/mail.ab";
+  const auto written = last_write_time(file);
+  Remove(file);
+  WriteFile(file, "rubbish").value();
+  last_write_time(file, written);
+  EXPECT_EQ(Assets::Read("UIRes/Mail/icons/Seal.svg"), "UIRes/Mail/icons/Seal.svg");
+  EXPECT_THAT(log.complaints, testing::IsEmpty());
+}
+
 TEST_F(Bundles, WhatAnUpdateHasTakenOutOfOneIsGone) {
   Remove(folder / "content/UIRes/Mail/icons");
   Install("uires/mail.ab");

@@ -117,6 +117,53 @@ TEST_F(AWindow, KeepsItsPackageUntilItsLastUserIsDisposedAndPrefersTheEditions) 
   EXPECT_FALSE(Packages::Instance().Has("Probe"));
 }
 
+TEST_F(AWindow, MayBorrowAPackageWithoutKeepingIt) {
+  Popup& owner = Open(mail);
+  Popup& borrower = Open(mail);
+  owner.AddPackage("UIRes/Icons");
+  borrower.AddPackageToPool("UIRes/Icons");
+  borrower.RemovePackage("UIRes/Icons");
+  EXPECT_TRUE(Packages::Instance().Has("Icons"));
+  borrower.AddPackageToPool("UIRes/Icons");
+  owner.RemovePackage("UIRes/Icons");
+  EXPECT_FALSE(Packages::Instance().Has("Icons"));
+}
+
+TEST_F(AWindow, FindsAPackageThatNobodyAddedInTheEditionAndLosesItWithTheMode) {
+  Ship("UIRes/Loose/package.json", R"({"items": {"Sign": {"children": [{"name": "a", "text": "common"}]}}})");
+  Ship("UIRes/Subdir_CN/Loose/package.json", R"({"items": {"Sign": {"children": [{"name": "a", "text": "own"}]}}})");
+  EXPECT_EQ(Stage::Root().Put(Node::Create("Loose", "Sign"))["a"].Text(), "own");
+  EXPECT_FALSE(Packages::Instance().Supplies("Probe/none"));
+  Open(mail);  // which adds that one after all
+  engine->unloadUnused.Emit();
+  EXPECT_FALSE(Packages::Instance().Has("Loose"));
+  EXPECT_TRUE(Packages::Instance().Has("Probe"));
+}
+
+TEST_F(AWindow, WidensAllThatIsInNoGroupWhenTheMarkedChildIsNone) {
+  Ship("UIRes/Probe/package.json", R"({"items": {"Probe": {"size": [1280, 720], "children": [
+      {"name": "a_OnlyScreenWidth", "size": [1280, 40]},
+      {"name": "loose", "size": [100, 30]},
+      {"name": "group", "kind": "group", "size": [100, 20], "children": [{"name": "member", "size": [100, 20]}]}]}}})");
+  Display::Instance().SetResolution({1600, 720});
+  const Node ui = Enter(WindowPage::ShopWindow).ui;
+  EXPECT_EQ(ui["a_OnlyScreenWidth"].Bounds(), (Rect{0, 0, 1600, 40}));
+  EXPECT_EQ(ui["loose"].Size(), (Vec2{1600, 30}));
+  EXPECT_EQ(ui["member"].Size(), (Vec2{100, 20}));
+}
+
+TEST_F(AWindow, EndsATransitionWhereTheFittingHasPutItsGroup) {
+  Ship("UIRes/Probe/package.json", R"({"items": {"Probe": {"size": [1280, 720],
+      "transitions": {"in": [{"node": "a_ToScreenHeight", "time": 0.2, "move": [[0, -50], [0, 0]]}]},
+      "children": [{"name": "a_pos", "at": [0, 80]},
+                   {"name": "a_ToScreenHeight", "kind": "group", "at": [10, 80], "size": [100, 600]}]}}})");
+  Display::Instance().SetResolution({1280, 960});
+  const Node ui = Enter(WindowPage::ShopWindow).ui.Play("in");
+  EXPECT_EQ(ui["a_ToScreenHeight"].Bounds().y, 30);
+  Advance(0.3);
+  EXPECT_EQ(ui["a_ToScreenHeight"].Bounds(), (Rect{10, 80, 100, 840}));
+}
+
 TEST_F(AWindow, SpringsOpenOverABackdropThatStaysStill) {
   Ship("UIRes/Probe/package.json", R"({"items": {"Probe": {"size": [1280, 720], "children": [
       {"name": "bgBlack", "anchor": "fill", "fill": "#000000"}]}}})");

@@ -61,11 +61,12 @@ TEST_F(PlayerFlags, WhatChangesNothingWritesNothing) {
 }
 
 TEST_F(PlayerFlags, ATeamIsStagedByPositionAndAnEmptyOneReplacesNoHero) {
-  for (const auto& [position, guid] : {std::pair(0, 11), {1, 0}, {2, 13}, {10, 14}, {0, 0}, {2, 15}}) {
+  for (const auto& [position, guid] :
+       {std::pair(0, 11), {1, 0}, {2, 13}, {10, 14}, {0, 0}, {2, 15}, {11, -5}, {11, 0}, {11, -6}}) {
     flags.UpdateLocalTeamByPos(3, position, guid);
   }
   flags.UpdateLocalTeam(3);
-  EXPECT_THAT(Saved().localTeam["3"], ElementsAre(11, -9'999'999'999, 15, 14));
+  EXPECT_THAT(Saved().localTeam["3"], ElementsAre(11, -9'999'999'999, 15, 14, -5));
 }
 
 TEST_F(PlayerFlags, ChoicesAreReadBack) {
