@@ -50,6 +50,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"TimeDataTool.serverTimeZone = 9 return TimeDataTool.Instance.serverTimeZone", "9"},
       {"return GameEngine.uiFps == GameEngine.Instance.uiFps", "true"},
       {"return GameEngine.Instance.loginMgr:IsStateOver(LoginState.PreLogin, true)", "true"},
+      {"return LevelDataSet.ChapterDifficultyToID(3, 2)", "32"},
       {"return ConvertTool.ToInt(nil)", "0"},
       {"return ChineseStringUtility.traditionalized('灯a马\\xE4')", "燈a馬\xE4"},
       {"return ui.textureManager:GetLocalizationTexture(UITextureManager.Loading, 'Valley') ~= nil", "true"},

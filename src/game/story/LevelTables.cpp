@@ -77,14 +77,16 @@ void LevelDataSet::OnLoadFinished() {
 }
 
 template <>
-constexpr LookUps lookUpsOf<LevelDataSet> =
-    Offer<&LevelDataSet::GetLevelInfo, &LevelDataSet::GetAllLevelInfoById, &LevelDataSet::GetLevelBattleInfo,
-          &LevelDataSet::GetEnemyProperty, &LevelDataSet::GetBattleGroup, &LevelDataSet::GetFirstStory,
-          &LevelDataSet::GetStoryData, &LevelDataSet::GetStoryDataByLevel, &LevelDataSet::GetPreStoryData,
-          &LevelDataSet::GetNextStoryData, &LevelDataSet::GetChapterFirstStory, &LevelDataSet::GetChapterEndStory,
-          &LevelDataSet::GetChapter, &LevelDataSet::GetNextChapter, By<int, int>(&LevelDataSet::GetChapterLevelList),
-          By<int>(&LevelDataSet::GetChapterLevelList), &LevelDataSet::GetChapterStarData,
-          &LevelDataSet::GetChapterStarDataById>;
+constexpr LookUps lookUpsOf<LevelDataSet> = [](LuaExports& exports) {
+  Offer<&LevelDataSet::GetLevelInfo, &LevelDataSet::GetAllLevelInfoById, &LevelDataSet::GetLevelBattleInfo,
+        &LevelDataSet::GetEnemyProperty, &LevelDataSet::GetBattleGroup, &LevelDataSet::GetFirstStory,
+        &LevelDataSet::GetStoryData, &LevelDataSet::GetStoryDataByLevel, &LevelDataSet::GetPreStoryData,
+        &LevelDataSet::GetNextStoryData, &LevelDataSet::GetChapterFirstStory, &LevelDataSet::GetChapterEndStory,
+        &LevelDataSet::GetChapter, &LevelDataSet::GetNextChapter, By<int, int>(&LevelDataSet::GetChapterLevelList),
+        By<int>(&LevelDataSet::GetChapterLevelList), &LevelDataSet::GetChapterStarData,
+        &LevelDataSet::GetChapterStarDataById>(exports);
+  exports.Export(typeName<LevelDataSet>).Members<&LevelDataSet::ChapterDifficultyToID>();
+};
 template struct TableLoader<LevelDataSet>;
 
 }  // namespace vextor

@@ -21,7 +21,7 @@ void ExportTeam(Client& client) {
       .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,
                &Teams::GetServerTeamInfoByTag, &Teams::UpdateServerTeam, &Teams::AddTeam, &Teams::UpdateMainTeamTag,
                &Teams::GetOneTeamLeaderConfigID, &Teams::FirstTimeChangeOneTeamName, &Teams::GetSecreAreaTeamInfo,
-               &Teams::IsNullSecretAreaTempTeam, &Teams::curTeamTag, &Teams::blessTeamInfo>()
+               &Teams::IsNullSecretAreaTempTeam, &Teams::SubMitTeam, &Teams::curTeamTag, &Teams::blessTeamInfo>()
       .Function("RequireData", [](Teams&) { Send(GameMessage_CGFetchTeam{.playerguid = Mirror().playerData->guid()}); })
       .Function("UpdateTeam",
                 [](Teams& teams, const LuaValue& teamOrList) {
