@@ -1,11 +1,13 @@
 // Story levels. The client fights them by itself; the server takes the stamina and believes the outcome.
+#include "practice/server/LevelReplies.h"
+
 #include "game/common/CommonEnum.h"
-#include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
 #include "game/tutorial/TutorialMessages.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -26,9 +28,7 @@ struct LevelAttempt {
 GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnterScene& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.config_id);
   if (!level) return {.result = levelLocked};
-  const Belongings& own = Belongings::Of(player);
-  const auto main = std::ranges::find_if(own.teams, [&](const TeamInfo& team) { return team.tag == own.mainTeamTag; });
-  const TeamInfo& team = main == own.teams.end() ? own.teams.front() : *main;
+  const TeamInfo& team = MainTeamOf(player);
   const int cost = request.multiplicity && level->is7stage > 0 ? level->raisephysical : level->physical;
   if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = levelLacksStamina};
   player.State<LevelAttempt>() = {level->id, team};
@@ -83,16 +83,6 @@ GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level,
 GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level) {
   Earn(player, CommonEnum::StaminaId, std::max(0, level.physical - 1));
   return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
-}
-
-/// Who gives up has lost, and asks for no result.
-GameMessage_RCLeaveRoomRET GiveUpLevel(Session& session, const GameMessage_CRLeaveRoom& request) {
-  if (!session.Playing() || !request.isActiveQuit || !request.isClientBattle) return {};
-  Player& player = *session.Playing();
-  LevelAttempt& attempt = player.State<LevelAttempt>();
-  const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
-  if (level && !attempt.outcome) attempt.outcome = LoseLevel(player, *level);
-  return {};
 }
 
 GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeaveScene& request) {
@@ -160,6 +150,12 @@ void AddWayfarer(PracticeServer& server) {
 
 }  // namespace
 
+void GiveUpLevel(Player& player) {
+  LevelAttempt& attempt = player.State<LevelAttempt>();
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
+  if (level && !attempt.outcome) attempt.outcome = LoseLevel(player, *level);
+}
+
 void AddLevelReplies(PracticeServer& server) {
   AddWayfarer(server);
   server.On<GameMessage_CGCheckPoint>([](Player& player, auto& request) {
@@ -171,7 +167,6 @@ void AddLevelReplies(PracticeServer& server) {
   });
   server.On<GameMessage_CGReqSceneBox>(OpenPassBox);
   server.On<GameMessage_CGGetChapterStarBoxReward>(OpenStarBox);
-  server.OnSession<GameMessage_CRLeaveRoom>(GiveUpLevel);
   server.On<GameMessage_CGEnterScene>(EnterLevel);
   server.On<GameMessage_CGLeaveScene>(LeaveLevel);
 }

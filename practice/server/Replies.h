@@ -12,9 +12,11 @@ void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
 void AddGrowthReplies(PracticeServer& server);
+void AddHeroChoiceReplies(PracticeServer& server);
 void AddLeaderReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
+void AddRoomReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
 void AddTeamReplies(PracticeServer& server);
 
@@ -26,9 +28,11 @@ inline void AddReplies(PracticeServer& server) {
   AddEquipmentReplies(server);
   AddFetchReplies(server);
   AddGrowthReplies(server);
+  AddHeroChoiceReplies(server);
   AddLeaderReplies(server);
   AddLevelReplies(server);
   AddPurchaseReplies(server);
+  AddRoomReplies(server);
   AddShopReplies(server);
   AddTeamReplies(server);
 }

@@ -244,6 +244,10 @@ void AddSuitSkills(BattleHeroInfo& fighter, int suitId) {
 
 void InitBattleLevelData(GameBattle_Init& record, const LevelInfoData& level) {
   Mirror().sceneData->curLevelId = level.id;
+  InitBattleLevelRules(record, level);
+}
+
+void InitBattleLevelRules(GameBattle_Init& record, const LevelInfoData& level) {
   InitBattleGroupData(record, level.battleGroup);
   if (level.sceneEvents > 0) record.weatherSkillInfo = GetWeatherSkillInfo(level.sceneEvents);
   record.configId = level.id;

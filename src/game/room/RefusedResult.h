@@ -1,0 +1,15 @@
+// A result that the server refuses would leave the player on the battlefield for ever.
+#pragma once
+
+#include "framework/Client.h"
+#include "game/battle/BattleManager.h"
+#include "game/battle/BattleRoom.h"
+
+namespace vextor {
+
+/// Shows the server's error; in a battle, after leading back to the city.
+inline void OnResultRefused(int32_t result) {
+  BattleRoom::Find() ? BattleManager::Instance().AbandonWithoutResult(result) : ShowError(result);
+}
+
+}  // namespace vextor
