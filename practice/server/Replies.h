@@ -15,6 +15,7 @@ void AddGrowthReplies(PracticeServer& server);
 void AddHeroChoiceReplies(PracticeServer& server);
 void AddLeaderReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
+void AddPayReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
@@ -31,6 +32,7 @@ inline void AddReplies(PracticeServer& server) {
   AddHeroChoiceReplies(server);
   AddLeaderReplies(server);
   AddLevelReplies(server);
+  AddPayReplies(server);
   AddPurchaseReplies(server);
   AddRoomReplies(server);
   AddShopReplies(server);

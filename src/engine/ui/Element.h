@@ -77,6 +77,7 @@ struct FlowPart {
 enum class ScrollAxes { AlongFlow, Down, Across, Both, None };
 struct ScrollPart {
   ScrollAxes axes = ScrollAxes::AlongFlow;  ///< without a flow: both
+  bool byFinger = true;
   Vec2 offset, content;
   Tween glide;
 };

@@ -72,6 +72,10 @@ void ScrollView(Element& view, Vec2 offset) {
   Report(view, NodeEvent::Scroll);
 }
 
+void LetFingersScroll(const Node& view, bool allowed) {
+  if (Element* element = view.Get(); element && element->scroll) element->scroll->byFinger = allowed;
+}
+
 void Fling(Element& view, Vec2 velocity) {
   constexpr float startSlope = 3;  // of Ease::OutCubic, so that the glide sets out at the finger's speed
   const Vec2 free = velocity * (flingSeconds / startSlope);

@@ -5,6 +5,7 @@
 
 namespace vextor {
 
+class Node;
 struct Element;
 
 /// Notes how far the children reach, and keeps the view within that.
@@ -15,6 +16,9 @@ Vec2 ScrollRange(const Element& view);
 
 /// Moves the view as far towards `offset` as it can go.
 void ScrollView(Element& view, Vec2 offset);
+
+/// Off: only code scrolls it.
+void LetFingersScroll(const Node& view, bool allowed);
 
 /// Lets it run out after a drag, from `velocity` in units a second. NodeEvent::ScrollEnd is reported at rest.
 void Fling(Element& view, Vec2 velocity);

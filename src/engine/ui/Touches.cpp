@@ -84,7 +84,7 @@ void RightClick(Vec2 point) {
 /// The nearest view, from `touched` upwards, that can scroll the way in which `motion` mainly goes.
 Element* ViewFor(Element* touched, Vec2 motion) {
   return Nearest(touched, [across = std::abs(motion.x) > std::abs(motion.y)](const Element& view) {
-    return view.scroll && (across ? ScrollRange(view).x : ScrollRange(view).y) > 0;
+    return view.scroll && view.scroll->byFinger && (across ? ScrollRange(view).x : ScrollRange(view).y) > 0;
   });
 }
 

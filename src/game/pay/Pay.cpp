@@ -8,6 +8,7 @@
 #include "game/pay/PayHandlers.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerMonthCard.h"
+#include "game/pay/ui/PayBackWarningWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/Unlocks.h"
 #include "game/shop/ShopTables.h"
@@ -48,6 +49,8 @@ void AddPay(Client& client) {
 
   AddPayHandlers(client);
   AddShopNotices(client);
+
+  client.Popup(EnforceWindowPage::PayBackWarningWindow, Make<PayBackWarningWindow>);
 
   ExportPay(client);
 }

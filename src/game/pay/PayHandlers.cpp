@@ -1,6 +1,5 @@
 #include "game/pay/PayHandlers.h"
 
-#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ActivityEvents.h"
 #include "game/bag/Rewards.h"
@@ -47,15 +46,11 @@ void OnGetPaybackInfoRET(const GameMessage_GCGetPaybackInfoRET& reply) {
 }
 
 void OnRewardPaybackRET(const GameMessage_GCRewardPaybackRET& reply) {
-  constexpr int normalCard = 1, seniorCard = 2;
   if (reply.infos.Has()) Mirror().serverMonthCardData->SetInfos(reply.infos);
   Mirror().playerData->playerData.getpayback = true;
   rewardsdata rewards = reply.rewards;
   for (const int card : reply.monthcardid) {
-    if (card != normalCard && card != seniorCard) continue;
-    const int item = ConstantDataTool::GetIntVal(card == normalCard ? "rechargereturn_monthcard_id"
-                                                                    : "rechargereturn_seniormonthcard_id");
-    rewards.normal.Edit().items.push_back({.id = item, .nums = 1});
+    if (const auto item = ItemOfPaybackCard(card)) rewards.normal.Edit().items.push_back({.id = *item, .nums = 1});
   }
   ShowAndAddReward(rewards);
   PostEvent(MessageDefine::OnRefreshActivity, ActiviyDataAgrs{.activityChanged = true});

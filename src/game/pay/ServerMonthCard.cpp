@@ -2,6 +2,7 @@
 
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/pay/ServerAccumulateRecharge.h"
 #include "game/pay/ServerGiftShop.h"
@@ -10,6 +11,7 @@
 #include "game/player/Unlocks.h"
 #include "game/shop/SendPurchase.h"
 #include "game/shop/ShopTables.h"
+#include "game/shop/ShopTabs.h"
 
 namespace vextor {
 
@@ -37,13 +39,12 @@ std::vector<const ShopData*> ServerMonthCard::GetShopSecondList(int index) const
 }
 
 bool ServerMonthCard::IsHaveShopRed(int shopTag) const {
-  constexpr int monthCardTag = 9100013, giftTag = 9100016, welfareTag = 9100017;
   switch (shopTag) {
-    case welfareTag:
+    case WelfareId:
       return std::ranges::count(Mirror().serverAccumulateRecharge->accmulateDataList(), AccumulateType::NotReceive,
                                 &AccumulateData::accumulateType) > 0;
-    case giftTag: return Mirror().serverGiftShop->IsGetFreeDayGift();
-    case monthCardTag:
+    case GiftSecond: return Mirror().serverGiftShop->IsGetFreeDayGift();
+    case MonthCardId:
       return infos_ && std::ranges::any_of(infos_->infos, [](const MonthCardInfo& card) {
                return card.status != MCS_CAN && !card.reward;
              });
@@ -57,5 +58,10 @@ void SendRewardMonthCard(int cardType) { Send(GameMessage_CGRewardMonthCard{.typ
 bool IsHaveRechargeBack() { return !Mirror().playerData->playerData.getpayback; }
 void SendGetPaybackInfo() { Send(GameMessage_CGGetPaybackInfo{}); }
 void SendGetPayback() { Send(GameMessage_CGRewardPayback{}); }
+
+std::optional<int> ItemOfPaybackCard(int card) {
+  if (card != 1 && card != 2) return std::nullopt;
+  return ConstantDataTool::GetIntVal(card == 1 ? "rechargereturn_monthcard_id" : "rechargereturn_seniormonthcard_id");
+}
 
 }  // namespace vextor

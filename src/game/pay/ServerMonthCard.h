@@ -37,6 +37,9 @@ bool IsHaveRechargeBack();  ///< the payback has not been claimed yet
 void SendGetPaybackInfo();
 void SendGetPayback();
 
+/// The item that stands for a card that is paid back: 1 a normal one, 2 a senior one. None for other numbers.
+std::optional<int> ItemOfPaybackCard(int card);
+
 /// Opens the payback's popup.
 struct PayBackWarningWindowArgs {
   std::vector<int> monthcardid;  ///< 1 a normal card, 2 a senior one

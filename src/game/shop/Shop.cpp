@@ -5,6 +5,7 @@
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
+#include "game/city/ui/CityHooks.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/player/FetchChain.h"
 #include "game/shop/ServerSecretShopData.h"
@@ -13,6 +14,8 @@
 #include "game/shop/ShopMessages.h"
 #include "game/shop/ShopTables.h"
 #include "game/shop/ui/QuickPurchaseWindow.h"
+#include "game/shop/ui/ShopBuyWindows.h"
+#include "game/shop/ui/ShopWindow.h"
 
 namespace vextor {
 namespace {
@@ -58,8 +61,15 @@ void AddShop(Client& client) {
   client.On<GameMessage_GCSecretShopBuyRet>(
       [](auto& reply) { Mirror().serverSecretShopData->OnSecretShopBuyRet(reply); }, MessageDefine::OnCloseShop);
 
+  client.Page(WindowPage::ShopWindow, Make<ShopWindow>);
+  client.Popup(EnforceWindowPage::ShopItemBuyWindow, Make<ShopBuyWindow>);
+  client.Popup(EnforceWindowPage::ShopGiftItemBuyWindow, Make<ShopBuyWindow>);
+  client.Popup(EnforceWindowPage::CheckSecretBuyCurrency, Make<SecretBuyCurrencyWindow>);
   client.Popup(EnforceWindowPage::QuickPurchaseWindow, Make<QuickPurchaseWindow>);
   client.Popup(EnforceWindowPage::QuickGoToShopWindow, Make<QuickGoToShopWindow>);
+  client.Step(Phase::PostInitOther, [] {
+    CityHooks::Instance().haveSecretShop = [] { return Mirror().serverSecretShopData->IsHaveSecretShop(); };
+  });
 
   ExportShop(client);
 }

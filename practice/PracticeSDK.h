@@ -1,0 +1,31 @@
+// The bridge of the practice world. Every order counts as paid a moment later; no money is involved.
+#pragma once
+
+#include "engine/Json.h"
+#include "engine/Text.h"
+#include "game/pay/ServerPayData.h"
+#include "game/sdk/EditorSDK.h"
+#include "practice/server/PayReplies.h"
+
+namespace vextor::practice {
+
+class PracticeSDK : public EditorSDK {
+ public:
+  explicit PracticeSDK(PracticeServer& server) : server_(server) {}
+
+  void Pay(std::string_view payData) override {
+    constexpr double atTheTill = 0.5;
+    const Result<OrderInfo> order = FromJson<OrderInfo>(payData);
+    if (!order) return PayCB(SDKPayFail{.errorMsg = order.error().reason});
+    paying_.After(atTheTill, [this, order = *order] {
+      DeliverOrder(server_, ParseNumber<int64_t>(order.cpOrderId).value_or(0));
+      PayCB(SDKPaySuccess{order.identifier, order.cpOrderId});
+    });
+  }
+
+ private:
+  PracticeServer& server_;
+  Lifetime paying_;
+};
+
+}  // namespace vextor::practice

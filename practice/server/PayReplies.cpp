@@ -1,0 +1,171 @@
+// Recharges, exchanges, gift packs, month cards and what paying earns. No money is involved.
+#include "practice/server/PayReplies.h"
+
+#include "engine/time/Loop.h"
+#include "framework/time/TimeDataTool.h"
+#include "game/activity/ActivityTables.h"
+#include "game/common/CommonEnum.h"
+#include "game/pay/PayMessages.h"
+#include "game/pay/PayTables.h"
+#include "game/player/PlayerMessages.h"
+#include "game/shop/ShopMessages.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int tillRefuses = 1, giftSoldOut = 1301, takenAlready = 1401;
+constexpr int pearlsPaidBack = 300;
+
+struct Till {
+  std::map<int64_t, int> openOrders;  // the product of each
+  int64_t lastOrder = 0;
+  std::map<int, int> giftsBought;
+  MonthCardInfoList cards;
+  AccumulateRechargeInfoList claimedTiers;
+};
+
+GameMessage_GCPayOrderRet OpenOrder(Player& player, const GameMessage_CGPayOrder& request) {
+  if (!Table<RechargeDataSet>().GetRechargeData(request.goodsid)) return {.result = PAYERRORCODE_ORDER_GOODS_ERR};
+  Till& till = player.State<Till>();
+  const int64_t order = player.summoner.guid * 1000 + ++till.lastOrder;
+  till.openOrders[order] = request.goodsid;
+  return {.game_order = order};
+}
+
+GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMessage_CGCurrencyExchange& request) {
+  const auto* offer = Table<RechargeDataSet>().GetRechargeExchangeData(request.tierid);
+  if (!offer || !Pay(player, offer->costcurrencytype, offer->costcurrencynum)) return {.result = tillRefuses};
+  auto& used = player.summoner.currency_exchange;
+  const bool first = std::ranges::count(used, offer->id) == 0;
+  if (first) used.push_back(offer->id);
+  rewardsInfo gain;
+  GiveItem(player, offer->givecurrencytype, offer->givecurrencynum + (first ? offer->firstbuynum : offer->giftnum), gain);
+  return {.tierid = offer->id, .rewards = rewardsdata{.normal = gain}};
+}
+
+/// Every pack that has a limit can be bought once.
+GameMessage_GCGiftShopInfoRET ListGifts(Player& player, const GameMessage_CGGiftShopInfo&) {
+  GameMessage_GCGiftShopInfoRET reply;
+  for (const GiftPackTableData& row : Table<GiftPackDataSet>().GiftPackList) {
+    reply.giftInfo.push_back({.id = row.id,
+                              .OnSellTime = row.onselltime,
+                              .OffSellTime = row.offselltime,
+                              .Priority = row.priority,
+                              .limitBuyType = row.limitbuytype,
+                              .limitBuyNum = 1,
+                              .Price = row.currencyprice,
+                              .buyNum = player.State<Till>().giftsBought[row.id],
+                              .weekday = row.selldate});
+  }
+  return reply;
+}
+
+GameMessage_GCGiftPackShopBuyRet SellGift(Player& player, const GameMessage_CGGiftPackShopBuy& request) {
+  const GiftPackTableData* row = Table<GiftPackDataSet>().GetGiftPackData(request.goodsid);
+  if (!row || request.goodsnum < 1) return {.result = tillRefuses};
+  int& bought = player.State<Till>().giftsBought[row->id];
+  if (row->limitbuytype != LIMITBUY_NOLIMIT && bought + request.goodsnum > 1) return {.result = giftSoldOut};
+  if (!Pay(player, row->currencytype, int64_t{row->currencyprice} * request.goodsnum)) return {.result = tillRefuses};
+  bought += request.goodsnum;
+  rewardsInfo gain;
+  for (const auto& [item, count] :
+       {std::pair{row->itemid1, row->itemnum1}, {row->itemid2, row->itemnum2}, {row->itemid3, row->itemnum3}}) {
+    if (item != 0) GiveItem(player, item, count * request.goodsnum, gain);
+  }
+  return {.rewards = rewardsdata{.normal = gain}};
+}
+
+MonthCardInfo* HeldCard(Player& player, int type) {
+  auto& cards = player.State<Till>().cards.infos;
+  const auto card = std::ranges::find_if(cards, [type](const MonthCardInfo& held) { return held.type == type; });
+  return card == cards.end() ? nullptr : &*card;
+}
+
+GameMessage_GCBuyMonthCardRET SellMonthCard(Player& player, const GameMessage_CGBuyMonthCard& request) {
+  constexpr int64_t term = 30 * TimeDataTool::OneDaySeconds;
+  const MonthCardTableData* row = Table<MonthCardDataSet>().GetMonthCardData(request.cardid);
+  if (!row || HeldCard(player, row->isseniormonthcard) || !Pay(player, row->currencyid, row->price))
+    return {.result = tillRefuses};
+  player.State<Till>().cards.infos.push_back({.monthcardid = row->id,
+                                              .status = MCS_ALREADY,
+                                              .endtime = static_cast<int64_t>(Time::Utc()) + term,
+                                              .type = row->isseniormonthcard});
+  rewardsInfo gain;
+  GiveItem(player, row->currencytype, row->currencynum, gain);
+  return {.rewards = rewardsdata{.normal = gain}};
+}
+
+GameMessage_GCRewardMonthCardRET GiveDayOfCard(Player& player, const GameMessage_CGRewardMonthCard& request) {
+  MonthCardInfo* card = HeldCard(player, request.type);
+  if (!card || card->reward) return {.result = takenAlready};
+  card->reward = true;
+  const MonthCardTableData& row = *Table<MonthCardDataSet>().GetMonthCardData(card->monthcardid);
+  rewardsInfo gain;
+  GiveBox(player, request.type == MCT_SENIOR ? row.seniormonthcarddailyitemid : row.monthcarddailyitemid, gain);
+  return {.infos = player.State<Till>().cards, .rewards = rewardsdata{.normal = gain}};
+}
+
+GameMessage_GCGetAccumulateRechargeRewardRET GiveTier(Player& player,
+                                                      const GameMessage_CGGetAccumulateRechargeReward& request) {
+  const auto& tiers = Table<ActivityDataSet>().ForeverTotalRechargeList;
+  const auto tier = std::ranges::find(tiers, *request.rechargeid, &ForeverTotalRechargeTableData::id);
+  if (tier == tiers.end() || *player.summoner.payment < tier->id) return {.result = tillRefuses};
+  AccumulateRechargeInfoList& claimed = player.State<Till>().claimedTiers;
+  if (std::ranges::count(claimed.infos, tier->id, &AccumulateRechargeInfo::rechargeid) > 0) return {.result = takenAlready};
+  claimed.infos.push_back({tier->id, ARAS_NONEAS_DONE});
+  rewardsInfo gain;
+  GiveBox(player, tier->dropid, gain);
+  return {.infos = claimed, .rewards = rewardsdata{.normal = gain}, .rechargeid = tier->id};
+}
+
+GameMessage_GCRewardPaybackRET GivePayback(Player& player, const GameMessage_CGRewardPayback&) {
+  if (player.summoner.getpayback) return {.result = takenAlready};
+  player.summoner.getpayback = true;
+  rewardsInfo gain;
+  GiveItem(player, CommonEnum::Currency2Id, pearlsPaidBack, gain);
+  GiveItem(player, CommonEnum::AdvancRaffle, 1, gain);
+  return {.rewards = rewardsdata{.normal = gain}};
+}
+
+}  // namespace
+
+void DeliverOrder(PracticeServer& server, int64_t order) {
+  for (auto& [name, account] : server.accounts) {
+    if (!account.player) continue;
+    Player& player = *account.player;
+    const auto paid = player.State<Till>().openOrders.extract(order);
+    if (!paid) continue;
+    const RechargeTableData& product = *Table<RechargeDataSet>().GetRechargeData(paid.mapped());
+    const int64_t payment = *player.summoner.payment + static_cast<int64_t>(product.rmbAndroidprice);
+    player.summoner.payment = payment;
+    Earn(player, product.currencytype, product.currencynum);
+    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.payment = payment}});
+    player.Send(GameMessage_GCPayGetRet{.game_order = order, .goodsid = product.id, .goodsnum = 1});
+  }
+}
+
+void AddPayReplies(PracticeServer& server) {
+  server.On<GameMessage_CGPayOrder>(OpenOrder);
+  server.On<GameMessage_CGCurrencyExchange>(ExchangeCurrency);
+  server.On<GameMessage_CGGiftShopInfo>(ListGifts);
+  server.On<GameMessage_CGGiftPackShopBuy>(SellGift);
+  server.On<GameMessage_CGGetMonthCardInfo>(
+      [](Player& player, auto&) { return GameMessage_GCGetMonthCardInfoRET{.infos = player.State<Till>().cards}; });
+  server.On<GameMessage_CGBuyMonthCard>(SellMonthCard);
+  server.On<GameMessage_CGRewardMonthCard>(GiveDayOfCard);
+  server.On<GameMessage_CGGetAccumulateRechargeInfo>([](Player& player, auto&) {
+    return GameMessage_GCGetAccumulateRechargeInfoRET{.infos = player.State<Till>().claimedTiers};
+  });
+  server.On<GameMessage_CGGetAccumulateRechargeReward>(GiveTier);
+  server.On<GameMessage_CGGetPaybackInfo>([](Player& player, auto&) -> GameMessage_GCGetPaybackInfoRET {
+    if (player.summoner.getpayback) return {.result = takenAlready};
+    return {.payback = pearlsPaidBack, .rewardid = {CommonEnum::AdvancRaffle}};
+  });
+  server.On<GameMessage_CGRewardPayback>(GivePayback);
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,136 @@
+#include "game/pay/ui/ChargeEntries.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/activity/ActivityTables.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/BagTables.h"
+#include "game/bag/DropTables.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/ui/ClientRewardListTool.h"
+#include "game/bag/ui/ItemIcons.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/common/ui/UITool.h"
+#include "game/pay/ChargeRules.h"
+#include "game/pay/PayTables.h"
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerMonthCard.h"
+#include "game/player/ServerDataManager.h"
+#include "game/shop/ui/ShopEntries.h"
+
+namespace vextor {
+namespace {
+
+/// What the rows of products and of exchanges have in common.
+void ShowChargeLook(const Node& entry, const auto& row) {
+  entry["icon"].Icon(UITool::GetShopIcon(row.icon));
+  entry["goodsTag"].Show(row.isrecommand == 1);
+  ShowEffectOrNone(entry["effect"], row.effect);
+}
+
+std::string BonusOfExchange(const RechargeExchangeTableData& offer, bool firstBonus) {
+  if (!firstBonus)
+    return offer.giftnum < 1 ? "" : LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_PRESENT", offer.giftnum);
+  const auto* currency = Table<MaterialDataSet>().GetCurrencyTableData(offer.givecurrencytype);
+  return LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_FIRSTPRESENT", offer.firstbuynum) +
+         (currency ? LocalizedDataTool::GetDescriptById(currency->currencyName) : "");
+}
+
+void AskToExchange(const RechargeExchangeTableData& offer) {
+  if (!CheckMaterialIsFull(offer.costcurrencytype, offer.costcurrencynum)) return;
+  const int64_t yield = YieldOfExchange(offer, Mirror().payData->IsFirstExchange(offer.id));
+  Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_CONFIRM", offer.costcurrencynum, yield),
+                        [id = offer.id] { Mirror().payData->SendCurrencyExchange(id); });
+}
+
+bool RoomForBox(int boxId) { return !AnyFull(CheckBagBySingleItem(boxId, BagTip::Show)); }
+
+std::string TermOfCard(const MonthCardState& state) {
+  if (!state.owned) return LocalizedDataTool::GetString("MONTHCARD_DES4");
+  if (state.daysLeft == 1) return LocalizedDataTool::GetString("MONTHCARD_LAST_TIME");
+  return LocalizedDataTool::GetStringWithFormat("MONTHCARD_REMAINING_TIME", state.daysLeft);
+}
+
+}  // namespace
+
+void RechargeShopItem::Init(const RechargeTableData& product) const {
+  ShowChargeLook(ui, product);
+  ui["getItem"].As<ResourcesComponent>().Init(product.currencytype, product.currencynum);
+  ui["goodsName"].Text(LocalizedDataTool::GetStringWithFormat("RECHARGE_LINGSHI_NUM", product.currencynum));
+  ui["price"].Text(PriceOfProduct(product, ChargeCurrency(), Sdk().GetPayPlatformId()));
+  ui.Click([id = product.id] { OrderProduct(id); });
+}
+
+void ExchangeShopItem::Init(const RechargeExchangeTableData& offer, bool first) const {
+  ShowChargeLook(ui, offer);
+  ui["goodsName"].Text(LocalizedDataTool::GetStringWithFormat("RECHARGE_YUANBAO_NUM", offer.givecurrencynum));
+  ui["cost"].As<ResourcesComponent>().Init(offer.costcurrencytype, offer.costcurrencynum);
+  ui["getItem"].As<ResourcesComponent>().Init(offer.givecurrencytype, offer.givecurrencynum);
+
+  const bool firstBonus = first && offer.isfirstbuy == 1;
+  const std::string bonus = BonusOfExchange(offer, firstBonus);
+  ui.Page("state", firstBonus ? "first" : "others");
+  ui["firstBuy"].Show(!bonus.empty()).Text(bonus);
+  ui["n65"].Show(!bonus.empty());
+  ui.Click([offer] { AskToExchange(offer); });
+}
+
+void MonthCardItem::Init(const MonthCardTableData& card) const {
+  const MonthCardState state = MonthCardState::Of(card);
+  const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(state.dailyBox);
+  const auto text = [&](const char* node, const char* normalKey, const char* seniorKey) {
+    ui[node].Text(LocalizedDataTool::GetString(state.type == MCT_SENIOR ? seniorKey : normalKey));
+  };
+  text("title", "MONTHCARD_NAME1", "MONTHCARD_NAME2");
+  text("desValue", "MONTHCARD_ORIGINAL_COST1", "MONTHCARD_ORIGINAL_COST2");
+  text("desReward", "MONTHCARD_DES1", "MONTHCARD_DES2");
+  text("desMultiple", "MONTHCARD_DES5", "MONTHCARD_DES6");
+  ui.Page("type", static_cast<int>(state.type)).Page("state", !state.owned ? "noBuy" : state.claimedToday ? "receive" : "buy");
+  ui["cardLoader"].Icon(UITool::GetItemIcon(ValueOf(box, &DropBoxTableData::Icon)));
+  ui["surplusDayes"].Show(state.owned).Text(TermOfCard(state));
+  ShowEffectOrNone(ui["effect"], card.effect);
+
+  ui["btnBuy"].Text("")["resBar"].Icon(UITool::GetPublicRes(std::to_string(card.currencyid))).Text(card.price);
+  ui["btnBuy"].Click([card, state] {
+    if (!state.owned && CheckMaterialIsFull(card.currencyid, card.price) && RoomForBox(state.dailyBox)) SendMonthCardBuy(card.id);
+  });
+  const bool due = state.owned && !state.claimedToday;
+  ui["btnReceive/redDot"].Show(due);
+  ui["btnReceive"].Click([state, due] {
+    if (due && RoomForBox(state.dailyBox)) SendRewardMonthCard(state.type);
+  });
+
+  enum RewardKind { withPurchase = 1, daily = 2 };
+  const auto addReward = [list = ui["listReward"].Clear()](BoxShowItem reward, RewardKind kind) {
+    const Node icon = list.Add().Page("type", static_cast<int>(kind));
+    icon.As<IconItem>().Init(reward.showItem, reward.showNum, {.shownum = true});
+    icon.Click([reward] { ShowItemTip(ClientRewardListTool::ViewOf(reward)); });
+  };
+  if (!state.everBought) addReward({card.currencytype, card.currencynum}, withPurchase);
+  for (const BoxShowItem& reward : ValueOf(box, &DropBoxTableData::showList)) addReward(reward, daily);
+}
+
+void AccumulateRechargeItem::Init(const AccumulateData& tier, int64_t paid) const {
+  const ForeverTotalRechargeTableData& row = *tier.tableData;
+  switch (tier.accumulateType) {
+    case AccumulateType::Receive: ui.Page("state", static_cast<int>(ARAS_NONEAS_DONE)); break;
+    case AccumulateType::NotReceive: ui.Page("state", "receive"); break;
+    case AccumulateType::Accumulate: ui.Page("state", "progress")["progressBar"].Value(paid, row.id); break;
+    case AccumulateType::Normal: ui.Page("state", "none"); break;
+  }
+  ui["Price"].Text(LocalizedDataTool::GetDescriptById(row.title));
+  ui["des"].Text(LocalizedDataTool::GetDescriptById(row.des));
+  ui["receive"].Click(nullptr)["redDot"].Show();
+
+  const auto rewards = ValueOf(Table<DropDataSet>().GetDropBoxData(row.dropid), &DropBoxTableData::showList);
+  const Node first = ui["bigItem"].Clear(), others = ui["item"].Clear();
+  if (rewards.empty()) return;
+  if (const IconBase* icon = ClientRewardListTool::GetShowOneItem(rewards.front(), first))
+    icon->ui.Click([reward = rewards.front()] { ShowCardOrItemTip(reward); });
+  ClientRewardListTool::GetShowItemList(std::vector(rewards.begin() + 1, rewards.end()), others,
+                                        {.shownum = true, .usetip = true});
+  ui["receive"].Click([row] {
+    if (RoomForBox(row.dropid)) SendRewardAccumulateRecharge(row.id);
+  });
+}
+
+}  // namespace vextor

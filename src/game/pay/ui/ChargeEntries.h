@@ -1,0 +1,35 @@
+// The entries of the charge shops. Lists reuse them, so each Init sets all that it shows and does.
+#pragma once
+
+#include "engine/ui/Widget.h"
+
+namespace vextor {
+
+struct AccumulateData;
+struct MonthCardTableData;
+struct RechargeExchangeTableData;
+struct RechargeTableData;
+
+/// A product for real money.
+class RechargeShopItem : public Widget {
+ public:
+  void Init(const RechargeTableData& product) const;
+};
+
+class ExchangeShopItem : public Widget {
+ public:
+  void Init(const RechargeExchangeTableData& offer, bool first) const;
+};
+
+class MonthCardItem : public Widget {
+ public:
+  void Init(const MonthCardTableData& card) const;
+};
+
+/// A tier of the rewards for all that the player has paid.
+class AccumulateRechargeItem : public Widget {
+ public:
+  void Init(const AccumulateData& tier, int64_t paid) const;
+};
+
+}  // namespace vextor

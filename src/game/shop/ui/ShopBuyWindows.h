@@ -1,0 +1,39 @@
+// The popups that ask before something is bought in a shop.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/common/ui/CountStepper.h"
+#include "game/shop/Sale.h"
+
+namespace vextor {
+
+/// Sells an offer or a gift pack, by the record that it is opened with.
+class ShopBuyWindow : public EnforceWindow {
+  void OnInit() override;
+  void SetData(const EventArgs& given) override;
+  void Update() override;
+
+  void ShowGoods(const ServerShopItemData& goods) const;
+  void ShowGift(const GiftSale& sale) const;
+  void ShowCost();
+  void ShowTime() const;
+  void OnBuy();
+
+  template <class Kind>
+  const Kind* Selling() const {
+    return dynamic_cast<const Kind*>(sale_.get());
+  }
+
+  std::unique_ptr<Sale> sale_;
+  OfferPrice shownPrice_;
+  CountStepper stepper_;
+};
+
+/// Reminds a player who is about to buy the secret shop's normal goods of the rare ones.
+class SecretBuyCurrencyWindow : public EnforceWindow {
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void SetData(const EventArgs&) override;
+};
+
+}  // namespace vextor

@@ -1,0 +1,42 @@
+// The entries of the lists of goods, gifts and skins. Lists reuse them, so each Init sets all that it shows.
+#pragma once
+
+#include "engine/ui/Widget.h"
+#include "framework/tables/BoxShowItem.h"
+
+namespace vextor {
+
+class ServerGiftItemData;
+class ServerShopItemData;
+
+/// An offer or a gift pack: they share one list.
+class ShopItem : public Widget {
+ public:
+  void Init(const ServerShopItemData& goods) const;
+  void InitGiftPackData(const ServerGiftItemData& gift) const;
+};
+
+class FashionShopItem : public Widget {
+ public:
+  void Init(const ServerShopItemData& goods, bool owned) const;
+};
+
+/// A line of what a package holds.
+class ShopPackageItem : public Widget {
+ public:
+  void Init(BoxShowItem content, bool byMail = false) const;
+};
+
+/// Fills the list "item", and the "level" in its "circle", of an entry or of the buy popup.
+void ShowGoodsIcon(const Node& ui, const ServerShopItemData& goods);
+
+/// The tip of a hero's card; of anything else the plain one.
+void ShowCardOrItemTip(BoxShowItem item);
+
+/// Empties the holder for an empty name.
+void ShowEffectOrNone(const Node& holder, std::string_view name);
+
+/// Running times are written anew only in every 30th frame.
+bool ShopClocksTick();
+
+}  // namespace vextor

@@ -1,0 +1,52 @@
+// The shop page: two levels of tabs, and a shelf for the kind of shop that is chosen.
+#pragma once
+
+#include "framework/windows/PageWindow.h"
+#include "game/shop/ShopTabs.h"
+
+namespace vextor {
+
+class ChargeShelves;
+
+class ShopWindow : public PageWindow {
+  void OnInit() override;
+  void DoShowAnimation() override;
+  void OnShown() override;
+  void OnHide() override { HideChooseCurrency(); }
+  void InitData(const EventArgs& given) override;
+  void Refresh() override;
+  void Update() override;
+  void OnReconnect() override;
+  Routine Opening();
+
+  // The tabs. A shop that is not among them gives way to the first.
+  void InitShop1List(int shopId);
+  void SelectGroup(int index, int shopId);
+  void SelectShop(int index);
+  void RegNotices();
+  void Shop2ListCentern() const;
+
+  // The shelves.
+  void ShowShop(const ShopData& shop);
+  bool Shows(ShopKind kind) const { return shown_ && KindOfShop(*shown_) == kind; }
+  bool ShowsFetchedGoods() const;
+  bool MirrorHoldsShownShop() const;
+  void ShowGoods();
+  void RenderGiftList();
+  void OnHoldingsChanged();
+  void ShowCountdown() const;
+  void ShowDownWarn() const;
+  void OnRefresh();
+  ChargeShelves& Charge() const;
+
+  void ShowChooseCurrency();
+  void HideChooseCurrency();
+
+  Node shelves_, currencyChoice_;
+  std::vector<int> groups_;
+  std::vector<const ShopData*> shops_;  // of the chosen group
+  const ShopData* shown_ = nullptr;
+  int showGoodId_ = 0;  // to be revealed once, when the goods arrive
+};
+
+}  // namespace vextor
