@@ -1,0 +1,55 @@
+-- A purchase and a recharge survive a second tap, a refusal, silence and a cut connection.
+local shop, purse = require "steps.shop", require "steps.purse"
+local page, popup, buy, order = shop.page, shop.popup, "CGShopBuy", "CGPayOrder"
+local offer, product = shop.Shelf("goodsList/0"), shop.Shelf("rechargeList/0")
+shop.Enter()
+local gold, tickets, pearls = purse.Held(purse.gold), purse.Held(purse.tickets), purse.Held(purse.pearls)
+local function ComeBack()
+  purse.Reconnect()
+  Tap("MainCityWindow", "MainView/ShopButton")
+end
+
+-- A push lifts the waiting screen while the reply is still to come.
+Tap(page, offer)
+Silence(buy)
+Tap(popup, "buyButton")
+Push("GCAttrRefresh", {attr = {stamina = 1}})
+Tap(popup, "buyButton")
+Wait(10)
+assert(#Requests(buy) == 1)
+
+Refuse(buy)
+Tap(popup, "buyButton")
+Wait(3)
+Refuse(buy, 4602)
+Tap(popup, "buyButton")
+Wait(1)
+Push("GCShopInfoRET", {result = 0, id = 1, shopItems = {{id = 101}}})
+WaitGone(popup)
+
+Tap(page, offer)
+Silence(buy)
+Tap(popup, "buyButton")
+ComeBack()
+Tap(page, offer)
+Cut(buy, true)
+Tap(popup, "buyButton")
+ComeBack()
+Expect(page, offer .. "/numLimitCmpt/numLimit", "限购 1/5")
+assert(#Requests(buy) == 5 and purse.Held(purse.gold) == gold - 2000 and purse.Held(purse.tickets) == tickets + 1)
+
+shop.Choose("充值")
+Refuse(order)
+Tap(page, product)
+Wait(3)
+for _, lose in ipairs {Silence, Cut} do
+  lose(order)
+  Tap(page, product)
+  ComeBack()
+  shop.Choose("充值")
+end
+Tap(page, product)
+Tap(page, product)
+shop.Toast("上一笔订单还没有完成")
+shop.TakeReward()
+assert(#Requests(order) == 4 and purse.Held(purse.pearls) == pearls + 60)
