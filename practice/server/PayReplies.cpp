@@ -43,7 +43,8 @@ GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMes
   const bool first = std::ranges::count(used, offer->id) == 0;
   if (first) used.push_back(offer->id);
   rewardsInfo gain;
-  GiveItem(player, offer->givecurrencytype, offer->givecurrencynum + (first ? offer->firstbuynum : offer->giftnum), gain);
+  GiveItem(player, offer->givecurrencytype, offer->givecurrencynum + (first ? offer->firstbuynum : offer->giftnum),
+           gain);
   return {.tierid = offer->id, .rewards = rewardsdata{.normal = gain}};
 }
 
@@ -115,7 +116,8 @@ GameMessage_GCGetAccumulateRechargeRewardRET GiveTier(Player& player,
   const auto tier = std::ranges::find(tiers, *request.rechargeid, &ForeverTotalRechargeTableData::id);
   if (tier == tiers.end() || *player.summoner.payment < tier->id) return {.result = tillRefuses};
   AccumulateRechargeInfoList& claimed = player.State<Till>().claimedTiers;
-  if (std::ranges::count(claimed.infos, tier->id, &AccumulateRechargeInfo::rechargeid) > 0) return {.result = takenAlready};
+  if (std::ranges::count(claimed.infos, tier->id, &AccumulateRechargeInfo::rechargeid) > 0)
+    return {.result = takenAlready};
   claimed.infos.push_back({tier->id, ARAS_NONEAS_DONE});
   rewardsInfo gain;
   GiveBox(player, tier->dropid, gain);

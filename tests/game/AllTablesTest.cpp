@@ -93,7 +93,7 @@ std::map<std::string, std::string> CellsWithTheirPlace(std::string_view paths) {
 
 constexpr std::string_view allItems =
     "MaterialData.materiallist.id MaterialData.currencylist.id HeroData.heroCardlist.id EquipData.equipCardList.id "
-    "GodbeastData.GodbeastCardList.id DropData.dropBoxlist.id";
+    "GodbeastData.GodbeastCardList.id DropData.dropBoxlist.id HeroFashionData.HeroFashionCardList.id";
 
 struct Reference {
   std::string_view targets, columns;
@@ -158,7 +158,12 @@ const Reference references[] = {
     {"GachaData.GachaHeroPoolList.gachapoolid", "GachaData.GachaPoolManagerList.oncepool .Repeatedlypool"},
     {"GachaData.GachaMusicList.musicpool", "GachaData.GachaPoolManagerList.musicpoolid"},
     {"ShopData.shopList.id", "ShopData.commonShopItemList.shopid"},
-    {"ShopData.goodsList.id", "ShopData.commonShopItemList.idgoods"},
+    {"ShopData.goodsList.id", "ShopData.commonShopItemList.idgoods ShopData.randomShopItemList.item1"},
+    {"DropData.dropBoxlist.id",
+     "MonthCardData.MonthCardList.*dailyitemid ActivityData.ForeverTotalRechargeList.dropid"},
+    {allItems, "GiftPackData.GiftPackList.itemid* .currencytype RechargeData.RechargeExchangeList.*currencytype"},
+    {"DescriptionData.DescriptionList.id",
+     "ShopData.shopList.shoptag GiftPackData.GiftPackList.content ActivityData.ForeverTotalRechargeList.title .des"},
 };
 
 /// The tables alone, without the rest of the start-up and whatever that may log.

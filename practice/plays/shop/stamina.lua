@@ -4,7 +4,7 @@ local popup = "QuickPurchaseWindow"
 require "steps.login"("veteran")
 WaitFor("MainCityWindow")
 local jade, stamina = purse.Held(purse.jade), purse.Held(purse.stamina)
-Tap("MainCityWindow", "BAR/buyButton")
+Tap("MainCityWindow", "PlayerInformation/resourceBar/resourceComponentList/2/buyButton")
 for bought = 1, 3 do
   Tap(popup, "btnOk")
   Expect(popup, "already", tostring(bought))

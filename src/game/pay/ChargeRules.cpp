@@ -80,13 +80,15 @@ MonthCardState MonthCardState::Of(const MonthCardTableData& card) {
                        .dailyBox = senior ? card.seniormonthcarddailyitemid : card.monthcarddailyitemid};
   const auto& cards = Mirror().serverMonthCardData->GetInfos();
   if (!cards) return state;
-  const auto info = std::ranges::find_if(cards->infos, [&](const MonthCardInfo& held) { return held.type == state.type; });
+  const auto info =
+      std::ranges::find_if(cards->infos, [&](const MonthCardInfo& held) { return held.type == state.type; });
   if (info == cards->infos.end()) return state;
 
   state.everBought = info->monthcardid != 0;
   state.owned = info->status != MCS_CAN;
   state.claimedToday = info->reward;
-  state.daysLeft = ParseNumber<int64_t>(TimeDataTool::GetRemainTimeDay(*info->endtime)).value_or(-1) + (info->reward ? 0 : 1);
+  state.daysLeft =
+      ParseNumber<int64_t>(TimeDataTool::GetRemainTimeDay(*info->endtime)).value_or(-1) + (info->reward ? 0 : 1);
   return state;
 }
 

@@ -29,13 +29,18 @@ int Sale::Affordable(const PurchaseLimit& limit) const {
   const OfferPrice price = UnitPrice();
   if (price.Unit() <= 0) return 0;
   const int64_t allowed = limit.Left() < 0 ? std::numeric_limits<int>::max() : limit.Left();
-  return static_cast<int>(std::clamp<int64_t>(Mirror().bagData->GetItemCount(price.currency) / price.Unit(), 0, allowed));
+  return static_cast<int>(
+      std::clamp<int64_t>(Mirror().bagData->GetItemCount(price.currency) / price.Unit(), 0, allowed));
 }
 
 bool Sale::CanPayAndCarry(int count, const std::vector<BoxShowItem>& contents) const {
   const OfferPrice price = UnitPrice();
   return CheckMaterialIsFull(price.currency, int64_t{price.Unit()} * count) &&
          !AnyFull(CheckBagListForReward(contents, BagTip::Show));
+}
+
+bool GoodsSale::Outdated() const {
+  return !Mirror().shopData || std::ranges::count(Mirror().shopData->itemList, goods) == 0;
 }
 
 std::string GoodsSale::WhyNoMore(int count) const {

@@ -38,6 +38,9 @@ class GoodsSale : public Sale {
  public:
   explicit GoodsSale(GoodsPtr goods) : goods(std::move(goods)) {}
 
+  /// The goods have been fetched anew since: they have another version, and perhaps another price.
+  bool Outdated() const;
+
   OfferPrice UnitPrice() const override { return goods->UnitPrice(); }
   int GetMaxNum() const override { return Affordable(goods->limit()); }
   std::string WhyNoMore(int count) const override;

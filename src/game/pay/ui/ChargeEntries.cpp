@@ -38,8 +38,9 @@ std::string BonusOfExchange(const RechargeExchangeTableData& offer, bool firstBo
 void AskToExchange(const RechargeExchangeTableData& offer) {
   if (!CheckMaterialIsFull(offer.costcurrencytype, offer.costcurrencynum)) return;
   const int64_t yield = YieldOfExchange(offer, Mirror().payData->IsFirstExchange(offer.id));
-  Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_CONFIRM", offer.costcurrencynum, yield),
-                        [id = offer.id] { Mirror().payData->SendCurrencyExchange(id); });
+  Windows().ShowWarning(
+      LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_CONFIRM", offer.costcurrencynum, yield),
+      [id = offer.id] { Mirror().payData->SendCurrencyExchange(id); });
 }
 
 bool RoomForBox(int boxId) { return !AnyFull(CheckBagBySingleItem(boxId, BagTip::Show)); }
@@ -84,14 +85,18 @@ void MonthCardItem::Init(const MonthCardTableData& card) const {
   text("desValue", "MONTHCARD_ORIGINAL_COST1", "MONTHCARD_ORIGINAL_COST2");
   text("desReward", "MONTHCARD_DES1", "MONTHCARD_DES2");
   text("desMultiple", "MONTHCARD_DES5", "MONTHCARD_DES6");
-  ui.Page("type", static_cast<int>(state.type)).Page("state", !state.owned ? "noBuy" : state.claimedToday ? "receive" : "buy");
+  ui.Page("type", static_cast<int>(state.type))
+      .Page("state", !state.owned         ? "noBuy"
+                     : state.claimedToday ? "receive"
+                                          : "buy");
   ui["cardLoader"].Icon(UITool::GetItemIcon(ValueOf(box, &DropBoxTableData::Icon)));
   ui["surplusDayes"].Show(state.owned).Text(TermOfCard(state));
   ShowEffectOrNone(ui["effect"], card.effect);
 
   ui["btnBuy"].Text("")["resBar"].Icon(UITool::GetPublicRes(std::to_string(card.currencyid))).Text(card.price);
   ui["btnBuy"].Click([card, state] {
-    if (!state.owned && CheckMaterialIsFull(card.currencyid, card.price) && RoomForBox(state.dailyBox)) SendMonthCardBuy(card.id);
+    if (!state.owned && CheckMaterialIsFull(card.currencyid, card.price) && RoomForBox(state.dailyBox))
+      SendMonthCardBuy(card.id);
   });
   const bool due = state.owned && !state.claimedToday;
   ui["btnReceive/redDot"].Show(due);

@@ -51,7 +51,8 @@ void ChargeShelves::ShowCharge(int shopTag) {
   for (const Node& entry : list_.Children()) entry.Play("open");
 }
 
-void ChargeShelves::ShowList(std::string_view page, std::string_view list, size_t count, Node::DrawRow draw, int first) {
+void ChargeShelves::ShowList(std::string_view page, std::string_view list, size_t count, Node::DrawRow draw,
+                             int first) {
   list_ = ui.Page("tpye", page)[list].VirtualRows(count, std::move(draw)).ScrollTo(first);
 }
 

@@ -12,7 +12,8 @@ int PaybackCurrency() { return ConstantDataTool::GetIntVal("rechargereturn_lings
 std::string PaybackLabel(BoxShowItem line) {
   if (line.showItem == ItemOfPaybackCard(1) || line.showItem == ItemOfPaybackCard(2))
     return LocalizedDataTool::GetString("RECHARGE_RETURN_MONTHCARD");
-  if (line.showItem == PaybackCurrency()) return LocalizedDataTool::GetStringWithFormat("RECHARGE_RETURN_LINGSHI", line.showNum);
+  if (line.showItem == PaybackCurrency())
+    return LocalizedDataTool::GetStringWithFormat("RECHARGE_RETURN_LINGSHI", line.showNum);
   return LocalizedDataTool::GetString("RECHARGE_RETURN_OTHER");
 }
 
@@ -35,7 +36,8 @@ void PayBackWarningWindow::Refresh() {
   ui["listBack"].Rows(lines.size(), [&](int index, Node row) {
     const BoxShowItem line = lines[index];
     ClientRewardListTool::GetShowOneItem(line, row["icon"].Clear(), ClientRewardListTool::Tap::SuitableTip);
-    row["text"].Text(LocalizedDataTool::GetDescriptById(ClientRewardListTool::ViewOf(line).GetName()) + PaybackLabel(line));
+    row["text"].Text(LocalizedDataTool::GetDescriptById(ClientRewardListTool::ViewOf(line).GetName()) +
+                     PaybackLabel(line));
   });
 }
 

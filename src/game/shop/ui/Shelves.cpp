@@ -52,7 +52,8 @@ void GoodsShelf::ShowGoods(const ServerShopData& shop, int reveal) {
   ui.Rows(shop.itemList.size(), [&](int index, Node entry) {
     const GoodsPtr offer = shop.itemList[index];
     entry.As<ShopItem>().Init(*offer);
-    entry.Click([offer] { Windows().OpenEnforceWindow(EnforceWindowPage::ShopItemBuyWindow, ShopItemBuyWindowArgs{offer}); });
+    entry.Click(
+        [offer] { Windows().OpenEnforceWindow(EnforceWindowPage::ShopItemBuyWindow, ShopItemBuyWindowArgs{offer}); });
   });
   Arrange(ValueOf(shop.shopData, &ShopData::shoptype) == SHOP_TYPE_RANDOM);
   ui.ScrollOffset(scrolled);

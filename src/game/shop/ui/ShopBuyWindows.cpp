@@ -42,12 +42,12 @@ void ShopBuyWindow::OnInit() {
     if (!reason.empty()) Windows().ShowPopWarning(reason);
   };
 
-  // Goods that have been fetched anew have another version, and perhaps another price.
-  for (const auto outdated : {MessageDefine::OnShopBuyRET, MessageDefine::OnShopInfoRET}) {
-    ListenWhileOpen(outdated, [this] {
-      if (Selling<GoodsSale>()) Close();
-    });
-  }
+  ListenWhileOpen(MessageDefine::OnShopBuyRET, [this] {
+    if (Selling<GoodsSale>()) Close();
+  });
+  ListenWhileOpen(MessageDefine::OnShopInfoRET, [this] {
+    if (const auto* offer = Selling<GoodsSale>(); offer && offer->Outdated()) Close();
+  });
   Listen(MessageDefine::OnAttrRefresh, &ShopBuyWindow::ShowCost);
 }
 
@@ -87,7 +87,9 @@ void ShopBuyWindow::ShowGoods(const ServerShopItemData& goods) const {
   std::vector<BoxShowItem> boxed = ShownInBox(row.materialid);
   if (row.goodstype != GOODS_STYLE_DROPBOX || boxed.size() < 2) boxed.clear();
   const auto mailed = ShownInBox(ValueOf(Table<MailDataSet>().GetMailData(row.mailid), &MailTableData::dropboxid));
-  const Node package = ui["packageGoods"].Page("package", mailed.empty() ? atOnce : boxed.empty() ? byMail : atOnceAndByMail);
+  const Node package = ui["packageGoods"].Page("package", mailed.empty()  ? atOnce
+                                                          : boxed.empty() ? byMail
+                                                                          : atOnceAndByMail);
   FillPackage(package["commonPackage"], boxed);
   FillPackage(package["mailPackage"], mailed);
   package["mailPackageTip"].Text(LocalizedDataTool::GetStringWithFormat("SHOP_CYCLE_REWARD", row.durationtime));
@@ -133,7 +135,8 @@ void ShopBuyWindow::ShowTime() const {
   if (const auto* offer = Selling<GoodsSale>()) {
     const ServerShopItemData& goods = *offer->goods;
     if (goods.UnitPrice().discount > 0 && !goods.isDiscountYear())
-      discount = LocalizedDataTool::GetString("OFF_TIME_REMAINING") + TimeLeftTo(goods.goodsData->offer.enddiscounttime);
+      discount =
+          LocalizedDataTool::GetString("OFF_TIME_REMAINING") + TimeLeftTo(goods.goodsData->offer.enddiscounttime);
   } else if (const auto* pack = Selling<GiftSale>()) {
     const bool ends = pack->gift->state == GIFT_STATE_LIMITTIMEBUY;
     sale = pack->Waits() ? pack->gift->onsellTime() : ends ? pack->gift->remainingTime() : "";

@@ -26,7 +26,8 @@ void ShowEntryHead(const Node& entry, TextId name, const std::string& limit, int
 }
 
 void ShowEntryHead(const Node& entry, const ServerShopItemData& goods) {
-  ShowEntryHead(entry, ValueOf(goods.goods(), &GoodsRawData::goodsname), goods.numLimit(), goods.GetTag(), goods.sellOut());
+  ShowEntryHead(entry, ValueOf(goods.goods(), &GoodsRawData::goodsname), goods.numLimit(), goods.GetTag(),
+                goods.sellOut());
 }
 
 void ShowUnitPrice(const Node& label, OfferPrice price) {

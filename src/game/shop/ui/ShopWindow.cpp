@@ -24,7 +24,8 @@ enum class TabFlower { Opening, Open };
 
 void ShowTabFlower(const Node& tabs, std::string_view figure, TabFlower flower) {
   if (tabs.Index() < 0) return;
-  UITool::CreateUISpine(tabs[tabs.Index()]["spine"], figure, flower == TabFlower::Opening ? "a" : "", "b", Playback::Loop);
+  UITool::CreateUISpine(tabs[tabs.Index()]["spine"], figure, flower == TabFlower::Opening ? "a" : "", "b",
+                        Playback::Loop);
 }
 
 /// 0 if it is not among them.
@@ -55,7 +56,8 @@ void ShopWindow::OnInit() {
     const auto recharge = std::ranges::find(shops_, RechargeId, &ShopData::shoptag);
     if (recharge != shops_.end()) SelectShop(recharge - shops_.begin());
   });
-  for (const char* list : {"goodsList", "goodsListSkin"}) shelves_[list].On(NodeEvent::Scroll, [this] { ShowDownWarn(); });
+  for (const char* list : {"goodsList", "goodsListSkin"})
+    shelves_[list].On(NodeEvent::Scroll, [this] { ShowDownWarn(); });
 
   Listen(MessageDefine::OnShopInfoRET, &ShopWindow::ShowGoods);
   Listen(MessageDefine::OnShopBuyRET, &ShopWindow::ShowGoods);

@@ -16,6 +16,7 @@ function ActivityWindow.OnInit(data)
   local ui = window.ui
   ui:Child("BtnClose"):Click(function() window:Close() end)
   ui:Child("BtnGo"):Click(function() destinations[ui:PageName("poster")](UIManager.Instance) end)
+  ui:Child("BtnPayback"):Click(function() ServerDataManager.Instance:SendGetPaybackInfo() end)
   ui:OnPage("poster", function() ui:Play("turn") end)
 end
 
