@@ -10,7 +10,7 @@ Shot("shop-skins")
 
 Tap(page, skins .. "/0")
 Tap(popup, "cmptSkin/buy")
-Tap("WarningContainIconWindow", "OKButton2")
+Tap("PropsConfirmationWindow", "OKButton2")
 Until(function() return purse.Held(purse.pearls) == pearls - 120 end)
 Wait(2)
 Back()
