@@ -64,10 +64,10 @@ TEST_F(DrawShow, TheMovieSuitsTheScreen) {
 }
 
 TEST_F(DrawShow, TheFirstUnreadPityLetterGivesTheHint) {
-  Mirror().mailList->UpdateList({{.guid = 1, .id = 1}, {.guid = 2, .id = 20001, .readed = MAIL_STATE_GETREWARD}});
+  Mirror().mailList->UpdateList({{.guid = 1, .mailid = 1}, {.guid = 2, .mailid = 20001, .readed = MAIL_STATE_GETREWARD}});
   EXPECT_EQ(PityMailHint(), "");
-  Mirror().mailList->AddMail({.guid = 3, .id = 20002});
-  Mirror().mailList->AddMail({.guid = 4, .id = 20001});
+  Mirror().mailList->AddMail({.guid = 3, .mailid = 20002});
+  Mirror().mailList->AddMail({.guid = 4, .mailid = 20001});
   EXPECT_EQ(PityMailHint(), "GACHA_ENTERTAIN_LINKAGE");
 }
 
