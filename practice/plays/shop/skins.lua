@@ -13,9 +13,10 @@ Tap(popup, "cmptSkin/buy")
 Tap("PropsConfirmationWindow", "OKButton2")
 Until(function() return purse.Held(purse.pearls) == pearls - 120 end)
 Wait(2)
-Back()
-Wait(1)
-Back()
+repeat -- past the new skin's show
+  Back()
+  Wait(1)
+until Shown(page) and not Shown(popup)
 Expect(page, skins .. "/1/name", "桃花雪")
 assert(Page(page, skins .. "/1", "cost") == "owned")
 

@@ -139,6 +139,7 @@ TEST_F(MainCityWindowTest, ATitleThatIsAFigureMakesItsEntryAndThenIdles) {
 TEST_F(MainCityWindowTest, AnEntranceThatIsBrokenOffLeavesNoDeadScreen) {
   BeginFirstEntry();
   Windows().GoToPage(WindowPage::ShopWindow);
+  Frame();  // the shop's own opening
   EXPECT_TRUE(Stage::Instance().inputEnabled);
 
   Windows().BackMainCity();

@@ -27,6 +27,7 @@ class ResourceBarTest : public MirrorTest {
   static std::string Opens(const Node& node) {
     Windows().ClearAllUI();
     node.Press();
+    Windows().CloseEnforceWindow(EnforceWindowPage::TurningWaitWindow);  // a shop asks for its goods
     return std::string(Windows().GetTopWindowName());
   }
 

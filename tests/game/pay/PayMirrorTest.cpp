@@ -35,8 +35,9 @@ TEST_F(PayMirror, ALostOrderDoesNotBlockTheNext) {
   InvokeEvent(MessageDefine::OnReconnectFinish);
   EXPECT_FALSE(pay.IsRecharging());
 
+  server.Inject(GameMessage_CGPayOrder::messageId, practice::Fault::Silence);
   pay.SendPayOrder(1);
-  Advance(0.2);
+  Receive(GameMessage_GCPayOrderRet{.game_order = 7});
   InvokeEvent(MessageDefine::OnReconnectFinish);
   ASSERT_TRUE(pay.IsRecharging());  // it is with the publisher now
   EXPECT_EQ(FromJson<OrderInfo>(pay.GetPayStr(*pay.CurOrderInfo))->goodsPrice, "499");

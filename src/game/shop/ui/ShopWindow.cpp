@@ -160,7 +160,7 @@ void ShopWindow::Shop2ListCentern() const {
   if (screen.x * 9 == screen.y * 16 || screen.x * 3 == screen.y * 4) return;
   const float width = screen.x - ui["listback"].Bounds().Right() + overlap;
   shelves_.Size({width, shelves_.Size().y});
-  const Node tabs = ui["list_ToBottomOrTop"];
+  const Node tabs = ui.Find("list_ToBottomOrTop");  // a layout with anchors needs none
   tabs.Position({shelves_.Position().x + (width - tabs.Size().x) / 2, tabs.Position().y});
 }
 
