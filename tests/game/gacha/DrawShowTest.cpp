@@ -1,4 +1,6 @@
+#include "framework/movies/MovieVideoTool.h"
 #include "game/gacha/DrawRules.h"
+#include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/PityReplay.h"
 #include "game/mail/ServerMailList.h"
@@ -64,7 +66,8 @@ TEST_F(DrawShow, TheMovieSuitsTheScreen) {
 }
 
 TEST_F(DrawShow, TheFirstUnreadPityLetterGivesTheHint) {
-  Mirror().mailList->UpdateList({{.guid = 1, .mailid = 1}, {.guid = 2, .mailid = 20001, .readed = MAIL_STATE_GETREWARD}});
+  Mirror().mailList->UpdateList(
+      {{.guid = 1, .mailid = 1}, {.guid = 2, .mailid = 20001, .readed = MAIL_STATE_GETREWARD}});
   EXPECT_EQ(PityMailHint(), "");
   Mirror().mailList->AddMail({.guid = 3, .mailid = 20002});
   Mirror().mailList->AddMail({.guid = 4, .mailid = 20001});
@@ -79,6 +82,29 @@ TEST_F(DrawShow, TheRecordListsOnlyCardsAndEachDrawFromItsLastHero) {
   ASSERT_EQ(lines.Count(), 2);
   EXPECT_EQ(lines[0].Page("rare"), 5);
   EXPECT_EQ(lines[1].Page("rare"), 6);
+}
+
+TEST_F(DrawShow, SharingAResultLeavesItsButtonsAsTheyWere) {
+  const GachaResultWindowArg combined{.heroList = {{.config_id = 20020}}};
+  const Node result = Windows().OpenEnforceWindow(EnforceWindowPage::GachaResultWindow, combined)->ui;
+  result["btnShare"].Fire();
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::ShareWindow));
+  EXPECT_TRUE(result["Confirm"].Shown());
+  EXPECT_FALSE(result["btnSkip"].Shown());
+}
+
+TEST_F(DrawShow, AMovieThatNeverEndsGivesWayToTheResultOnce) {
+  server.OnSession<GameMessage_CGRequestGachaInfo>([](auto&, auto&) { return GameMessage_GCRequestGachaInfoRET{}; });
+  Windows().GoToPage(WindowPage::GachaMainWindow, GachaMainWindowArgs{1});
+  Advance(0.5);
+  Receive(GameMessage_GCRequestGachaRET{.addheroes = {{.config_id = 20020, .guid = 9}}});
+  MovieVideoTool::Instance().Pause();
+  Advance(9);
+  EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::GachaResultWindow));
+  Advance(2);
+  ASSERT_TRUE(Tap("GachaResultWindow", "Confirm"));
+  MovieVideoTool::Instance().End();
+  EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::GachaResultWindow));
 }
 
 }  // namespace
