@@ -25,6 +25,7 @@ constexpr const char* announcement =
     "· 新的账号会先创建角色\n"
     "· 账号 veteran 已经有一位角色\n"
     "· 账号 wayfarer 已经走完第一章\n"
+    "· 账号 pupil 从新手引导开始\n"
     "· 账号 hoarder 的背包都已装满\n"
     "· 账号 queue 需要排队\n\n"
     "进度只保留到游戏关闭为止。祝你旅途愉快！";
@@ -128,6 +129,7 @@ Player& CreateRole(Account& account, const std::string& name) {
                      .checkpoint = endOfPrologue};
   player.summoner.buytimeslist = BuyTimeInfoList{};  // without the list the quick purchase does not open
   player.summoner.pyramid_stall = firstPityStage;
+  player.summoner.newbiecomplete = {99'999, 100'000};  // every guide
   return player;
 }
 

@@ -1,7 +1,12 @@
-// The activities that are running.
+// The activities that are running, and the announcements.
+#include "game/account/AccountMessages.h"
 #include "game/activity/ActivityMessages.h"
-#include "practice/server/PracticeServer.h"
+#include "game/common/CommonEnum.h"
+#include "practice/ContentServer.h"
+#include "practice/PracticeWorld.h"
+#include "practice/server/Pupil.h"
 #include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
@@ -18,11 +23,68 @@ activityInfo DrawPityActivity() {
                                        .closetime = "2099-01-01 00:00:00"}};
 }
 
+activityInfo CarnivalActivity() {
+  constexpr int id = 201, carnival = 2, missionGroup = 401;
+  return {.id = id,
+          .activityData = activityData{.id = id},
+          .activitySets =
+              activitySets{.id = id, .name = "灯会嘉年华", .type = carnival, .activityTasks = {{1, missionGroup}}}};
+}
+
+struct SignIn {
+  static constexpr int id = 101, type = 1;
+
+  activityInfo info{.id = id,
+                    .activityData = activityData{.id = id},
+                    .activitySets = activitySets{.id = id,
+                                                 .name = "点灯签到",
+                                                 .type = type,
+                                                 .activityRewards = {{1, CommonEnum::GoldId, 500}},
+                                                 .desc = "回城时点一盏灯，就有一份心意。"}};
+};
+
+GameMessage_GCGetActivityRewardsRET ClaimSignIn(Player& player, const GameMessage_CGGetActivityRewards& request) {
+  constexpr int taken = 1401;
+  activityInfo& signIn = player.State<SignIn>().info;
+  if (request.activityid != SignIn::id || !signIn.activityData->gotrewards.empty())
+    return {.result = taken, .activityid = *request.activityid};
+  const activityReward& reward = signIn.activitySets->activityRewards.front();
+  signIn.activityData.Edit().gotrewards.push_back(reward.confid);
+  player.Send(
+      GameMessage_GCPushActivityDataRET{.activityInfo = {{.id = SignIn::id, .activityData = signIn.activityData}}});
+  rewardsInfo won;
+  GiveItem(player, reward.rewardid, reward.rewardnum, won);
+  return {.result = 0, .activityid = SignIn::id, .rewards = rewardsdata{.normal = won}};
+}
+
+std::vector<AnnouncementData> PupilsAnnouncements(const std::string& web) {
+  constexpr int onBoard = 0, popUp = 3, news = 100;
+  return {{.id = 1, .name = "渡口修缮", .type = onBoard, .desc = "渡口的栈桥已经修好，夜里也可以通行。", .sort = 2},
+          {.id = 2, .name = "灯会将至", .type = onBoard, .desc = "十五的夜里，全城的灯一起点亮。", .sort = 1},
+          {.id = 3, .name = "欢迎进城", .type = popUp, .desc = "城门不再夜闭。提好你的灯，四处走走吧。"},
+          {.id = 4,
+           .type = news,
+           .picurl = web + "/pics/festival.png",
+           .jumpurl = "2",
+           .jump = "Announcement,Announcement ID"}};
+}
+
 }  // namespace
 
 void AddActivityReplies(PracticeServer& server) {
-  server.On<GameMessage_CGActivityInfo>(
-      [](Player&, auto&) { return GameMessage_GCActivityInfoRET{.activityInfo = {DrawPityActivity()}}; });
+  server.On<GameMessage_CGActivityInfo>([](Player& player, auto&) {
+    GameMessage_GCActivityInfoRET all{.result = 0, .activityInfo = {DrawPityActivity()}};
+    if (IsPupil(player)) all.activityInfo = {player.State<SignIn>().info, CarnivalActivity(), DrawPityActivity()};
+    return all;
+  });
+  server.On<GameMessage_CGGetActivityRewards>(ClaimSignIn);
+
+  const auto web = std::make_shared<std::optional<ContentServer>>();  // it starts when it is first needed
+  server.OnSession<GameMessage_CGReqAnnouncement>([web](Session& session, auto&) -> GameMessage_GCReqAnnouncementRET {
+    if (!session.Playing() || !IsPupil(*session.Playing())) return {.result = 0};
+    if (!*web) web->emplace(PracticeWorld::Folder() / "web");
+    return {.result = 0, .version = 1, .datas = PupilsAnnouncements((*web)->Url())};
+  });
 }
 
 }  // namespace vextor::practice

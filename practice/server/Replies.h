@@ -16,10 +16,13 @@ void AddHeroChoiceReplies(PracticeServer& server);
 void AddLeaderReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPayReplies(PracticeServer& server);
+void AddMailReplies(PracticeServer& server);
+void AddMissionReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
 void AddTeamReplies(PracticeServer& server);
+void AddTutorialReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
@@ -33,10 +36,13 @@ inline void AddReplies(PracticeServer& server) {
   AddLeaderReplies(server);
   AddLevelReplies(server);
   AddPayReplies(server);
+  AddMailReplies(server);
+  AddMissionReplies(server);
   AddPurchaseReplies(server);
   AddRoomReplies(server);
   AddShopReplies(server);
   AddTeamReplies(server);
+  AddTutorialReplies(server);
 }
 
 }  // namespace vextor::practice

@@ -38,7 +38,7 @@ assert(reported[#reported].checkpoint == 205)
 Tap(story, "mainMenu")
 Tap("MainCityWindow", "MainView/StoryButton")
 Tap(page, "storyComponent/start")
-require "steps.fight"()
+require "steps.fight"{switchToAuto = true}
 Expect(story, "dialog", "坐稳了。星星就在河心。")
 Tap(story, "skipButton")
 Expect(page, "allStar", "x0")

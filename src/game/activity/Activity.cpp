@@ -1,13 +1,18 @@
 // What activities add to the client.
+#include "engine/lua/LuaConvert.h"
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
 #include "game/activity/ActivityExports.h"
 #include "game/activity/ActivityTables.h"
 #include "game/activity/ServerActivityData.h"
+#include "game/activity/ui/NewsBoard.h"
+#include "game/activity/ui/StartUpNotices.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
+#include "game/city/ui/CityHooks.h"
 #include "game/pay/PayMessages.h"
 #include "game/player/FetchChain.h"
 
@@ -63,6 +68,17 @@ void AddActivityNotices(Client& client) {
   client.NoticeNodes(LDotAnnocementIndex, [](NoticeParam) { return Positions(Activities().announcementDatas.size()); });
 }
 
+void JoinCity() {
+  CityHooks::Instance().activities = [] {
+    Activities().UpdateActivitysPartly(true);
+    return LuaValues{ToLua(Scripts().state, Activities().commonActivitys())};
+  };
+  CityHooks::Instance().carnival = []() -> std::optional<LuaValue> {
+    const ActivityPtr carnival = Activities().GetCarnivalData();
+    return carnival ? std::optional(ToLua(Scripts().state, carnival)) : std::nullopt;
+  };
+}
+
 }  // namespace
 
 void AddActivity(Client& client) {
@@ -83,6 +99,9 @@ void AddActivity(Client& client) {
 
   AddLuaWindow(client, WindowPage::ActivityWindow);
 
+  client.Step(Phase::PostInitOther, JoinCity);
+  client.Manager<NewsBoard>(Phase::PostInitOther);
+  client.Manager<StartUpNotices>(Phase::PostInitOther);
   ExportActivity(client);
 }
 

@@ -14,6 +14,7 @@
 #include "game/room/PreRoomMessages.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
+#include "game/tutorial/GuideManager.h"
 
 namespace vextor {
 namespace {
@@ -76,6 +77,7 @@ void ModMainCity::OnReconnect() {
   UIManager& windows = Windows();
   if (windows.ReconnectFinish()) return void(Send(GameMessage_CGReqRoomInfo{}));  // else the city asks, as it shows
   windows.CloseAllEnforceWindow();
+  GuideManager::Instance().ClearGuide();
   PageWindow* left = windows.GetCurPageWindow();
   windows.BackMainCity();
   if (left && !left->IsDisposed()) left->OnReconnect();

@@ -8,6 +8,8 @@
 #include "game/mail/MailExports.h"
 #include "game/mail/MailTables.h"
 #include "game/mail/ServerMailList.h"
+#include "game/mail/ui/GiftBagWindow.h"
+#include "game/mail/ui/MailWindow.h"
 #include "game/player/FetchChain.h"
 #include "game/player/PlayerMessages.h"
 
@@ -55,6 +57,8 @@ void AddMail(Client& client) {
   client.On<GameMessage_GCDelAllReadMailRET>(SendMsgRequireMailBox);  // it does not say which letters are gone
   client.OnAnyResult<GameMessage_GCGiftCodeRET>(OnGCGiftCodeRET);
 
+  client.Popup(EnforceWindowPage::MailWindow, Make<MailWindow>);
+  client.Popup(EnforceWindowPage::GiftBagWindow, Make<GiftBagWindow>);
   client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return Mirror().mailList->HasUnreadMail(); });
 
   ExportMail(client);

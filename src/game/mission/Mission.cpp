@@ -10,6 +10,8 @@
 #include "game/hero/UnitUpdates.h"
 #include "game/mission/MissionExports.h"
 #include "game/mission/ServerMissionDataList.h"
+#include "game/mission/ui/MissionItems.h"
+#include "game/mission/ui/MissionMainWindow.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -83,6 +85,8 @@ void AddMission(Client& client) {
   client.On<GameMessage_GCOpenMissionBoxRET>(OnOpenMissionBoxRET);
   client.On<GameMessage_GCActiveBoxInfoPush>(OnOpenMissionBoxInfoRet);
 
+  client.Page(WindowPage::MissionWindow, Make<MissionMainWindow>);
+  client.Popup(EnforceWindowPage::MissionGuideInfoWindow, Make<MissionInfoWindow>);
   AddMissionNotices(client);
 
   ExportMission(client);

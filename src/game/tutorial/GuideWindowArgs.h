@@ -1,18 +1,49 @@
-// What the tutorials' popups are opened with. Each reports through its `end`, once.
+// What the tutorials' popups are opened with. Each reports through its `end`, once; any callback may be left out.
 #pragma once
 
 #include <string>
 
-#include "engine/Signal.h"
+#include "engine/time/Lifetime.h"
 
 namespace vextor {
+
+/// A node that is pointed at or spoken of.
+struct GuideTarget {
+  std::string targetWin;    ///< a page or a popup; in a battle, empty for a fighter
+  std::string targetChild;  ///< its path there, or the fighter's position
+  std::string effect;       ///< marks it
+};
+
+/// Is given a token that expires when the popup closes.
+using HintOpened = std::function<void(LifeToken)>;
 
 /// Of GuideDialogWindow and SoftGuideDialogWindow.
 struct GuideDialogWindowArgs {
   int dialogId = 0;
   Action end;
-  std::string targetWin, targetChild;  ///< a node that is spoken of; without one the screen is dimmed
-  std::string effect;                  ///< marks that node
+  GuideTarget target;  ///< without one the screen is dimmed
+  HintOpened opened;
+};
+
+/// Of the two bubbles, the two forced touches and the soft pointer.
+struct GuidePointerArgs {
+  struct Bubble {
+    int tipType = 0;     ///< on which side it stands
+    std::string hero;    ///< the speaker's icon
+    int content = 0;     ///< the id of its text
+    std::string tipPos;  ///< in a battle: the path of another node to stand at
+  };
+
+  GuideTarget target;
+  Bubble bubble;
+  Action touched;
+  Action end;  ///< after the touch, and also when the target is not to be found
+  HintOpened opened;
+};
+
+struct EntranceUnlockWindowArgs {
+  int entrance = 0;  ///< the id of its name
+  Action end;
 };
 
 }  // namespace vextor

@@ -1,23 +1,64 @@
 // What tutorials add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/city/ui/CityHooks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/tutorial/GuideManager.h"
+#include "game/tutorial/SoftGuideManager.h"
 #include "game/tutorial/TutorialMessages.h"
-#include "game/tutorial/TutorialTables.h"
+#include "game/tutorial/battle/BattleDiaLogCtrl.h"
+#include "game/tutorial/battle/BattleGuideManager.h"
 #include "game/tutorial/ui/GuideDialogWindow.h"
+#include "game/tutorial/ui/GuidePopups.h"
 
 namespace vextor {
+namespace {
+
+void GuideInCity() {
+  GuideManager& guides = GuideManager::Instance();
+  guides.DoGoMainCity();
+  guides.CheckGuide(GuideConditionEnum::OPEN_WINDOW, static_cast<int>(WindowPage::MainCityWindow));
+  if (!IsGuideState()) SoftGuideManager::Instance().DoMainCity();
+}
+
+/// Where the tutorials take part in the city and on the battle screen.
+struct TutorialLinks {
+  TutorialLinks() {
+    BattleScreenHooks& screen = BattleScreenHooks::Instance();
+    screen.pickDialogs = [this](const BattleDialogKey& moment) { return lines.GetDiaLogID(moment); };
+    life.Keep(screen.dialogsReset.Connect([this] { lines.Reset(); }));
+    life.Keep(CityHooks::Instance().entered.Connect([](Node) { GuideInCity(); }));
+  }
+
+  BattleDiaLogCtrl lines;
+  BattleGuideManager battleGuide;
+  Lifetime life;
+};
+
+}  // namespace
 
 void AddTutorial(Client& client) {
   client.Table<GuideDataSet>();
   client.Table<HelpConfigDataSet>();
 
   client.Messages(TutorialMessages());
-
   client.On<GameMessage_GCNewbieRET>([](auto& reply) { Mirror().playerData->UpdateNewBie(reply.newbiecomplete); });
 
+  client.Manager<GuideManager>(Phase::InitOther);
+  client.Manager<SoftGuideManager>(Phase::InitOther);
+  client.Manager<TutorialLinks>(Phase::PostInitOther);
+  client.windows.inHardTutorial = IsGuideState;
+
   client.Popup(EnforceWindowPage::GuideDialogWindow, Make<GuideDialogWindow>);
+  client.Popup(EnforceWindowPage::SoftGuideDialogWindow, Make<GuideDialogWindow>);
+  client.Popup(EnforceWindowPage::EntranceUnlockWindow, Make<EntranceUnlockWindow>);
+  client.Popup(EnforceWindowPage::GuideBubbleWindow, Make<GuideBubbleWindow>);
+  client.Popup(EnforceWindowPage::BattleGuideBubbleWindow, Make<BattleGuideBubbleWindow>);
+  client.Popup(EnforceWindowPage::ForceGuildMainCitySysWIndow, Make<ForceTouchWindow>);
+  client.Popup(EnforceWindowPage::ForceGuildBattleFinishWIndow, Make<ForceGoWindow>);
+  client.Popup(EnforceWindowPage::SoftGuideWindow, Make<SoftGuideWindow>);
+  client.Popup(EnforceWindowPage::FailGuideWindow, Make<FailGuideWindow>);
 }
 
 }  // namespace vextor

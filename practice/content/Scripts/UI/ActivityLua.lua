@@ -16,10 +16,27 @@ end
 ActivityLua.IsActivityOnIndexHaveRed = unreadAt
 ActivityLua.IsAnnocementHaveRed = unreadAt
 
--- It holds no carnival, counts nothing, and greets nobody with an activity at the gate.
-function ActivityLua:IsCarnivalOnDayHaveRed() return false end
+local rewardWaits = 3
+
+function ActivityLua:IsCarnivalOnDayHaveRed(args)
+  local carnival, day = table.unpack(args)
+  local group = carnival.activityMissionGroups[day + 1]
+  for _, mission in ipairs(group and group.missions or {}) do
+    if mission:GetMissionState() == rewardWaits then return true end
+  end
+  return false
+end
+
+-- Asked at every showing of the city.
+function ActivityLua:HaveActivityFace(args)
+  for _, activity in ipairs(args[1]) do
+    if activity.activitySetData.type == signInType and require("UI.Offers").Waiting(activity) then return true end
+  end
+  return false
+end
+
+-- It keeps no score, and counts nothing.
 function ActivityLua:IsCarnivalScoreHaveRed() return false end
 function ActivityLua:PublicGetNum() return 0 end
-function ActivityLua:HaveActivityFace() return false end
 
 return ActivityLua

@@ -1,4 +1,4 @@
--- Fights the battle that is beginning, by hand while automatic play is locked, and taps through its result.
+-- Fights the battle that is beginning and taps through its result. Automatic play, once on, stays on.
 local screen, result = "BattleUIWindow", "BattleEndNewWindow"
 
 local function Strike()
@@ -15,7 +15,7 @@ return function(options)
   options = options or {}
   WaitFor(screen)
   Until(function() return Shown(screen, "numWave") end)
-  if not options.byHand and not Selected(screen, "AutoButton") then Tap(screen, "AutoButton") end
+  if options.switchToAuto then Tap(screen, "AutoButton") end
   Until(function()
     if options.byHand then Strike() end
     return Shown(result)

@@ -18,6 +18,7 @@
 #include "game/common/LoadingWindowArgs.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
+#include "game/tutorial/GuideState.h"
 
 namespace vextor {
 namespace {
@@ -112,7 +113,7 @@ void ModBattle::OnLoadResourcesFinished() {
   ticking_ = true;
   life.Run(GuardBattleUI());
   life.Keep(Stage::Instance().backKey.Connect([] {
-    if (LoginManager::InGame()) Windows().OnClickMachineBack();
+    if (LoginManager::InGame() && !IsGuideState()) Windows().OnClickMachineBack();
   }));
 }
 

@@ -17,6 +17,7 @@
 #include "game/team/LevelTeamArgs.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamMessages.h"
+#include "game/tutorial/GuideManager.h"
 
 namespace vextor {
 namespace {
@@ -89,6 +90,8 @@ bool StoryDialogWindow::OnReconnectFinish() {
 void StoryDialogWindow::NextStory() {
   if (!step_) return;
   Interrupt();
+  if (GuideManager::Instance().CheckGuide(GuideConditionEnum::END_STORY, step_->id))
+    return StoryComments::Instance().closeDanmu.Emit();
   const LevelStoryData* next = Table<LevelDataSet>().GetNextStoryData(step_->id);
   if (!next) return OnStoryEnd();
   player_->paused = true;
@@ -203,6 +206,8 @@ void StoryDialogWindow::OnStoryEnd() {
   Interrupt();
   StoryComments::Instance().closeDanmu.Emit();
   if (Windows().CheckBackWindowPage()) return void(Windows().OpenBackWindowPage());
+  if (GuideManager::Instance().CheckGuide(GuideConditionEnum::FIRST_OPEN_WINDOW, Mirror().sceneData->curLevelId))
+    return;
   Windows().OpenWindow(WindowPage::StoryMainWindow, StroyMainWindowArgs{ValueOf(step_, &LevelStoryData::chapterId)});
 }
 

@@ -1,6 +1,6 @@
 #include "game/tutorial/ui/GuideDialogWindow.h"
 
-#include "framework/windows/WindowTargets.h"
+#include "game/tutorial/ui/PointerWindows.h"
 
 namespace vextor {
 
@@ -20,16 +20,18 @@ void GuideDialogWindow::ShowAgain() {
 
 void GuideDialogWindow::Refresh() {
   WhenClosed(args.end);
+  if (args.opened) args.opened(whileOpen.Token());
   effect_.Clear();
-  ui["mask"].Show(args.targetWin.empty());
-  if (!args.targetWin.empty()) whileShown.After(0, [this] { MarkTarget(); });
+  ui["mask"].Show(args.target.targetWin.empty());
+  if (!args.target.targetWin.empty()) whileShown.After(0, [this] { MarkTarget(); });
   player_->Play(Table<StoryDataSet>().GetStoryData(args.dialogId), [this] { Close(); });
 }
 
 void GuideDialogWindow::MarkTarget() {
-  const Node target = GetChildGObj(args.targetWin, args.targetChild);
-  if (!target) return LogSystem::Error("guide: no node {0} in {1}", args.targetChild, args.targetWin);
-  if (!args.effect.empty()) effect_.Position(ui.FromRoot(GetChildPos(target, GuideKind::Hard))).Effect(args.effect);
+  const Node target = FindGuideTarget(args.target);
+  if (!target) return ReportMissing(args.target);
+  if (!args.target.effect.empty())
+    effect_.Position(ui.FromRoot(PointOf(target, GuideKind::Hard))).Effect(args.target.effect);
 }
 
 }  // namespace vextor

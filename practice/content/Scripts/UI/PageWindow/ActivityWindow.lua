@@ -1,5 +1,6 @@
--- The activity page of the practice world: three posters, each leading somewhere. Opened with the name of one, it
--- begins there.
+-- The activity page of the practice world: the activities, the announcements, and three posters that each lead
+-- somewhere. It is opened with the activities and perhaps a tab and an entry's id; or with the name of a poster.
+local Offers = require "UI.Offers"
 local ActivityWindow = {}
 
 local destinations = {
@@ -7,6 +8,52 @@ local destinations = {
   summon = function(windows) windows:GoToPage(WindowPage.GachaMainWindow) end,
   market = function(windows) windows:GoToPage(WindowPage.ShopWindow) end,
 }
+
+-- How an entry of each list is read and shown.
+local lists = {
+  activities = {
+    dot = NoticeEnum.LDotActivityIndex,
+    id = function(activity) return activity:GetId() end,
+    name = function(activity) return activity.activitySetData.name end,
+    show = Offers.Show,
+  },
+  announcements = {
+    dot = NoticeEnum.LDotAnnocementIndex,
+    id = function(announcement) return announcement.annData.id end,
+    name = function(announcement) return announcement.annData.name end,
+    show = function(ui, announcement) Offers.ShowText(ui, announcement.annData.name, announcement.annData.desc) end,
+  },
+}
+
+local function Activities() return ServerDataManager.Instance.serverActivityData end
+
+-- The entry that is shown has been read.
+local function ShowList(data)
+  local window = data.cself
+  local ui, tab = window.ui, window.ui:PageName("tab")
+  local list, entries = lists[tab], data[tab] or {}
+  if not list then return end
+  local chosen = 1
+  ui:Child("entries"):Rows(#entries, function(place, row)
+    local entry = entries[place + 1]
+    if list.id(entry) == data.chosenId then chosen = place + 1 end
+    window:RegNoticeDot(row, list.dot, place)
+    row:Text(list.name(entry) or ""):Click(function()
+      data.chosenId = list.id(entry)
+      ShowList(data)
+    end)
+  end)
+  if not entries[chosen] then return Offers.ShowText(ui:Child("entry")) end
+  ui:Child("entries"):Index(chosen - 1)
+  list.show(ui:Child("entry"), entries[chosen])
+  entries[chosen]:SaveRead()
+end
+
+local function ShowTab(data)
+  data.announcements = nil
+  ShowList(data)
+  if data.cself.ui:PageName("tab") == "announcements" then Activities():GetAnnocement() end
+end
 
 function ActivityWindow.GetPageType() return WindowPage.ActivityWindow end
 
@@ -18,11 +65,26 @@ function ActivityWindow.OnInit(data)
   ui:Child("BtnGo"):Click(function() destinations[ui:PageName("poster")](UIManager.Instance) end)
   ui:Child("BtnPayback"):Click(function() ServerDataManager.Instance:SendGetPaybackInfo() end)
   ui:OnPage("poster", function() ui:Play("turn") end)
+  ui:OnPage("tab", function() ShowTab(data) end)
+  window:LuaRegisterEvent(MessageDefine.OnRefreshAnnouncement, function(_, board)
+    data.announcements = board.datas
+    ShowList(data)
+  end)
+  window:LuaRegisterEvent(MessageDefine.OnRefreshActivity, function()
+    data.activities = Activities().commonActivitys
+    ShowList(data)
+  end)
 end
 
 function ActivityWindow.InitData(data, param)
-  local poster = param and param[1]
-  data.cself.ui:Page("poster", destinations[poster] and poster or "season")
+  local ui, first, tab, id = data.cself.ui, table.unpack(param or {})
+  data.activities = type(first) == "table" and first or Activities().commonActivitys
+  data.chosenId = tonumber(id)
+  ui:Page("poster", destinations[first] and first or "season")
+  ui:Page("tab", type(first) == "table" and (tab or 0) or "posters")
+  ShowTab(data)
 end
+
+ActivityWindow.Refresh = ShowTab
 
 return ActivityWindow

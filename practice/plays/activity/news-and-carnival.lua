@@ -1,0 +1,37 @@
+-- The city's news board leads to its announcement; the carnival's mission takes the dot off its building.
+local Guide, TakeReward = require "steps.guide", require "steps.reward"
+local city, page = "MainCityWindow", "ActivityWindow"
+
+require "steps.login"("pupil")
+Guide.Pass()
+Guide.TapThrough("SoftGuideDialogWindow")
+Tap("MailWindow", "close")
+
+Until(function() return Shown(city, "MainView/NewsButton/picLoader") end)
+Tap(city, "MainView/NewsButton/btnRight")
+Shot("news-board")
+Tap(city, "MainView/NewsButton/btnNews")
+Expect(page, "entry/name", "灯会将至")
+Shot("announcements")
+assert(Shown(page, "entries/0/redDot") and not Shown(page, "entries/1/redDot"))
+Tap(page, "entries/0")
+Until(function() return not Shown(page, "entries/0/redDot") end)
+
+Tap(page, "activitiesTab")
+Expect(page, "entry/name", "点灯签到")
+Shot("activities")
+Tap(page, "entry/claim")
+TakeReward()
+assert(not Shown(page, "entry/claim"))
+Tap(page, "BtnClose")
+Tap("FaceAnnocementWindow", "btnClose")
+
+assert(Shown(city, "MainView/CarnivalButton/redDot"))
+Tap(city, "MainView/CarnivalButton")
+WaitFor("CarnivalWindow")
+Shot("carnival")
+Tap("CarnivalWindow", "missionList/0/rewardButton")
+TakeReward()
+assert(Page("CarnivalWindow", "missionList/0", "state") == "claimed")
+Tap("CarnivalWindow", "btnClose")
+assert(not Shown(city, "MainView/CarnivalButton/redDot"))

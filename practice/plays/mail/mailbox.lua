@@ -1,0 +1,60 @@
+-- Reading, claiming and deleting letters; a gift code.
+local TakeReward = require "steps.reward"
+local mail, gift = "MailWindow", "GiftBagWindow"
+local function Toast(text)
+  Expect("PopWarningWindow", "WarningText", text)
+  WaitGone("PopWarningWindow")
+end
+
+require "steps.login"("veteran")
+Tap("MainCityWindow", "MainView/MailButton")
+Expect(mail, "mailTitle", "进城须知")
+assert(Text(mail, "context/context"):find("^掌灯人，"))
+Shot("mail-plain")
+
+ForgetRequests()
+Tap(mail, "mailList/1")
+Tap(mail, "mailList/1")
+Expect(mail, "mailTitle", "给新的掌灯人")
+Shot("mail-gifts")
+assert(#Requests("CGReadMail") == 1 and not Shown(mail, "mailList/1/isNew"))
+assert(not Shown(mail, "delete1") and not Shown(mail, "delete2"))
+Tap(mail, "reward")
+TakeReward()
+assert(Script "return ServerDataManager.Instance.playerData.playerData.gold" == 91400)
+assert(Shown(mail, "delete2") and not Shown(mail, "reward"))
+
+Tap(mail, "mailList/3")
+Tap(mail, "reward")
+Toast("这封邮件已经过期了")
+assert(#Requests("CGRequireReward") == 1)
+
+-- A claimed letter shows its own gifts; deleted, it leaves its place to the next.
+Tap(mail, "giftsTab")
+assert(Count(mail, "mailList") == 3 and Count(mail, "itemList") == 2)
+Tap(mail, "delete2")
+Expect(mail, "mailTitle", "青芷的草药")
+
+Tap(mail, "allDelete")
+Tap("WarningWindow", "OKButton2")
+Expect(mail, "num", "2/100")
+assert(Page(mail, "", "filter") == "all")
+
+Open(gift)
+Type(gift, "text", "LANTERN")
+Shot("gift-code")
+Type(gift, "text", "灯")
+Toast("只能输入字母和数字")
+Type(gift, "text", "LANTERN")
+Tap(gift, "headChange")
+WaitGone(gift)
+WaitFor("MarqueeWindow")
+TakeReward()
+Expect(mail, "num", "3/100")
+WaitGone("MarqueeWindow")
+
+Open(gift)
+Type(gift, "text", "LANTERN")
+Tap(gift, "headChange")
+Expect(gift, "text", "")
+assert(#Requests("CGGiftCode") == 2)

@@ -1,0 +1,96 @@
+// The mailbox, and the one gift code.
+#include "game/account/AccountMessages.h"
+#include "game/common/CommonEnum.h"
+#include "game/mail/ServerMailList.h"
+#include "game/player/PlayerMessages.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int giftIsGone = 1401;
+
+int64_t HoursAgo(int hours) { return static_cast<int64_t>(Time::Utc()) - hours * 3600; }
+
+struct Mailbox {
+  MailInfo* Find(int64_t guid) {
+    const auto found = std::ranges::find_if(letters, [guid](const MailInfo& letter) { return letter.guid == guid; });
+    return found == letters.end() ? nullptr : &*found;
+  }
+
+  std::vector<MailInfo> letters{
+      {.guid = 1, .mailid = 1, .createtime = HoursAgo(2), .exvalidtime = 30},
+      {.guid = 2,
+       .createtime = HoursAgo(1),
+       .context = "{0}，城里的规矩都写在[url=https://example.com/rules][color=#5AA7F0]这张告示[/color][/url]上。",
+       .title = "进城须知",
+       .context_extra = {"掌灯人"},
+       .exvalidtime = 30},
+      {.guid = 3,
+       .createtime = HoursAgo(3),
+       .context = "今早采的，趁新鲜用。",
+       .title = "青芷的草药",
+       .exvalidtime = 7,
+       .exrewardid = {46'000'001, 3}},
+      {.guid = 4,
+       .createtime = HoursAgo(72),
+       .context = "只在灯会当天有效。",
+       .title = "灯会的礼钱",
+       .exvalidtime = 1,
+       .exrewardid = {CommonEnum::GoldId, 888}}};
+  bool codeUsed = false;
+};
+
+bool HasGifts(const MailInfo& letter) {
+  return ServerMailData(letter).isReward() && letter.readed != MAIL_STATE_GETREWARD;
+}
+
+GameMessage_GCRequireRewardRET TakeGifts(Player& player, const GameMessage_CGRequireReward& request) {
+  MailInfo* letter = player.State<Mailbox>().Find(request.mailguid);
+  if (!letter || !HasGifts(*letter)) return {.result = giftIsGone};
+  letter->readed = MAIL_STATE_GETREWARD;
+  rewardsInfo won;
+  for (const BoxShowItem& gift : ServerMailData(*letter).Attachments())
+    GiveItem(player, gift.showItem, gift.showNum, won);
+  return {.mailguid = *letter->guid, .rewards = rewardsdata{.normal = won}};
+}
+
+GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCode& request) {
+  Mailbox& mailbox = player.State<Mailbox>();
+  if (*request.activecode != "LANTERN" || std::exchange(mailbox.codeUsed, true)) return {.result = giftIsGone};
+  mailbox.letters.push_back(
+      {.guid = 5, .createtime = HoursAgo(0), .context = "愿你的灯长明。", .title = "谢谢你", .exvalidtime = 7});
+  player.Send(GameMessage_GCRecvMail{.mailinfo = mailbox.letters.back()});
+  player.Send(GameMessage_GCNotificationRET{.content = "又一盏灯亮了起来！", .single = 1});
+  rewardsInfo won;
+  GiveItem(player, CommonEnum::NormalRaffle, 1, won);
+  return {.rewards = rewardsdata{.normal = won}};
+}
+
+}  // namespace
+
+void AddMailReplies(PracticeServer& server) {
+  server.On<GameMessage_CGRequireMailBox>([](Player& player, auto&) {
+    return GameMessage_GCRequireMailBoxRET{.maillist = player.State<Mailbox>().letters};
+  });
+  server.On<GameMessage_CGReadMail>([](Player& player, const GameMessage_CGReadMail& request) {
+    MailInfo* letter = player.State<Mailbox>().Find(request.mailguid);
+    if (letter && letter->readed == MAIL_STATE_NOREAD) letter->readed = MAIL_STATE_READED;
+  });
+  server.On<GameMessage_CGRequireReward>(TakeGifts);
+  server.On<GameMessage_CGDelMail>([](Player& player, const GameMessage_CGDelMail& request) {
+    std::erase_if(player.State<Mailbox>().letters,
+                  [&](const MailInfo& letter) { return letter.guid == *request.mailguid; });
+    return GameMessage_GCDelMailRET{.mailguid = *request.mailguid};
+  });
+  server.On<GameMessage_CGDelAllReadMail>([](Player& player, auto&) {
+    std::erase_if(player.State<Mailbox>().letters,
+                  [](const MailInfo& letter) { return letter.readed != MAIL_STATE_NOREAD && !HasGifts(letter); });
+    return GameMessage_GCDelAllReadMailRET{};
+  });
+  server.On<GameMessage_CGGiftCode>(RedeemCode);
+}
+
+}  // namespace vextor::practice

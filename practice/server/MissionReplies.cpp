@@ -1,0 +1,105 @@
+// Missions and the day's chests. Progress is read off the role, when it is asked for and after a claim.
+#include <set>
+
+#include "game/common/CommonEnum.h"
+#include "game/mission/MissionEnums.h"
+#include "game/mission/MissionMessages.h"
+#include "game/mission/MissionTables.h"
+#include "game/story/StoryEnums.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int nothingToClaim = 1401;
+
+struct MissionClaims {
+  std::set<int> missions, chests;
+};
+
+int64_t ProgressIn(Player& player, const MissionTableData& mission) {
+  enum Logic { battlesWon = 1, playerLevel = 4, levelPassed = 5 };
+  if (mission.missionlogic == playerLevel) return player.summoner.level;
+  return std::ranges::count_if(Belongings::Of(player).scenes, [&](const SceneInfo& scene) {
+    const bool named =
+        mission.missionlogic == levelPassed && std::ranges::count(mission.missionparams, *scene.config_id) > 0;
+    return scene.scene_state == SCENE_STATE_FINISH && (named || mission.missionlogic == battlesWon);
+  });
+}
+
+missionTinyInfo StandingIn(Player& player, const MissionTableData& mission) {
+  const auto isClaimed = [&](int id) { return player.State<MissionClaims>().missions.contains(id); };
+  if (!std::ranges::all_of(mission.frontmissionid, isClaimed)) return {.id = mission.id, .status = MISSION_WAITONSHELF};
+  const int64_t progress = std::min<int64_t>(ProgressIn(player, mission), mission.targetval);
+  const int state = isClaimed(mission.id)           ? MISSION_OFFSHELF
+                    : progress == mission.targetval ? MISSION_COMPLETE
+                                                    : MISSION_ONSHELF;
+  return {.id = mission.id, .parameters = {progress}, .status = state};
+}
+
+int StateOfChest(Player& player, const ActiveBoxTableData& chest) {
+  if (player.State<MissionClaims>().chests.contains(chest.id)) return ACTIVEBOXSTATE_HAVEOPEN;
+  return player.summoner.token_3 >= chest.costactivevalue ? ACTIVEBOXSTATE_CANOPEN : ACTIVEBOXSTATE_CANNOTOPEN;
+}
+
+std::vector<activeBoxInfo> ChestsOf(Player& player) {
+  std::vector<activeBoxInfo> chests;
+  for (const auto& chest : Table<MissionDataSet>().ActiveBoxList)
+    chests.push_back({chest.id, StateOfChest(player, chest)});
+  return chests;
+}
+
+GameMessage_GCCommitMissionRET CommitMission(Player& player, const GameMessage_CGCommitMission& request) {
+  const auto& table = Table<MissionDataSet>();
+  const MissionTableData* mission = table.GetMissiont(request.missionid);
+  if (!mission || StandingIn(player, *mission).status != MISSION_COMPLETE)
+    return {.result = nothingToClaim, .missionid = *request.missionid};
+  player.State<MissionClaims>().missions.insert(mission->id);
+
+  rewardsInfo won;
+  for (const RewardItem& reward : mission->rewardItem) {
+    if (reward.showItem == CommonEnum::missionPoint) {
+      Earn(player, reward.showItem, reward.showNum);
+    } else if (reward.showItem != CommonEnum::ExpId) {
+      GiveItem(player, reward.showItem, reward.showNum, won);
+    }
+  }
+  for (const int id : mission->nextmissionid) {
+    if (const auto* next = table.GetMissiont(id))
+      player.Send(GameMessage_GCPushMissionDataRET{.missionInfo = {StandingIn(player, *next)}});
+  }
+  return {.result = 0,
+          .missionid = mission->id,
+          .rewards = rewardsdata{.normal = won},
+          .missionpoint = mission->activevalue,
+          .boxopen = ChestsOf(player)};
+}
+
+GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOpenMissionBox& request) {
+  const ActiveBoxTableData* chest = Table<MissionDataSet>().GetActiveBox(request.boxindex);
+  if (!chest || StateOfChest(player, *chest) != ACTIVEBOXSTATE_CANOPEN)
+    return {.result = nothingToClaim, .boxindex = *request.boxindex};
+  player.State<MissionClaims>().chests.insert(chest->id);
+  rewardsInfo won;
+  GiveBox(player, chest->dropbox, won);
+  return {.result = 0, .rewards = rewardsdata{.normal = won}, .boxindex = chest->id};
+}
+
+}  // namespace
+
+void AddMissionReplies(PracticeServer& server) {
+  server.On<GameMessage_CGMissionData>([](Player& player, auto&) {
+    GameMessage_GCMissionDataRET all{.result = 0, .boxopen = ChestsOf(player)};
+    for (const auto& mission : Table<MissionDataSet>().MissionList)
+      all.missionInfo.push_back(StandingIn(player, mission));
+    return all;
+  });
+  server.On<GameMessage_CGCommitMission>(CommitMission);
+  server.On<GameMessage_CGOpenMissionBox>(OpenChest);
+}
+
+}  // namespace vextor::practice

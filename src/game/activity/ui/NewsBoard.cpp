@@ -1,0 +1,85 @@
+#include "game/activity/ui/NewsBoard.h"
+
+#include "engine/scene/Figure.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/activity/ServerActivityData.h"
+#include "game/city/ui/CityHooks.h"
+#include "game/common/NetLoadManager.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+
+namespace vextor {
+
+NewsBoard::NewsBoard() {
+  life_.Keep(CityHooks::Instance().entered.Connect([this](Node city) { OnShowNews(city); }));
+  life_.Keep(CityHooks::Instance().left.Connect([this] { whileInCity_.End(); }));
+}
+
+void NewsBoard::OnShowNews(const Node& city) {
+  ui_ = city["MainView/NewsButton"];
+  ui_["btnNews"].Click([this] { OnOpenNews(); });
+  ui_["btnLeft"].Click([this] { Turn(-1); });
+  ui_["btnRight"].Click([this] { Turn(1); });
+
+  const Announcements& announcements = *Mirror().serverActivityData;
+  if (announcements.haveNewAnnocement) announcements.GetAnnocement();
+  news_ = announcements.GetActivityNews();
+  const int version = Mirror().userClientData->annocementVersion;
+  if (std::exchange(version_, version) != version) shown_.reset();
+
+  whileInCity_.End();
+  if (!TryShow(shown_.value_or(0))) OnShowNoPic();
+  ui_.Skip("switch");
+  whileInCity_.Run(TurnByItself());
+}
+
+void NewsBoard::Turn(int direction) {
+  sinceTurn_ = 0;
+  const int count = static_cast<int>(news_.size());
+  if (count == 0) return OnShowNoPic();
+  const int from = shown_.value_or(direction > 0 ? -1 : 0), others = shown_ ? count - 1 : count;
+  for (int step = 1; step <= others; ++step) {
+    if (!TryShow((from + direction * step + count) % count)) continue;
+    ui_.Play("switch");
+    const auto board = std::dynamic_pointer_cast<Figure>(ui_["spine"].Hosted());
+    if (const char* press = direction > 0 ? "press_r" : "press_l"; board && board->Has(press)) {
+      board->Play(press, Playback::Once);
+      board->Queue("a");
+    }
+    return;
+  }
+}
+
+bool NewsBoard::TryShow(int place) {
+  constexpr double midSwitch = 0.13;
+  const AnnouncementClientData* entry = RowAt(news_, place);
+  const auto picture = entry ? NetLoadManager::Instance().TryGetActivityTexture(entry->annData.picurl) : nullptr;
+  if (!picture) return false;
+  LogSystem::Debug("news {0} {1}", entry->annData.jump, entry->annData.picurl);
+  shown_ = place;
+  ui_.Page("type", 0);
+  whileInCity_.After(midSwitch, [loader = ui_["picLoader"], picture] { loader.Icon(picture); });
+  return true;
+}
+
+void NewsBoard::OnShowNoPic() {
+  shown_.reset();
+  ui_.Page("type", 1);
+}
+
+void NewsBoard::OnOpenNews() const {
+  if (!shown_) return;
+  const AnnouncementData& entry = news_[*shown_].annData;
+  Windows().ParamJump(entry.jumpurl->empty() ? *entry.jump : Format("{0},{1}", entry.jump, entry.jumpurl));
+}
+
+Routine NewsBoard::TurnByItself() {
+  for (const auto interval = static_cast<float>(ConstantDataTool::GetIntVal("tv_change_interval"));;) {
+    co_await NextFrame();
+    sinceTurn_ += Time::Delta();
+    if (sinceTurn_ >= interval) Turn(1);
+  }
+}
+
+}  // namespace vextor

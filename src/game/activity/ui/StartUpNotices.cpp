@@ -1,0 +1,42 @@
+#include "game/activity/ui/StartUpNotices.h"
+
+#include "engine/lua/LuaConvert.h"
+#include "framework/script/ScriptSystem.h"
+#include "framework/script/ScriptedWindows.h"
+#include "framework/windows/UIManager.h"
+#include "game/activity/ServerActivityData.h"
+#include "game/city/ui/CityHooks.h"
+#include "game/player/ServerDataManager.h"
+#include "game/shop/ServerSecretShopData.h"
+#include "game/tutorial/GuideState.h"
+
+namespace vextor {
+
+StartUpNotices::StartUpNotices() {
+  life_.Keep(CityHooks::Instance().left.Connect([this] { whileInCity_.End(); }));
+  life_.Keep(CityHooks::Instance().entered.Connect([this](Node) {
+    whileInCity_.End();
+    whileInCity_.Run(FirstOpenCheck());
+    whileInCity_.Keep(RegisterEvent(MessageDefine::AnnocementFaceClosed, [] {
+      Mirror().serverActivityData->AnnouncedMainCity = true;
+      CheckActivityFace();
+    }));
+  }));
+}
+
+Routine StartUpNotices::FirstOpenCheck() {
+  co_await EndOfFrame();  // a tutorial comes first
+  const ServerActivityData& activities = *Mirror().serverActivityData;
+  const bool oneIsOpen = dynamic_cast<FreeWindow*>(Windows().GetCurTopWindow());  // from before a reconnection
+  if (activities.AnnouncedMainCity || IsGuideState() || oneIsOpen) co_return;
+  const Announcements::List popUps = activities.GetFaceAnnocements();
+  if (popUps.empty()) co_return CheckActivityFace();
+  Windows().OpenLuaWindow("UI/LuaWindow/FaceAnnocementWindow", LuaEnforceWindowArgs{{ToLua(Scripts().state, popUps)}});
+}
+
+void StartUpNotices::CheckActivityFace() {
+  if (!Mirror().serverActivityData->IsHaveFaceActivity()) return Mirror().serverSecretShopData->CheckSecretShop();
+  Windows().OpenLuaWindow("UI/LuaWindow/SginInWindow");
+}
+
+}  // namespace vextor

@@ -1,0 +1,25 @@
+// The mailbox: the letters on the left, the chosen one with its attachments on the right.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/mail/ServerMailList.h"
+
+namespace vextor {
+
+class MailWindow : public EnforceWindow {
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void SetData(const EventArgs&) override;
+
+  void ListFromTop();
+  void UpdateList();
+  void Choose(int place);
+  void ShowContext() const;
+  void OnReward() const;
+  void OnDelMail();
+
+  std::vector<MailPtr> listed_;
+  MailPtr chosen_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,41 @@
+// The hard tutorial: guides that lead the player step by step, each once, when their conditions hold.
+#pragma once
+
+#include "game/tutorial/GuideState.h"
+#include "game/tutorial/GuideSteps.h"
+#include "game/tutorial/TutorialTables.h"
+
+namespace vextor {
+
+class GuideManager : public GuideState {
+ public:
+  GuideManager();
+  static GuideManager& Instance() { return static_cast<GuideManager&>(GuideState::Instance()); }
+
+  /// Something of that kind has happened. Tells whether it has started a guide.
+  bool CheckGuide(GuideConditionEnum kind, std::optional<int> value = {});
+  /// Whatever its conditions say, and in place of the one that runs.
+  void ForceStartGuide(int guideId);
+  /// It is not recorded, and begins at its first step when it is next due.
+  void ClearGuide();
+
+  bool isCur(int guideId) const override { return isGuideState && curGuide_ == guideId; }
+  void DoContent() override;
+  /// The city's entrance is over.
+  void DoGoMainCity() const { cityShown_.Emit(); }
+
+  Signal<> over;              ///< no guide runs any more
+  Signal<> tutorialComplete;  ///< for the publishers that want to be told
+
+ private:
+  void Start(const GuideData& guide);
+  void Do(const GuideContentData& step);
+  void ForceGo(const GuideContentData& step);
+
+  int curGuide_ = 0;
+  Signal<> cityShown_;
+  GuideSteps steps_;
+  Lifetime life_;
+};
+
+}  // namespace vextor

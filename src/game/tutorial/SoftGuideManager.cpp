@@ -1,0 +1,94 @@
+#include "game/tutorial/SoftGuideManager.h"
+
+#include "engine/Text.h"
+#include "framework/windows/UIManager.h"
+#include "framework/windows/WindowEvents.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
+#include "game/tutorial/GuideConditions.h"
+#include "game/tutorial/GuideManager.h"
+#include "game/tutorial/GuideWindowArgs.h"
+
+namespace vextor {
+namespace {
+
+bool IsHint(EnforceWindowPage popup) {
+  return popup == EnforceWindowPage::SoftGuideWindow || popup == EnforceWindowPage::SoftGuideDialogWindow;
+}
+
+}  // namespace
+
+SoftGuideManager::SoftGuideManager() {
+  life_.Keep(GuideManager::Instance().over.Connect([this] { CheckTopWindow(); }));
+  life_.Keep(RegisterEvent(MessageDefine::SoftGuideOpenWindow,
+                           [this](const SoftGuideOpenWindowArgs& page) { OnOpenWindow(page.window); }));
+  life_.Keep(RegisterEvent(MessageDefine::SoftGuideOpenEnforceWindow,
+                           [this](const SoftGuideEnforceWindowArgs& popup) { OnOpenEnforce(popup.window); }));
+  life_.Keep(RegisterEvent(MessageDefine::SoftGuideBackWindow, [this](const EventArgs& args) {
+    const auto* closed = args.As<SoftGuideEnforceWindowArgs>();
+    if (!closed || !IsHint(closed->window)) CheckTopWindow();
+  }));
+}
+
+void SoftGuideManager::DoMainCity() {
+  CheckGuide(NameOf(WindowPage::MainCityWindow));
+  firstOpenMainCity_ = false;
+  curWindow_ = {};
+}
+
+void SoftGuideManager::OnOpenWindow(WindowPage page) {
+  const std::string_view before = std::exchange(curWindow_, NameOf(page));
+  if (before.empty()) return;
+  if (before != curWindow_) pointersDismissed.Emit({});
+  if (!firstOpenMainCity_) CheckGuide(curWindow_);
+}
+
+void SoftGuideManager::OnOpenEnforce(EnforceWindowPage popup) {
+  if (IsHint(popup)) return;
+  const std::string_view before = std::exchange(curEnforce_, NameOf(popup));
+  if (before.empty()) return;
+  if (curEnforce_ != curWindow_) pointersDismissed.Emit(before);
+  CheckGuide(curEnforce_);
+}
+
+void SoftGuideManager::CheckTopWindow() {
+  if (const std::string_view top = Windows().GetTopWindowName(); !top.empty()) CheckGuide(top);
+}
+
+void SoftGuideManager::CheckGuide(std::string_view window) {
+  if (IsGuideState()) return;
+  const auto& hints = Table<GuideDataSet>().softguideContentList;
+  for (const SoftGuideData* row : SoftGuidesDue()) {
+    for (const int id : row->contentList) {
+      const auto hint = std::ranges::find(hints, id, &SoftGuideContentData::id);
+      if (hint != hints.end() && hint->param1 == window && shown_[id].expired()) DoContent(*hint);
+    }
+  }
+}
+
+void SoftGuideManager::DoContent(const SoftGuideContentData& hint) {
+  const auto opened = [this, id = hint.id](LifeToken token) { shown_[id] = std::move(token); };
+  const bool once = hint.contentType == "UI_DISPLAY_ONCE";
+  const bool isSpent = once && std::ranges::count(Mirror().userClientData->softGuideOnce, hint.id) > 0;
+  const auto dialog = hint.contentType == "DIALOG" ? ParseNumber<int>(hint.param2) : std::nullopt;
+
+  const EnforceWindow* popup = nullptr;
+  if (dialog) {
+    const auto saveFirstOpenWin = [this, &hint] {
+      Mirror().userClientData->UpdateSoftGuideFirstWin(std::string(curWindow_));
+      Mirror().userClientData->UpdateSoftGuideFirstWin(hint.param1);
+    };
+    popup = Windows().OpenEnforceWindow(
+        EnforceWindowPage::SoftGuideDialogWindow,
+        GuideDialogWindowArgs{.dialogId = *dialog, .end = saveFirstOpenWin, .opened = opened});
+  } else if ((once || hint.contentType == "UI_DISPLAY") && !isSpent) {
+    const auto spend = [id = hint.id] { Mirror().userClientData->UpdateSoftGuideOnce(id); };
+    popup = Windows().OpenEnforceWindow(
+        EnforceWindowPage::SoftGuideWindow,
+        GuidePointerArgs{
+            .target = {hint.param1, hint.param2, hint.param3}, .touched = once ? spend : Action(), .opened = opened});
+  }
+  if (popup) popup->frame.Order(WindowNamed<EnforceWindowPage>(hint.param1) ? SortingOrder::popup : 0);
+}
+
+}  // namespace vextor

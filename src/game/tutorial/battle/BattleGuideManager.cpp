@@ -1,0 +1,123 @@
+#include "game/tutorial/battle/BattleGuideManager.h"
+
+#include "engine/Text.h"
+#include "game/battle/BattleDialogTables.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/field/AvatarBar.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/BattleScreenHooks.h"
+#include "game/battle/ui/BattleUIWindow.h"
+#include "game/player/ServerDataManager.h"
+#include "game/story/ServerSceneData.h"
+
+namespace vextor {
+namespace {
+
+BattleUIWindow* BattleScreen() { return GetCurBattleMod() ? GetCurBattleMod()->WinBattle() : nullptr; }
+
+void AllowControl(bool allowed) {
+  if (!BattleScreen()) return;
+  BattleScreen()->SeastSkillHideBattletUI(allowed);
+  for (const Avatar* fighter : GetCurBattleMod()->Avatars()) {
+    if (const AvatarBar* bar = fighter->avatarBarContr()) bar->avatarUI.Touchable(allowed);
+  }
+}
+
+}  // namespace
+
+BattleGuideManager::BattleGuideManager() {
+  life_.Keep(
+      BattleScreenHooks::Instance().waveBegun.Connect([this](int level, int wave) { CheckBattleGuide(level, wave); }));
+}
+
+void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
+  const ServerSceneData& scenes = *Mirror().sceneData;
+  if (steps_.Running() || !BattleScreen() || GetCurBattleMod()->isIntroBattle) return;
+  if (scenes.LevelIsLock(levelId) != LevelLock::Open || scenes.LevelIsFinish(levelId)) return;
+
+  const auto& table = Table<BattleDialogDataSet>();
+  std::deque<Action> steps;
+  for (const BattleGuideTableData& guide : table.BattleGuideList) {
+    if (guide.levelid != levelId || guide.num != wave) continue;
+    for (const int id : guide.contentList) {
+      const auto* step = table.GetBattleGuideContentTableDataById(id);
+      step ? steps.push_back([this, step] { Do(*step); })
+           : LogSystem::Error("battle guide {0}: no step {1}", guide.id, id);
+    }
+  }
+  whileGuiding_.Run(EndWithBattle(BattleScreen()->pane.Life().Token()));
+  steps_.Start(std::move(steps), [this] { whileGuiding_.End(); });
+}
+
+/// Or with the wave, for each has a screen of its own.
+Routine BattleGuideManager::EndWithBattle(LifeToken screen) {
+  do {
+    co_await NextFrame();
+  } while (!screen.expired() && GetCurBattleMod() && !GetCurBattleMod()->IsRoomEnd());
+  steps_.Drop();
+}
+
+void BattleGuideManager::Do(const BattleGuideContentTableData& step) {
+  const std::string& kind = step.contentType;
+  if (kind == "DIALOG") return Speak(step.param1, steps_.End());
+  if (kind == "FORCE_TOUCH_DIALOG") return Point(step, step.param1, step.param2);
+  if (kind == "FORCE_TOUCH_HERO") return Point(step, "", step.param1);
+  if (kind == "DIALOG_STOP") {
+    AllowControl(false);
+    return Speak(step.param1, [end = steps_.End()] {
+      AllowControl(true);
+      end();
+    });
+  }
+  if (kind != "THEWORLD") LogSystem::Error("battle guide step {0}: no kind {1}", step.id, kind);
+  const auto seconds = kind == "THEWORLD" ? ParseNumber<int>(step.param1) : std::nullopt;
+  seconds ? void(steps_.whileStep.After(*seconds, steps_.End())) : steps_.GoOn();
+}
+
+void BattleGuideManager::Speak(std::string_view dialogIds, Action end) {
+  if (!BattleScreen()) return end();
+  std::vector<int> lines;
+  for (const std::string_view id : Split(dialogIds, ',')) {
+    if (const auto line = ParseNumber<int>(id)) lines.push_back(*line);
+  }
+  // A frame later, so that the next step does not hear this end as its own.
+  steps_.whileStep.Keep(
+      BattleScreenHooks::Instance().guideDialogsEnded.Connect([this, end] { steps_.whileStep.After(0, end); }));
+  BattleScreen()->SetBattleDiaLogList(lines);
+}
+
+void BattleGuideManager::Point(const BattleGuideContentTableData& step, std::string window, std::string child) {
+  const auto number = [](std::string_view cell) { return ParseNumber<int>(cell).value_or(0); };
+  steps_.Await(EnforceWindowPage::BattleGuideBubbleWindow,
+               GuidePointerArgs{.target = {std::move(window), std::move(child), step.param6},
+                                .bubble = {number(step.param3), step.param4, number(step.param5), step.param7},
+                                .end = steps_.End()});
+}
+
+void BattleGuideBubbleWindow::OnInit() {
+  Build("BubbleWindow", {"touch", "triggerButton"});
+  isNonResponseWindow = true;
+}
+
+Node BattleGuideBubbleWindow::Target() const {
+  if (const AvatarBar* fighter = Fighter()) return fighter->avatarUI.Find("Pointepic");
+  return BattleScreen() ? BattleScreen()->pane.Reach(args.target.targetChild) : Node();
+}
+
+Vec2 BattleGuideBubbleWindow::PointFor(const Node& target) const {
+  const Node elsewhere = args.bubble.tipPos.empty() || Fighter() ? Node() : GetBattleChildGObj(args.bubble.tipPos);
+  return PointOf(elsewhere ? elsewhere : target, GuideKind::Hard);
+}
+
+Action BattleGuideBubbleWindow::PassOn() const {
+  if (AvatarBar* fighter = Fighter()) return [fighter] { fighter->SelectAvatar(); };
+  return PointerWindow::PassOn();
+}
+
+AvatarBar* BattleGuideBubbleWindow::Fighter() const {
+  const auto position = args.target.targetWin.empty() ? ParseNumber<int>(args.target.targetChild) : std::nullopt;
+  const Avatar* fighter = position && GetCurBattleMod() ? GetCurBattleMod()->GetAvatarByPos(*position) : nullptr;
+  return fighter ? fighter->avatarBarContr() : nullptr;
+}
+
+}  // namespace vextor

@@ -1,0 +1,37 @@
+// The tutorial within a level that the player has not yet won: spoken lines, pauses, and bubbles that ask for a touch.
+#pragma once
+
+#include "game/tutorial/GuideSteps.h"
+#include "game/tutorial/ui/PointerWindows.h"
+
+namespace vextor {
+
+class AvatarBar;
+struct BattleGuideContentTableData;
+
+class BattleGuideManager {
+ public:
+  BattleGuideManager();
+
+ private:
+  void CheckBattleGuide(int levelId, int wave);
+  void Do(const BattleGuideContentTableData& step);
+  void Speak(std::string_view dialogIds, Action end);
+  void Point(const BattleGuideContentTableData& step, std::string window, std::string child);
+  Routine EndWithBattle(LifeToken screen);
+
+  GuideSteps steps_;
+  Lifetime whileGuiding_, life_;
+};
+
+/// It passes the touch on to a control of the battle screen, or to a fighter.
+class BattleGuideBubbleWindow : public GuideBubbleWindow {
+  void OnInit() override;
+  Node Target() const override;
+  Vec2 PointFor(const Node& target) const override;
+  double Patience() const override { return 15; }  // the enemy may act first
+  Action PassOn() const override;
+  AvatarBar* Fighter() const;
+};
+
+}  // namespace vextor

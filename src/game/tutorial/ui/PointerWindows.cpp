@@ -1,0 +1,121 @@
+#include "game/tutorial/ui/PointerWindows.h"
+
+#include "engine/Text.h"
+#include "framework/windows/UIManager.h"
+#include "game/common/ui/UITool.h"
+#include "game/tutorial/GuideConditions.h"
+#include "game/tutorial/SoftGuideManager.h"
+
+namespace vextor {
+
+Node FindGuideTarget(const GuideTarget& target) {
+  const SmartResWindow* window = target.targetWin.empty() ? nullptr : Windows().GetWindowByName(target.targetWin);
+  return window ? window->pane.Reach(target.targetChild) : Node();
+}
+
+void ReportMissing(const GuideTarget& target) {
+  LogSystem::Error("guide: \"{0}\" does not show \"{1}\"", target.targetWin, target.targetChild);
+}
+
+Vec2 PointOf(const Node& target, GuideKind kind) {
+  const bool marked = bool(target.Find(kind == GuideKind::Soft ? "softGuidePoint" : "guidePoint"));
+  return marked ? GetChildPos(target, kind) : target.Bounds().Center();
+}
+
+void PointerWindow::Build(std::string_view item, const Node::Names& parts) {
+  AddPackage("UIRes/HeroIcon");
+  Content("GuideWindow", item);
+  for (const std::string& part : parts) parts_.push_back(ui[part].Touchable(false));
+  parts_.back().Touchable(true).Click([this] { OnTouch(); });
+  effect_ = ui.Find("pos") ? ui["pos"] : ui.Put(Node::Create(), 0).Touchable(false);
+}
+
+void PointerWindow::Refresh() {
+  WhenClosed(args.end);
+  if (args.opened) args.opened(whileOpen.Token());
+  effect_.Clear();
+  ShowPointer(false);
+  whileOpen.Run(MoveTouch());
+}
+
+Routine PointerWindow::MoveTouch() {
+  co_await NextFrame();
+  if (!args.target.targetWin.empty()) co_await Seconds(CheckTranPlayingWaitTime(args.target.targetWin), TimeBase::Real);
+  for (double waited = 0; !Target().OnScreen() && waited < Patience();) {
+    co_await NextFrame();
+    if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow)) waited += Time::Delta(TimeBase::Real);
+  }
+  if (!Target().OnScreen()) {
+    ReportMissing(args.target);
+    co_return Close();
+  }
+
+  PointAt(PointFor(Target()));
+  if (!args.target.effect.empty()) effect_.Effect(args.target.effect);
+  ShowPointer(true);
+  OnPlaced();
+}
+
+void PointerWindow::PointAt(Vec2 point) const {
+  for (const Node& part : parts_) part.Position(ui.FromRoot(point) - part.Size() / 2);
+  effect_.Position(ui.FromRoot(point));
+}
+
+void PointerWindow::ShowPointer(bool shown) const {
+  for (const Node& part : parts_) part.Show(shown);
+  effect_.Show(shown);
+}
+
+void PointerWindow::OnTouch() {
+  CloseWith([calls = std::array{PassOn(), args.touched, args.end}] {
+    for (const Action& call : calls) {
+      if (call) call();
+    }
+  });
+}
+
+void GuideBubbleWindow::Refresh() {
+  PointerWindow::Refresh();
+  const Node bubble = ui["touch"].Page("type", args.bubble.tipType);
+  bubble["icon"].Icon(UITool::GetHeroIcon(args.bubble.hero));
+  bubble["des"].Text(LocalizedDataTool::GetString(args.bubble.content));
+}
+
+void ForceTouchWindow::Refresh() {
+  PointerWindow::Refresh();
+  ui["touch2"].Show();
+}
+
+void SoftGuideWindow::OnInit() {
+  Build("NoCompulsion", {"triggerButton"});
+  pane.Opaque(false).Order(-1);  // by this order the back key passes it by
+}
+
+void SoftGuideWindow::Refresh() {
+  PointerWindow::Refresh();
+  whileOpen.Keep(SoftGuideManager::Instance().pointersDismissed.Connect([this](std::string_view window) {
+    if (window.empty() || window == args.target.targetWin) Close();
+  }));
+}
+
+/// The node is kept, for looking it up would scroll it back into view under the player's finger.
+Routine SoftGuideWindow::Follow() {
+  for (Node target; Windows().GetWindowByName(args.target.targetWin);) {
+    if (!target) target = Target();
+    ShowPointer(target.OnScreen());
+    PointAt(PointFor(target));
+    co_await EndOfFrame();
+  }
+  Close();
+}
+
+/// A pointer on a page stays until the page goes.
+void SoftGuideWindow::OnTouch() {
+  const Action press = PassOn();
+  const std::string window = args.target.targetWin;
+  if (args.touched) args.touched();
+  if (WindowNamed<EnforceWindowPage>(window)) SoftGuideManager::Instance().pointersDismissed.Emit(window);
+  press();
+}
+
+}  // namespace vextor
