@@ -8,7 +8,6 @@
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
 #include "game/city/ui/CityHooks.h"
-#include "game/mission/ServerMissionDataList.h"
 #include "game/player/PlayerMessages.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomEnums.h"
@@ -168,7 +167,6 @@ TEST_F(MainCityWindowTest, LayersMoveAtTheirOwnPaceAndRestInTheMiddleOfAnyScreen
 }
 
 TEST_F(MainCityWindowTest, NoticesMarkTheBuildings) {
-  Mirror().missionList->Clear();  // one of the archive's waits to be claimed
   SetDue(NoticeEnum::LDotNewMail, true);
   EXPECT_TRUE(Building("MailButton/redDot").Shown());
   EXPECT_EQ(AnimationIn(Building("MailButton/spine")), "b");

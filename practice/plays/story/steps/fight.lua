@@ -15,7 +15,10 @@ return function(options)
   options = options or {}
   WaitFor(screen)
   Until(function() return Shown(screen, "numWave") end)
-  if options.switchToAuto then Tap(screen, "AutoButton") end
+  if options.switchToAuto then
+    Tap(screen, "AutoButton")
+    Tap(screen, "SpeedButton")
+  end
   Until(function()
     if options.byHand then Strike() end
     return Shown(result)
