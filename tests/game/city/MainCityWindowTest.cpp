@@ -172,6 +172,7 @@ TEST_F(MainCityWindowTest, NoticesMarkTheBuildings) {
   EXPECT_EQ(AnimationIn(Building("MailButton/spine")), "b");
 
   // The altar's dot has two causes, and the one that is not due does not put it out.
+  SetDue(NoticeEnum::LDotAchivesRecordMission, false);  // the veteran has such a mission to claim
   for (const NoticeEnum cause : {NoticeEnum::LDotGacha, NoticeEnum::LDotAchivesRecordMission}) {
     SetDue(cause, true);
     EXPECT_TRUE(Building("LuckyButton/redDot").Shown());
