@@ -51,10 +51,24 @@ hero.Back()
 WaitFor("MainCityWindow")
 
 -- One that was left while it loaded finishes at the next entry.
-Script[[UIManager.Instance:FreeRecycle(); UIManager.Instance:GoToPage(WindowPage.HeroDevelopWindow)]]
+Restart()
+require "steps.login"()
+WaitFor("MainCityWindow")
+Wait(5)
+Script[[UIManager.Instance:GoToPage(WindowPage.HeroDevelopWindow)]]
 hero.Back()
 WaitFor("MainCityWindow")
 Script[[UIManager.Instance:GoToPage(WindowPage.HeroDevelopWindow, HeroDevelopWindowArgs{functionId = 3, jumpType = 1})]]
 Tap(page, "DetailComponent/equipPage/ReturnButton")
 Tap(page, "FanhuiHeroMain")
 hero.Listed(15)
+
+-- The way back from a trial battle names a hero and the buttons to press.
+hero.Back()
+WaitFor("MainCityWindow")
+Script[[
+  local drummer = ServerDataManager.Instance.heroData:GetNormalHeroList()[1]
+  UIManager.Instance:GoToPage(WindowPage.HeroDevelopWindow,
+    TestStagegMsg{heroGuid = drummer:GetGUID(), btnsCall = {"DetailedButton"}, isImmediate = false})]]
+hero.InView("detail")
+Expect(page, name, "小霆")

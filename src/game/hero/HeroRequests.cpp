@@ -43,7 +43,7 @@ void SendMsgHeroStarUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, 
 
 void SendMsgHeroPieceCombine(int heroPieceId) {
   if (OverriddenOnMirror<SendMsgHeroPieceCombine>(heroPieceId)) return;
-  Send(GameMessage_CGHeroPieceCombine{.combineId = heroPieceId});
+  SendPurchase(GameMessage_CGHeroPieceCombine{.combineId = heroPieceId});
 }
 
 void ReqCombine(int recipeId, const std::vector<int64_t>& feedHeros, int optEquipType) {

@@ -124,6 +124,7 @@ TEST_F(GrowthReplies, SkinsAreKeptHoweverTheyComeAndWornByWhoAsked) {
 }
 
 TEST_F(GrowthReplies, ScriptsSendTheRequestsAndMayReplaceThem) {
+  server.Inject(GameMessage_CGHeroLevelUp::messageId, practice::Fault::Silence);  // it knows no such player
   EXPECT_EQ(AskScript(R"(mirror:SendMsgHeroLvUp(1, {7, 8, 7, 9, 8}, 0)
       Override("ServerDataManager", "SendMsgSelectCore", function(self, index, guid) self:SendMsgSelectCore(index + 2, guid) end))"),
             "nil");

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagChecks.h"
 #include "game/bag/ui/ItemIcon.h"
@@ -125,18 +126,19 @@ void AwakeTab::ShowAwakeSkillChange() const {
     icon.ShowSkillContrast(GetISkillData(way_.row->beforeawakeskill), GetISkillData(way_.row->awakeskill));
 }
 
-// Until the reply the waiting screen covers the button, so a refusal leaves nothing to undo.
-void AwakeTab::OnClickAwakeHero() const {
+void AwakeTab::OnClickAwakeHero() {
   const HeroAwakeContentDataTable* next = way_.Next();
-  if (!next || curAwakeHold_) return;
+  if (!next || curAwakeHold_ || awaitingReply_.Running()) return;
   if (std::ranges::any_of(CelloetHeroAwakeMaterialDataByAwakeTable(*next), IsShortOf))
     return Windows().ShowPopWarningByIndex("INSUFFICIENT_MATERIAL");
-  if (CheckMaterialIsFull(CommonEnum::GoldId, next->gold)) SendMsgHeroAwake(hero_->GetGUID());
+  if (!CheckMaterialIsFull(CommonEnum::GoldId, next->gold)) return;
+  // Any push lifts the waiting screen, and a second tap would then pay for a second step.
+  awaitingReply_ = ui.Life().After(ConstantDataTool::GetFloatVal("send_timeout"), [] {});
+  SendMsgHeroAwake(hero_->GetGUID());
 }
 
 void AwakeTab::Celebrate(const NormalHero& hero) {
   const HeroMainTableData& row = *hero.heroMain;
-  OnAwakeHeroEnd();
   if (const auto* step = way_.Next(); step && way_.done < Awakening::skillStep) {
     curAwakeHold_ = ui[Format("effect0{0}", way_.done + 1)].Effect("ui_juexing_hecheng_boom_xiao");
     Windows().OpenEnforceWindow(EnforceWindowPage::AwakePromptShowWindow,
@@ -150,6 +152,9 @@ void AwakeTab::Celebrate(const NormalHero& hero) {
   SendGetFashionList(row.idgroup, HERO_TYPE_NORMAL);
 }
 
-void AwakeTab::OnAwakeHeroEnd() { std::exchange(curAwakeHold_, {}).Host(nullptr); }
+void AwakeTab::OnAwakeHeroEnd() {
+  awaitingReply_.Stop();
+  std::exchange(curAwakeHold_, {}).Host(nullptr);
+}
 
 }  // namespace vextor

@@ -156,10 +156,12 @@ void BenchPanel::OnFed(int64_t guid) {
   CheckStarUpHead();
 }
 
-void BenchPanel::ShowConfirmWindow(bool isStarUp, bool isStarUpRareEquip, Action confirm) const {
+void BenchPanel::ShowConfirmWindow(Growth growth, Action confirm) const {
   const Node popup = page_["ConfirmPopups"].Order(SortingOrder::cover).Show();
-  popup["Des"].Text(isStarUp ? LocalizedDataTool::GetString(isStarUpRareEquip ? "HERO_EQUIP_RARE" : "RARE_MATERIALS")
-                             : data.bench.ShowConfirmMsg());
+  const bool rareEquip = std::ranges::any_of(data.bench.Materials(), &NormalHero::ContainRareEquip);
+  popup["Des"].Text(growth == Growth::Star
+                        ? LocalizedDataTool::GetString(rareEquip ? "HERO_EQUIP_RARE" : "RARE_MATERIALS")
+                        : data.bench.ShowConfirmMsg());
   popup["Backbutton"].Click([popup] { popup.Hide(); });
   popup["Againbutton"].Click(std::move(confirm)).AlsoClick([popup] { popup.Hide(); });
 }

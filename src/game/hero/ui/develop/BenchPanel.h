@@ -28,7 +28,7 @@ class BenchPanel : public DevelopPanel {
   void OnFed(int64_t guid);
 
   /// The page's own small question, for those who would rather ask there than in a popup.
-  void ShowConfirmWindow(bool isStarUp, bool isStarUpRareEquip, Action confirm) const;
+  void ShowConfirmWindow(Growth growth, Action confirm) const;
 
  private:
   void Place(const HeroPtr& hero);

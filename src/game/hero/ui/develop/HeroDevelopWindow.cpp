@@ -11,6 +11,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/common/ui/ResourceBar.h"
+#include "game/equipment/EquipmentWindowArgs.h"
 #include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
 
@@ -96,6 +97,7 @@ void HeroDevelopWindow::ListenToReplies() {
   Listen(OnHeroLock, [this](const GameMessage_GCLockHeroRET& reply) {
     Windows().ShowPopWarningByIndex(reply.opttype == HeroLockType_lock ? "HERO_LOCK" : "HERO_UNLOCK");
     RedrawMarks();
+    PostEvent(Refresh_Hero_Lock);
   });
 
   Listen(OnEquipEquipRet, &HeroDevelopWindow::OnEquipped);
@@ -272,6 +274,7 @@ void HeroDevelopWindow::DrawFrame() const {
   const bool pieces = data_.view == DevelopView::Pieces, inBag = pieces || data_.view == DevelopView::Bag;
   const Node bag = ui["HeroBagCompone"], info = ui["HeroInfoComponent"];
   ui.Page("view", static_cast<int>(data_.view));
+  ui.Page("path", data_.view == DevelopView::Detail ? 1 : 0);  // names the buttons that lead back from a trial battle
   ui.Page("BtnMaskCtrl", quickOpen_ ? "ON" : "OFF").Page("backButton", quickOpen_ ? 1 : 0);
   bag.Page("type", inBag ? 0 : 1)["ScreenButton"].Page("type", inBag ? "right" : "left");
   bag["SwitchButton"].Show(inBag && !quickOpen_).Select(pieces);
@@ -353,14 +356,20 @@ void HeroDevelopWindow::ShowCurrentHero() {
   list_->Redraw();
 }
 
+void HeroDevelopWindow::OnClickEquipmentButton() const {
+  if (const HeroPtr hero = data_.heroes.Current())
+    Windows().GoToPage(WindowPage::EquipmentWindow, EquipmentWindowArgs{hero});
+}
+
 void HeroDevelopWindow::RedrawMarks() const {
   info_->ShowButtons();
   list_->Redraw();
 }
 
-// Replies. The mirror has taken them already.
+// Replies. The mirror has taken them already; the events tell scripts that the page has, too.
 
 void HeroDevelopWindow::OnFed(Growth growth, int64_t guid) {
+  PostEvent(growth == Growth::Level ? MessageDefine::Refresh_Hero_LvUp : MessageDefine::Refresh_Hero_StartUp);
   const HeroPtr hero = OwnHero(guid);
   if (data_.view != DevelopView::Develop || !hero || guid != data_.beforeHeroUpMsg.guid) return QuickRefresh();
   ui.Play("heroUpgrade");
@@ -381,6 +390,8 @@ Routine HeroDevelopWindow::ShowLevelResult(HeroPtr hero) {
 }
 
 void HeroDevelopWindow::OnAwakened(int64_t guid) {
+  PostEvent(MessageDefine::Refresh_Hero_Awake);
+  detail_->awake.OnAwakeHeroEnd();
   const HeroPtr hero = OwnHero(guid);
   if (hero && data_.view == DevelopView::Detail) {
     data_.heroes.curHeroGUID = guid;
@@ -390,6 +401,7 @@ void HeroDevelopWindow::OnAwakened(int64_t guid) {
 }
 
 void HeroDevelopWindow::OnMadeOfPieces(int64_t guid) {
+  PostEvent(MessageDefine::Refresh_HeroPiece_Combine);
   QuickRefresh();
   const HeroPtr hero = OwnHero(guid);
   if (!hero) return;
@@ -397,7 +409,7 @@ void HeroDevelopWindow::OnMadeOfPieces(int64_t guid) {
   if (data_.view == DevelopView::Pieces) pieces_->ShowNewHero(*hero);
 }
 
-// With an argument, no piece was put on by the player: true says that nothing was put on at all.
+// An argument silences the toast, and if it is true, the keeper of the bag as well.
 void HeroDevelopWindow::OnEquipped(const EventArgs& args) {
   RefreshEquip();
   detail_->equip.PlayPutOn();

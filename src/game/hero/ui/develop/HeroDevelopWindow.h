@@ -22,6 +22,10 @@ class HeroDevelopWindow : public PageWindow {
   void DisposeData() override { openAnim_ = true; }
   void OnReconnect() override { Dispose(); }
 
+  // No button of this page's layout leads to these.
+  void OnClickEquipmentButton() const;  ///< on to the page of the current hero's equipment
+  void ShowConfirmWindow(Growth growth, Action confirm) const { bench_->ShowConfirmWindow(growth, std::move(confirm)); }
+
  private:
   void OnInit() override;
   void OnShown() override;
