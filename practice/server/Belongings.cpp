@@ -17,7 +17,7 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int lanternBearer = 1001, cloudDeer = 3001;
+constexpr int lanternBearer = 1001, cloudDeer = 3001, frostDeer = 3002;
 constexpr int heroesInOrderOfJoining[] = {20060, 20040, 20030, 20020, 20050, 20010};
 constexpr int firstLevel = 10101;
 constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
@@ -39,6 +39,16 @@ HeroAttr Attributes(int health, int attack, int defence, int speed, float criRat
           .Speed = IntAbilityScore{speed},
           .CriRate = FloatAbilityScore{criRate},
           .CriDamage = FloatAbilityScore{criDamage}};
+}
+
+GodBeastInfo Beast(int id, int64_t guid, int level) {
+  return {.config_id = id,
+          .guid = guid,
+          .level = level,
+          .core_levels = {1, 0},
+          .equip_levels = {1, 1, 1},
+          .select_core = 1,
+          .attr = Attributes(1, 60, 0, 100)};
 }
 
 LeaderInfo Leader(int64_t guid, int level) {
@@ -108,8 +118,6 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
   all.items.push_back({.id = CommonEnum::PrimaryEquipMater, .nums = 12, .type = CommonEnum::EquipLevelUpMaterType});
   all.items.push_back({.id = CommonEnum::SeniorEquipMater, .nums = 1, .type = CommonEnum::EquipLevelUpMaterType});
 
-  all.godBeasts[0].core_levels = {1, 0};
-  all.godBeasts[0].select_core = 1;
   all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
   all.leaders[0].talents = {10102};
   all.leaders[0].skilllist.push_back(1001401);
@@ -150,12 +158,23 @@ void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
 
   find(tideCrown, 5);
   all.items.push_back({.id = drummerPiece, .nums = 10, .type = ITEM_TYPE_HERO_FRAGMENT});
+  constexpr int lowEssence = 42'001'001, middleEssence = 42'001'002, highEssence = 42'001'003;
+  for (const auto& [id, count] : {std::pair(lowEssence, 30), {middleEssence, 1}, {highEssence, 20}})
+    all.items.push_back({.id = id, .nums = count, .type = CommonEnum::ItemType});
   all.items.push_back({.id = guardPiece, .nums = 5, .type = ITEM_TYPE_HERO_FRAGMENT});
+}
+
+void AddSecondBeast(Belongings& all, int64_t& guid, int level) {
+  all.godBeasts.push_back(Beast(frostDeer, ++guid, level));
+  for (const auto& [id, count] : {std::pair(CommonEnum::PrimaryMaterials, 20),
+                                  {CommonEnum::MiddleMaterials, 2},
+                                  {CommonEnum::SeniorMaterials, 1}})
+    all.items.push_back({.id = id, .nums = count, .type = ITEM_TYPE_GODBEAST_MATERIAL});
 }
 
 Belongings ForLevel(int level, int64_t guid) {
   Belongings all{.leaders = {Leader(++guid, level)}};
-  all.godBeasts = {{.config_id = cloudDeer, .guid = ++guid, .level = level, .attr = Attributes(1, 60, 0, 100)}};
+  all.godBeasts = {Beast(cloudDeer, ++guid, level)};
   for (const int id : heroesInOrderOfJoining) {
     if (std::ssize(all.heroes) < 2 + level / 3) all.heroes.push_back(Hero(id, ++guid, level));
   }
@@ -171,6 +190,7 @@ Belongings ForLevel(int level, int64_t guid) {
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
   if (level > 1) AddWhatVeteransHave(all, guid);
   if (level > 1) AddWhatHeroesGrowBy(all, guid);
+  if (level > 1) AddSecondBeast(all, guid, level);
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }
@@ -247,6 +267,21 @@ std::optional<equipInfo> Belongings::TakeSparePiece(int64_t guid) {
   const equipInfo piece = *found;
   std::erase_if(items, [guid](const itemInfo& item) { return item.equip.Has() && item.equip->guid == guid; });
   return piece;
+}
+
+std::vector<equipInfo> Belongings::Dismiss(const std::vector<HeroInfo>& leaving) {
+  std::vector<equipInfo> freed;
+  for (const HeroInfo& hero : leaving) {
+    for (const equipInfo& worn : hero.equipList) {
+      equipInfo* piece = FindPiece(worn.guid);
+      if (!piece) continue;
+      piece->equip_hero_guid = 0;
+      freed.push_back(*piece);
+    }
+    for (TeamInfo& team : teams) std::ranges::replace(team.heroes, *hero.guid, int64_t{0});
+    std::erase_if(heroes, [&](const HeroInfo& held) { return *held.guid == *hero.guid; });
+  }
+  return freed;
 }
 
 void Belongings::Dress(HeroInfo& hero) const {

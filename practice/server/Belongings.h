@@ -27,6 +27,9 @@ struct Belongings {
   /// Out of the bag, unless it is worn.
   std::optional<equipInfo> TakeSparePiece(int64_t guid);
 
+  /// These heroes leave the role and its teams. Gives what they wore, which is back in the bag.
+  std::vector<equipInfo> Dismiss(const std::vector<HeroInfo>& leaving);
+
   /// Writes the pieces that name this hero as their wearer into its record, with the attack that they add.
   void Dress(HeroInfo& hero) const;
 

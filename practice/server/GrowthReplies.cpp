@@ -8,6 +8,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
+#include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
@@ -40,16 +41,7 @@ Reply Devour(Belongings& own, HeroInfo& eater, const std::vector<HeroInfo>& fodd
   for (const HeroInfo& hero : fodder) LearnFromFodder(eater, hero);
   ReckonAttributes(eater);
   Reply reply{.feedheroes = fodder, .opthero = eater, .optequiptype = equipOption};
-  for (const HeroInfo& hero : fodder) {
-    for (const equipInfo& worn : hero.equipList) {
-      equipInfo* piece = own.FindPiece(worn.guid);
-      if (!piece) continue;
-      piece->equip_hero_guid = 0;
-      reply.impactequip.push_back(*piece);
-    }
-    for (TeamInfo& team : own.teams) std::ranges::replace(team.heroes, *hero.guid, int64_t{0});
-    std::erase_if(own.heroes, [&](const HeroInfo& held) { return *held.guid == *hero.guid; });
-  }
+  reply.impactequip = own.Dismiss(fodder);
   return reply;
 }
 
@@ -85,21 +77,6 @@ GameMessage_GCHeroStarUpRet RaiseHeroStar(Player& player, const GameMessage_CGHe
   return Devour<GameMessage_GCHeroStarUpRet>(own, *hero, fodder, request.optequiptype);
 }
 
-/// Takes all of it out of the bag and gives the new totals, or changes nothing.
-std::optional<std::vector<itemInfo>> UseUpForGrowth(Player& player, const std::vector<materialInfo>& price, int gold) {
-  std::vector<itemInfo> bag = Belongings::Of(player).items, totals;
-  for (const materialInfo& material : price) {
-    if (material.id == 0) continue;
-    const auto held = std::ranges::find_if(bag, [&](const itemInfo& item) { return item.id == material.id; });
-    if (held == bag.end() || held->nums < material.num) return std::nullopt;
-    held->nums = held->nums - material.num;
-    totals.push_back(*held);
-  }
-  if (!Pay(player, CommonEnum::GoldId, gold)) return std::nullopt;
-  Belongings::Of(player).items = std::move(bag);
-  return totals;
-}
-
 GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_CGHeroAwake& request) {
   const auto& tables = Table<HeroAwakeDataSet>();
   HeroInfo* hero = Belongings::Of(player).FindHero(request.heroguid);
@@ -108,7 +85,7 @@ GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_C
   const int* stepId = way ? RowAt(way->partList, *hero->awakeTimes) : nullptr;
   const auto* step = stepId ? tables.GetHeroAwakeContentData(*stepId) : nullptr;
   if (!step) return {.result = cannotGrow};
-  const auto totals = UseUpForGrowth(
+  const auto totals = UseUp(
       player, {{step->awakematerial_1, step->awakematerialnum_1}, {step->awakematerial_2, step->awakematerialnum_2}},
       step->gold);
   if (!totals) return {.result = cannotGrow};
@@ -122,7 +99,7 @@ GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_C
 GameMessage_GCHeroPieceCombineRET MakeHeroOfPieces(Player& player, const GameMessage_CGHeroPieceCombine& request) {
   const auto* piece = Table<HeroDataSet>().GetHeroPieceData(request.combineId);
   const auto* card = piece ? Table<HeroDataSet>().GetHeroCardData(piece->heroCardID) : nullptr;
-  const auto totals = card ? UseUpForGrowth(player, {{piece->id, piece->needNum}}, 0) : std::nullopt;
+  const auto totals = card ? UseUp(player, {{piece->id, piece->needNum}}, 0) : std::nullopt;
   if (!totals) return {.result = cannotGrow};
 
   Belongings& own = Belongings::Of(player);
@@ -134,6 +111,36 @@ GameMessage_GCHeroPieceCombineRET MakeHeroOfPieces(Player& player, const GameMes
   ReckonAttributes(hero);
   own.heroes.push_back(hero);
   return {.items = *totals, .hero = hero};
+}
+
+GameMessage_GCHeroAwakeMaterialSynthesisRET ConvertAwakeMaterial(
+    Player& player, const GameMessage_CGHeroAwakeMaterialSynthesis& request) {
+  const auto* recipe = Table<HeroAwakeDataSet>().GetHeroAwakeMaterialByID(request.synthesisid);
+  const auto totals = recipe ? Convert(player, {recipe->compmaterial, recipe->compmaterialNum},
+                                       {recipe->targetmaterial, recipe->targetmaterialnum}, recipe->paynum, request.num)
+                             : std::nullopt;
+  if (!totals) return {.result = cannotGrow};
+  return {.items = *totals};
+}
+
+GameMessage_GCReqCombineHeroRET CombineHeroes(Player& player, const GameMessage_CGReqCombineHero& request) {
+  const auto* recipe = Table<HeroCombineDataSet>().GetHeroCombineData(request.combineid);
+  if (!recipe) return {.result = cannotGrow};
+  Belongings& own = Belongings::Of(player);
+  HeroInfo hero{.config_id = recipe->targethero_id,
+                .guid = ++own.lastGuid,
+                .level = recipe->targethero_level,
+                .star_level = recipe->targethero_star,
+                .skill_levels = {1, 1, 1, 1}};
+  const std::vector<HeroInfo> fodder = FodderFor(own, &hero, request.feedheroes);
+  if (fodder.empty() || !Pay(player, recipe->currencyid, recipe->currencynum)) return {.result = cannotGrow};
+
+  ReckonAttributes(hero);
+  own.heroes.push_back(hero);
+  return {.feedheroes = fodder,
+          .rewards = rewardsdata{.normal = rewardsInfo{.heroes = {hero}}},
+          .impactequip = own.Dismiss(fodder),
+          .optequiptype = *request.optequiptype};
 }
 
 GameMessage_GCLockHeroRET TurnHeroLock(Player& player, const GameMessage_CGLockHero& request) {
@@ -149,6 +156,8 @@ void AddGrowthReplies(PracticeServer& server) {
   server.On<GameMessage_CGHeroLevelUp>(RaiseHeroLevel);
   server.On<GameMessage_CGHeroStarUp>(RaiseHeroStar);
   server.On<GameMessage_CGHeroAwake>(TakeAwakeningStep);
+  server.On<GameMessage_CGHeroAwakeMaterialSynthesis>(ConvertAwakeMaterial);
+  server.On<GameMessage_CGReqCombineHero>(CombineHeroes);
   server.On<GameMessage_CGHeroPieceCombine>(MakeHeroOfPieces);
   server.On<GameMessage_CGLockHero>(TurnHeroLock);
   server.On<GameMessage_CGChangeAssistHero>([](Player& player, auto& request) {

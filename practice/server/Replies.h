@@ -7,6 +7,7 @@ class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
 void AddActivityReplies(PracticeServer& server);
+void AddBeastReplies(PracticeServer& server);
 void AddCollectionReplies(PracticeServer& server);
 void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
@@ -27,6 +28,7 @@ void AddTutorialReplies(PracticeServer& server);
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
   AddActivityReplies(server);
+  AddBeastReplies(server);
   AddCollectionReplies(server);
   AddDrawReplies(server);
   AddEquipmentReplies(server);

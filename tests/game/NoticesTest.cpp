@@ -41,6 +41,13 @@ TEST_F(Notices, MorePiecesThanAHeroNeeds) {
 
 TEST_F(Notices, ABeastOrOneOfItsPartsCanRise) {
   constexpr int beast = 3001, itself = 1, part = 2, herb = 46'000'001;
+  const LoadedTable<GodbeastDataSet> table{R"({
+      "godbeastList": [{"id": 3001, "godbeastEquip": [1, 2, 3], "whetherOpen": 1}],
+      "GodbeastExpList": [{"id": 1004, "equipID": 1, "Level": 4, "goldNum": 800},
+                          {"id": 2001, "equipID": 2, "Level": 1, "goldNum": 200, "upMaterial_1": 46000001, "upMaterialNum_1": 1},
+                          {"id": 2002, "equipID": 2, "Level": 2, "goldNum": 400},
+                          {"id": 2003, "equipID": 2, "Level": 3}, {"id": 2004, "equipID": 2, "Level": 4}],
+      "GodbeastExpConfigList": [{"id": 3, "expNum": 240}]})"};
   const struct {
     const char* name;
     int slot, partLevel, gold, food, herbs;

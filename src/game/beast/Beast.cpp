@@ -6,8 +6,11 @@
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastNotices.h"
 #include "game/beast/BeastTables.h"
+#include "game/beast/ui/BeastCores.h"
+#include "game/beast/ui/BeastSynthesisWindows.h"
 #include "game/beast/ui/GodbeastHead.h"
 #include "game/beast/ui/GodbeastInfoUI.h"
+#include "game/beast/ui/SpiritAnimalNewMainWindow.h"
 
 namespace vextor {
 
@@ -17,11 +20,16 @@ void AddBeast(Client& client) {
 
   client.Messages(BeastMessages());
 
+  client.Page(WindowPage::SpiritAnimalMainWindow, Make<SpiritAnimalNewMainWindow>);
+  client.Popup(EnforceWindowPage::SpiritAnimalSynthesisWindow, Make<SpiritAnimalSynthesisWindow>);
+  client.Popup(EnforceWindowPage::SpiritSynthesisWindow, Make<SpiritSynthesisWindow>);
   client.Popup(EnforceWindowPage::TipGodBeastWindow, Make<TipGodBeastWindow>);
   client.Component<GodbeastHead>();
   client.Component<GodbeastHead>("ui://CommonTools/GodbeastBigHead");
   client.Component<GodbeastHead>("ui://BattleUI/GodbeastBigHead");
   client.Component<GodbeastIconUI>();
+  client.Component<CoreUnlock>();
+  client.Component<CoreUpgrading>();
 
   AddBeastHandlers(client);
   AddBeastNotices(client);

@@ -1,5 +1,7 @@
 #include "game/hero/Skills.h"
 
+#include "engine/Text.h"
+#include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/HeroTables.h"
 
 namespace vextor {
@@ -35,6 +37,12 @@ std::vector<std::optional<ISkill>> GetISkillListById(const std::vector<int>& ski
   std::vector<std::optional<ISkill>> skills;
   for (const int id : skillIds) skills.push_back(GetISkillData(id));
   return skills;
+}
+
+/// The text's id is written as the skill's without the last digit, then the level, then a 1.
+std::string SkillTextOfLevel(const ISkill& skill, int level) {
+  const auto id = ParseNumber<int>(Format("{0}{1}1", skill.id / 10, level));
+  return id ? LocalizedDataTool::GetDescriptById(*id) : "";
 }
 
 const SkillCatalogTableData* GetSkillCatalogTableDataById(int skillId) {

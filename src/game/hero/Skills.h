@@ -22,6 +22,9 @@ SkillType GetSkillTypeById(int skillId);
 std::optional<ISkill> GetISkillData(int skillId);
 std::vector<std::optional<ISkill>> GetISkillListById(const std::vector<int>& skillIds);  ///< one for each id
 
+/// What that level adds to the skill; empty where the texts do not say.
+std::string SkillTextOfLevel(const ISkill& skill, int level);
+
 /// Of the skill's group; null when there is none.
 const SkillCatalogTableData* GetSkillCatalogTableDataById(int skillId);
 

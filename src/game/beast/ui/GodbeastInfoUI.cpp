@@ -1,7 +1,7 @@
 #include "game/beast/ui/GodbeastInfoUI.h"
 
 #include "engine/LogSystem.h"
-#include "game/beast/BeastTables.h"
+#include "game/beast/BeastGrowth.h"
 #include "game/beast/ui/GodbeastHead.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/ui/SkillIcon.h"
@@ -17,8 +17,7 @@ void GodbeastInfoUI::Init(const std::shared_ptr<GodBeast>& beast) {
 /// Without a core it has no skills.
 void GodbeastInfoUI::ShowCore(const GodBeast& beast) const {
   const int index = std::max(*beast.info.select_core, 0) - 1;
-  const int* coreId = beast.godBeastMain ? RowAt(beast.godBeastMain->godbeastCore, index) : nullptr;
-  const auto* core = coreId ? Table<GodbeastCoreDataSet>().GetGodbeastCoreData(*coreId) : nullptr;
+  const auto* core = CoreAt(beast, index);
   const Node list = ui["sklillList"].Clear();
   ui["coreIcon"].Show(core != nullptr).Icon(core ? UITool::GetGodBeastIcon(core->icon) : "");
   if (!core) return;

@@ -21,7 +21,6 @@ void ResAddComponent::Init(int itemId, int limit) {
 
   // A list's pool drops the handlers, so they are set each time.
   ui["buyButton"].Show(Table<MaterialDataSet>().GetMaterialBuyData(itemId) != nullptr).Click([itemId] {
-    PostEvent(MessageDefine::Out_GodBeastUI);
     GotoBuyEntrance(itemId);
   });
   ui["icon"].Click([itemId] { ShowItemTip(ClientItemData(ItemBriefInfo::Create(itemId, 0))); });

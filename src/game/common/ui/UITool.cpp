@@ -71,7 +71,8 @@ void UITool::CreateUISpine(const Node& holder, Name fileName, Name opening, Name
 void UITool::PlayHeroVoice(int heroId, int fashionId) {
   const auto* hero = Table<HeroDataSet>().GetHeroData(heroId);
   if (!hero) return;
-  const auto voices = VoicesOf(*hero, Table<HeroFashionDataSet>().GetHeroFashionMainData(fashionId));
+  const auto* skin = fashionId == 0 ? nullptr : Table<HeroFashionDataSet>().GetHeroFashionMainData(fashionId);
+  const auto voices = VoicesOf(*hero, skin);
   if (!voices.empty()) AudioManager::Instance().PlayChatVoice(Random::Pick(voices));
 }
 

@@ -8,15 +8,6 @@
 #include "game/secretarea/SecretAreaTables.h"
 
 namespace vextor {
-namespace {
-
-/// Its id is written as the skill's without the last digit, then the level, then a 1.
-std::string SkillTextOfLevel(const ISkill& skill, int level) {
-  const auto id = ParseNumber<int>(Format("{0}{1}1", skill.id / 10, level));
-  return id ? LocalizedDataTool::GetDescriptById(*id) : "";
-}
-
-}  // namespace
 
 void SkillTipTpye1::Init(const ISkill& skill, const Node& button) {
   opener = button;

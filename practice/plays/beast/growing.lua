@@ -1,0 +1,100 @@
+-- The second beast grows, and the first stays as it is.
+local purse, Says = require "steps.purse", require "steps.says"
+require "steps.login"("veteran")
+WaitFor("MainCityWindow")
+Wait(5)
+Tap("MainCityWindow", "MainView/GodBeastButton")
+
+local page, popup = "SpiritAnimalMainWindow", "SpiritAnimalSynthesisWindow"
+local beasts, info, parts = "SpiritAnimalSelectionList/FixList", "PropertiesComponent/PropertiesInfo", "Glist/PartsList/FixList"
+local feeding, recipe = "PropertiesComponent/SpiritAnimalUpgrade", "MiddleMaterialsSynthesis"
+local low, middle, dew = 46001001, 46001002, 23000000
+local function Beast(id) return Script(("return ServerDataManager.Instance.heroData:GetGodBeastById(%d).info"):format(id)) end
+
+Expect(page, info .. "/Name", "踏霞鹿")
+Tap(page, beasts .. "/1")
+Tap(page, beasts .. "/2")
+Says("GODBEAST_MOTH_LOCKED")
+assert(Selected(page, beasts .. "/1") and Text(page, info .. "/Name") == "霜鹿")
+Shot("beast")
+
+local gold = purse.Held(purse.gold)
+Tap(page, "SynthesisEntranceButton")
+Tap(popup, recipe .. "/reduceButton")
+Says("SYNTHESIS_UNABLE_REDUCE")
+Tap(popup, recipe .. "/addButton")
+Expect(popup, recipe .. "/RamMaterial/QuantityHeld", "6/20")
+Shot("beast-materials")
+Tap(popup, recipe .. "/SynthesisButton")
+WaitFor("RewardWarningWindow")
+assert(purse.Held(low) == 14 and purse.Held(middle) == 4 and purse.Held(purse.gold) == gold - 200)
+Wait(2)
+Back()
+Expect(popup, recipe .. "/RamMaterial/QuantityHeld", "3/14")
+Tap(popup, recipe .. "/addBtn")
+WaitFor("QuickPurchaseWindow")
+assert(not Shown(popup))
+Back()
+
+Tap(page, parts .. "/1/PartsInfo")
+Shot("beast-part")
+Refuse("CGGodBeastLevelUp")
+Tap(page, parts .. "/1/PartsUpgrade/UpgradeButton")
+WaitFor("PopWarningWindow")
+WaitGone("PopWarningWindow")
+Tap(page, parts .. "/1/PartsUpgrade/UpgradeButton")
+Says("GODBEAST_PARTS_UPGRADE", "玉角")
+Expect(page, parts .. "/1/PartsUpgrade/Value2", "2")
+assert(Beast(3002).equip_levels[2] == 2 and Beast(3001).equip_levels[2] == 1)
+
+Tap(page, parts .. "/1/PartsInfo")
+Tap(page, "onekey")
+Says("GODBEAST_PARTS_UPGRADE", "金铃, 玉角, 锦鞍")
+Tap(page, "onekey")
+Says("GBAE_NOT_ENOUGH_MATERIAL")
+
+Tap(page, info .. "/upgradeButton")
+Expect(page, feeding .. "/needNum", "960")
+assert(Shown(page, feeding .. "/UpgradeButton/redDot"))
+Shot("beast-feeding")
+Tap(page, feeding .. "/UpgradeButton")
+Expect(page, info .. "/Value", "13")
+Shot("beast-core-unlocked")
+Says("GODBEAST_CORE_UPGRADE", "霜鹿", "攻击", 60, 65)
+Back()
+assert(Shown(page), "the key has closed the overlay")
+Tap(page, feeding .. "/UpgradeButton")
+Says("GBAE_NOENOUGH_EXP", 800)
+Tap(page, feeding .. "/UpgradeButton")
+Says("GBAE_TOKEN7_EMPTY")
+assert(purse.Held(dew) == 0 and #Requests("CGAddGodBeastExp") == 2)
+
+local cores, use = "coreWindow/activeList", "coreWindow/CoreList/CoreButton"
+Tap(page, "CoreIconList/FixList/0")
+Tap(page, cores .. "/1")
+Tap(page, "coreWindow/passiveList/0")
+assert(not Shown(page, use))
+Tap(page, cores .. "/1")
+Tap(page, use)
+Until(function() return Shown(page, cores .. "/1/Inuse") end)
+assert(not Shown(page, cores .. "/0/Inuse") and Beast(3002).select_core == 2 and Beast(3001).select_core == 1)
+Shot("beast-cores")
+Back()
+
+Tap(page, beasts .. "/0")
+Tap(page, "CoreIconList/FixList/0")
+Tap(page, cores .. "/1")
+Expect(page, "coreWindow/CoreList/textlock", "神兽达到15级后解锁")
+Tap(page, "coreWindow/back/closeButton")
+Back()
+WaitFor("MainCityWindow")
+
+-- The popup with the two fixed recipes begins at nothing.
+Open("SpiritSynthesisWindow")
+popup = "SpiritSynthesisWindow"
+Tap(popup, "SeniorMaterialsButton")
+Expect(popup, "SeniorMaterialsSynthesis/RamMaterial/QuantityHeld", "3")
+Shot("beast-fixed-recipes")
+Tap(popup, "SeniorMaterialsSynthesis/reduceButton")
+Tap(popup, "SeniorMaterialsSynthesis/SynthesisButton")
+Says("SYNTHESIS_NON_NUM")

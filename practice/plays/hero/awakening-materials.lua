@@ -1,0 +1,33 @@
+-- The materials of awakening are turned into higher and lower ones.
+local purse, Says = require "steps.purse", require "steps.says"
+require "steps.login"("veteran")
+WaitFor("MainCityWindow")
+Wait(5)
+
+local popup, low, middle, high = "SynthesisWindow", 42001001, 42001002, 42001003
+Open(popup)
+Tap(popup, "addButton")
+Expect(popup, "needNum", "30/6")
+Expect(popup, "costResources/title", "200")
+Tap(popup, "middleButton")
+Expect(popup, "synthesisNum", "2")
+Shot("synthesis")
+Tap(popup, "SynthesisButton")
+Says("SYNTHESIS_SUCCESS")
+assert(purse.Held(low) == 24 and purse.Held(middle) == 3)
+Expect(popup, "needNum", "24/3")
+Expect(popup, "costResources/title", "100")
+
+Tap(popup, "seniorButton")
+Tap(popup, "addButton")
+assert(Page(popup, "", "state") == "lack")
+Tap(popup, "SynthesisButton")
+Says("INSUFFICIENT_MATERIAL")
+
+-- The bag follows the reply, even if nobody looks.
+Tap(popup, "btnSetting")
+Tap(popup, "middleSplit")
+Tap(popup, "splitButton")
+Back()
+Until(function() return purse.Held(high) == 19 and purse.Held(middle) == 6 end)
+assert(#Requests("CGHeroAwakeMaterialSynthesis") == 2)

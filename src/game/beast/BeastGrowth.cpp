@@ -1,0 +1,134 @@
+#include "game/beast/BeastGrowth.h"
+
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/bag/ServerBagData.h"
+#include "game/beast/BeastEnums.h"
+#include "game/beast/BeastNotices.h"
+#include "game/common/CommonEnum.h"
+#include "game/hero/HeroQueries.h"
+#include "game/hero/PropertyManageCtrl.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+const GodbeastExpData* LevelRow(int equipId, int64_t level) {
+  constexpr int64_t levelsOfSlot = 1000;
+  if (level < 0 || level >= levelsOfSlot) return nullptr;
+  return Table<GodbeastDataSet>().GetGodbeastExpData(equipId * levelsOfSlot + level);
+}
+
+int LevelAt(const std::vector<int>& levels, size_t index) { return index < levels.size() ? levels[index] : 0; }
+
+/// 0 for what costs nothing: the tables have no such recipe.
+int TimesHeld(int itemId, int each) {
+  if (each <= 0) return 0;
+  const int64_t times = Mirror().bagData->GetItemCount(itemId) / each;
+  return static_cast<int>(std::clamp<int64_t>(times, 0, std::numeric_limits<int>::max()));
+}
+
+}  // namespace
+
+std::vector<BeastEntry> BeastRoster() {
+  std::vector<BeastEntry> roster;
+  for (const GodbeastTableData& row : Table<GodbeastDataSet>().godbeastList) {
+    const GodBeastPtr owned = Mirror().heroData->GetGodBeastById(row.id);
+    if (row.whetherOpen == 1) roster.push_back({&row, owned ? owned->GetGUID() : 0});
+  }
+  std::ranges::stable_partition(roster, &BeastEntry::Owned);
+  return roster;
+}
+
+BeastSlot BeastSlot::BodyOf(const GodBeast& beast) {
+  const GodbeastTableData* row = beast.godBeastMain;
+  const int level = beast.GetLevel();
+  if (!row || row->godbeastEquip.empty()) return {.level = level};
+  return {GBES_body, row->godbeastEquip.front(), level, level >= row->levelMax ? State::Max : State::Normal};
+}
+
+std::vector<BeastSlot> BeastSlot::PartsOf(const GodBeast& beast) {
+  std::vector<BeastSlot> parts;
+  const GodbeastTableData* row = beast.godBeastMain;
+  for (int slot = GBES_Slot1; row && slot < std::ssize(row->godbeastEquip); ++slot) {
+    const int level = LevelAt(beast.info.equip_levels, slot - 1);
+    const State state = level >= row->levelMax ? State::Max : level >= beast.GetLevel() ? State::Limit : State::Normal;
+    parts.push_back({slot, row->godbeastEquip[slot], level, state});
+  }
+  return parts;
+}
+
+std::string BeastSlot::Name() const {
+  return Row() ? LocalizedDataTool::GetDescriptById(Row()->godbeastEquipName) : "";
+}
+
+BeastSlot::Step BeastSlot::NextStep() const {
+  const GodbeastExpData *now = LevelRow(equipId, level), *next = LevelRow(equipId, level + int64_t{1});
+  const std::vector<int> positions = Properties();
+  int attribute = 0;
+  if (slot == GBES_body) {
+    for (const int position : positions)
+      attribute = std::max(attribute, PropertyManageCtrl::GetHeroChangeValue(position, now, next));
+  } else if (!positions.empty()) {
+    attribute = PropertyManageCtrl::IdAt(positions.front());
+  }
+  return {attribute, PropertyManageCtrl::GetPropertyValue(attribute, now),
+          PropertyManageCtrl::GetPropertyValue(attribute, next)};
+}
+
+std::vector<materialInfo> BeastSlot::Cost() const {
+  const GodbeastExpData* row = LevelRow(equipId, level);
+  return row ? row->CollectNeedMaterial() : std::vector<materialInfo>();
+}
+
+int64_t BeastExpNeeded(const GodBeast& beast) {
+  return ValueOf(Table<GodbeastDataSet>().GetGodbeastExpConfigData(beast.GetLevel()), &GodbeastExpConfigData::expNum);
+}
+
+int64_t BeastExpMissing(const GodBeast& beast) {
+  const int64_t needed = std::max<int64_t>(BeastExpNeeded(beast), 0);
+  return needed - std::clamp<int64_t>(beast.info.exp, 0, needed);
+}
+
+int CoreLevel(const GodBeast& beast, size_t index) { return LevelAt(beast.info.core_levels, index); }
+
+const GodbeastCoreTableData* CoreAt(const GodBeast& beast, int64_t index) {
+  const int* id = beast.godBeastMain ? RowAt(beast.godBeastMain->godbeastCore, index) : nullptr;
+  return id ? Table<GodbeastCoreDataSet>().GetGodbeastCoreData(*id) : nullptr;
+}
+
+std::string_view WhyNoPartRises(const GodBeast& beast) {
+  if (std::ranges::all_of(beast.info.equip_levels, [&](int level) { return level == beast.GetLevel(); }))
+    return "GBAE_ALL_LEVEL_IS_GODBEASTLEVEL";
+  const bool affordable = std::ranges::any_of(BeastSlot::PartsOf(beast), [&](const BeastSlot& part) {
+    return GodBeastEquipLevelUp(part.equipId, beast.GetConfigId());
+  });
+  return affordable ? "" : "GBAE_NOT_ENOUGH_MATERIAL";
+}
+
+std::string NewsOfParts(const GodBeast& beast, const std::vector<int>& levelsBefore) {
+  std::string risen;
+  for (const BeastSlot& part : BeastSlot::PartsOf(beast)) {
+    if (part.level > LevelAt(levelsBefore, part.slot - 1)) risen += (risen.empty() ? "" : ", ") + part.Name();
+  }
+  return risen.empty() ? "" : LocalizedDataTool::GetStringWithFormat("GODBEAST_PARTS_UPGRADE", risen);
+}
+
+std::string NewsOfBody(const GodBeast& beast) {
+  if (beast.info.exp > 0 && BeastExpMissing(beast) > 0)
+    return LocalizedDataTool::GetStringWithFormat("GBAE_NOENOUGH_EXP", BeastExpMissing(beast));
+  BeastSlot before = BeastSlot::BodyOf(beast);
+  before.level = std::max(before.level, 1) - 1;
+  const auto [attribute, was, is] = before.NextStep();
+  return LocalizedDataTool::GetStringWithFormat("GODBEAST_CORE_UPGRADE", HeroNameById(beast.GetConfigId()),
+                                                PropertyManageCtrl::GetPropertyName(attribute), was, is);
+}
+
+int TimesMaterialAllows(const GodbeastMaterialData& recipe) {
+  return TimesHeld(recipe.compMaterial, recipe.compMaterialNum);
+}
+
+int TimesAffordable(const GodbeastMaterialData& recipe) {
+  return std::min(TimesMaterialAllows(recipe), TimesHeld(CommonEnum::GoldId, recipe.payNum));
+}
+
+}  // namespace vextor

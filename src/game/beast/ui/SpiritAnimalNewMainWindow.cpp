@@ -1,0 +1,219 @@
+#include "game/beast/ui/SpiritAnimalNewMainWindow.h"
+
+#include "framework/audio/AudioManager.h"
+#include "framework/windows/UIManager.h"
+#include "game/beast/BeastMessages.h"
+#include "game/beast/BeastRequests.h"
+#include "game/beast/ui/BeastCores.h"
+#include "game/beast/ui/BeastPanels.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/Help.h"
+#include "game/common/ui/ResourceBar.h"
+#include "game/common/ui/UITool.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/player/ServerDataManager.h"
+#include "game/shop/BuyEntrance.h"
+
+namespace vextor {
+
+void SpiritAnimalNewMainWindow::OnInit() {
+  Content("NewGodBeastWindow", "SpiritAnimalMainWindow", "SpiritAnimalMainWindow");
+  showcase_.Bind(ui["SpiritAnimalComponent/Spine"]);
+  for (const int item : {CommonEnum::PrimaryMaterials, CommonEnum::MiddleMaterials, CommonEnum::SeniorMaterials,
+                         CommonEnum::GodBeastExpCurrency}) {
+    ui["resourceBar"].As<ResourceBar>().Add(item);
+  }
+
+  for (const char* back : {"closeButton", "coreWindow/back/closeButton"}) ui[back].Click([this] { OnReturnButton(); });
+  AddBackwardCallEventStack<&SpiritAnimalNewMainWindow::OnReturnButton>(this);
+  ui["helpBtn"].Click([] { OpenHelpWindow("GodBeast"); });
+  ui["SynthesisEntranceButton"].Click(
+      [] { Windows().OpenEnforceWindow(EnforceWindowPage::SpiritAnimalSynthesisWindow); });
+  ui["TriggerComponent/n1"].Click([this] { ShowView(View::Initial); });
+  ui["onekey"].Click([this] { OneKey(); });
+  ui["PropertiesComponent"].As<BeastInfoPanel>().OnTap(
+      [this] { ShowView(view_ == View::Feeding ? View::Initial : View::Feeding); });
+  ui["Glist"].As<BeastPartList>().tapped = [this](int slot) {
+    slot == openSlot_ ? ShowView(View::Initial) : ShowView(View::Part, slot);
+  };
+  BeastList().On(NodeEvent::Scroll, [this] { OnScrollGodList(); });
+
+  using enum MessageDefine;
+  for (const auto event : {Refresh_GodBeastLevelUp, GodBeast_OneKeyUI}) Listen(event, [this] { OnPartsRisen(); });
+  Listen(GodBeast_AddSelfGodExp, [this] { OnFed(); });
+  for (const auto event : {Refresh_GodBeastMaterialCombine, Refresh_GodBeastSelectCore})
+    Listen(event, [this] { RefreashGodBeastUI(); });
+  Listen(Refresh_GodBeastCoreUnlock,
+         [this](const GameMessage_GCAddGodBeastExpRET& reply) { OnGodBeastCoreUnlock(reply.unlockcoreslot); });
+  Listen(Synchronization_UI, [this] { RunActive(); });
+  Listen(Out_GodBeastUI,
+         [this] { view_ == View::Cores ? ShowView(View::Initial) : GotoBuyEntrance(CommonEnum::GoldId); });
+}
+
+void SpiritAnimalNewMainWindow::OnHide() {
+  for (const Node& overlay : std::exchange(overlays_, {})) overlay.Dispose();
+}
+
+void SpiritAnimalNewMainWindow::InitData(const EventArgs&) {
+  curGodBeastGuid_ = 0;
+  RunActive();
+}
+
+std::shared_ptr<GodBeast> SpiritAnimalNewMainWindow::Selected() const {
+  return Mirror().heroData->GetGodBeast(curGodBeastGuid_);
+}
+
+void SpiritAnimalNewMainWindow::RunActive() {
+  roster_ = BeastRoster();
+  BeastList().Rows(roster_.size(), [this](int index, Node item) {
+    const BeastEntry entry = roster_[index];
+    const auto* hero = Table<HeroDataSet>().GetHeroData(entry.row->id);
+    item.Page("state", entry.Owned() ? "unlock" : "lock");
+    item["Icon"].Icon(UITool::GetHeroIcon(ValueOf(hero, &HeroMainTableData::bigicon)));
+    item["new"].Show(entry.Owned() && Mirror().heroData->IsNewGodBeast(entry.guid));
+    item["redDot"].Hide();
+    item.Click([this, entry, item] { OnClickGodBeastList(entry, item); });
+  });
+  OnScrollGodList();
+
+  if (Selected()) {
+    MarkSelected();
+    ShowView(View::Initial);
+  } else {
+    ChangeChoiceGodBeast(roster_.empty() ? 0 : roster_.front().guid);
+  }
+}
+
+void SpiritAnimalNewMainWindow::OnClickGodBeastList(const BeastEntry& entry, const Node& item) {
+  if (!entry.Owned()) {
+    MarkSelected();
+    return Windows().ShowPopWarningByIndex(entry.row->unlockprompt);
+  }
+  item["new"].Hide();
+  Mirror().heroData->RemoveNewGodBeast(entry.guid);
+  SetUpdateNotice();
+  if (entry.guid != curGodBeastGuid_) ChangeChoiceGodBeast(entry.guid);
+}
+
+void SpiritAnimalNewMainWindow::ChangeChoiceGodBeast(int64_t guid) {
+  curGodBeastGuid_ = guid;
+  MarkSelected();
+  ShowView(View::Initial);
+  const auto beast = Selected();
+  beast ? showcase_.Show(*beast) : showcase_.Clear();
+}
+
+void SpiritAnimalNewMainWindow::MarkSelected() const {
+  const auto entry = std::ranges::find(roster_, curGodBeastGuid_, &BeastEntry::guid);
+  BeastList().Index(entry != roster_.end() && entry->Owned() ? static_cast<int>(entry - roster_.begin()) : -1);
+}
+
+void SpiritAnimalNewMainWindow::OnScrollGodList() const {
+  const Node list = BeastList();
+  const float scrolled = list.ScrollOffset().x;
+  ui["SpiritAnimalSelectionList/arrowLeft"].Show(scrolled > 0);
+  ui["SpiritAnimalSelectionList/arrowRight"].Show(scrolled + 1 < list.ContentSize().x - list.Size().x);
+}
+
+void SpiritAnimalNewMainWindow::ShowView(View view, int slot) {
+  constexpr int bodyLine = 4;
+  view_ = view;
+  openSlot_ = slot;
+  ui.Page("line", view == View::Feeding ? bodyLine : slot);
+  for (const Node& layer : {ui, ui["SpiritAnimalComponent"]})
+    layer.Page("state", view == View::Cores ? "core" : "main");
+  RefreashGodBeastUI();
+
+  showcase_.Rest();
+  if (view == View::Feeding) showcase_.FrameBody();
+  if (view == View::Part) showcase_.FramePart(slot);
+  if (view == View::Cores) showcase_.FrameCores();
+}
+
+void SpiritAnimalNewMainWindow::RefreashGodBeastUI() {
+  const auto beast = Selected();
+  for (const char* panel : {"PropertiesComponent", "Glist", "CoreIconList", "onekey"})
+    ui[panel].Show(beast && view_ != View::Cores);
+  ui["resourceBar"].Show(view_ != View::Cores).As<ResourceBar>().Refresh();
+  ui["coreWindow"].Show(beast && view_ == View::Cores);
+  if (!beast) return;
+
+  using Look = BeastInfoPanel::Look;
+  const Look look = view_ == View::Feeding ? Look::Feeding : view_ == View::Part ? Look::TakenUp : Look::Plain;
+  ui["PropertiesComponent"].As<BeastInfoPanel>().Show(*beast, look);
+  ui["Glist"].As<BeastPartList>().Show(*beast, openSlot_, ui["listPoint"]);
+  drawnLevels_ = beast->info.equip_levels;
+  SetCoreIcon(*beast);
+  if (view_ == View::Cores) ui["coreWindow"].As<BeastCoreView>().Show(beast);
+  BindDots();
+}
+
+void SpiritAnimalNewMainWindow::SetCoreIcon(const GodBeast& beast) {
+  const int64_t inUse = int64_t{*beast.info.select_core} - 1;
+  const GodbeastCoreTableData* core = CoreAt(beast, inUse);
+  ui["CoreIconList/FixList"].Rows(core ? 1 : 0, [&](int, Node button) {
+    button["Icon"].Icon(UITool::GetGodBeastIcon(core->icon));
+    button["Lv"].Text(CoreLevel(beast, inUse));
+    button["lock"].Hide();
+    button.Click([this] { ShowView(View::Cores); });
+  });
+}
+
+void SpiritAnimalNewMainWindow::BindDots() {
+  ClearNotice();
+  for (int index = 0; const BeastEntry& entry : roster_) {
+    if (entry.Owned()) RegNoticeDot(BeastList()[index], NoticeEnum::TBDotGodBeastUpgrade, {entry.row->id});
+    ++index;
+  }
+  const auto beast = Selected();
+  if (!beast) return;
+  const auto bind = [&](const Node& button, const BeastSlot& slot) {
+    RegNoticeDot(button, NoticeEnum::LDotGodBeastEquipLevel, {slot.equipId, beast->GetConfigId()});
+  };
+  for (const Node& button : ui["PropertiesComponent"].As<BeastInfoPanel>().BodyButtons())
+    bind(button, BeastSlot::BodyOf(*beast));
+  for (const BeastSlot& part : BeastSlot::PartsOf(*beast))
+    bind(ui["Glist"].As<BeastPartList>().DotButton(part.slot), part);
+}
+
+void SpiritAnimalNewMainWindow::OnReturnButton() {
+  std::erase(overlays_, Node());
+  if (!overlays_.empty()) return overlays_.back().Dispose();
+  if (view_ == View::Cores) return ShowView(View::Initial);
+  AudioManager::Instance().StopVoice();
+  Close();
+}
+
+void SpiritAnimalNewMainWindow::OneKey() const {
+  const auto beast = Selected();
+  if (!beast) return;
+  if (const auto why = WhyNoPartRises(*beast); !why.empty()) return Windows().ShowPopWarningByIndex(why);
+  SendMsgOneKeyGodBeastLevelUp(beast->GetGUID());
+}
+
+void SpiritAnimalNewMainWindow::OnPartsRisen() {
+  if (const auto beast = Selected()) Celebrate(NewsOfParts(*beast, drawnLevels_));
+}
+
+void SpiritAnimalNewMainWindow::OnFed() {
+  if (const auto beast = Selected()) Celebrate(NewsOfBody(*beast));
+}
+
+void SpiritAnimalNewMainWindow::Celebrate(const std::string& news) {
+  RefreashGodBeastUI();
+  if (news.empty()) return;
+  Windows().ShowPopWarning(news);
+  ui["effectCenterpos"].Effect("ui_lingshoushengji");
+}
+
+void SpiritAnimalNewMainWindow::OnGodBeastCoreUnlock(int slot) {
+  const auto beast = Selected();
+  const GodbeastCoreTableData* core = beast ? CoreAt(*beast, int64_t{slot} - 1) : nullptr;
+  if (!core) return;
+  auto& overlay = Widget::Create<CoreUnlock>();
+  overlays_.push_back(frame.Put(overlay.ui).FullScreen());
+  overlay.Init(*core);
+}
+
+}  // namespace vextor
