@@ -1,6 +1,5 @@
 #include "game/bag/BagChecks.h"
 
-#include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
@@ -16,6 +15,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/shop/BuyEntrance.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -91,7 +91,9 @@ void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim) {
   CheckBagList(CheckBagListForReward(rewards), std::move(claim));
 }
 
-void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }
-void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror().playerData->guid()}); }
+void SendMsgBuyExtendHeroBag() { SendPurchase(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }
+void SendMsgBuyExtendEquipBag() {
+  SendPurchase(GameMessage_CGExtendEquipBag{.playerguid = Mirror().playerData->guid()});
+}
 
 }  // namespace vextor
