@@ -39,17 +39,11 @@ void OnHeroPieceCombineRET(const GameMessage_GCHeroPieceCombineRET& reply) {
 }
 
 void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs& attached) {
-  if (reply.result != 0) {
-    ShowError(reply.result);
-    return PostEvent(MessageDefine::Refresh_Hero_Awake_End);  // nothing is presented, and the player may try again
-  }
   UpdataItem(reply.items);
-  if (reply.hero.Has()) {
-    const auto* before = attached.As<AskedFor>();
-    if (before && before->guid != reply.hero->guid) Mirror().heroData->RemoveNormalHero(before->guid);
-    RenewHero(reply.hero);
-  }
-  PostEvent(MessageDefine::Hero_Awake, reply);
+  if (!reply.hero.Has()) return;
+  const auto* before = attached.As<AskedFor>();
+  if (before && before->guid != reply.hero->guid) Mirror().heroData->RemoveNormalHero(before->guid);
+  RenewHero(reply.hero);
 }
 
 void OnHeroCombineRET(const GameMessage_GCReqCombineHeroRET& reply) {
@@ -79,7 +73,7 @@ void AddHeroHandlers(Client& client) {
   client.On<GameMessage_GCHeroPieceCombineRET>(OnHeroPieceCombineRET, MessageDefine::HeroPiece_Combine);
   client.On<GameMessage_GCHeroLevelUpRet>(OnHeroFed<GameMessage_GCHeroLevelUpRet>, MessageDefine::Hero_LvUp);
   client.On<GameMessage_GCHeroStarUpRet>(OnHeroFed<GameMessage_GCHeroStarUpRet>, MessageDefine::Hero_StartUp);
-  client.OnAnyResult<GameMessage_GCHeroAwakeRET>(OnHeroHeroAwakeRET);
+  client.On<GameMessage_GCHeroAwakeRET>(OnHeroHeroAwakeRET, MessageDefine::Hero_Awake);
   client.On<GameMessage_GCHeroAwakeMaterialSynthesisRET>([](auto& reply) { UpdataItem(reply.items); },
                                                          MessageDefine::Hero_AwakeMaterialSynthesis);
   client.On<GameMessage_GCExtendHeroBagRET>(OnExtendHeroBagRET, MessageDefine::OnBuyBagExternRET);

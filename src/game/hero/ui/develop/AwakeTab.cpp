@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagChecks.h"
 #include "game/bag/ui/ItemIcon.h"
@@ -126,19 +125,18 @@ void AwakeTab::ShowAwakeSkillChange() const {
     icon.ShowSkillContrast(GetISkillData(way_.row->beforeawakeskill), GetISkillData(way_.row->awakeskill));
 }
 
-void AwakeTab::OnClickAwakeHero() {
+// The network sends no second awakening while one is unanswered, so a refusal leaves nothing to undo.
+void AwakeTab::OnClickAwakeHero() const {
   const HeroAwakeContentDataTable* next = way_.Next();
-  if (!next || curAwakeHold_ || awaitingReply_.Running()) return;
+  if (!next || curAwakeHold_) return;
   if (std::ranges::any_of(CelloetHeroAwakeMaterialDataByAwakeTable(*next), IsShortOf))
     return Windows().ShowPopWarningByIndex("INSUFFICIENT_MATERIAL");
-  if (!CheckMaterialIsFull(CommonEnum::GoldId, next->gold)) return;
-  // Any push lifts the waiting screen, and a second tap would then pay for a second step.
-  awaitingReply_ = ui.Life().After(ConstantDataTool::GetFloatVal("send_timeout"), [] {});
-  SendMsgHeroAwake(hero_->GetGUID());
+  if (CheckMaterialIsFull(CommonEnum::GoldId, next->gold)) SendMsgHeroAwake(hero_->GetGUID());
 }
 
 void AwakeTab::Celebrate(const NormalHero& hero) {
   const HeroMainTableData& row = *hero.heroMain;
+  OnAwakeHeroEnd();
   if (const auto* step = way_.Next(); step && way_.done < Awakening::skillStep) {
     curAwakeHold_ = ui[Format("effect0{0}", way_.done + 1)].Effect("ui_juexing_hecheng_boom_xiao");
     Windows().OpenEnforceWindow(EnforceWindowPage::AwakePromptShowWindow,
@@ -152,9 +150,6 @@ void AwakeTab::Celebrate(const NormalHero& hero) {
   SendGetFashionList(row.idgroup, HERO_TYPE_NORMAL);
 }
 
-void AwakeTab::OnAwakeHeroEnd() {
-  awaitingReply_.Stop();
-  std::exchange(curAwakeHold_, {}).Host(nullptr);
-}
+void AwakeTab::OnAwakeHeroEnd() { std::exchange(curAwakeHold_, {}).Host(nullptr); }
 
 }  // namespace vextor

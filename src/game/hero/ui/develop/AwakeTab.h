@@ -15,7 +15,7 @@ class AwakeTab : public DevelopPanel {
 
   /// Presents the step that the hero has just taken. Call it before Show.
   void Celebrate(const NormalHero& hero);
-  /// The presentation is over, or the step was refused: the button works again.
+  /// The presentation is over.
   void OnAwakeHeroEnd();
 
  private:
@@ -25,12 +25,11 @@ class AwakeTab : public DevelopPanel {
   void SetAwakeDot(int step, bool chosen) const;
   void ShowPrice(const HeroAwakeContentDataTable* step) const;
   void ShowAwakeSkillChange() const;
-  void OnClickAwakeHero();
+  void OnClickAwakeHero() const;
   Node Dot(int step) const;
 
   HeroPtr hero_;
   Awakening way_;
-  RoutineHandle awaitingReply_;
   Node curAwakeHold_;  // of the effect, while a step is being presented
 };
 

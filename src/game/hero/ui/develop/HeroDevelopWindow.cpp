@@ -391,7 +391,6 @@ Routine HeroDevelopWindow::ShowLevelResult(HeroPtr hero) {
 
 void HeroDevelopWindow::OnAwakened(int64_t guid) {
   PostEvent(MessageDefine::Refresh_Hero_Awake);
-  detail_->awake.OnAwakeHeroEnd();
   const HeroPtr hero = OwnHero(guid);
   if (hero && data_.view == DevelopView::Detail) {
     data_.heroes.curHeroGUID = guid;
