@@ -21,6 +21,7 @@ void AddBag(Client& client);
 void AddTeam(Client& client);
 void AddStory(Client& client);
 void AddBiography(Client& client);
+void AddInstance(Client& client);
 void AddSearchGods(Client& client);
 void AddTower(Client& client);
 void AddExpedition(Client& client);

@@ -11,6 +11,7 @@
 #include "game/battle/FighterRecords.h"
 #include "game/battle/SkillTables.h"
 #include "game/beast/BeastTables.h"
+#include "game/biography/PlotTables.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/gacha/GachaTables.h"
 #include "game/hero/HeroTables.h"
@@ -21,7 +22,6 @@
 #include "game/shooter/ShooterTables.h"
 #include "game/shop/ShopTables.h"
 #include "game/story/LevelTables.h"
-#include "game/story/PlotTables.h"
 #include "game/tutorial/TutorialTables.h"
 #include "tests/support/ClockTest.h"
 

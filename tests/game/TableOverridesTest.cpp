@@ -1,9 +1,9 @@
 // Scripts that mend the tables of a released client.
 #include "game/Game.h"
 #include "game/battle/BuffTables.h"
-#include "game/story/InstanceTables.h"
+#include "game/biography/PlotTables.h"
+#include "game/searchgods/SearchGodsTables.h"
 #include "game/story/LevelTables.h"
-#include "game/story/PlotTables.h"
 #include "tests/framework/script/ScriptTest.h"
 
 namespace vextor {

@@ -83,7 +83,6 @@ void JoinCity() {
 
 void AddActivity(Client& client) {
   client.Table<ActivityDataSet>();
-  client.Table<ActivityInstanceDataSet>();
   client.Table<AnnouncementDataSet>();
 
   client.Messages(ActivityMessages());

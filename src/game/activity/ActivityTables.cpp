@@ -7,11 +7,6 @@ namespace vextor {
 template <>
 constexpr LookUps lookUpsOf<ActivityDataSet> = Offer<&ActivityDataSet::GetActiveNameById>;
 template struct TableLoader<ActivityDataSet>;
-
-template <>
-constexpr LookUps lookUpsOf<ActivityInstanceDataSet> =
-    Offer<&ActivityInstanceDataSet::GetActivityInstanceData, &ActivityInstanceDataSet::GetActivityInstanceDataByPlotId>;
-template struct TableLoader<ActivityInstanceDataSet>;
 template struct TableLoader<AnnouncementDataSet>;
 
 }  // namespace vextor

@@ -1,4 +1,4 @@
-// The activity centre with its gifts, and the instances of events. Scripts read most of these lists.
+// The activity centre with its gifts, and the announcements. Scripts read most of these lists.
 #pragma once
 
 #include "framework/tables/Table.h"
@@ -168,62 +168,6 @@ struct ActivityDataSet {
   std::vector<ForeverTotalRechargeTableData> ForeverTotalRechargeList;
   std::vector<DailyStaminaTableData> DailyStaminaList;
   std::vector<FristRechargeTableData> FristRechargeList;
-};
-
-struct ActivityInstanceTableData {
-  void Complete() {
-    drops = {dropmaterial1, dropmaterial2, dropmaterial3, dropmaterial4};
-    std::erase(drops, 0);
-  }
-
-  int id = 0;
-  int name = 0;
-  int info = 0;
-  int tag = 0;
-  int explain = 0;
-  int instancetype = 0;
-  int limitid = 0;  ///< its InstanceUnlockTableData
-  std::string opentips;
-  int levelgroup = 0;
-  int plotid = 0;  ///< the biography that it plays
-  std::string spine;
-  std::string titlepicture;
-  std::string catalogpic;
-  std::string picture;
-  int dropmaterial1 = 0, dropmaterial2 = 0, dropmaterial3 = 0, dropmaterial4 = 0;
-  std::vector<int> drops;  ///< those of the four that are not 0
-  std::string displaytime;
-  std::vector<std::string> comic;
-  std::vector<int> comicunlock;
-  int activity = 0;
-  int currency = 0;
-};
-
-/// A spectator's seat in an instance's room.
-struct WatchPositionTableData {
-  int id = 0;
-  int locktype = 0;
-  int level = 0;
-  int itemid = 0;
-  int itemnum = 0;
-};
-
-struct ActivityInstanceDataSet {
-  static constexpr TableName table{"ActivityInstanceData", "activityInstanceDataSet"};
-
-  const ActivityInstanceTableData* GetActivityInstanceData(int id) const { return ActivityInstanceList.Find(id); }
-  const ActivityInstanceTableData* GetActivityInstanceDataByPlotId(int plotId) const {
-    return firstByPlot.Find(plotId);
-  }
-
-  void OnLoadFinished() {
-    firstByPlot.EnterAll(ActivityInstanceList, &ActivityInstanceTableData::plotid, Duplicates::FirstWins);
-  }
-
-  KeyedRows<ActivityInstanceTableData> ActivityInstanceList;
-  KeyedRows<WatchPositionTableData> WatchPositionList;
-
-  RowIndex<ActivityInstanceTableData> firstByPlot;
 };
 
 struct AnnouncementTableData {

@@ -10,7 +10,7 @@
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/story/PlotTables.h"
+#include "game/biography/PlotTables.h"
 
 namespace vextor {
 namespace {

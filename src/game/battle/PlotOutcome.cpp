@@ -4,8 +4,8 @@
 #include "engine/Text.h"
 #include "engine/lua/Override.h"
 #include "game/battle/BattleRoom.h"
+#include "game/biography/PlotTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/story/PlotTables.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {

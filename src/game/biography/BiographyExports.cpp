@@ -1,8 +1,9 @@
 #include "game/biography/BiographyExports.h"
 
+#include "game/biography/BiographyArgs.h"
+#include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/player/MirrorExports.h"
-#include "game/story/PlotTables.h"
 
 namespace vextor {
 namespace {
@@ -20,6 +21,8 @@ void ExportBiography(Client& client) {
   using List = ServerBiographyList;
   ExportOnMirror<SendPlotInstanceInfo, SendPlotInstanceRestartStory, SendPlotInstanceStart, SendPlotInstanceStory,
                  SendEnterPlotInstance, SendPlotInstanceFightResult>(client);
+  client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
+  client.exports->Records<PlotInstanceStartArgs>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::serverBiographyList>();
   client.Export<Data>()
       .Members<&Data::ResetProgress, &Data::SyncHistory, &Data::HaveProgress, &Data::GetCurrent, &Data::FinishHistory,

@@ -1,8 +1,8 @@
 #include "game/biography/ServerBiographyList.h"
 
 #include "engine/LogSystem.h"
+#include "game/biography/PlotTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/story/PlotTables.h"
 
 namespace vextor {
 namespace {

@@ -6,7 +6,7 @@
 #include <set>
 
 #include "framework/network/Send.h"
-#include "game/story/PlotMessages.h"
+#include "game/biography/PlotMessages.h"
 
 namespace vextor {
 

@@ -1,6 +1,7 @@
 #include "game/hero/Archive.h"
 
 #include "framework/time/TimeDataTool.h"
+#include "game/biography/PlotTables.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
@@ -8,7 +9,6 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
-#include "game/story/PlotTables.h"
 
 namespace vextor {
 namespace {

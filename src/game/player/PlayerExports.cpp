@@ -5,6 +5,7 @@
 #include "framework/network/Send.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
+#include "game/biography/PlotTables.h"
 #include "game/player/FetchChain.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/ServerPlayerData.h"
@@ -12,7 +13,6 @@
 #include "game/player/Unlocks.h"
 #include "game/player/UserClientData.h"
 #include "game/shop/ShopTables.h"
-#include "game/story/PlotTables.h"
 
 namespace vextor {
 namespace {

@@ -5,13 +5,13 @@
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "framework/windows/UIManager.h"
+#include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/shop/ShopTables.h"
-#include "game/story/PlotTables.h"
 #include "game/story/ServerSceneData.h"
 
 namespace vextor {

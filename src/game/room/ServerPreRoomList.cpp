@@ -1,10 +1,10 @@
 #include "game/room/ServerPreRoomList.h"
 
 #include "framework/tables/ConstantDataTool.h"
+#include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomTables.h"
-#include "game/story/InstanceChecks.h"
 
 namespace vextor {
 

@@ -5,7 +5,8 @@
 #include "game/player/ServerDataManager.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsExports.h"
-#include "game/tower/TowerMessages.h"
+#include "game/searchgods/SearchGodsMessages.h"
+#include "game/searchgods/SearchGodsTables.h"
 
 namespace vextor {
 namespace {
@@ -21,6 +22,10 @@ void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
 }  // namespace
 
 void AddSearchGods(Client& client) {
+  client.Table<SearchGodsDataSet>();
+
+  client.Messages(SearchGodsMessages());
+
   client.OnAnyResult<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);
 
   ExportSearchGods(client);

@@ -3,8 +3,8 @@
 #include "framework/network/Send.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/story/InstanceTables.h"
-#include "game/tower/TowerMessages.h"
+#include "game/searchgods/SearchGodsMessages.h"
+#include "game/searchgods/SearchGodsTables.h"
 
 namespace vextor {
 

@@ -5,7 +5,7 @@
 #include <optional>
 
 #include "framework/Keyed.h"
-#include "game/story/InstanceMessages.h"
+#include "game/instance/InstanceMessages.h"
 #include "game/story/StoryMessages.h"
 
 namespace vextor {

@@ -1,12 +1,8 @@
-// What story levels and instances add to the client.
+// What the story adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
-#include "game/story/InstanceMessages.h"
-#include "game/story/InstanceTables.h"
 #include "game/story/LevelTables.h"
-#include "game/story/PlotMessages.h"
-#include "game/story/PlotTables.h"
 #include "game/story/SceneHandlers.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryComments.h"
@@ -23,13 +19,8 @@ namespace vextor {
 void AddStory(Client& client) {
   client.Table<LevelDataSet>();
   client.Table<StoryDataSet>();
-  client.Table<PlotDataSet>();
-  client.Table<ChallengeInstanceDataSet>();
-  client.Table<SearchGodsDataSet>();
 
   client.Messages(StoryMessages());
-  client.Messages(InstanceMessages());
-  client.Messages(PlotMessages());
 
   OnFetched<GameMessage_GCFetchSceneRET>(client, ServerDataType::SceneData,
                                          [](auto& reply) { Mirror().sceneData->InitDataFromServer(reply.scene_info); });

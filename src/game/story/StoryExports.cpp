@@ -1,12 +1,7 @@
 #include "game/story/StoryExports.h"
 
-#include "framework/tables/ScriptTables.h"
 #include "game/player/MirrorExports.h"
-#include "game/player/UnlockTables.h"
-#include "game/room/RoomTables.h"
-#include "game/story/InstanceChecks.h"
 #include "game/story/LevelTables.h"
-#include "game/story/PlotTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/story/StoryNotices.h"
@@ -36,57 +31,21 @@ void ExportScenes(Client& client) {
       });
 }
 
-/// The three kinds of row are all tables to a script; their columns tell them apart.
-bool CheckRowUnlock(ServerDataManager&, LuaTable row, bool show) {
-  if (!row) return false;
-  const LockWarning warning = WarningIf(show);
-  if (!row.Get("unlocklv").IsNil()) return CheckInstanceUnlock(FromLua<InstanceUnlockTableData>(row), warning);
-  if (!row.Get("instanceid").IsNil()) return CheckInstanceUnlock(FromLua<TeamRoomTableData>(row), warning);
-  return CheckInstanceUnlock(FromLua<TeamIndexTableData>(row), warning);
-}
-
-void ExportInstanceChecks(Client& client) {
-  ExportOnMirror<ChapterBoxIsReady, ChapterRewardIsReady, NewChapterUnlock>(client);
-  client.Export<ServerDataManager>()
-      .Function("CheckInstanceUnlock", CheckRowUnlock)
-      .Function("CheckInstanceFinish", [](ServerDataManager&, const TeamIndexTableData& instance,
-                                          bool show) { return CheckInstanceFinish(instance, WarningIf(show)); })
-      .Function("CheckInstanceUnlockByOddeven",
-                [](ServerDataManager&, const TeamIndexTableData& instance, bool show, bool nameTheDays) {
-                  const DayWarning shown = nameTheDays ? DayWarning::NameTheDays : DayWarning::Closed;
-                  return CheckInstanceUnlockByOddeven(instance, show ? shown : DayWarning::Silent);
-                });
-}
-
 void ExportStoryRequests(Client& client) {
-  static constexpr auto doubledIf = [](bool doubled) { return doubled ? StaminaCost::Double : StaminaCost::Single; };
-  ExportOnMirror<SendReqSceneBox, SendGetChapterStarBoxReward, SendReqAwakeInstanceInfo, SendReqAwakeInstanceBuyTime,
-                 SendMsgAskWatchPosition, SendOpenActivityInstanceExp>(client);
-  client.Export<ServerDataManager>()
-      .Function(
-          "SendMsgEnterScene",
-          [](ServerDataManager&, int level, LuaValue /*team*/, bool doubled, int64_t lender, int64_t hero, int slot) {
-            SendMsgEnterScene(level, doubledIf(doubled), {lender, hero, slot});
-          })
-      .Function("SendMsgEnterChallengeScene",
-                [](ServerDataManager&, int instance, int level, LuaValue /*team*/, int64_t lender, int64_t hero,
-                   int slot, bool doubled) {
-                  SendMsgEnterChallengeScene(instance, level, doubledIf(doubled), {lender, hero, slot});
-                })
-      .Function("SendMsgEnterActivityInstance", [](ServerDataManager&, int instance, int level, LuaValue /*team*/,
-                                                   int sceneType, std::optional<std::vector<int64_t>> onlookers) {
-        SendMsgEnterActivityInstance(instance, level, sceneType, onlookers);
+  ExportOnMirror<SendReqSceneBox, SendGetChapterStarBoxReward>(client);
+  client.Export<ServerDataManager>().Function(
+      "SendMsgEnterScene",
+      [](ServerDataManager&, int level, LuaValue /*team*/, bool doubled, int64_t lender, int64_t hero, int slot) {
+        SendMsgEnterScene(level, DoubledIf(doubled), {lender, hero, slot});
       });
 }
 
 }  // namespace
 
 void ExportStory(Client& client) {
-  client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
-  client.exports->Records<LevelArgs, StoryDialogWindowArgs, PlotInstanceStartArgs, SearchGodsBothLevelEventArg,
-                          IntelligenceWndArgs>();
+  client.exports->Records<LevelArgs, StoryDialogWindowArgs>();
   ExportScenes(client);
-  ExportInstanceChecks(client);
+  ExportOnMirror<ChapterBoxIsReady, ChapterRewardIsReady, NewChapterUnlock>(client);
   ExportStoryRequests(client);
 }
 

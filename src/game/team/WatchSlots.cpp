@@ -2,12 +2,12 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/activity/ActivityTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
+#include "game/instance/InstanceRequests.h"
+#include "game/instance/InstanceTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/story/StoryRequests.h"
 
 namespace vextor {
 namespace {

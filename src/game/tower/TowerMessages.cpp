@@ -10,10 +10,7 @@ MessageFamily TowerMessages() {
                 GameMessage_GCFightInfiniteTowerRET, GameMessage_CGInfiniteTowerFightResult,
                 GameMessage_GCInfiniteTowerFightResultRET, GameMessage_CGRequireInfiniteTowerVipReward,
                 GameMessage_GCIRequireInfiniteTowerVipRewardRet, useHero, useHeroStatistics,
-                GameMessage_CGGetInfiniteTowerStatistics, GameMessage_GCGetInfiniteTowerStatisticsRET,
-                GameMessage_CGGetSearchGodsInfo, GameMessage_GCGetSearchGodsInfoRET, GameMessage_CGSearchGodsCtrl,
-                GameMessage_GCSearchGodsCtrlRET, GameMessage_CGFightSearchGods, GameMessage_GCFightSearchGodsRET,
-                GameMessage_CGSearchGodsFightResult, GameMessage_GCSearchGodsFightResultRET>();
+                GameMessage_CGGetInfiniteTowerStatistics, GameMessage_GCGetInfiniteTowerStatisticsRET>();
 }
 
 }  // namespace vextor

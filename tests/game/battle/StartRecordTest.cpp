@@ -5,12 +5,12 @@
 #include "game/battle/PlotOutcome.h"
 #include "game/battle/StartRecord.h"
 #include "game/battle/TestBattle.h"
+#include "game/biography/PlotTables.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
-#include "game/story/PlotTables.h"
 #include "game/story/StoryMessages.h"
 #include "tests/support/MirrorTest.h"
 

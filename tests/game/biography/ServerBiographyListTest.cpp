@@ -1,6 +1,6 @@
+#include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/player/Unlocks.h"
-#include "game/story/PlotTables.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {

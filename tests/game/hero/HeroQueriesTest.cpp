@@ -1,11 +1,11 @@
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastTables.h"
+#include "game/biography/PlotTables.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Skills.h"
 #include "game/leader/LeaderQueries.h"
-#include "game/story/PlotTables.h"
 #include "tests/support/LogCapture.h"
 #include "tests/support/MirrorTest.h"
 

@@ -1,9 +1,9 @@
+#include "game/biography/PlotTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
-#include "game/story/PlotTables.h"
 #include "game/story/ServerSceneData.h"
 #include "tests/support/MirrorTest.h"
 

@@ -1,6 +1,6 @@
 #include "game/searchgods/SearchGodsData.h"
-#include "game/story/InstanceTables.h"
-#include "game/tower/TowerMessages.h"
+#include "game/searchgods/SearchGodsMessages.h"
+#include "game/searchgods/SearchGodsTables.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -1,6 +1,6 @@
+#include "game/instance/InstanceMessages.h"
+#include "game/instance/InstanceTables.h"
 #include "game/room/RoomMessages.h"
-#include "game/story/InstanceMessages.h"
-#include "game/story/InstanceTables.h"
 #include "game/story/StoryMessages.h"
 #include "tests/support/RulesTest.h"
 

@@ -9,10 +9,10 @@
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/expedition/ExpeditionMessages.h"
+#include "game/instance/InstanceMessages.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/room/RoomEnums.h"
-#include "game/story/InstanceMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/TowerMessages.h"
 

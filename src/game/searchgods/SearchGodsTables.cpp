@@ -1,4 +1,4 @@
-#include "game/story/InstanceTables.h"
+#include "game/searchgods/SearchGodsTables.h"
 
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
@@ -8,10 +8,6 @@ namespace vextor {
 void SearchGodsMainTableData::Complete() { LetScriptMend<"SearchGodsMainTableData.new">(*this); }
 
 void SearchGodsLevelTableData::Complete() { LetScriptMend<"SearchGodsLevelTableData.new">(*this); }
-
-template <>
-constexpr LookUps lookUpsOf<ChallengeInstanceDataSet> = Offer<&ChallengeInstanceDataSet::GetData>;
-template struct TableLoader<ChallengeInstanceDataSet>;
 
 template <>
 constexpr LookUps lookUpsOf<SearchGodsDataSet> =

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/time/TimeDataTool.h"
-#include "game/activity/ActivityTables.h"
+#include "game/instance/InstanceTables.h"
 #include "game/player/UnlockTables.h"
 
 namespace vextor {

@@ -1,7 +1,7 @@
+#include "game/instance/InstanceChecks.h"
 #include "game/player/UnlockTables.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/ServerSecretData.h"
-#include "game/story/InstanceChecks.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryRequests.h"
 #include "tests/support/RulesTest.h"

@@ -1,4 +1,4 @@
-#include "game/story/InstanceChecks.h"
+#include "game/instance/InstanceChecks.h"
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"

@@ -1,4 +1,4 @@
-#include "game/story/PlotMessages.h"
+#include "game/biography/PlotMessages.h"
 
 #include "framework/protocol/Family.h"
 

@@ -1,42 +1,9 @@
-// Levels beside the campaign: the challenge and awakening instances, and the search for the old gods.
+// The regions of the search for the old gods, and their stages.
 #pragma once
 
 #include "framework/tables/Table.h"
 
 namespace vextor {
-
-struct ChallengeInstanceTableData {
-  /// The items shown as its drops.
-  std::vector<int> GetDropList() const {
-    std::vector<int> drops{dropmaterial1, dropmaterial2, dropmaterial3, dropmaterial4, dropmaterial5};
-    std::erase(drops, 0);
-    return drops;
-  }
-
-  int id = 0;
-  TextId name = 0;
-  std::string icon;
-  std::string backpic;
-  int instancetype = 0;
-  int instancemod = 0;
-  int limitid = 0;  ///< its InstanceUnlockTableData
-  int levelgroup = 0;
-  std::string bosspicture;
-  int bossname = 0;
-  int bossdescription = 0;
-  int dropmaterial1 = 0, dropmaterial2 = 0, dropmaterial3 = 0, dropmaterial4 = 0, dropmaterial5 = 0;
-  std::string bufficon;
-  int buffdes = 0;
-  int buffinfo = 0;
-};
-
-struct ChallengeInstanceDataSet {
-  static constexpr TableName table{"ChallengeInstanceData", "challengeInstanceDataSet"};
-
-  const ChallengeInstanceTableData* GetData(int id) const { return ChallengeInstanceList.Find(id); }
-
-  KeyedRows<ChallengeInstanceTableData> ChallengeInstanceList;
-};
 
 /// A region.
 struct SearchGodsMainTableData {

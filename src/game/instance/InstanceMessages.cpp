@@ -1,4 +1,4 @@
-#include "game/story/InstanceMessages.h"
+#include "game/instance/InstanceMessages.h"
 
 #include "framework/protocol/Family.h"
 

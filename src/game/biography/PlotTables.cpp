@@ -1,4 +1,4 @@
-#include "game/story/PlotTables.h"
+#include "game/biography/PlotTables.h"
 
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
