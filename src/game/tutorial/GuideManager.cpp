@@ -8,6 +8,7 @@
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/searchgods/SearchGodsEvents.h"
 #include "game/story/StoryEvents.h"
 #include "game/tutorial/GuideConditions.h"
 #include "game/tutorial/GuideWindowArgs.h"
