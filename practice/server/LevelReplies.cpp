@@ -58,33 +58,6 @@ SceneInfo& StandingWith(Player& player, const LevelInfoData& level) {
   return scenes.emplace_back(SceneInfo{.config_id = level.id, .scene_state = SCENE_STATE_UNLOCK});
 }
 
-GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
-                                     const GameBattle_Statistics& statistics) {
-  SceneInfo& scene = StandingWith(player, level);
-  rewardsInfo won;
-  if (!level.goldDrop.empty()) GiveItem(player, CommonEnum::GoldId, level.goldDrop.front(), won);
-  if (scene.scene_state != SCENE_STATE_FINISH) {
-    GiveBox(player, level.firsDrop, won);
-    if (level.passbox > 0) scene.box_state = BOX_STATUS_MAY;
-  }
-  GiveBox(player, level.dropId, won);
-  const HeroAttrInfo units = GiveExperience(player, team, level, won);
-
-  const auto stars = StarsEarned(level, statistics);
-  scene.scene_state = SCENE_STATE_FINISH;
-  scene.finish_mod = INSTANCE_FINISH_SINGLE;
-  scene.star = std::max<int>(scene.star, std::ssize(stars) - std::ranges::count(stars, LSC_NONE));
-  return {.sceneinfo = scene,
-          .scenerewardinfo = SceneRewardInfo{BATTLE_SUCESS, rewardsdata{.normal = won}, units},
-          .star_conditions = stars};
-}
-
-/// A lost fight costs only one point of stamina.
-GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level) {
-  Earn(player, CommonEnum::StaminaId, std::max(0, level.physical - 1));
-  return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
-}
-
 GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeaveScene& request) {
   LevelAttempt& attempt = player.State<LevelAttempt>();
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
@@ -149,6 +122,32 @@ void AddWayfarer(PracticeServer& server) {
 }
 
 }  // namespace
+
+GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
+                                     const GameBattle_Statistics& statistics) {
+  SceneInfo& scene = StandingWith(player, level);
+  rewardsInfo won;
+  if (!level.goldDrop.empty()) GiveItem(player, CommonEnum::GoldId, level.goldDrop.front(), won);
+  if (scene.scene_state != SCENE_STATE_FINISH) {
+    GiveBox(player, level.firsDrop, won);
+    if (level.passbox > 0) scene.box_state = BOX_STATUS_MAY;
+  }
+  GiveBox(player, level.dropId, won);
+  const HeroAttrInfo units = GiveExperience(player, team, level, won);
+
+  const auto stars = StarsEarned(level, statistics);
+  scene.scene_state = SCENE_STATE_FINISH;
+  scene.finish_mod = INSTANCE_FINISH_SINGLE;
+  scene.star = std::max<int>(scene.star, std::ssize(stars) - std::ranges::count(stars, LSC_NONE));
+  return {.sceneinfo = scene,
+          .scenerewardinfo = SceneRewardInfo{BATTLE_SUCESS, rewardsdata{.normal = won}, units},
+          .star_conditions = stars};
+}
+
+GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level) {
+  Earn(player, CommonEnum::StaminaId, std::max(0, level.physical - 1));
+  return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
+}
 
 void GiveUpLevel(Player& player) {
   LevelAttempt& attempt = player.State<LevelAttempt>();

@@ -1,9 +1,18 @@
 // What other subjects of the practice server need of story levels.
 #pragma once
 
+#include "game/battle/BattleMessages.h"
+#include "game/story/LevelTables.h"
+#include "game/story/StoryMessages.h"
 #include "practice/server/Player.h"
 
 namespace vextor::practice {
+
+/// Marks the level as passed and pays its rewards. Every mode's result takes its share of this one.
+GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
+                                     const GameBattle_Statistics& statistics = {});
+/// A lost fight costs only one point of stamina.
+GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level);
 
 /// Who gives up has lost, and asks for no result.
 void GiveUpLevel(Player& player);
