@@ -60,7 +60,8 @@ void OnBattleEndResult(BattleEndArg outcome) {
   Windows().OpenEnforceWindow(EnforceWindowPage::BattleEndNewWindow, std::move(outcome));
 }
 
-void OnBattlePVPEndResult(bool isWin, const rewardsInfo& rewards, const GameMessage_GCPVPFightResultRET& resultAllMsg) {
+void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,
+                          const std::optional<GameMessage_GCPVPFightResultRET>& resultAllMsg) {
   if (!BattleRoom::Find()) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::PVPBattleEndWindow, PVPBattleEndArg{isWin, rewards, resultAllMsg});
 }

@@ -39,11 +39,13 @@ void EndResule(bool isWin);
 /// Of PVPBattleEndWindow.
 struct PVPBattleEndArg {
   bool result = false;  ///< the player has won
-  rewardsInfo endRwards;
-  GameMessage_GCPVPFightResultRET resultAllMsg;
+  // A duel with a friend has neither.
+  std::optional<rewardsInfo> endRwards;
+  std::optional<GameMessage_GCPVPFightResultRET> resultAllMsg;
 };
 
 /// Outside a battle mode it does nothing.
-void OnBattlePVPEndResult(bool isWin, const rewardsInfo& rewards, const GameMessage_GCPVPFightResultRET& resultAllMsg);
+void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,
+                          const std::optional<GameMessage_GCPVPFightResultRET>& resultAllMsg);
 
 }  // namespace vextor

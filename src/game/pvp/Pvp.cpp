@@ -1,4 +1,5 @@
 // What real-time battles add to the client.
+#include "engine/LogSystem.h"
 #include "engine/draw/RichText.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
@@ -13,6 +14,9 @@
 #include "game/pvp/PvpMessages.h"
 #include "game/pvp/PvpTables.h"
 #include "game/pvp/ServerPVPData.h"
+#include "game/pvp/ui/PVPBattleEndWindow.h"
+#include "game/pvp/ui/PVPLoadingWindow.h"
+#include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 
 namespace vextor {
@@ -34,6 +38,68 @@ void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
       decline);
 }
 
+/// The mode switch clears all windows, so the line-ups are shown just after it has begun.
+struct LineupsWhileLoading {
+  Lifetime life;
+  Subscription switching = RegisterEvent(MessageDefine::TransmitMod, [this](const EventModTransmitArgs& request) {
+    life.End();
+    if (request.type == ModType::Battle_PVP) life.After(0, PVPLoadingWindow::Open);
+  });
+};
+
+template <class Reply>
+void ToMirror(Client& client, auto operation) {
+  client.On<Reply>([operation](const Reply& reply) { std::invoke(operation, *Mirror().PvpData, reply); });
+}
+
+/// These end a wait whatever their result.
+template <class Reply>
+void ToMirrorAfterError(Client& client, auto operation) {
+  client.OnAnyResult<Reply>([operation](const Reply& reply) {
+    if (reply.result != 0) ShowError(reply.result);
+    std::invoke(operation, *Mirror().PvpData, reply);
+  });
+}
+
+void GCInvitePVPFightResultRET(const GameMessage_GCInvitePVPFightResultRET& verdict) {
+  if (verdict.result == 0) return PostEvent(MessageDefine::OnInvitePVPFightResult, verdict);
+  OnResultRefused(verdict.result);
+  LogSystem::Error("error_Msg ");
+}
+
+void GCFetchPVPFightResultRET(const GameMessage_GCPVPFightResultRET& verdict) {
+  const BattleRoom* battle = BattleRoom::Find();
+  if (battle && (battle->roomGuid != verdict.roomGuid || battle->roomServerId != verdict.roomServerId)) return;
+  verdict.result == 0 ? PostEvent(MessageDefine::OnFetchPVPFightResult, verdict) : OnResultRefused(verdict.result);
+}
+
+void OnGCFriendPVPResultRET(const GameMessage_GCFriendPVPResultRET& verdict) {
+  if (verdict.result == 0) return Mirror().PvpData->OnGCFriendPVPFightRseultRET(verdict);
+  const BattleRoom* battle = BattleRoom::Find();
+  battle && battle->IsPVP() ? OnResultRefused(verdict.result) : ShowError(verdict.result);
+}
+
+void AddMatchHandlers(Client& client) {
+  using Pvp = ServerPVPData;
+  ToMirror<GameMessage_GCRequestMatchingInfoRET>(client, &Pvp::OnGetPVPInfo);
+  ToMirror<GameMessage_GCPVPGetRecordRET>(client, &Pvp::OnGetPVPRecord);
+  ToMirror<GameMessage_GCRequestNewSeasonRET>(client, &Pvp::OnGetNewSeason);
+  client.OnAnyResult<GameMessage_GCConfirmNewSeasonRET>([] {});
+
+  ToMirror<GameMessage_GCFightMatchingRET>(client, &Pvp::OnFightMatching);
+  client.OnAnyResult<GameMessage_GCFightMatchingCancelRET>([] { Mirror().PvpData->OnFightMatchingCancel(); });
+  ToMirror<GameMessage_GCMatchingRET>(client, &Pvp::OnGCMatchingRET);
+  client.On<GameMessage_RCSelectBattleHeroReadyRET>([] { Mirror().PvpData->OnRCSelectBattleHeroReadyRET(); });
+  ToMirror<GameMessage_RCPVPShowHeroRET>(client, &Pvp::OnRCPVPShowHeroRET);
+  client.OnAnyResult<GameMessage_GCPVPFightResultRET>(GCFetchPVPFightResultRET);
+
+  ToMirror<GameMessage_GCFriendPVPInviteRET>(client, &Pvp::OnGCFriendPVPInviteRET);
+  ToMirrorAfterError<GameMessage_GCFriendPVPAgreeRET>(client, &Pvp::OnGCFriendPVPAgreeRET);
+  ToMirrorAfterError<GameMessage_GCFriendPVPCancelRET>(client, &Pvp::OnGCFriendPVPCancelRET);
+  ToMirror<GameMessage_GCFriendPVPRoomRET>(client, &Pvp::OnGCFriendPVPRoomRET);
+  client.OnAnyResult<GameMessage_GCFriendPVPResultRET>(OnGCFriendPVPResultRET);
+}
+
 }  // namespace
 
 void AddPvp(Client& client) {
@@ -47,6 +113,8 @@ void AddPvp(Client& client) {
   client.On<GameMessage_GCReplyInvitePVPRET>();
   client.On<GameMessage_GCInvitePVPStartFightRET>(
       [](auto& push) { SendEnterRoom(push.roomguid, push.room_server_id); });
+  client.OnAnyResult<GameMessage_GCInvitePVPFightResultRET>(GCInvitePVPFightResultRET);
+  AddMatchHandlers(client);
 
   AddLuaWindow(client, WindowPage::PVPMainWindow);
   AddLuaWindow(client, WindowPage::PVPChooseHeroWindow);
@@ -57,7 +125,9 @@ void AddPvp(Client& client) {
   AddLuaWindow(client, EnforceWindowPage::PVPDuanWindow);
   AddLuaWindow(client, EnforceWindowPage::PVPFriendInviteWindow);
   AddLuaWindow(client, EnforceWindowPage::PVPInviteAgreeWindow);
+  client.Popup(EnforceWindowPage::PVPBattleEndWindow, Make<PVPBattleEndWindow>);
 
+  client.Manager<LineupsWhileLoading>(Phase::PostInitOther);
   client.Manager<ChoiceEntrance>(Phase::PostInitOther);
 
   ExportPvp(client);

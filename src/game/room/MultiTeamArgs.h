@@ -4,6 +4,9 @@
 #include <cstdint>
 #include <vector>
 
+#include "game/story/StoryEnums.h"
+#include "game/team/TeamEnums.h"
+
 namespace vextor {
 
 struct MultiTeamArgs {
@@ -12,6 +15,9 @@ struct MultiTeamArgs {
   std::vector<int64_t> fighters;  ///< the players, by their places
   int64_t roomGuid = 0;
   int roomServerId = 0;
+  bool isLeader = true;  ///< counts only while `fighters` is empty
+  SceneTypeEnum sceneType = SCENE_TYPE_CHANLLENGE;
+  TeamTag tag = TEAM_TAG_ONE;  ///< of the popup's team; the page takes the main one
 };
 
 }  // namespace vextor

@@ -1,6 +1,7 @@
 #include "game/room/RoomExports.h"
 
 #include "game/player/MirrorExports.h"
+#include "game/room/MultiTeamArgs.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
@@ -92,7 +93,11 @@ void ExportHeroChoice(Client& client) {
 }  // namespace
 
 void ExportRoom(Client& client) {
-  client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs>();
+  client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs, PreRoomPlatformWindowArgs, PreRoomPlayerMenuWindowArgs,
+                          MultiTeamArgs>();
+  client.Export<RoomInfoState>().Values<RoomInfoState::Change>();
+  client.Export<ServerDataManager>().Function(
+      "EnterBattle", [](ServerDataManager&, int64_t room, int server) { EnterBattle(room, server); });
   ExportRoomRecords(client);
   ExportTeamRoomRequests(client);
   ExportHeroChoice(client);

@@ -4,6 +4,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomWatch.h"
 #include "game/room/ServerPreRoomList.h"
 
 namespace vextor {
@@ -66,6 +67,7 @@ void SendMsgPreRoomLeave(int64_t room) {
 
 void SendEnterRoom(int64_t room, int server) {
   TellRoom(server, GameMessage_CREnterRoom{.playerguid = Mirror().playerData->guid(), .roomguid = room});
+  RoomWatch::Instance().AwaitRoom();
 }
 
 void EnterBattle(int64_t room, int server) {

@@ -14,6 +14,7 @@
 #include "game/pvp/ServerPVPData.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RoomMessages.h"
+#include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
@@ -73,11 +74,10 @@ void OnChapterBoxInfoPushRET(const GameMessage_GCChapterBoxInfoPushRET& push) {
   NoticeCenter::Instance().SetUpdate();
 }
 
-/// A verdict that is refused would leave the player on the battlefield for ever.
 void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {
   if (verdict.result == 0) return PostEvent(MessageDefine::Challenge_Result_Msg, verdict);
   LogSystem::Error("error_Msg ");
-  BattleRoom::Find() ? BattleManager::Instance().AbandonWithoutResult(verdict.result) : ShowError(verdict.result);
+  OnResultRefused(verdict.result);
 }
 
 template <MessageDefine event, class Reply>

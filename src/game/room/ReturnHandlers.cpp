@@ -1,0 +1,72 @@
+#include "framework/windows/UIManager.h"
+#include "game/player/ServerDataManager.h"
+#include "game/pvp/ServerPVPData.h"
+#include "game/room/MultiTeamArgs.h"
+#include "game/room/RefusedResult.h"
+#include "game/room/RoomHandlers.h"
+#include "game/room/RoomRequests.h"
+#include "game/room/RoomWatch.h"
+#include "game/room/ServerPreRoomList.h"
+
+namespace vextor {
+namespace {
+
+void ReturnToTeam() {
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
+  SendMsgPreRoomUpdate(false);
+}
+
+/// Offers the way back to the battle or the team that the player still belongs to.
+void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
+  if (reply.roomguid >= 1) {
+    Windows().ShowWarningByIndex(
+        reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE",
+        [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
+        [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Reject); });
+  } else if (reply.preroomid < 1) {
+    Mirror().preRoomList->myRoom.reset();
+  } else if (Mirror().preRoomList->myRoom) {
+    ReturnToTeam();
+  } else {
+    Windows().ShowWarningByIndex("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
+  }
+}
+
+/// The game server names the room that the player was in; its server is asked to take them back.
+void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
+  if (reply.roomserverid < 1 || reply.roomguid < 1) return;
+  Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
+  RoomWatch::Instance().AwaitRoom();
+}
+
+void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
+  if (reply.result == 0) return;
+  RoomWatch::Instance().Stop();
+  OnResultRefused(reply.result);
+}
+
+void OnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
+  if (push.roomType == ROOMTYPE_PVP) return Mirror().PvpData->OnOnGCReEnterSelectHeroRET(push);
+  if (push.roomType != ROOMTYPE_INSTANCE) return;
+  Windows().CloseEnforceWindow(EnforceWindowPage::MultiTeamSelectionWindow);
+  SendEnterRoom(push.roomGuid, push.roomServerId);
+
+  const PVEInstanceInfo& state = *push.pVEInstanceMsg;
+  if (state.playerguids.empty()) return;
+  MultiTeamArgs choice{.roomGuid = push.roomGuid, .roomServerId = push.roomServerId, .isLeader = state.isLeader};
+  std::ranges::copy_if(state.playerguids, std::back_inserter(choice.fighters), [](int64_t guid) { return guid > 0; });
+  Windows().CloseAllEnforceWindow();
+  Windows().GoToPage(WindowPage::MultiPVETeamSelectionWindow, choice);
+}
+
+}  // namespace
+
+void AddReturnHandlers(Client& client) {
+  client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
+  client.On<GameMessage_GCPreRoomEnterGameCancelRET>();
+  client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
+  client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
+  client.On<GameMessage_GCReEnterSelectHeroRET>(OnGCReEnterSelectHeroRET);
+}
+
+}  // namespace vextor

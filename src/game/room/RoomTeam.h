@@ -1,0 +1,66 @@
+// The player's share in a team that a room keeps: the own slots, the room's updates, ready, start and the count-down.
+// A request changes nothing here; only the room's next update does.
+#pragma once
+
+#include "game/room/MultiTeamArgs.h"
+#include "game/room/RoomMessages.h"
+#include "game/room/ServerPreRoomList.h"
+#include "game/team/TeamDraft.h"
+
+namespace vextor {
+
+class RoomTeam {
+ public:
+  explicit RoomTeam(const MultiTeamArgs& args);
+
+  /// Of a whole team, those who stand in the own slots.
+  TeamDraft OwnShareOf(TeamDraft team) const;
+  /// The same, but a member's first two heroes move to slots 4 and 5 first.
+  TeamDraft MovedShareOf(TeamDraft team) const;
+
+  void SendTeam(const TeamDraft& team) const;
+  void SendSlot(const TeamDraft& team, int pos) const;
+  /// Fills the own slots from a stored team: a member's with its first heroes.
+  void SendEdited(const TeamInfo& stored) const;
+
+  /// False for the first, which the room has sent before it knew the player's team.
+  bool Apply(const GameMessage_RCUpdateSelectHeroInfoRET& update, TeamDraft& team);
+  /// The own slots become what the room has in them.
+  void FollowRoom(TeamDraft& team) const;
+  int UpdatesApplied() const { return applied_; }
+
+  bool IsReady(int place) const { return place >= 0 && place < std::ssize(readyState) && readyState[place]; }
+  bool IsReady() const { return IsReady(myPos); }
+  /// Of a member who has chosen so, at the first update.
+  bool GetsReadyByItself(const TeamDraft& team) const;
+
+  Refusal MayChange() const { return IsReady() ? "PREPARED_NOT_CHANGE_HERO" : ""; }
+  static Refusal MayGetReady(const TeamDraft& team);
+  Refusal MayStart(const TeamDraft& team) const;
+  void SendReady() const;  ///< which is the start too
+  void SendNotReady() const;
+  void SaveOnDevice(const TeamDraft& team) const;
+  int SaveKey() const { return args.instanceId * 100; }
+
+  /// Whole seconds, never below 0.
+  int SecondsLeft() const;
+
+  /// Null where the team room knows nobody at that place.
+  RoomMemberPtr MemberAt(int place) const;
+
+  const MultiTeamArgs args;
+  int playerCount = 1;
+  int myPos = 0;  ///< -1 if the player is not among the fighters
+  bool isLeader = true;
+  SlotRange own;
+  std::vector<bool> readyState;  ///< by place
+
+ private:
+  std::shared_ptr<ServerMyRoomData> myRoom_;
+  TeamDetailInfo teamDetail_;
+  bool skipped_ = false;
+  int applied_ = 0;
+  double deadline_ = 0;
+};
+
+}  // namespace vextor

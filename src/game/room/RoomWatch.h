@@ -1,0 +1,24 @@
+// Notices a room server that falls silent while no heart beats: before its battle has started, and after its end.
+#pragma once
+
+#include "engine/Single.h"
+#include "engine/time/Lifetime.h"
+
+namespace vextor {
+
+class RoomWatch : public Single<RoomWatch> {
+ public:
+  RoomWatch();
+
+  /// The room is to go on within so many seconds. If it is long overdue, the player is asked to reconnect.
+  void AwaitRoom(double seconds = 0);
+  void Stop() { waiting_.End(); }
+
+ private:
+  Routine AwaitResult();
+
+  bool loaded_ = false;  // the battle has loaded and has not started
+  Lifetime waiting_, life_;
+};
+
+}  // namespace vextor

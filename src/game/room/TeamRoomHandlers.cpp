@@ -1,0 +1,127 @@
+#include "engine/draw/RichText.h"
+#include "framework/Client.h"
+#include "framework/GameEngine.h"
+#include "framework/windows/UIManager.h"
+#include "game/instance/InstanceChecks.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RoomEvents.h"
+#include "game/room/RoomHandlers.h"
+#include "game/room/RoomRequests.h"
+#include "game/room/RoomTables.h"
+#include "game/room/ServerPreRoomList.h"
+
+namespace vextor {
+namespace {
+
+std::shared_ptr<ServerMyRoomData>& MyRoom() { return Mirror().preRoomList->myRoom; }
+
+void RebuildRoom(const auto& reply, const std::vector<PreRoomPlayerInfo>& members) {
+  MyRoom() = std::make_shared<ServerMyRoomData>(reply.preroomid, reply.preroomdataid, *reply.limitinfo);
+  MyRoom()->UpdatePlayerList(members);
+}
+
+/// The error's text names the first member who stands in the way.
+void ShowErrorNamingMember(const auto& reply) {
+  if (reply.nopassplayers.empty() || !MyRoom()) return ShowError(reply.result);
+  ShowError(reply.result, {EscapeTags(MyRoom()->GetMemberName(reply.nopassplayers.front()))});
+}
+
+void OnPreRoomReplyInviteRET(const GameMessage_GCPreRoomReplyInviteRET& reply) {
+  if (reply.reply != Invite_Reply_Agree) return;
+  RebuildRoom(reply, reply.infos);
+  Windows().CloseEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow);
+  Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomWindow);
+}
+
+/// The lobby lists the rooms of the same kind.
+void BackToLobby() {
+  const auto left = std::exchange(MyRoom(), nullptr);
+  if (left)
+    Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{left->roomid});
+}
+
+void OnPreRoomBeKickPlayerRET() { IsBattle(GameEngine::Instance().GetModType()) ? MyRoom().reset() : BackToLobby(); }
+
+void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
+  constexpr int roomIsGone = 3545;
+  if (reply.result == 0) {
+    RebuildRoom(reply, reply.infos);
+  } else if (reply.result == roomIsGone) {
+    ShowError(reply.result);
+    MyRoom().reset();
+  } else {
+    return;
+  }
+  PostEvent(MessageDefine::OnPreRoomUpdateRET);
+}
+
+void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
+  if (MyRoom()) return;
+  const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
+  if (!row || !CheckInstanceUnlock(*row))
+    return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
+  ServerPreRoomList& rooms = *Mirror().preRoomList;
+  if (rooms.inRefuseList(push.playerguid) || !rooms.AddInviteList(push.playerguid)) return;
+  Windows().OpenEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow,
+                              ReceivePreRoomInvitationWindowArgs{push});
+}
+
+void OnPreRoomRejectRET(const GameMessage_GCPreRoomRejectRET& push) {
+  Windows().ShowPopWarningByIndex("TEAM_INVITE_REFUSE", EscapeTags(push.playername));
+  PostEvent(MessageDefine::OnPreRoomRejectRefreshRET, PreRoomRejectRefreshArgs{InvitaState::Rejected, push.playerguid});
+}
+
+void OnPreRoomChangePreRoomTypeRET(const GameMessage_GCPreRoomChangePreRoomTypeRET& reply) {
+  if (reply.result != 0) return ShowErrorNamingMember(reply);
+  RebuildRoom(reply, reply.infos);
+  PostEvent(MessageDefine::OnPreRoomChangePreRoomTypeRET);
+}
+
+/// Without a room of the player's own the reply means nothing.
+template <class Reply>
+void OnInOwnRoom(Client& client, MessageDefine event, void (*change)(ServerMyRoomData&, const Reply&)) {
+  client.On<Reply>([event, change](const Reply& reply) {
+    if (!MyRoom()) return;
+    change(*MyRoom(), reply);
+    PostEvent(event);
+  });
+}
+
+}  // namespace
+
+void AddTeamRoomHandlers(Client& client) {
+  using Event = MessageDefine;
+  const auto enter = [](auto& reply) { RebuildRoom(reply, reply.infos); };
+  client.On<GameMessage_GCPreRoomInfoRET>([](auto& reply) { Mirror().preRoomList->UpdateRoomList(reply.PreRoomInfo); },
+                                          Event::OnPreRoomInfoRET);
+  client.On<GameMessage_GCPreRoomCreateRET>([](auto& reply) { RebuildRoom(reply, {*reply.playerinfo}); },
+                                            Event::OnPreRoomCreateRET);
+  client.On<GameMessage_GCPreRoomEnterRET>(enter, Event::OnPreRoomEnterRET);
+  client.On<GameMessage_GCPreRoomOneKeyEnterRET>(enter, Event::OnPreRoomOneKeyEnterRET);
+  client.OnAnyResult<GameMessage_GCPreRoomUpdateRET>(OnPreRoomUpdateRET);
+  client.OnAnyResult<GameMessage_GCPreRoomChangePreRoomTypeRET>(OnPreRoomChangePreRoomTypeRET);
+
+  client.On<GameMessage_GCPreRoomLeaveRET>(BackToLobby, Event::OnPreRoomLeaveRET);
+  client.On<GameMessage_GCPreRoomBeKickPlayerRET>(OnPreRoomBeKickPlayerRET, Event::OnPreRoomBeKickPlayerRET);
+  client.On<GameMessage_GCPreRoomTimeOutRET>([] { MyRoom().reset(); }, Event::OnPreRoomTimeOutRET);
+
+  client.On<GameMessage_GCPreRoomInvitePlayerRET>();
+  client.On<GameMessage_GCPreRoomBeInvitedRET>(OnPreRoomBeInvitedRET);
+  client.On<GameMessage_GCPreRoomReplyInviteRET>(OnPreRoomReplyInviteRET, Event::OnPreRoomReplyInviteRET);
+  client.On<GameMessage_GCPreRoomRejectRET>(OnPreRoomRejectRET);
+
+  OnInOwnRoom<GameMessage_GCPreRoomKickPlayerRET>(client, Event::OnPreRoomKickPlayerRET,
+                                                  [](auto& room, auto& reply) { room.RemovePlayer(reply.kickguid); });
+  OnInOwnRoom<GameMessage_GCPreRoomReadyRET>(client, Event::OnPreRoomReadyRET, [](auto& room, auto& reply) {
+    room.UpdatePlayerReady(reply.playerguid, reply.ready);
+  });
+  OnInOwnRoom<GameMessage_GCPreRoomChangeMasterRET>(
+      client, Event::OnPreRoomChangeMasterRET, [](auto& room, auto& reply) { room.UpdatePlayerList(reply.infos); });
+
+  client.OnAnyResult<GameMessage_GCPreRoomStartRET>([](auto& reply) {
+    if (reply.result != 0) ShowErrorNamingMember(reply);
+  });
+  client.On<GameMessage_GCPreRoomOneMoreTimeRET>();
+}
+
+}  // namespace vextor

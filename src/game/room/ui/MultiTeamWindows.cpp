@@ -1,0 +1,49 @@
+#include "game/room/ui/MultiTeamWindows.h"
+
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/room/ui/RoomTeamAddOn.h"
+#include "game/team/LevelTeamArgs.h"
+#include "game/team/StartingTeam.h"
+
+namespace vextor {
+namespace {
+
+/// The level's name, cost and enemies, without its stars.
+TeamSetup SetupOfRoom(const RoomTeam& room, TeamDraft team) {
+  TeamSetup setup = TeamSetup::ForPage({.sceneId = room.args.levelId, .sceneType = room.args.sceneType});
+  setup.goals = {};
+  setup.team = std::move(team);
+  return setup;
+}
+
+}  // namespace
+
+void MultiPVETeamSelectionWindow::InitData(const EventArgs& args) {
+  const auto* choice = args.As<MultiTeamArgs>();
+  if (!choice) return TeamPage::InitData(args);
+
+  ServerTeamData& teams = *Mirror().teamData;
+  const RoomTeam room(*choice);
+  TeamSetup setup = SetupOfRoom(room, room.MovedShareOf(LocalDefaultTeam(teams.MainTag())));
+  if (choice->sceneType == SCENE_TYPE_SECRETAREA) {
+    teams.SetSecreAreaTeamInfo(teams.GetTeamInfoByTag(setup.team.tag),
+                               ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount});
+    if (Mirror().playerData->playerData.secretareatimes >= 1) setup.physical = 0;
+  }
+  setup.addOn = [room](TeamSelection& selection) { return std::make_shared<RoomPageAddOn>(selection, room); };
+  TeamPage::InitData(setup);
+}
+
+void MultiTeamSelectionWindow::SetData(const EventArgs& args) {
+  const auto* choice = args.As<MultiTeamArgs>();
+  if (!choice) return TeamPopup::SetData(args);
+
+  const RoomTeam room(*choice);
+  TeamSetup setup = SetupOfRoom(room, room.OwnShareOf(LocalDefaultTeam(choice->tag, room.SaveKey())));
+  setup.guests = GuestOffer::None;
+  setup.addOn = [room](TeamSelection& selection) { return std::make_shared<RoomPopupAddOn>(selection, room); };
+  TeamPopup::SetData(setup);
+}
+
+}  // namespace vextor

@@ -1,0 +1,50 @@
+// The player's own team room while its members gather, and the menu for one of them.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/room/ServerPreRoomList.h"
+
+namespace vextor {
+
+struct ChatArgs;
+
+class PreRoomWindow : public EnforceWindow {
+ public:
+  void SetData(const EventArgs&) override;
+
+ private:
+  void OnInit() override;
+  void OnShown() override;
+
+  void TakeRoom();
+  void ShowTypeInfo() const;
+  void ShowMembers() const;
+  void ShowTimeLeft() const;
+  Routine CountDown();
+
+  void OnReadyButton();
+  void OnStartButton();
+  void OnOnAutoButton();
+  /// The day and the bags; `goOn` runs if the player gets past them.
+  void AfterCommonChecks(Action goOn);
+  bool CanPayForRoom() const;
+  void AskToLeave();
+
+  void OnRoomUpdate();
+  void OnTimeOut();
+  void OnChat(const ChatArgs& heard) const;
+
+  std::shared_ptr<ServerMyRoomData> myRoomData_;  // the room shown, to tell what an update has changed
+};
+
+class PreRoomPlayerMenuWindow : public EnforceWindow {
+ public:
+  void SetData(const EventArgs& args) override;
+
+ private:
+  void OnInit() override;
+
+  int64_t playerGuid_ = 0;
+};
+
+}  // namespace vextor

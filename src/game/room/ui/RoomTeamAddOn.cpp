@@ -1,0 +1,138 @@
+#include "game/room/ui/RoomTeamAddOn.h"
+
+#include "engine/draw/RichText.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/ui/PreRoomPlayerIcon.h"
+#include "game/team/TeamEditorArgs.h"
+#include "game/team/TeamRules.h"
+
+namespace vextor {
+
+RoomTeamAddOn::RoomTeamAddOn(TeamSelection& selection, RoomTeam joined, Node readyButton)
+    : selection(selection), room(std::move(joined)), readyButton_(std::move(readyButton)) {
+  TeamSetup& setup = selection.setup;
+  setup.isLeader = room.isLeader;
+  setup.guests = GuestOffer::None;
+  setup.doubling = DoubleOffer::None;
+  setup.testsBags = setup.testsStamina = false;
+  setup.CheckStart = [this](const TeamDraft& team) {
+    return room.UpdatesApplied() > 0 && !Refused(room.MayStart(team));
+  };
+  setup.enter = [this](const TeamDraft&, StaminaCost) {
+    BeforeReady();
+    room.SendReady();
+  };
+  for (int frame = 0; frame < heroFrames; ++frame)
+    selection.stage.Frame(frame).Page("type", room.own.Has(HeroUIPosToTeamPos(frame)) ? "self" : "other");
+  room.SendTeam(selection.Team());
+}
+
+void RoomTeamAddOn::OnShown(Lifetime& whileShown) {
+  readyButton_.Click(whileShown.Guard([this] { OnReadyButton(); }));
+  whileShown.Keep(RegisterEvent(MessageDefine::OnUpdateSelectHeroInfo, {this, &RoomTeamAddOn::RefreshHeroTeam}));
+  whileShown.Run(CountDown());
+}
+
+Routine RoomTeamAddOn::CountDown() {
+  for (;;) {
+    selection.ui["countDown"].Text(room.SecondsLeft());
+    co_await Seconds(0.2);
+  }
+}
+
+void RoomTeamAddOn::RefreshHeroTeam(const GameMessage_RCUpdateSelectHeroInfoRET& update) {
+  if (!room.Apply(update, selection.Team())) return;
+  OnUpdate();
+  selection.Redraw();
+  if (room.GetsReadyByItself(selection.Team())) OnReadyButton();
+}
+
+void RoomTeamAddOn::Redraw() {
+  readyButton_.Select(room.IsReady());
+  selection.ui["leaderHead"].Show(selection.Team().Leader() != nullptr);
+  selection.ui["godbeastHead"].Show(selection.Team().Beast() != nullptr);
+}
+
+void RoomTeamAddOn::OnReadyButton() {
+  readyButton_.Select(room.IsReady());
+  if (room.IsReady()) {
+    room.SendNotReady();
+    room.SaveOnDevice(selection.Team());
+  } else if (!Refused(RoomTeam::MayGetReady(selection.Team()))) {
+    BeforeReady();
+    room.SendReady();
+  }
+}
+
+void RoomTeamAddOn::ShowPlayer(const Node& head, int place) const {
+  const RoomMemberPtr member = room.MemberAt(place);
+  if (member) head["playerIcon"].As<PreRoomPlayerIcon>().Init(*member);
+  head["playerIcon"].Show(member != nullptr).Touchable(false);
+  head["playerName"].Text(member ? EscapeTags(member->name()) : "");
+  head.Page("state", room.IsReady(place) ? "prepared" : "noprepare");
+}
+
+// The page
+
+RoomPageAddOn::RoomPageAddOn(TeamSelection& selection, RoomTeam joined)
+    : RoomTeamAddOn(selection, std::move(joined), selection.ui["prepared"]) {
+  const bool shared = room.playerCount > 1;
+  selection.window.isProtectWindow = true;
+  selection.ui.Page("pattern", "team").Page("team", shared ? "two" : "one");
+  selection.ui.Page("master", room.isLeader ? "master" : "member");
+  for (int frame = 0; shared && frame < heroFrames; ++frame)
+    selection.stage.Shadow(frame).Page("type", frame < heroFrames / 2 ? 1 : 2);
+}
+
+void RoomPageAddOn::OnUpdate() {
+  room.FollowRoom(selection.Team());
+  selection.LockUntilLoaded();
+}
+
+void RoomPageAddOn::Redraw() {
+  RoomTeamAddOn::Redraw();
+  for (int place = 0; const Node& head : selection.ui.Family("playerHead0{0}", 2))
+    ShowPlayer(head.Show(room.playerCount > 1), place++);
+}
+
+void RoomPageAddOn::OnChangeMainTeam() {
+  CheckEditorTeamMsg({.tag = selection.Team().tag});
+  room.FollowRoom(selection.Team());
+}
+
+void RoomPageAddOn::OpenEditorWindowsArg(TeamToEditorMsgArgs& args) {
+  args.isMultiTeam = true;
+  args.playerCount = room.playerCount;
+  args.roomGUID = room.args.roomGuid;
+  args.room_server_id = room.args.roomServerId;
+}
+
+bool RoomPageAddOn::CheckEditorTeamMsg(const ExitEditorMsgArgs& exit) {
+  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(exit.tag);
+  if (stored && !Refused(room.MayChange())) room.SendEdited(*stored);
+  return true;
+}
+
+// The popup
+
+RoomPopupAddOn::RoomPopupAddOn(TeamSelection& selection, RoomTeam joined)
+    : RoomTeamAddOn(selection, std::move(joined), selection.ui["n73"]) {
+  selection.ui.Page("type", room.isLeader ? "leader" : "member");
+  for (const char* name : {"teamMemberList", "teamMemberGroup"}) selection.ui[name].Show(room.playerCount > 1);
+}
+
+void RoomPopupAddOn::OnUpdate() {
+  if (room.UpdatesApplied() == 2) room.FollowRoom(selection.Team());
+}
+
+void RoomPopupAddOn::Redraw() {
+  RoomTeamAddOn::Redraw();
+  selection.ui["teamMemberList"].Rows(room.readyState.size(), [this](int place, Node row) {
+    ShowPlayer(row, place);
+    const RoomMemberPtr member = room.MemberAt(place);
+    const bool master = place == room.myPos ? room.isLeader : member && member->preRoomPlayer.ismaster;
+    for (const char* marks : {"noprepareGroup", "preparedGroup"}) row[marks].Show(!master);
+  });
+}
+
+}  // namespace vextor
