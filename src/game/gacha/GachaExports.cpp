@@ -3,6 +3,7 @@
 #include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaRequests.h"
+#include "game/gacha/GachaResultArgs.h"
 #include "game/gacha/GachaTables.h"
 #include "game/player/MirrorExports.h"
 
@@ -16,7 +17,8 @@ void ExportGacha(Client& client) {
   for (const char* dot : {"GachaCheckHeroesIsNew", "GachaHeroesIsNew", "GachaCheckHeroesClassNew"}) {
     client.Export<ServerDataManager>().Function(dot, [](ServerDataManager&, LuaArgs) { return false; });
   }
-  client.exports->Records<GachaRetArgs, GachaDescriptionArgs>();
+  client.exports
+      ->Records<GachaRetArgs, GachaDescriptionArgs, GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
 }
 
 }  // namespace vextor

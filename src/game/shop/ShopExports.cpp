@@ -1,6 +1,7 @@
 #include "game/shop/ShopExports.h"
 
 #include "game/player/MirrorExports.h"
+#include "game/shop/Sale.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
 
@@ -68,6 +69,7 @@ void ExportShop(Client& client) {
                &Secret::price_n, &Secret::price_r>();
 
   client.Export<ServerDataManager>().Members<&ServerDataManager::shopData, &ServerDataManager::serverSecretShopData>();
+  client.exports->Records<ShopItemBuyWindowArgs, ShopGiftItemBuyWindowArgs>();
   ExportOnMirror<SendMsgShopInfo, SendMsgShopBuy, SendSecretShopBuy>(client);
 }
 

@@ -4,6 +4,7 @@
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/PityReplay.h"
 #include "game/mail/ServerMailList.h"
+#include "game/tutorial/GuideManager.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -105,6 +106,27 @@ TEST_F(DrawShow, AMovieThatNeverEndsGivesWayToTheResultOnce) {
   ASSERT_TRUE(Tap("GachaResultWindow", "Confirm"));
   MovieVideoTool::Instance().End();
   EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::GachaResultWindow));
+}
+
+TEST_F(DrawShow, TheGuidedDrawIsFreeCannotBeSkippedAndLeadsBack) {
+  const LoadedTable<GuideDataSet> guides(R"({"guideList": [{"id": 0, "contentList": [1]}],
+                                             "guideContentList": [{"id": 1, "contentType": "LABORER"}]})");
+  server.OnSession<GameMessage_CGRequestGachaInfo>([](auto&, auto&) { return GameMessage_GCRequestGachaInfoRET{}; });
+  server.OnSession<GameMessage_CGRequestGacha>(
+      [](auto&, auto&) { return GameMessage_GCRequestGachaRET{.addheroes = {{.config_id = 20020, .guid = 9}}}; });
+  static_cast<GuideManager&>(GuideState::Instance()).ForceStartGuide(ConstantDataTool::GetIntVal("guide_gacha"));
+  Windows().GoToPage(WindowPage::GachaMainWindow, GachaMainWindowArgs{2});
+  Advance(0.5);
+  EXPECT_EQ(Windows().GetCurPageWindow()->ui.Page("buttonType"), 1);
+
+  ASSERT_TRUE(Tap("GachaMainWindow", "LuckydrawButton"));
+  ASSERT_TRUE(AdvanceUntil([] { return !IsGuideState(); }));
+  EXPECT_EQ(Sent<GameMessage_CGRequestGacha>().at(0).gachaid, 1);
+  EXPECT_FALSE(Windows().GetCurPageWindow()->pane["btnSkip"].Shown());
+  MovieVideoTool::Instance().End();
+  Advance(1);
+  ASSERT_TRUE(Tap("GachaResultWindow", "Confirm"));
+  EXPECT_NE(Windows().GetCurPageWindow()->SelfPage(), WindowPage::GachaMainWindow);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/pay/ChargeRules.h"
 #include "game/pay/PayTables.h"
+#include "game/player/PlayerMessages.h"
 #include "game/sdk/EditorSDK.h"
 #include "game/shop/Sale.h"
 #include "game/shop/ServerShopData.h"
@@ -79,6 +80,20 @@ TEST_F(ShopPage, ADiscountThatEndsUnderTheFingerIsShownBeforeAnythingIsBought) {
   popup["buyButton"].Fire();
   EXPECT_EQ(popup["buyButton/cost/presentPrice"].Text(), "30");
   EXPECT_THAT(Sent<GameMessage_CGShopBuy>(), testing::IsEmpty());
+  popup["buyButton"].Fire();
+  EXPECT_EQ(Sent<GameMessage_CGShopBuy>().size(), 1u);
+}
+
+TEST_F(ShopPage, ThePushThatEmptiesThePurseDoesNotLetASecondTapBuyFewer) {
+  const LoadedTable<ShopDataSet> rows(R"({"shopList": [{"id": 1}], "goodsList": [{"id": 1, "materialid": 20000001}],
+      "commonShopItemList": [{"id": 1, "idgoods": 1, "moneyid": 15000000, "price": 30, "quantityselection": 1}]})");
+  Me().gold = 90;
+  Receive(GameMessage_GCShopInfoRET{.id = 1, .shopItems = {{.id = 1}}});
+  const ShopItemBuyWindowArgs offer{Mirror().shopData->itemList.front()};
+  const Node popup = Windows().OpenEnforceWindow(EnforceWindowPage::ShopItemBuyWindow, offer)->ui;
+  popup["numSelect/addButton"].Fire();
+  popup["buyButton"].Fire();
+  Receive(GameMessage_GCAttrRefresh{.attr = attrRefresh{.gold = 30}});
   popup["buyButton"].Fire();
   EXPECT_EQ(Sent<GameMessage_CGShopBuy>().size(), 1u);
 }

@@ -123,7 +123,8 @@ void ShopBuyWindow::ShowGift(const GiftSale& sale) const {
 
 void ShopBuyWindow::ShowCost() {
   if (!sale_) return;
-  stepper_.Reset(1, sale_->GetMaxNum(), stepper_.Count());
+  // The count stays the player's own when the purse shrinks, as it does just before the reply to a purchase.
+  stepper_.Reset(1, std::max(sale_->GetMaxNum(), stepper_.Count()), stepper_.Count());
   shownPrice_ = sale_->UnitPrice();
   const int64_t count = stepper_.Count();
   ui["buyButton/cost"].As<ShopResComponent>().Init(shownPrice_.currency, count * shownPrice_.price,
