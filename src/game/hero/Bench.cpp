@@ -27,6 +27,10 @@ int ExpAsMaterial(const NormalHero& hero) {
                                         : &HeroExpTableData::MaterialExp);
 }
 
+int PlainExpOf(const NormalHero& hero) {
+  return ValueOf(Table<HeroDataSet>().GetHeroExpData(hero.GetStar(), hero.GetLevel()), &HeroExpTableData::MaterialExp);
+}
+
 template <HeroDevelopSelectHeroEnum kind>
 bool IsSpecialMaterial(const NormalHero& hero) {
   return SpecialMaterialOf(hero) == kind;
@@ -131,6 +135,22 @@ int64_t Bench::MaterialExp() const {
   for (const HeroPtr& material : Materials()) exp += ExpAsMaterial(*material);
   return exp;
 }
+
+int64_t Bench::GetCurSeletHeroExpCount() const {
+  int64_t exp = head_ ? head_->GetExp() : 0;
+  for (const HeroPtr& material : Materials()) exp += PlainExpOf(*material);
+  return exp;
+}
+
+int64_t Bench::GetCurSeletHeroExp(const NormalHero& hero) const {
+  return IsHead(hero.GetGUID()) ? head_->GetExp() : GetCurCountOfExp() + PlainExpOf(hero);
+}
+
+bool Bench::IsOverSpHero() const {
+  return std::ranges::any_of(Materials(), [](const HeroPtr& hero) { return IsRareHero(*hero); });
+}
+
+bool Bench::ContainRareEquip() const { return std::ranges::any_of(Materials(), &NormalHero::ContainRareEquip); }
 
 int64_t Bench::Gold(Growth growth) const {
   const auto starRow = [](const HeroPtr& hero) { return Table<HeroDataSet>().GetHeroStarData(hero->GetStar()); };

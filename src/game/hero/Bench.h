@@ -64,6 +64,12 @@ class Bench {
   int64_t MaterialExp() const;
   /// With what the head has gathered in its level.
   int64_t GetCurCountOfExp() const { return head_ ? head_->GetExp() + MaterialExp() : 0; }
+  /// The same, as if no material were of a kind that gives more.
+  int64_t GetCurSeletHeroExpCount() const;
+  /// With the plain experience of one more material; for the head, only what it has gathered.
+  int64_t GetCurSeletHeroExp(const NormalHero& hero) const;
+  bool IsOverSpHero() const;  ///< a rare hero is among the materials
+  bool ContainRareEquip() const;
   int64_t Gold(Growth growth) const;
   bool IsCanUpLv() const;
 

@@ -11,6 +11,7 @@
 #include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -41,8 +42,8 @@ void OnHeroPieceCombineRET(const GameMessage_GCHeroPieceCombineRET& reply) {
 void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs& attached) {
   UpdataItem(reply.items);
   if (!reply.hero.Has()) return;
-  const auto* before = attached.As<AskedFor>();
-  if (before && before->guid != reply.hero->guid) Mirror().heroData->RemoveNormalHero(before->guid);
+  const auto before = AnsweredPurchase<GameMessage_CGHeroAwake>(attached).heroguid;
+  if (before.Has() && *before != *reply.hero->guid) Mirror().heroData->RemoveNormalHero(*before);
   RenewHero(reply.hero);
 }
 

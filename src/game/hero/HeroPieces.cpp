@@ -20,4 +20,9 @@ std::vector<HeroPiece> ListHeroPieces(int quality) {
   return pieces;
 }
 
+int CompareIteminfo(const itemInfo& first, const itemInfo& second) {
+  const auto one = ItemSetMsgCtrl::GetItemTableData(first.id), other = ItemSetMsgCtrl::GetItemTableData(second.id);
+  return one && other && std::pair(one->quality, *first.nums) < std::pair(other->quality, *second.nums) ? -1 : 1;
+}
+
 }  // namespace vextor

@@ -7,6 +7,8 @@
 
 namespace vextor {
 
+struct itemInfo;
+
 struct HeroPiece {
   bool Enough() const { return held >= row->needNum; }
 
@@ -17,5 +19,8 @@ struct HeroPiece {
 
 /// Those that make a hero first, then by quality and count. With a `quality`, only those of it.
 std::vector<HeroPiece> ListHeroPieces(int quality = 0);
+
+/// -1 if `first` is the humbler, by quality and then by count; else 1, as for a piece that the tables lack.
+int CompareIteminfo(const itemInfo& first, const itemInfo& second);
 
 }  // namespace vextor

@@ -31,13 +31,13 @@ void SendMsgSetLockHero(int64_t guid, int opt) {
 
 void SendMsgHeroLvUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType) {
   if (OverriddenOnMirror<SendMsgHeroLvUp>(heroGuid, feedHeros, optEquipType)) return;
-  Send(GameMessage_CGHeroLevelUp{
+  SendPurchase(GameMessage_CGHeroLevelUp{
       .levelupheroid = heroGuid, .feedheroes = CheckRepetitionGUID(feedHeros), .optequiptype = optEquipType});
 }
 
 void SendMsgHeroStarUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType) {
   if (OverriddenOnMirror<SendMsgHeroStarUp>(heroGuid, feedHeros, optEquipType)) return;
-  Send(GameMessage_CGHeroStarUp{
+  SendPurchase(GameMessage_CGHeroStarUp{
       .starupheroid = heroGuid, .feedheroes = CheckRepetitionGUID(feedHeros), .optequiptype = optEquipType});
 }
 
@@ -53,12 +53,12 @@ void ReqCombine(int recipeId, const std::vector<int64_t>& feedHeros, int optEqui
 
 void SendMsgHeroAwake(int64_t guid) {
   if (OverriddenOnMirror<SendMsgHeroAwake>(guid)) return;
-  Send(GameMessage_CGHeroAwake{.heroguid = guid}, {.attach = AskedFor{guid}});
+  SendPurchase(GameMessage_CGHeroAwake{.heroguid = guid});
 }
 
 void SendMsgHeroAwakeMaterialSynthesis(int id, int num) {
   if (OverriddenOnMirror<SendMsgHeroAwakeMaterialSynthesis>(id, num)) return;
-  Send(GameMessage_CGHeroAwakeMaterialSynthesis{.synthesisid = id, .num = num});
+  SendPurchase(GameMessage_CGHeroAwakeMaterialSynthesis{.synthesisid = id, .num = num});
 }
 
 void SendGetFashionList(int heroId, int heroType) {

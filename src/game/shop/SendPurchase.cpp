@@ -15,6 +15,11 @@ struct UnansweredPurchase {
 
 }  // namespace
 
+std::string_view BodyOfPurchase(const EventArgs& attached) {
+  const auto* kept = attached.As<std::shared_ptr<UnansweredPurchase>>();
+  return kept ? (*kept)->body : std::string_view();
+}
+
 void SendEncodedPurchase(GameMessageDefine id, const Result<std::string>& body) {
   // The network owns each, as the request's attached object, and lets go of it at the reply or the connection's end.
   static std::map<GameMessageDefine, std::weak_ptr<UnansweredPurchase>> unanswered;

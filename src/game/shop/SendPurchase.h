@@ -15,4 +15,14 @@ void SendPurchase(const M& request) {
   SendEncodedPurchase(M::messageId, Encode(request));
 }
 
+/// Empty unless that is what a purchase's reply comes with.
+std::string_view BodyOfPurchase(const EventArgs& attached);
+
+/// For the handler of a reply that does not repeat what was asked: the request that was sent last.
+template <Message M>
+M AnsweredPurchase(const EventArgs& attached) {
+  const Result<M> request = Decode<M>(BodyOfPurchase(attached));
+  return request ? *request : M{};
+}
+
 }  // namespace vextor

@@ -124,6 +124,15 @@ TEST_F(BenchRules, PredictsTheLevelAndWarnsOfTheFirstMaterialTooMany) {
   EXPECT_EQ(bench.WhyNot(Growth::Level), Says("SHORTAGE_OF_GOLD"));
 }
 
+TEST_F(BenchRules, ThePlainSumsIgnoreWhatASpecialKindGives) {
+  const HeroPtr head = Own(plain, 2, 10, 30);
+  Fill({head, Own(richer)});
+  EXPECT_EQ(bench.GetCurCountOfExp(), 930);
+  EXPECT_EQ(bench.GetCurSeletHeroExpCount(), 230);
+  EXPECT_EQ(bench.GetCurSeletHeroExp(*Own(rich)), 1130);
+  EXPECT_EQ(bench.GetCurSeletHeroExp(*head), 30);
+}
+
 TEST_F(BenchRules, AStarTakesExactlyAsManyEquals) {
   const auto prompted = [](const char* key) { return Says("HERO_EVOLUTION_PROMPT", 3, 3, 3) + "\n" + Says(key); };
   const HeroPtr ripe = Own(plain, 3, 14), a = Own(other, 3), b = Own(other, 3), c = Own(other, 3);
@@ -210,6 +219,8 @@ TEST_F(BenchRules, PiecesThatSufficeComeFirst) {
   };
   EXPECT_EQ(counts(0), (std::vector{12, 20, 3}));
   EXPECT_EQ(counts(5), (std::vector{12, 3}));
+  EXPECT_EQ(CompareIteminfo({.id = 41000002, .nums = 20}, {.id = 41000001, .nums = 3}), -1);
+  EXPECT_EQ(CompareIteminfo({.id = 41000003, .nums = 12}, {.id = 41000001, .nums = 3}), 1);
 }
 
 TEST_F(BenchRules, TheBagHasALineForEachTwoParts) {

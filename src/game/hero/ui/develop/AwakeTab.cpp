@@ -125,7 +125,7 @@ void AwakeTab::ShowAwakeSkillChange() const {
     icon.ShowSkillContrast(GetISkillData(way_.row->beforeawakeskill), GetISkillData(way_.row->awakeskill));
 }
 
-// The network sends no second awakening while one is unanswered, so a refusal leaves nothing to undo.
+// No second awakening is sent while one is unanswered, so a refusal leaves nothing to undo.
 void AwakeTab::OnClickAwakeHero() const {
   const HeroAwakeContentDataTable* next = way_.Next();
   if (!next || curAwakeHold_) return;

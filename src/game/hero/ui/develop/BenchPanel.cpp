@@ -42,7 +42,8 @@ BenchPanel::BenchPanel(const Node& page, HeroDevelopDataMange& state, HeroListPa
 
 void BenchPanel::Open() {
   const HeroPtr hero = data.heroes.Current();
-  hero&& data.heroes.CurrentIndex() < 0 ? list_.ShowAllHero() : list_.ShowFiltered();
+  const bool filteredOut = hero && data.heroes.CurrentIndex() < 0;
+  filteredOut ? list_.ShowAllHero() : list_.ShowFiltered();
   if (hero) {
     Mirror().heroData->RemoveNewHero(hero->GetGUID());
     Place(hero);
@@ -112,8 +113,10 @@ void BenchPanel::SelectTab(BenchTab tab) {
   if (tab == BenchTab::Evolution) {
     list_.SelectOfStart(head->GetStar());
     list_.ScrollToTop();
+  } else if (tab == BenchTab::Skill && head) {
+    list_.ShowAllHero();
   } else {
-    tab == BenchTab::Skill&& head ? list_.ShowAllHero() : list_.ShowFiltered();
+    list_.ShowFiltered();
   }
   Draw();
 }
@@ -133,10 +136,20 @@ void BenchPanel::RemoveMaterial(int slot) {
   list_.Redraw();
 }
 
-void BenchPanel::Feed(Growth growth) {
-  if (std::string refusal = data.bench.WhyNot(growth); !refusal.empty()) return Windows().ShowPopWarning(refusal);
-  if (data.bench.GetCurCountOfExp() < 1) return;
+bool BenchPanel::BeginFeeding(Growth growth) {
+  const std::string refusal = data.bench.WhyNot(growth);
+  if (!refusal.empty()) Windows().ShowPopWarning(refusal);
+  if (!refusal.empty() || data.bench.GetCurCountOfExp() < 1) return false;
   data.beforeHeroUpMsg = HeroPro::Of(data.bench.Head()->info);
+  return true;
+}
+
+void BenchPanel::FeedAfterQuestions(Growth growth) {
+  if (BeginFeeding(growth)) data.bench.FeedAfterQuestions(growth);
+}
+
+void BenchPanel::Feed(Growth growth) {
+  if (!BeginFeeding(growth)) return;
   const HeroDevelopWarningWindowArg warning = data.bench.Warning(growth);
   if (!warning.Needed()) return warning.confirmCall();
   Windows().OpenEnforceWindow(EnforceWindowPage::HeroDevelopWarningWindow, warning);
@@ -158,12 +171,19 @@ void BenchPanel::OnFed(int64_t guid) {
 
 void BenchPanel::ShowConfirmWindow(Growth growth, Action confirm) const {
   const Node popup = page_["ConfirmPopups"].Order(SortingOrder::cover).Show();
-  const bool rareEquip = std::ranges::any_of(data.bench.Materials(), &NormalHero::ContainRareEquip);
+  const bool rareEquip = data.bench.ContainRareEquip();
   popup["Des"].Text(growth == Growth::Star
                         ? LocalizedDataTool::GetString(rareEquip ? "HERO_EQUIP_RARE" : "RARE_MATERIALS")
                         : data.bench.ShowConfirmMsg());
   popup["Backbutton"].Click([popup] { popup.Hide(); });
   popup["Againbutton"].Click(std::move(confirm)).AlsoClick([popup] { popup.Hide(); });
+}
+
+bool BenchPanel::OnBackKey() const {
+  const Node popup = page_["ConfirmPopups"];
+  if (!popup.Shown()) return false;
+  popup.Hide();
+  return true;
 }
 
 void BenchPanel::Draw() const {
@@ -177,6 +197,10 @@ void BenchPanel::Draw() const {
   DrawHead();
   for (int slot = 0; slot < Bench::countOfDevelopeHero; ++slot) DrawSlot(slot, ui["n9"][slot]);
   RefreshUpButonState();
+  RefreshSelfGold();
+}
+
+void BenchPanel::RefreshSelfGold() const {
   page_["GoldCom/Num"].Text(ItemSetMsgCtrl::GetItemNumById(CommonEnum::GoldId));
 }
 

@@ -17,6 +17,7 @@ class BenchPanel : public DevelopPanel {
   void Close();
   /// The mirror may have changed.
   void Refresh();
+  void RefreshSelfGold() const;
 
   /// Puts the hero on the bench, or takes it off.
   void OnTap(const HeroPtr& hero);
@@ -29,12 +30,18 @@ class BenchPanel : public DevelopPanel {
 
   /// The page's own small question, for those who would rather ask there than in a popup.
   void ShowConfirmWindow(Growth growth, Action confirm) const;
+  /// Closes that question; false if it is not up.
+  bool OnBackKey() const;
+  /// Feeds behind the two plain questions, in place of the bench's own warning.
+  void FeedAfterQuestions(Growth growth);
 
  private:
   void Place(const HeroPtr& hero);
   void CheckStarUpHead();
   void OnClickHeadHero();
   void RemoveMaterial(int slot);
+  /// If the bench may be fed, notes what the head is like; if not, says why.
+  bool BeginFeeding(Growth growth);
   void Feed(Growth growth);
 
   void Draw() const;

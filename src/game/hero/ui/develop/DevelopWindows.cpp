@@ -11,6 +11,7 @@ void AddDevelopWindows(Client& client) {
   client.Popup(EnforceWindowPage::HeroDevelopWarningWindow, Make<HeroDevelopWarningWindow>);
   client.Popup(EnforceWindowPage::HeroDevelopSelectHeroWindow, Make<HeroDevelopSelectHeroWindow>);
   client.Component<HeroDevelopItem>();
+  HeroDevelopWindow::Export(client);
 }
 
 }  // namespace vextor

@@ -84,8 +84,16 @@ void EquipTab::ShowCounts() const {
   ui.Page("sellState", count < capacity || shelf_ == Shelf::Pieces ? "normal" : "sell");
 }
 
-void EquipTab::Turn(Shelf shelf) {
+void EquipTab::SelectPart(int slot) {
+  suit_ = std::clamp(slot, EquipSlot::all, EquipSlot::accessory) + 1;
+  if (slot != EquipSlot::accessory) return Turn(Shelf::Pieces, slot);
+  bag_["jewelryTagList"].Index(0);
+  Turn(Shelf::Accessories);
+}
+
+void EquipTab::Turn(Shelf shelf, std::optional<int> slotOfAnySuit) {
   shelf_ = shelf;
+  slotOfAnySuit_ = slotOfAnySuit;
   RefreshBag();
   bag_[shelf == Shelf::Suits ? "suitList" : shelf == Shelf::Pieces ? "equipList" : "jewelryList"].ScrollTo(0);
 }
@@ -150,7 +158,8 @@ void EquipTab::FillSuits() const {
 
 // The list runs across, so each of its rows is a column of the bag.
 void EquipTab::FillPieces() {
-  pieces_ = EquipLines::Of({bag_["suitTagList"].Index() - 1, SuitAt(suit_)->id, containEquipped_});
+  const int suit = slotOfAnySuit_ ? 0 : ValueOf(SuitAt(suit_), &EquipSuitData::id);
+  pieces_ = EquipLines::Of({slotOfAnySuit_.value_or(bag_["suitTagList"].Index() - 1), suit, containEquipped_});
   bag_["equipList"].VirtualRows(std::max(pieces_.columns, 0), [this](int column, Node cells) {
     for (int line = 0; const Node& cell : cells.Family("cell{0}", static_cast<int>(pieces_.lines.size())))
       RenderCell(cell, pieces_.At(line++, column));

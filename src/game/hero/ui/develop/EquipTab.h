@@ -23,6 +23,10 @@ class EquipTab : public DevelopPanel {
   /// The pieces of the suit that was chosen last, or else of the first.
   void ReopenSuit() { OnSelectSuit(suit_); }
 
+  int SelectedPart() const { return suit_ - 1; }
+  /// The pieces of all suits that fit that slot, until the player turns the bag's page.
+  void SelectPart(int slot);
+
   /// Lights the slot of the piece whose tip was opened last from the bag.
   void PlayPutOn();
   /// The keeper of the bag makes a gesture.
@@ -32,7 +36,7 @@ class EquipTab : public DevelopPanel {
  private:
   enum class Shelf { Suits, Accessories, Pieces };
 
-  void Turn(Shelf shelf);
+  void Turn(Shelf shelf, std::optional<int> slotOfAnySuit = {});
   void OnSelectSuit(int index);
   void OnOpenJewelry();
   void OnShowHero();
@@ -48,6 +52,7 @@ class EquipTab : public DevelopPanel {
   const Color defultColor_;
   Shelf shelf_ = Shelf::Suits;
   int suit_ = 0;  // a place among the table's rows
+  std::optional<int> slotOfAnySuit_;
   bool containEquipped_ = false;
   EquipLines pieces_;
   std::vector<EquipPtr> accessories_;

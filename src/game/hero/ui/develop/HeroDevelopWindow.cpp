@@ -11,7 +11,6 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/common/ui/ResourceBar.h"
-#include "game/equipment/EquipmentWindowArgs.h"
 #include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
 
@@ -93,6 +92,7 @@ void HeroDevelopWindow::ListenToReplies() {
   Listen(Hero_Awake, [this](const GameMessage_GCHeroAwakeRET& reply) { OnAwakened(reply.hero->guid); });
   Listen(HeroPiece_Combine, [this](const GameMessage_GCHeroPieceCombineRET& made) { OnMadeOfPieces(made.hero->guid); });
   Listen(Hero_AwakeMaterialSynthesis, [this] { detail_->Refresh(); });
+  Listen(OnAttrRefresh, [this] { bench_->RefreshSelfGold(); });  // the price may be taken after the reply
   Listen(OnChangeAssistHeroRet, [this] { RedrawMarks(); });
   Listen(OnHeroLock, [this](const GameMessage_GCLockHeroRET& reply) {
     Windows().ShowPopWarningByIndex(reply.opttype == HeroLockType_lock ? "HERO_LOCK" : "HERO_UNLOCK");
@@ -248,6 +248,7 @@ void HeroDevelopWindow::SetView(DevelopView view) {
   SetQuickPanel(false);
   const DevelopView left = std::exchange(data_.view, view);
   DrawFrame();
+  info_->FollowView();
   if (left == view) return;
   if (left == Pieces) pieces_->Close();
   if (left == Detail) detail_->Close();
@@ -305,7 +306,7 @@ void HeroDevelopWindow::SetQuickPanel(bool open) {
 }
 
 void HeroDevelopWindow::OnBackKey() {
-  if (results_->OnBackKey() || pieces_->OnBackKey()) return;
+  if (results_->OnBackKey() || pieces_->OnBackKey() || bench_->OnBackKey()) return;
   if (quickOpen_) return SetQuickPanel(false);
   if (detail_->sell.IsOpen()) return detail_->sell.OnCloseSellWin();
   if (data_.view == DevelopView::Detail || data_.view == DevelopView::Develop) return SetView(DevelopView::Bag);
@@ -356,11 +357,6 @@ void HeroDevelopWindow::ShowCurrentHero() {
   list_->Redraw();
 }
 
-void HeroDevelopWindow::OnClickEquipmentButton() const {
-  if (const HeroPtr hero = data_.heroes.Current())
-    Windows().GoToPage(WindowPage::EquipmentWindow, EquipmentWindowArgs{hero});
-}
-
 void HeroDevelopWindow::RedrawMarks() const {
   info_->ShowButtons();
   list_->Redraw();
@@ -379,6 +375,7 @@ void HeroDevelopWindow::OnFed(Growth growth, int64_t guid) {
     results_->Show(growth, hero);
   }
   bench_->OnFed(guid);
+  info_->Show();
 }
 
 Routine HeroDevelopWindow::ShowLevelResult(HeroPtr hero) {
@@ -392,7 +389,8 @@ Routine HeroDevelopWindow::ShowLevelResult(HeroPtr hero) {
 void HeroDevelopWindow::OnAwakened(int64_t guid) {
   PostEvent(MessageDefine::Refresh_Hero_Awake);
   const HeroPtr hero = OwnHero(guid);
-  if (hero && data_.view == DevelopView::Detail) {
+  const HeroPtr shown = data_.heroes.Current();  // none, if the new form has taken its place under a new guid
+  if (hero && data_.view == DevelopView::Detail && (!shown || shown == hero)) {
     data_.heroes.curHeroGUID = guid;
     detail_->awake.Celebrate(*hero);
   }

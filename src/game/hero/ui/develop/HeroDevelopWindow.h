@@ -14,6 +14,8 @@
 
 namespace vextor {
 
+class Client;
+
 class HeroDevelopWindow : public PageWindow {
  public:
   void InitData(const EventArgs& args) override;
@@ -22,9 +24,8 @@ class HeroDevelopWindow : public PageWindow {
   void DisposeData() override { openAnim_ = true; }
   void OnReconnect() override { Dispose(); }
 
-  // No button of this page's layout leads to these.
-  void OnClickEquipmentButton() const;  ///< on to the page of the current hero's equipment
-  void ShowConfirmWindow(Growth growth, Action confirm) const { bench_->ShowConfirmWindow(growth, std::move(confirm)); }
+  /// What no button of the page leads to, for scripts.
+  static void Export(Client& client);
 
  private:
   void OnInit() override;

@@ -35,7 +35,6 @@ void HeroInfoPanel::Show() {
   ListStars(info_["Star"], hero->GetStar(), hero->IsAwake());
   ShowRarityIndex(info_, *hero->heroMain);
   CreateHero(hero->GetFashionId());
-  stand_.silent = data.view == DevelopView::Develop;
   stand_.Speak();
 }
 

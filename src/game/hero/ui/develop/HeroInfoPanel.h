@@ -13,6 +13,8 @@ class HeroInfoPanel : public DevelopPanel {
 
   /// The next figure grows in slowly.
   void ExpectEntrance() { isInitSpine_ = true; }
+  /// Nobody speaks beside the bench.
+  void FollowView() { stand_.silent = data.view == DevelopView::Develop; }
   /// Builds the figure anew, who speaks a line.
   void Show();
   /// The arrows, the lock and the mark of the assist hero.
