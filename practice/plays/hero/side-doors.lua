@@ -57,6 +57,6 @@ assert(Shown(page, "UpgradeButton") and not Shown(page, "ConfirmPopups"), "the k
 Ask()
 Shot("hero-own-question")
 Tap(page, "ConfirmPopups/Againbutton")
-Tap("HeroEquiReplaceWindow", "OKButton2")
+Tap("HeroEquiReplaceWindow", "uninstall")
 Expect(page, "GradePromotion/UpValue", "2")
 assert(Requests("CGHeroLevelUp")[1].optequiptype == 2)
