@@ -1,13 +1,26 @@
 #include "game/arena/ArenaExports.h"
 
+#include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaRequests.h"
+#include "game/arena/ArenaWindowArgs.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
 
 void ExportArena(Client& client) {
-  client.exports->Records<PVCTypeArgs>();
+  client.exports->Records<PVCTypeArgs, ArenaFightArgs, CoachFightArgs, ArenaWindowArge>();
+
+  using Arena = ArenaDataManage;
+  client.Export<Arena>()
+      .Members<&Arena::IsChallenging, &Arena::GetTrainInfoById, &Arena::GetFightRobotNum, &Arena::HaveFightRobotRed,
+               &Arena::HaveNewRevenRecordRed, &Arena::UpdateHaveFightRobotRed, &Arena::UpdateHaveNewRevenRecordRed,
+               &Arena::GetRequirePVCFight, &Arena::GetRequirePVCTrainFight>()
+      .Property("defense", [](Arena& arena) { return arena.defense; })
+      .Function("GetPVCLevelByScore", [](Arena&, int64_t score) { return GetPVCLevelByScore(score); })
+      .Function("ComebineRes", [](Arena&, const rewardsInfo* rewards) { return ComebineRes(rewards ? *rewards : rewardsInfo{}); });
+  client.Export<ServerDataManager>().Property("arenaData", [](ServerDataManager&) { return &ArenaData(); });
+
   ExportOnMirror<SendMsgRequirePVCGetRecord, SendMsgRequirePVCChangeDefineTeam, SendMsgRequirePVCGetDetailInfo,
                  SendMsgRequirePVCChangeEnemy, SendMsgRequirePVCRewardDailyKill, SendMsgRequirePVCGetBoxReward,
                  SendMsgRequirePVCGetAllRewardInfo, SendMsgRequirePVCGetAllReward, SendMsgRequirePVCGetTrainInfo,

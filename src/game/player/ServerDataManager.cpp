@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "game/activity/ServerActivityData.h"
+#include "game/arena/ArenaDataManage.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/biography/ServerBiographyList.h"
@@ -83,6 +84,7 @@ void ServerDataManager::StartLoadData() {
     Renew(serverBiographyList, searchGodsData, towerData, serverSecretData, guildData, friendList, recentFriendList,
           chatData, preRoomList, PvpData);
     shopData.reset();
+    if (auto* arena = ArenaDataManage::Find()) arena->ForgetRole();
     payData->ClearOrderInfo();
     static_cast<Announcements&>(*serverActivityData) = {};
   }

@@ -6,6 +6,7 @@
 #include "game/rank/RankExports.h"
 #include "game/rank/RankMessages.h"
 #include "game/rank/RankTables.h"
+#include "game/rank/ui/RankingListWindow.h"
 
 namespace vextor {
 
@@ -20,6 +21,9 @@ void AddRank(Client& client) {
     PostEvent(MessageDefine::OnAskRankList,
               RankListArgs{reply.ranktype, reply.selfscore, reply.selfrank, reply.selfduan, reply.ranklist});
   });
+
+  client.Popup(EnforceWindowPage::RankingListWindow, Make<RankingListWindow>);
+  client.Component<PVPRankComponent>();
 
   ExportRank(client);
 }

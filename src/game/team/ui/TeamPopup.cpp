@@ -153,10 +153,10 @@ void TeamPopup::OpenChooser(int pos) {
   if (!setup.isLeader) return Windows().ShowPopWarningByIndex(leader ? "TEAM_LEADER_SELECT" : "TEAM_GODS_SELECT");
 
   const bool withHealth = ui["leaderHead"].Is<LeaderHead_Expedition>() != nullptr;
-  if (!withHealth && !Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_select_heroandgodbeast")))
+  if (layout_.guardsChoosers && !withHealth && !Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_select_heroandgodbeast")))
     return Windows().ShowPopWarningByIndex(leader ? "SELECT_HEROANDGODBEAST_LOCK" : "SELECT_GODBEAST_LOCK");
 
-  UnitChoice choice{.current = Team().GuidAt(pos), .pages = leader ? ChooserPages{} : layout_.beastPages};
+  UnitChoice choice{.current = Team().GuidAt(pos), .pages = leader ? layout_.leaderPages : layout_.beastPages};
   if (withHealth) choice.health = heroes_->health;
   choice.choose = [this, pos, withHealth](int64_t guid) {
     CloseChoosers();

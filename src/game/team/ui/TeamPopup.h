@@ -13,7 +13,8 @@ namespace vextor {
 struct TeamPopupLayout {
   std::string_view package = "TeamSelectionWindow", item = "TeamSelectionWindow";
   std::string_view start = "startbutton";
-  ChooserPages beastPages = beastChooserPages;
+  ChooserPages beastPages = beastChooserPages, leaderPages;
+  bool guardsChoosers = true;  ///< leader and beast cannot be changed before the story has taught it
 };
 
 class TeamPopup : public EnforceWindow {

@@ -1,0 +1,97 @@
+#include "game/arena/ArenaTeams.h"
+
+#include "engine/LogSystem.h"
+#include "engine/draw/RichText.h"
+#include "framework/windows/UIManager.h"
+#include "game/arena/ArenaDataManage.h"
+#include "game/arena/ArenaRequests.h"
+#include "game/battle/Verdicts.h"
+#include "game/player/ServerDataManager.h"
+#include "game/pvp/PVPFunctionState.h"
+#include "game/story/LevelTables.h"
+#include "game/team/StartingTeam.h"
+#include "game/team/TeamRules.h"
+
+namespace vextor {
+namespace {
+
+Lineup OpponentOf(const std::optional<TeamDetailInfo>& detail) {
+  if (!detail) LogSystem::Error("Enemy Info is NULL");
+  return detail ? Lineup::Of(*detail) : Lineup{};
+}
+
+bool ArenaIsOpen(const TeamDraft&) {
+  const PVPFunctionState state = GetPVCFunctionState();
+  if (state == PVPFunctionState::Lock) Windows().ShowPopWarningByIndex("LOCK_PVC");
+  if (state == PVPFunctionState::Balance) Windows().ShowPopWarningByIndex("PVC_LOCK_TIP1");
+  return state == PVPFunctionState::Open;
+}
+
+/// With all its slots, and with team one's leader and beast where it has lost its own.
+TeamDraft CompletedDefence(TeamDraft team) {
+  for (const auto& [pos, lost] : {std::pair{leaderSlot, "Leader"}, {godBeastSlot, "GodBeast"}}) {
+    if (team.GuidAt(pos) != 0) continue;
+    LogSystem::Debug("Def Team Lost {0}", lost);
+    team.Put(pos, StoredTeam(TEAM_TAG_ONE).GuidAt(pos));
+  }
+  team.Pad();
+  team.tag = TEAM_TAG_PVC_DEFENSE;
+  return team;
+}
+
+}  // namespace
+
+TeamSetup SetupOf(const ArenaFightArgs& fight) {
+  const PVCDefense& enemy = fight.enemyinfo;
+  TeamSetup setup{.sceneType = SCENE_TYPE_PVC, .name = EscapeTags(*enemy.name), .CheckStart = ArenaIsOpen};
+  if (FightsAsLevel(enemy)) {
+    setup.enemies = RobotsOfLevel(enemy.duan);
+  } else {
+    setup.opponent = OpponentOf(IfSent(enemy.team_detail));
+  }
+  setup.enter = [whom = ArenaOpponent{enemy.guid, enemy.duan, fight.revengeGuid}](const TeamDraft&, StaminaCost) {
+    SendMsgRequirePVCFight(whom);
+  };
+  return setup;
+}
+
+TeamSetup SetupOf(const CoachFightArgs& fight) {
+  const PVCTrain* coach = ArenaData().GetTrainInfoById(fight.trainId);
+  return {.sceneType = SCENE_TYPE_PVC,
+          .name = coach ? EscapeTags(*coach->enemy->name) : "",
+          .opponent = OpponentOf(fight.enemyTeamInfo),
+          .enter = [id = fight.trainId](const TeamDraft&, StaminaCost) { SendMsgRequirePVCTrainFight(id); }};
+}
+
+TeamSetup DefenceSetup() {
+  const auto& stored = ArenaData().team_info;
+  TeamSetup setup{.sceneType = SCENE_TYPE_PVC,
+                  .team = CompletedDefence(stored ? TeamDraft::Of(*stored) : StoredTeam(TEAM_TAG_PVC_DEFENSE)),
+                  .testsBags = false};
+  setup.CheckStart = [known = stored.has_value(), before = setup.team.heroes](const TeamDraft& team) {
+    return !Refused(known && team.heroes == before ? "PVC_CHANGE_HERO_FIRST" : "");
+  };
+  setup.enter = [](const TeamDraft& team, StaminaCost) {
+    SendMsgRequirePVCChangeDefineTeam(team.ToStore());
+    Windows().CloseEnforceWindow(EnforceWindowPage::DefenceSelectionWindow);
+  };
+  return setup;
+}
+
+Lineup OwnLineup(const TeamInfo& team) {
+  const ServerHeroData& owned = *Mirror().heroData;
+  Lineup lineup;
+  for (const int64_t guid : team.heroes) {
+    if (const auto leader = owned.GetLeaderHero(guid)) lineup.leader = leader;
+    if (const auto beast = owned.GetGodBeast(guid)) lineup.beast = beast;
+    if (const auto hero = owned.GetNormalHero(guid)) lineup.heroes.push_back(hero);
+  }
+  return lineup;
+}
+
+std::vector<Foe> RobotsOfLevel(int levelId) {
+  const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(levelId);
+  return level ? Foe::LastWave(level->battleGroup) : std::vector<Foe>();
+}
+
+}  // namespace vextor

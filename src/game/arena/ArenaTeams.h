@@ -1,0 +1,25 @@
+// The teams of the arena: what its team windows are set up with, and who stands on the other side.
+#pragma once
+
+#include "game/arena/ArenaWindowArgs.h"
+#include "game/team/TeamSetup.h"
+
+namespace vextor {
+
+// All but the player's own team, which depends on the window.
+TeamSetup SetupOf(const ArenaFightArgs& fight);
+TeamSetup SetupOf(const CoachFightArgs& fight);
+
+/// Its start stores the team, if that has been changed.
+TeamSetup DefenceSetup();
+
+/// The player's own units among these guids, the heroes without gaps.
+Lineup OwnLineup(const TeamInfo& team);
+
+/// The last wave of that level.
+std::vector<Foe> RobotsOfLevel(int levelId);
+
+/// A robot that comes without a team is the level that its `duan` names.
+inline bool FightsAsLevel(const PVCDefense& enemy) { return enemy.robot && !enemy.team_detail.Has(); }
+
+}  // namespace vextor

@@ -1,0 +1,70 @@
+#include "game/arena/ui/ArenaDefenceInfoWindow.h"
+
+#include "engine/draw/RichText.h"
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/arena/ArenaDataManage.h"
+#include "game/arena/ArenaRequests.h"
+#include "game/arena/ArenaWindowArgs.h"
+#include "game/arena/ui/ArenaWidgets.h"
+#include "game/common/ui/IconPlayerHead.h"
+
+namespace vextor {
+namespace {
+
+std::string_view RevengePage(int status) {
+  switch (status) {
+    case RevengeStatus_No: return "noAttack";
+    case RevengeStatus_Done_Success: return "success";
+    case RevengeStatus_Done_Failue: return "lose";
+    case RevengeStatus_Be: return "beAttack";
+    default: return "settlement";
+  }
+}
+
+}  // namespace
+
+void ArenaDefenceInfoWindow::OnInit() {
+  Content("ArenaWindow", "DefenceInfoWindow");
+  ui["btnClose"].Click([this] { Close(); });
+  Listen(MessageDefine::OnPVCGetRecord_Refresh, &ArenaDefenceInfoWindow::Refresh);
+  Listen(MessageDefine::OnPVCShowEnemyDetial, &ArenaDefenceInfoWindow::BeginRevenge);
+}
+
+void ArenaDefenceInfoWindow::OnShown() {
+  curRecord_.reset();
+  SendMsgRequirePVCGetRecord();
+  SendMsgRequirePVCGetBaseInfo();
+  Refresh();
+  OpenAnim();
+}
+
+void ArenaDefenceInfoWindow::Refresh() {
+  std::vector<PVCRecord> records = ArenaData().RecordList;
+  std::erase_if(records, [](const PVCRecord& record) { return !record.attackinfo.Has(); });
+  ui.Page("state", records.empty() ? "empty" : "normal");
+  ui["defenceInfoList"].VirtualRows(records.size(),
+                                    [this, records](int index, Node row) { DrawRecord(records[index], row); });
+}
+
+void ArenaDefenceInfoWindow::DrawRecord(const PVCRecord& record, const Node& row) {
+  const PVCAttack& attack = *record.attackinfo;
+  row["playerInfo/icon"].As<IconPlayerHead>().Init(attack.portrait, attack.level, attack.portraitframe);
+  row["playerInfo/name"].Text(EscapeTags(*attack.name));
+  row.Page("type", attack.victory ? 0 : 1).Page("Counterattack", RevengePage(record.revenge));
+  row["num"].Text(*attack.score);
+  row["time"].Text(TimeDataTool::GetTimeYMDHM(record.time));
+  row["heroList"].As<DefenceHeroList>().SetDefenceInfo(attack.heroes);
+  row["Counterattack"].Click([this, attacker = ArenaOpponent{attack.playerguid, attack.duan, *record.guid}] {
+    curRecord_ = attacker.revengeGuid;
+    SendReqPVCGetEnemyDetail(attacker);
+  });
+}
+
+void ArenaDefenceInfoWindow::BeginRevenge(const GameMessage_GCPVCGetEnemyDetailRET& reply) {
+  if (!curRecord_) return;
+  Windows().GoToPage(WindowPage::TeamPvcPVESelectionWindow, ArenaFightArgs{*reply.enemydefense, curRecord_});
+  Close();
+}
+
+}  // namespace vextor

@@ -1,0 +1,52 @@
+// Training against the arena's coaches.
+#pragma once
+
+#include "engine/ui/Widget.h"
+#include "framework/windows/EnforceWindow.h"
+#include "framework/windows/PageWindow.h"
+#include "game/arena/ArenaRules.h"
+
+namespace vextor {
+
+/// One coach of the list. It counts down to the end of his rest by itself.
+class TrainItem : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://ArenaWindow/TrainItem";
+
+  void SetInfo(const PVCTrainTableData& row, const PVCTrain& coach);
+
+ private:
+  void Update() override;
+  void SetState();
+  void SetReward(const PVCTrainTableData& row) const;
+
+  PVCTrain coach_;
+  int64_t drawnAt_ = 0;  // the second of the server's clock
+};
+
+class CoachWindow : public EnforceWindow {
+ public:
+  void SetData(const EventArgs&) override;
+  void Close() override;
+
+ private:
+  void OnInit() override;
+  void OnShown() override;
+  void RefreshUI();
+};
+
+/// The page of one coach, opened with an ArenaWindowArge.
+class CoachMatchWindow : public PageWindow {
+ public:
+  void InitData(const EventArgs& args) override;
+  void Close() override;
+
+ private:
+  void OnInit() override;
+  void RefreshCoachMatchMsg() const;
+  void OnStartButton() const;
+
+  int curTrainId_ = 0;
+};
+
+}  // namespace vextor
