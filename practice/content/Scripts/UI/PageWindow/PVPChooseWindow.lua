@@ -1,0 +1,29 @@
+-- The choice between the arena and live matches.
+local PVPChooseWindow = {}
+
+local function Enter(page)
+  if not ServerDataManager.Instance:WindowIsLock(page, true) then UIManager.Instance:GoToPage(page) end
+end
+
+function PVPChooseWindow.GetPageType() return WindowPage.PVPChooseWindow end
+
+function PVPChooseWindow.OnInit(data)
+  local window = data.cself
+  window:Content("PVPChooseWindow")
+  local ui = window.ui
+  ui:Child("arena"):Click(function() Enter(WindowPage.ArenaWindow) end)
+  ui:Child("live"):Click(function() Enter(WindowPage.PVPMainWindow) end)
+
+  -- The arena comes here by a step forward, so a step back would lead into it again.
+  ui:Child("btnClose"):Click(function() UIManager.Instance:BackMainCity() end)
+  window:AddBackwardCallEventStackByBtn(ui:Child("btnClose"))
+end
+
+function PVPChooseWindow.OnShown(data)
+  local window, pvp = data.cself, ServerDataManager.Instance.PvpData
+  window:RegNoticeDot(window.ui:Child("arena"), NoticeEnum.TBDotPVC)
+  if pvp.IsShowChooseAnim then window.ui:Play("enter") end
+  pvp.IsShowChooseAnim = false
+end
+
+return PVPChooseWindow
