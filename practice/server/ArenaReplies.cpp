@@ -1,11 +1,12 @@
 // The arena: matches against three of a handful of rivals, coaches, and one attack that waits for its revenge.
+#include "practice/server/ArenaReplies.h"
+
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/arena/ArenaRules.h"
 #include "game/battle/Verdicts.h"
 #include "game/common/CommonEnum.h"
-#include "practice/server/ArenaReplies.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
@@ -144,7 +145,8 @@ GameMessage_GCPVCGetDetailInfoRET OpenMatch(Player& player, const GameMessage_CG
   std::vector<itemInfo> totals;
   if (!career.match) {
     auto& items = Belongings::Of(player).items;
-    const auto tickets = std::ranges::find_if(items, [](const itemInfo& item) { return item.id == CommonEnum::ArenaTicket; });
+    const auto tickets =
+        std::ranges::find_if(items, [](const itemInfo& item) { return item.id == CommonEnum::ArenaTicket; });
     const int price = ConstantDataTool::GetIntVal("pvc_ticket_qty");
     if (tickets == items.end() || tickets->nums < price) return {.result = arenaWantsTicket};
     tickets->nums = tickets->nums - price;

@@ -101,7 +101,7 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
        .star = 2,
        .level = 2,
        .quality = 4});
-  all.items.push_back({.id = CommonEnum::ArenaTicket, .nums = 5, .type = CommonEnum::ArenaTicket / 1'000'000});
+  all.items.push_back({.id = CommonEnum::ArenaTicket, .nums = 5, .type = ITEM_TYPE_TICKETS});
   all.items.push_back({.id = CommonEnum::AdvancRaffle, .nums = 12, .type = ITEM_TYPE_GACHA});
   add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 3});
   for (const SparePiece& spare : sparePieces) {

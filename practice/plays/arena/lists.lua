@@ -29,7 +29,7 @@ Expect(ranks, rows .. "/0/levelName", "黄金")
 Shot("arena-ranks")
 ScrollToTheEnd()
 assert(Asked() == "5:1-50 5:51-60" and Count(ranks, rows) == 60)
-assert(not Shown(ranks, rows .. "/0"), "the list keeps its place")
+assert(Script(("return UIManager.Instance:GetWindowByName(%q).ui:Find(%q) ~= nil"):format(ranks, rows .. "/49")), "the list keeps its place")
 ScrollToTheEnd()
 
 Tap(ranks, "selectList/0")

@@ -59,7 +59,7 @@ Arena.Confirm("ANABASIS_RESET")
 Expect(match, Rival(0, "playerInfo/name"), "渡雪")
 assert(Page(match, "btnRefresh", "state") == "cd")
 Tap(match, "btnRefresh")
-Expect("WarningWindow", "WarningText", Arena.Says("PVC_REPICK_WITH_MONEY"))
+Expect("WarningWindow", "Des", Arena.Says("PVC_REPICK_WITH_MONEY"))
 Back()
 
 BeatTheFirst()

@@ -22,6 +22,13 @@ bool HoldsAnything(const rewardsInfo& rewards) {
          !rewards.godbeasts.empty();
 }
 
+/// A team that comes without a name keeps the one that the client has given it.
+void FileArenaTeam(TeamInfo team) {
+  const TeamInfo* known = Mirror().teamData->GetTeamInfoByTag(team.tag);
+  if (known && team.name->empty()) team.name = *known->name;
+  Mirror().teamData->UpdateTeam(team);
+}
+
 }  // namespace
 
 ArenaDataManage::ArenaDataManage() {
@@ -104,7 +111,7 @@ void ArenaDataManage::RefreshArenaMsg(const GameMessage_GCPVCGetBaseInfoRET& rep
   isFighting = reply.isfighting == 1;
   team_info_attack = IfSent(reply.team_info);
   team_info = IfSent(reply.team_info_defense);
-  if (team_info_attack) Mirror().teamData->UpdateTeam(*team_info_attack);
+  if (team_info_attack) FileArenaTeam(*team_info_attack);
   if (team_info) Mirror().teamData->AddTeam(*team_info);
   PostEvent(MessageDefine::OnPVCGetBaseInfo_Refresh);
 }
@@ -127,7 +134,7 @@ void ArenaDataManage::RefreshArenaGetDetailInfoMsg(const GameMessage_GCPVCGetDet
 void ArenaDataManage::RefreshArenaPVCChangeDefineTeamMsg(const GameMessage_GCPVCChangeDefenseTeamRET& reply) {
   if (reply.team_info_defense.Has()) {
     team_info = *reply.team_info_defense;
-    Mirror().teamData->UpdateTeam(*team_info);
+    FileArenaTeam(*team_info);
   }
   PostEvent(MessageDefine::OnPVCChangeDefineTeamInfo_Refresh);
 }

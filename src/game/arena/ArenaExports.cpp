@@ -18,7 +18,8 @@ void ExportArena(Client& client) {
                &Arena::GetRequirePVCFight, &Arena::GetRequirePVCTrainFight>()
       .Property("defense", [](Arena& arena) { return arena.defense; })
       .Function("GetPVCLevelByScore", [](Arena&, int64_t score) { return GetPVCLevelByScore(score); })
-      .Function("ComebineRes", [](Arena&, const rewardsInfo* rewards) { return ComebineRes(rewards ? *rewards : rewardsInfo{}); });
+      .Function("ComebineRes",
+                [](Arena&, const rewardsInfo* rewards) { return ComebineRes(rewards ? *rewards : rewardsInfo{}); });
   client.Export<ServerDataManager>().Property("arenaData", [](ServerDataManager&) { return &ArenaData(); });
 
   ExportOnMirror<SendMsgRequirePVCGetRecord, SendMsgRequirePVCChangeDefineTeam, SendMsgRequirePVCGetDetailInfo,

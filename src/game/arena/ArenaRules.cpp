@@ -7,8 +7,9 @@
 namespace vextor {
 
 const PVCClassTableData* GetPVCLevelDataByScore(int64_t score) {
-  return FirstRow(Table<PVCClassDataSet>().PVCClassList,
-                  [score](const PVCClassTableData& tier) { return tier.classstart <= score && score <= tier.classend; });
+  return FirstRow(Table<PVCClassDataSet>().PVCClassList, [score](const PVCClassTableData& tier) {
+    return tier.classstart <= score && score <= tier.classend;
+  });
 }
 
 const PVCClassTableData* GetPVCNextLevelDataByScore(int64_t score) {

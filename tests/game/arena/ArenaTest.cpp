@@ -68,8 +68,7 @@ TEST_F(ArenaTest, OnlyAnUnansweredAttackThatIsNewLightsTheDot) {
 }
 
 TEST_F(ArenaTest, ItemsOfOneKindAreAddedUp) {
-  const rewardsInfo merged =
-      ComebineRes({.items = {{.id = 7, .nums = 2}, {.id = 5, .nums = 1}, {.id = 7, .nums = 3}}});
+  const rewardsInfo merged = ComebineRes({.items = {{.id = 7, .nums = 2}, {.id = 5, .nums = 1}, {.id = 7, .nums = 3}}});
   ASSERT_EQ(merged.items.size(), 2u);
   EXPECT_EQ(*merged.items[0].nums, 5);
   EXPECT_EQ(*merged.items[1].id, 5);

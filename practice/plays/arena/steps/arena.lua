@@ -14,7 +14,7 @@ function Arena.Toast(key) Expect("PopWarningWindow", "WarningText", Arena.Says(k
 function Arena.OnPage(window, path, controller, page) Until(function() return Page(window, path, controller) == page end) end
 
 function Arena.Confirm(key)
-  Expect("WarningWindow", "WarningText", Arena.Says(key))
+  Expect("WarningWindow", "Des", Arena.Says(key))
   Tap("WarningWindow", "OKButton2")
 end
 

@@ -172,8 +172,6 @@ void ShowRobots(const std::vector<Node>& heads, const std::vector<Foe>& robots) 
   }
 }
 
-bool RefusedForSettling() {
-  return Refused(GetPVCFunctionState() == PVPFunctionState::Balance ? "PVC_LOCK_TIP1" : "");
-}
+bool RefusedForSettling() { return Refused(GetPVCFunctionState() == PVPFunctionState::Balance ? "PVC_LOCK_TIP1" : ""); }
 
 }  // namespace vextor

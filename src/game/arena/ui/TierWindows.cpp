@@ -66,7 +66,8 @@ void PVCLevelPromoteWindow::Draw(const TierProgress& progress) const {
 
   const Node points = ui["Fraction"];
   points["numFraction"].Text(progress.before);
-  points["numAddFraction"].Text(progress.gained == 0 ? "" : Format(progress.gained > 0 ? "+{0}" : "{0}", progress.gained));
+  points["numAddFraction"].Text(progress.gained == 0 ? ""
+                                                     : Format(progress.gained > 0 ? "+{0}" : "{0}", progress.gained));
   for (const Node& node : {ui, points}) node.Page("state", progress.next ? "normal" : "max");
   if (!progress.next) return;
   points["level"].Text(LocalizedDataTool::GetDescriptById(progress.next->classname));

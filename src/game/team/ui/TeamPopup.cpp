@@ -153,7 +153,8 @@ void TeamPopup::OpenChooser(int pos) {
   if (!setup.isLeader) return Windows().ShowPopWarningByIndex(leader ? "TEAM_LEADER_SELECT" : "TEAM_GODS_SELECT");
 
   const bool withHealth = ui["leaderHead"].Is<LeaderHead_Expedition>() != nullptr;
-  if (layout_.guardsChoosers && !withHealth && !Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_select_heroandgodbeast")))
+  if (layout_.guardsChoosers && !withHealth &&
+      !Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_select_heroandgodbeast")))
     return Windows().ShowPopWarningByIndex(leader ? "SELECT_HEROANDGODBEAST_LOCK" : "SELECT_GODBEAST_LOCK");
 
   UnitChoice choice{.current = Team().GuidAt(pos), .pages = leader ? layout_.leaderPages : layout_.beastPages};
