@@ -144,6 +144,7 @@ const Reference references[] = {
      "LevelData.levelInfoList.passbox .firsDrop .dropId LevelData.chapterStarList.rewardList "
      "MissionData.ActiveBoxList.dropbox MailData.mailList.dropboxid"},
     {"DropData.dropDatalist.id", "DropData.dropBoxlist.dropID"},
+    {"MailData.mailList.id", "PVCClassData.PVCClassList.classreward RankListRewardData.RankListRewardList.rewardmail"},
     {"LevelData.levelInfoList.id",
      "LevelData.storyList.levelId LevelData.levelInfoList.Unlock .nextlevel "
      "EntranceUnlockData.EntranceUnlockList.unlocklevel"},
