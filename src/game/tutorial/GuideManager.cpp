@@ -18,6 +18,11 @@ namespace {
 
 int NumberIn(std::string_view cell) { return ParseNumber<int>(cell).value_or(0); }
 
+bool IsInCity() {
+  const PageWindow* page = Windows().GetCurPageWindow();
+  return page && page->SelfPage() == WindowPage::MainCityWindow;
+}
+
 std::optional<WindowPage> PageOfStep(const GuideContentData& step) {
   const auto page = WindowNamed<WindowPage>(step.param1);
   if (!page) LogSystem::Error("guide step {0}: no page {1}", step.id, step.param1);
@@ -86,7 +91,10 @@ void GuideManager::Do(const GuideContentData& step) {
     case GO_WINDOW:
       if (const auto page = PageOfStep(step)) Windows().GoToPage(*page);
       break;
-    case GO_MAINCITY: steps_.whileStep.Keep(cityShown_.Connect(end)); return Windows().BackMainCity();
+    case GO_MAINCITY:
+      if (IsInCity()) break;  // it would not be shown anew
+      steps_.whileStep.Keep(cityShown_.Connect(end));
+      return Windows().BackMainCity();
     case DIALOG:
       return steps_.Await(Popup::GuideDialogWindow,
                           GuideDialogWindowArgs{NumberIn(step.param1), end, {step.param2, step.param3, step.param4}});

@@ -1,4 +1,5 @@
 #include "game/battle/BattleDialogTables.h"
+#include "game/city/CityEvents.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
@@ -115,6 +116,24 @@ TEST_F(Guides, NoBrokenStepTrapsThePlayer) {
   GuideState::Instance().DoContent();
   EXPECT_FALSE(IsGuideState());
   EXPECT_TRUE(Mirror().playerData->CheckNewBie(1));
+}
+
+TEST_F(Guides, StepsWithNothingToWaitForPassInOneGo) {
+  EnterCity();
+  const LoadedTable<GuideDataSet> guides(R"({"guideList": [{"id": 1, "contentList": [1, 2, 3, 4]}],
+      "guideContentList": [
+      {"id": 1, "contentType": "GO_MAINCITY"},
+      {"id": 2, "contentType": "SCROLL_MAINCITY", "param1": "50"},
+      {"id": 3, "contentType": "SCROLL_MAINMAP", "param1": "left"},
+      {"id": 4, "contentType": "DIALOG", "param1": "9001", "param2": "MainCityWindow", "param3": "MainView/MailButton"}]})");
+  float scrolledTo = 0;
+  const Subscription scrolling = RegisterEvent(MessageDefine::GuideScrollMainCity,
+                                               [&](const GuideScrollMainCityArgs& to) { scrolledTo = to.per; });
+  GuideManager::Instance().ForceStartGuide(1);
+  ASSERT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::GuideDialogWindow)) << "the player is in the city";
+  Advance(0.5);
+  EXPECT_EQ(scrolledTo, 0.5f);
+  EXPECT_FALSE(Find("GuideDialogWindow", "mask").Shown());
 }
 
 }  // namespace
