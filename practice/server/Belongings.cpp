@@ -6,6 +6,7 @@
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
+#include "game/boardgame/BoardGameEnums.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ServerEquipData.h"
@@ -102,6 +103,8 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
        .level = 2,
        .quality = 4});
   all.items.push_back({.id = CommonEnum::ArenaTicket, .nums = 5, .type = ITEM_TYPE_TICKETS});
+  all.items.push_back({.id = WoodDiceId, .nums = 2, .type = ITEM_TYPE_SUNDRIES});
+  all.items.push_back({.id = JadeDiceId, .nums = 5, .type = ITEM_TYPE_SUNDRIES});
   all.items.push_back({.id = CommonEnum::AdvancRaffle, .nums = 12, .type = ITEM_TYPE_GACHA});
   add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 3});
   for (const SparePiece& spare : sparePieces) {

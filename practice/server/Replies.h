@@ -9,6 +9,7 @@ void AddAccountReplies(PracticeServer& server);
 void AddActivityReplies(PracticeServer& server);
 void AddBeastReplies(PracticeServer& server);
 void AddArenaReplies(PracticeServer& server);
+void AddBoardGameReplies(PracticeServer& server);
 void AddCollectionReplies(PracticeServer& server);
 void AddDrawReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
@@ -32,6 +33,7 @@ inline void AddReplies(PracticeServer& server) {
   AddActivityReplies(server);
   AddBeastReplies(server);
   AddArenaReplies(server);
+  AddBoardGameReplies(server);
   AddCollectionReplies(server);
   AddDrawReplies(server);
   AddEquipmentReplies(server);

@@ -8,6 +8,7 @@
 #include "game/boardgame/BoardGameEvents.h"
 #include "game/boardgame/BoardGameExports.h"
 #include "game/boardgame/ServerMonopolyData.h"
+#include "game/boardgame/ui/MonopolyWindow.h"
 #include "game/player/FetchChain.h"
 #include "game/story/StoryEnums.h"
 
@@ -19,7 +20,10 @@ constexpr int closedToDice = 7103, closedToBox = 7104;
 
 void OnRollDiceRET(const GameMessage_GCRollDiceRET& roll) {
   if (roll.result == closedToDice) return PostEvent(MessageDefine::OnGetMonopolyDice);
-  if (roll.result != 0) return ShowError(roll.result);
+  if (roll.result != 0) {
+    ShowError(roll.result);
+    return PostEvent(MessageDefine::OnGetMonopolyDice, MonopolyStepArgs{0, Mirror().serverMonopolyData->currentIndex});
+  }
   Mirror().serverMonopolyData->UpdateMonopoly(roll);
   if (roll.dices.Has()) Mirror().bagData->SetItem(roll.dices);
   for (const MTouchCell& touch : roll.touchedcells) AddReward(touch.reward);  // the page only shows them
@@ -47,6 +51,8 @@ void AddBoardGame(Client& client) {
   });
   client.OnAnyResult<GameMessage_GCRollDiceRET>(OnRollDiceRET);
   client.OnAnyResult<GameMessage_GCGetMonopolyBoxRewardRET>(OnGetMonopolyBoxRewardRET);
+
+  client.Page(WindowPage::MonopolyWindow, Make<MonopolyWindow>);
 
   ExportBoardGame(client);
 }

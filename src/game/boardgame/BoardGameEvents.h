@@ -5,7 +5,7 @@
 
 namespace vextor {
 
-/// Of OnGetMonopolyDice: one roll.
+/// Of OnGetMonopolyDice: one roll. One that was refused has touched no cells.
 struct MonopolyStepArgs {
   int dicepoint = 0;
   int currentIndex = 0;

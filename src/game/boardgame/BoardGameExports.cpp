@@ -2,6 +2,7 @@
 
 #include "game/boardgame/BoardGameEvents.h"
 #include "game/boardgame/ServerMonopolyData.h"
+#include "game/boardgame/ui/MonopolyWindow.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
@@ -16,6 +17,7 @@ void ExportBoardGame(Client& client) {
       .Property("cellsDic", &Board::cellsDic)
       // As an object, which a script can complete and hand to the page.
       .Function("GetUIData", [](const Board& board) { return std::make_shared<MonopolyDataArgs>(board.GetUIData()); });
+  client.Export<MonopolyWindow>().Base<SmartResWindow>().Members<&MonopolyWindow::OnClickBackButton>();
   client.exports->Records<MonopolyDataArgs, MonopolyStepArgs>();
 }
 

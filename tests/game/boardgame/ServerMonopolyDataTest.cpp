@@ -33,12 +33,13 @@ TEST_F(DiceBoard, ARollIsInTheMirrorWhetherOrNotThePageWalksIt) {
   EXPECT_FALSE(board.HaveRed());
 }
 
-TEST_F(DiceBoard, OnlyTheEndOfTheActivityReachesThePageOfAllRefusals) {
+TEST_F(DiceBoard, ARefusedRollGoesNowhereAndTheEndOfTheActivityComesWithoutARoll) {
   const HeardEvent rolled(MessageDefine::OnGetMonopolyDice);
   Receive(GameMessage_GCRollDiceRET{.result = 1, .curcell = 3});
   Receive(GameMessage_GCRollDiceRET{.result = 7103, .curcell = 3});
-  ASSERT_EQ(rolled.all.size(), 1u);
-  EXPECT_FALSE(rolled.all[0]);
+  ASSERT_EQ(rolled.all.size(), 2u);
+  EXPECT_EQ(rolled.all[0].As<MonopolyStepArgs>()->currentIndex, 0);
+  EXPECT_FALSE(rolled.all[1]);
   EXPECT_EQ(Mirror().serverMonopolyData->currentIndex, 0);
 }
 

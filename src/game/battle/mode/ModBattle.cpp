@@ -4,7 +4,7 @@
 #include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/movies/MovieVideoTool.h"
-#include "framework/network/NetworkSystem.h"
+#include "framework/network/DispatchPause.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/LoginManager.h"
@@ -26,13 +26,6 @@ namespace {
 constexpr std::string_view battlePackages[] = {"UIRes/BattleUISpeedLine", "UIRes/BattleUI",  "UIRes/SkillIcon",
                                                "UIRes/Weather",           "UIRes/HeroIcon",  "UIRes/MaterialIcon",
                                                "UIRes/DigitalFont",       "UIRes/ChatWindow"};
-
-/// Holds the received messages back while it lives, so that none finds the field half built.
-struct DispatchPause {
-  DispatchPause() { NetworkSystem::Instance().PauseProcessNetEvent(true); }
-  DispatchPause(const DispatchPause&) = delete;
-  ~DispatchPause() { NetworkSystem::Instance().PauseProcessNetEvent(false); }
-};
 
 }  // namespace
 

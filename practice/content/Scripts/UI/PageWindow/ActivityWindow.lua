@@ -1,9 +1,18 @@
--- The activity page of the practice world: the activities, the announcements, and three posters that each lead
+-- The activity page of the practice world: the activities, the announcements, and four posters that each lead
 -- somewhere. It is opened with the activities and perhaps a tab and an entry's id; or with the name of a poster.
 local Offers = require "UI.Offers"
 local ActivityWindow = {}
 
+local boardActivityId = 1301
+
+local function OpenBoard(windows)
+  local board = ServerDataManager.Instance.serverMonopolyData:GetUIData()
+  board.activityId, board.jumpstr = boardActivityId, "Shop,Main Shop"
+  windows:GoToPage(WindowPage.MonopolyWindow, board)
+end
+
 local destinations = {
+  board = OpenBoard,
   season = function(windows) windows:OpenEnforceWindow(EnforceWindowPage.PVPDuanWindow) end,
   summon = function(windows) windows:GoToPage(WindowPage.GachaMainWindow) end,
   market = function(windows) windows:GoToPage(WindowPage.ShopWindow) end,
@@ -78,6 +87,7 @@ end
 
 function ActivityWindow.InitData(data, param)
   local ui, first, tab, id = data.cself.ui, table.unpack(param or {})
+  if tonumber(id) == boardActivityId then first = "board" end  -- its poster is all that there is of that activity
   data.activities = type(first) == "table" and first or Activities().commonActivitys
   data.chosenId = tonumber(id)
   ui:Page("poster", destinations[first] and first or "season")

@@ -1,0 +1,34 @@
+-- Walks that the practice server never sends.
+local board = require "steps.board"
+local page = board.page
+local back, transfer = 5, 6
+
+local function Answer(roll)
+  Silence("CGRollDice")
+  board.Pick(1)
+  Wait(0.2)
+  Push("GCRollDiceRET", roll)
+end
+
+board.Start()
+
+-- Back over the start, by more than two rounds.
+Answer{points = 1, curcell = 10, touchedcells = {{idx = 1, event = {type = back, params = {27}}}, {idx = 10}}}
+board.Read(4902001)
+board.EndsOn(10)
+
+-- Carried to a cell whose reward has nothing to show; a cell that the board lacks is passed over.
+Answer{points = 1, curcell = 4, touchedcells = {{idx = 11, event = {type = transfer}}, {idx = 4, reward = {}}, {idx = 40}}}
+board.Read(4902002)
+board.Read(31013)
+board.EndsOn(4)
+assert(Page(page, "monopolyDisc1/block5", "icon") == "no")
+
+-- The server's word holds where the walk ends elsewhere, and where there is no walk.
+Answer{points = 2, curcell = 8, touchedcells = {{idx = 6}}}
+board.EndsOn(8)
+Answer{points = 2, curcell = 2}
+board.EndsOn(2)
+
+Tap(page, "fanhui")
+WaitFor("ActivityWindow")

@@ -1,0 +1,18 @@
+-- A hero who never moves loses. The next game begins afresh, and can be left at any time.
+local shooter = require "steps.shooter"
+local Ask = shooter.Ask
+
+require "steps.login"("veteran")
+shooter.Enter()
+Until(function() return Ask("mainAvatar.hp") == 0 end, 120)
+Wait(1.8)
+assert(not Shown(shooter.popup) and Ask("totalScore") > 0)
+Wait(0.4)
+assert(Shown(shooter.popup))
+Expect(shooter.popup, "Des01", "小路失守了……")
+Tap(shooter.popup, "OKButton1")
+
+shooter.Enter()
+assert(Text(shooter.page, "title") == "0" and Ask("mainAvatar.hp") == 100)
+Tap(shooter.page, "btnQuit")
+WaitFor("MainCityWindow")

@@ -1,0 +1,110 @@
+// The dice board. Its cells are the table's rows in their order, and the wooden die always shows 3.
+#include "game/boardgame/BoardGameMessages.h"
+#include "game/boardgame/BoardGameTables.h"
+#include "game/story/StoryEnums.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+struct DiceBoard {
+  static constexpr int id = 1, refused = 1;
+
+  DiceBoard() {
+    for (const RichManCellTableData& row : Table<RichManDataSet>().RichManCellList) cells.push_back({&row});
+  }
+
+  bool AllLit() const {
+    return std::ranges::all_of(
+        cells, [](const Cell& cell) { return cell.row->eventType != CellType::Landmark || cell.touches > 0; });
+  }
+
+  struct Cell {
+    const RichManCellTableData* row;
+    int touches = 0;
+  };
+  std::vector<Cell> cells;
+  int position = 0;
+  bool boxOpened = false;
+};
+
+/// One roll's way over the board.
+struct BoardMove {
+  void Walk(int steps) {
+    for (; steps > 0; --steps) {
+      board.position = (board.position + 1) % board.cells.size();
+      if (board.position == 0 && steps > 1) Touch();
+    }
+    Arrive();
+  }
+
+  void Arrive() {
+    const RichManCellTableData& row = Touch();
+    if (row.eventType == CellType::Random) {
+      touched.back().event = MEvent{.type = MET_Forward, .params = {row.eventParam.at(0)}};
+      Walk(row.eventParam.at(0));
+    } else if (row.eventType == CellType::Transfer) {
+      board.position = row.eventParam.at(0);
+      Arrive();
+    }
+  }
+
+  const RichManCellTableData& Touch() {
+    auto& [row, touches] = board.cells[board.position];
+    MTouchCell& touch = touched.emplace_back(MTouchCell{.idx = board.position});
+    const bool usedUp = touches++ > 0 && row->eventType == CellType::ResourceOnce;
+    if (row->materialID && !usedUp)
+      GiveItem(player, row->materialID, row->materialParam, touch.reward.Edit().normal.Edit());
+    return *row;
+  }
+
+  Player& player;
+  DiceBoard& board = player.State<DiceBoard>();
+  std::vector<MTouchCell> touched;
+};
+
+GameMessage_GCGetMonopolyDataRET DescribeBoard(Player& player, const GameMessage_CGGetMonopolyData&) {
+  const DiceBoard& board = player.State<DiceBoard>();
+  const int box = board.boxOpened ? BOX_STATUS_ALREADY : board.AllLit() ? BOX_STATUS_MAY : BOX_STATUS_NONE;
+  GameMessage_GCGetMonopolyDataRET reply{.result = 0, .boardid = board.id, .curcell = board.position, .boxstate = box};
+  for (const auto& [row, touches] : board.cells) reply.celllist.push_back({.id = row->id, .counter = touches});
+  return reply;
+}
+
+GameMessage_GCRollDiceRET RollDie(Player& player, const GameMessage_CGRollDice& request) {
+  constexpr int woodenFace = 3, faces = 6;
+  const bool wooden = request.points == 0;
+  std::vector<itemInfo>& items = Belongings::Of(player).items;
+  const auto held = std::ranges::find_if(
+      items, [&](const itemInfo& item) { return *item.id == (wooden ? WoodDiceId : JadeDiceId) && item.nums > 0; });
+  if (held == items.end() || request.points < 0 || request.points > faces) return {.result = DiceBoard::refused};
+  held->nums = held->nums - 1;
+
+  GameMessage_GCRollDiceRET reply{.result = 0, .points = wooden ? woodenFace : *request.points, .dices = *held};
+  BoardMove move{player};
+  move.Walk(reply.points);
+  reply.curcell = move.board.position;
+  for (MTouchCell& touch : move.touched) reply.touchedcells.push_back(std::move(touch));
+  return reply;
+}
+
+GameMessage_GCGetMonopolyBoxRewardRET OpenBoardBox(Player& player, const GameMessage_CGGetMonopolyBoxReward&) {
+  DiceBoard& board = player.State<DiceBoard>();
+  if (!board.AllLit() || std::exchange(board.boxOpened, true)) return {.result = DiceBoard::refused};
+  rewardsInfo won;
+  GiveBox(player, Table<RichManDataSet>().GetRichManBoardData(board.id)->DropID, won);
+  return {.result = 0, .rewards = rewardsdata{.normal = won}};
+}
+
+}  // namespace
+
+void AddBoardGameReplies(PracticeServer& server) {
+  server.On<GameMessage_CGGetMonopolyData>(DescribeBoard);
+  server.On<GameMessage_CGRollDice>(RollDie);
+  server.On<GameMessage_CGGetMonopolyBoxReward>(OpenBoardBox);
+}
+
+}  // namespace vextor::practice
