@@ -30,5 +30,11 @@ board.EndsOn(8)
 Answer{points = 2, curcell = 2}
 board.EndsOn(2)
 
-Tap(page, "fanhui")
-WaitFor("ActivityWindow")
+-- A throw that is lost with the connection does not lock the next visit, which begins where the server has the piece.
+Cut("CGRollDice")
+board.ThrowWood()
+require("steps.purse").Reconnect()
+Tap("MainCityWindow", "MainView/ActivityButton")
+board.Enter()
+board.Pick(1)
+board.EndsOn(1)

@@ -42,6 +42,7 @@ Wait(1.5)
 Shot("second-boss")
 Screen(1024, 768)
 Shot("squarish")
+assert(Ask("mainAvatar.position.x") == 300)
 Screen(1280, 720)
 Fight(function() return Ask("state") ~= 0 end)
 

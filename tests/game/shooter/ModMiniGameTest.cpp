@@ -49,7 +49,6 @@ TEST_F(ShooterMode, TwentyGamesLeaveNothingBehind) {
   for (int game = 0; game < 3; ++game) settled = playOnceMore();
   for (int game = 3; game < 20; ++game) last = playOnceMore();
 
-  std::printf("grown by %zd bytes\n", last - settled);
   constexpr size_t leeway = 32 * 1024;
   EXPECT_LT(last, settled + leeway);
   EXPECT_THAT(log.complaints, testing::IsEmpty());

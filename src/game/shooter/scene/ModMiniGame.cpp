@@ -100,7 +100,10 @@ void ModMiniGame::OnLeaving() {
   life.End();
 }
 
-void ModMiniGame::FrameLanes() const {
+void ModMiniGame::FrameLanes() {
+  if (MiniAvatar* hero = game_ ? &game_->mainAvatar : nullptr)  // its place depends on the screen's shape
+    hero->MoveTo(CurrentLanes().MainAvatarPos(hero->CurIndex()), hero->CurIndex());
+
   const Rect lanes = CurrentLanes().InView();
   CameraZ& rig = CameraZ::Instance();
   rig.bounds.reset();

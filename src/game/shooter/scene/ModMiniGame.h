@@ -34,7 +34,7 @@ class ModMiniGame : public IMod, public Single<ModMiniGame>, private ShooterView
   void Start();
   void OnKey(const KeyEvent& event);
   void OnLeaving();
-  void FrameLanes() const;
+  void FrameLanes();
 
   Lanes CurrentLanes() const override;
   std::unique_ptr<FighterLook> NewFighter(const std::string& avatarName) override;
