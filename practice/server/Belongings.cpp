@@ -6,6 +6,7 @@
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
+#include "game/bag/ItemSetMsgCtrl.h"
 #include "game/boardgame/BoardGameEnums.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipmentTables.h"
@@ -121,6 +122,10 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
   }
   all.items.push_back({.id = CommonEnum::PrimaryEquipMater, .nums = 12, .type = CommonEnum::EquipLevelUpMaterType});
   all.items.push_back({.id = CommonEnum::SeniorEquipMater, .nums = 1, .type = CommonEnum::EquipLevelUpMaterType});
+  constexpr int drummerPortrait = 64'000'006, bambooFrame = 65'000'001;
+  const int horn = ConstantDataTool::GetIntVal("horn_id");
+  for (const auto& [id, count] : {std::pair(horn, 3), {lanternBearer, 1}, {drummerPortrait, 1}, {bambooFrame, 1}})
+    all.items.push_back({.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)});
 
   all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
   all.leaders[0].talents = {10102};

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "game/chat/ChatMessages.h"
 #include "game/chat/CommentManager.h"
+#include "game/chat/DanmuSchedule.h"
 #include "practice/ContentServer.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/PracticeServer.h"
@@ -20,6 +21,12 @@ class CommentSite {
     Add({.G = "14", .N = "小满", .W = homeWorld, .H = fox, .C = "请看好自家的灯油。", .L = 2});
     Add({.G = "15", .N = "[b]路人", .W = elsewhere, .H = fox, .C = "[size=200]大声一点", .L = 0});
     Add({.G = "11", .N = "听雨", .W = elsewhere, .H = crane, .C = "出剑快，话很少。", .L = 40});
+
+    constexpr int starMovie = 202, riverStory = 203, windlessRiver = 20301, ferrymanSpeaks = 20302;
+    AddBullet({.G = "11", .N = "听雨", .S = starMovie, .C = "快许愿", .T = 200});
+    AddBullet({.G = "12", .N = "半盏茶", .S = riverStory, .C = "水下有东西！", .T = windlessRiver});
+    AddBullet({.G = "13", .N = "山鬼", .S = riverStory, .C = "摆渡人出场了", .T = ferrymanSpeaks});
+    AddBullet({.G = "15", .N = "[b]路人", .S = riverStory, .C = "[size=200]前方高能", .T = ferrymanSpeaks});
   }
 
   std::string Url() const { return web_.Url(); }
@@ -30,6 +37,8 @@ class CommentSite {
     lines_.push_back(line);
     Publish(line.H);
   }
+
+  void AddBullet(const DanmuLine& line) { Write("danmu", line.S, bullets_[line.S] += ToJson(line) + '\n'); }
 
   /// A comment that has no id yet is not counted.
   void Like(int id) {
@@ -48,13 +57,17 @@ class CommentSite {
       all += ToJson(line) + '\n';
       if (line.L >= likesToBeHot) liked += ToJson(line) + '\n';
     }
-    for (const auto& [folder, text] : {std::pair("comments", all), std::pair("liked", liked)}) {
-      if (const auto written = WriteFile(files_ / Format("{0}/{1}.txt", folder, group), text); !written)
-        LogSystem::Error("{0}", written.error().reason);
-    }
+    Write("comments", group, all);
+    Write("liked", group, liked);
+  }
+
+  void Write(std::string_view folder, int id, const std::string& text) const {
+    if (const auto written = WriteFile(files_ / Format("{0}/{1}.txt", folder, id), text); !written)
+      LogSystem::Error("{0}", written.error().reason);
   }
 
   std::vector<CommentLine> lines_;
+  std::map<int, std::string> bullets_;  // the file of each story
   ScratchFolder files_;
   ContentServer web_{files_ / ""};
 };
@@ -74,6 +87,11 @@ std::string AddCommentReplies(PracticeServer& server) {
   server.On<GameMessage_CGLikeHeroComment>([site](Player&, const GameMessage_CGLikeHeroComment& request) {
     site->Like(request.commentId);
     return GameMessage_GCLikeHeroCommentRET{.commentId = *request.commentId, .heroId = *request.heroId};
+  });
+  server.On<GameMessage_CGAddDanmu>([site](Player& player, const GameMessage_CGAddDanmu& request) {
+    site->AddBullet(
+        {.G = std::to_string(*player.summoner.guid), .S = request.storyId, .C = *request.content, .T = request.time});
+    return GameMessage_GCAddDanmuRET{};
   });
   return site->Url();
 }

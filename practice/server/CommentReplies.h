@@ -1,4 +1,4 @@
-// What players write on heroes. It reaches the game server, and is read from a web server beside it.
+// What players write on heroes and stories. It reaches the game server, and is read from a web server beside it.
 #pragma once
 
 #include <string>

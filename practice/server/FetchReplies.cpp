@@ -1,6 +1,5 @@
 // The steps of the fetch after login that need content; an empty reply does for the others.
 #include "game/bag/BagMessages.h"
-#include "game/guild/GuildMessages.h"
 #include "game/story/StoryMessages.h"
 #include "game/team/TeamEnums.h"
 #include "game/team/TeamMessages.h"
@@ -26,8 +25,6 @@ void AddFetchReplies(PracticeServer& server) {
       [](Player& player, auto&) { return GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items}; });
   server.On<GameMessage_CGGetBuffList>(
       [](Player& player, auto&) { return GameMessage_CGGetBuffListRET{.bufflist = Belongings::Of(player).buffs}; });
-  server.On<GameMessage_CGGuildInfo>(
-      [](Player&, auto&) { return GameMessage_GCGuildInfoRET{.result = GameMessage_GCGuildInfoRET::inNoGuild}; });
 }
 
 }  // namespace vextor::practice

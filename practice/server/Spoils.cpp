@@ -60,9 +60,14 @@ void GiveItem(Player& player, int id, int count, rewardsInfo& rewards) {
     if (!own.skins.insert(id).second) gain.existType = 1;
     return rewards.items.push_back(gain);
   }
+  const auto held = std::ranges::find_if(own.items, [id](const itemInfo& item) { return item.id == id; });
+  if (const auto* portrait = Table<PlayerHeadDataSet>().GetPlayerHeadOrFrame(id); portrait && held != own.items.end()) {
+    gain.existType = 1;
+    rewards.items.push_back(gain);
+    return Earn(player, portrait->convert, portrait->number);
+  }
   rewards.items.push_back(gain);
   if (Table<MaterialDataSet>().GetCurrencyTableData(id)) return Earn(player, id, count);
-  const auto held = std::ranges::find_if(own.items, [id](const itemInfo& item) { return item.id == id; });
   if (held == own.items.end()) return own.items.push_back(gain);
   held->nums = held->nums + count;
 }

@@ -34,4 +34,19 @@ std::string ToUtf8(std::u32string_view codePoints) {
   return text;
 }
 
+int Utf16Length(std::string_view text) {
+  int units = 0;
+  while (!text.empty()) units += TakeCodePoint(text) > 0xFFFF ? 2 : 1;
+  return units;
+}
+
+std::string_view CutToUtf16Length(std::string_view text, int units) {
+  for (std::string_view rest = text; !rest.empty();) {
+    const size_t fitting = text.size() - rest.size();
+    units -= TakeCodePoint(rest) > 0xFFFF ? 2 : 1;
+    if (units < 0) return text.substr(0, fitting);
+  }
+  return text;
+}
+
 }  // namespace vextor

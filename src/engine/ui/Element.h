@@ -55,6 +55,7 @@ struct HolderPart {
 
 struct FieldPart {
   std::string prompt, composing;
+  std::string letterPictures;  ///< a package whose pictures, named by number, stand for those letters
   int maxLength = 0;
   bool secret = false, editable = true;
   size_t caret = 0;  ///< in letters

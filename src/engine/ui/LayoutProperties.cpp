@@ -239,6 +239,7 @@ const std::map<std::string_view, Setter (*)(Value)> properties{
     {"prompt", Worded<FieldOf, &FieldPart::prompt>},
     {"secret", Plain<FieldOf, &FieldPart::secret>},
     {"maxLength", Plain<FieldOf, &FieldPart::maxLength>},
+    {"letterPictures", Plain<FieldOf, &FieldPart::letterPictures>},
     {"options", ReadOptions},
 
     {"row", [](Value v) { return Set(Self, &Element::rowItem, v.AsAddress()); }},

@@ -1,6 +1,7 @@
 #include "engine/ui/NodeContent.h"
 
 #include "engine/Utf8.h"
+#include "engine/draw/RichText.h"
 #include "engine/scene/ParticleEffect.h"
 #include "engine/ui/Element.h"
 #include "engine/ui/Packages.h"
@@ -24,6 +25,18 @@ std::string Typed(const FieldPart& field, const std::string& value) {
   letters.insert(std::min(field.caret, letters.size()), ToCodePoints(field.composing));
   if (field.secret) letters.assign(letters.size(), U'•');
   return ToUtf8(letters);
+}
+
+/// With tags, though it shows letter for letter, so the caret counts as ever.
+std::string WithLetterPictures(std::string_view typed, std::string_view package) {
+  constexpr char32_t firstPrivateLetter = 0xE000;
+  std::string words;
+  for (const char32_t letter : ToCodePoints(typed)) {
+    const std::string address = ItemAddress(package, std::to_string(letter));
+    const bool pictured = letter >= firstPrivateLetter && Packages::Instance().Supplies(address);
+    words += pictured ? Format("[img]{0}[/img]", address) : EscapeTags(ToUtf8({&letter, 1}));
+  }
+  return words;
 }
 
 bool IsBar(const Element& element) { return element.kind == NodeKind::Bar || element.kind == NodeKind::Slider; }
@@ -64,6 +77,8 @@ const TextLayout& Element::LaidOutText() {
   if (field && words.empty()) {
     words = Converted(field->prompt);
     style.color.a *= promptAlpha;
+  } else if (field && !field->letterPictures.empty()) {
+    words = WithLetterPictures(words, field->letterPictures);
   } else if (field) {
     style.tags = false;
   }

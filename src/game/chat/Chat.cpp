@@ -10,7 +10,9 @@
 #include "game/chat/ChatExports.h"
 #include "game/chat/ChatTables.h"
 #include "game/chat/CommentManager.h"
+#include "game/chat/DanmuManager.h"
 #include "game/chat/ServerChatData.h"
+#include "game/chat/ui/ChatWindows.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {
@@ -55,12 +57,14 @@ void AddChat(Client& client) {
   client.On<GameMessage_GCDeletePrivateRecordRET>([](auto& reply) { Mirror().chatData->RefreshRecentRecord(reply); },
                                                   MessageDefine::OnRefreshRecentlyRecord);
 
+  client.Manager<DanmuManager>(Phase::PostInitOther);
   client.On<GameMessage_GCAddDanmuRET>();
   client.Manager<CommentManager>(Phase::InitOther);
   client.On<GameMessage_GCAddHeroCommentRET>([](auto&) { CommentManager::Instance().OnCommentAccepted(); },
                                              MessageDefine::SendSucceed);
   client.OnAnyResult<GameMessage_GCLikeHeroCommentRET>(OnGCHeroCommentRET);
 
+  AddChatWindows(client);
   ExportChat(client);
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatRequests.h"
+#include "game/chat/DanmuManager.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/UserChatData.h"
 #include "game/city/MarqueeArgs.h"
@@ -24,6 +25,21 @@ ChatLine CreateFromTable(LuaTable source) {
   if (source && !source.Get("player").IsNil()) return ChatMessage::CreateMessage(FromLua<PrivateChatRecord>(source));
   if (source && !source.Get("priority").IsNil()) return ChatMessage::CreateMessage(FromLua<MarqueeArgs>(source));
   return WithSource(source, [](const auto& record) { return ChatMessage::CreateMessage(record); });
+}
+
+void ExportBulletComments(Client& client) {
+  using Danmu = DanmuManager;
+  client.Export<Danmu>()
+      .Members<&Danmu::SendDanmu, &Danmu::GetDanmuList>()
+      .Property("Enable", [](const Danmu&) { return Danmu::Enable(); })
+      .Property("isPlaying", [](const Danmu&) { return Danmu::isPlaying(); })
+      .Function("ShowDanmu",
+                [](Danmu& danmu, DanmuType type, int storyId, int time, int allTime) {
+                  danmu.ShowDanmu({type, storyId, time, allTime});
+                })
+      .Function("OpenSendWindow",
+                [](Danmu&, int storyId, int time) { Danmu::OpenSendWindow({.storyId = storyId, .time = time}); })
+      .Function("CloseDanmu", [](Danmu&) { Danmu::CloseDanmu(); });
 }
 
 void ExportLines(Client& client) {
@@ -100,6 +116,7 @@ void ExportChat(Client& client) {
         if (mirror.userChatFile) mirror.userChatFile->Save();
       });
   ExportLines(client);
+  ExportBulletComments(client);
   ExportChatMirror(client);
 }
 

@@ -16,6 +16,14 @@ class ChatPlayerData : public IPlayerInfo {
  public:
   enum class Naming { Plain, WithGuildTitle };
 
+  struct Card {
+    std::string name;
+    int64_t guid = 0;
+    int portrait = 0, portraitFrame = 0, level = 0, status = 0;
+    int64_t guildid = 0;
+  };
+
+  explicit ChatPlayerData(Card card) : card_(std::move(card)) { Complete(); }
   explicit ChatPlayerData(const IPlayerInfo& player);
   explicit ChatPlayerData(const SChatPlayerData& saved);
   explicit ChatPlayerData(const guildmemberInfo& member);  ///< always named with the title
@@ -48,15 +56,6 @@ class ChatPlayerData : public IPlayerInfo {
   SChatPlayerData Saved() const;
 
  private:
-  struct Card {
-    std::string name;
-    int64_t guid = 0;
-    int portrait = 0, portraitFrame = 0, level = 0, status = 0;
-    int64_t guildid = 0;
-  };
-
-  explicit ChatPlayerData(Card card) : card_(std::move(card)) { Complete(); }
-
   Card card_;
   bool redPoint_ = false;
   int64_t lastChatTime_ = 0;

@@ -15,7 +15,7 @@ Routine AskCommentService(std::string pathConstant, int id, std::function<void(s
   }
   const WebRequest request = WebRequest::Get(base + Format(ConstantDataTool::GetStrVal(pathConstant), id));
   co_await request.Finished();
-  if (request.Error()) LogSystem::Warn("{0} of {1}: {2}", pathConstant, id, request.Error()->text);
+  if (request.Error()) LogSystem::Debug("{0} of {1}: {2}", pathConstant, id, request.Error()->text);
   done(request.Error() ? std::nullopt : std::optional(request.Body()));
 }
 

@@ -45,12 +45,14 @@ void ServerChatData::AddPrivateMsg(int64_t partner, const ChatLine& line) {
   Lines& lines = PrivateData[partner];
   if (!line || !line->PlayerInfo) return;
   lines.push_back(line);
+  if (lines.size() > mostLines) lines.pop_front();
   if (ChatHistory()) ChatHistory()->AddChatMessage(partner, line->Saved(), std::max(RecordLimit(), 0));
 
   const ChatPlayerPtr other = line->FromMe ? GetChatPlayerData(partner) : line->PlayerInfo;
   if (other && !Mirror().IsSelf(other->guid())) MoveToFront(other);
   SetRedPointState(partner, true);
   SetLastChatTime(partner, TimeDataTool::GetCurrentTimeAsLong());
+  if (RecentlyList.size() > mostContacts) ForgetOldestStranger();
 }
 
 void ServerChatData::AddPrivateRecord(const std::vector<PrivateChatRecord>& kept) {
@@ -108,7 +110,13 @@ void ServerChatData::RemoveUnUsedPlayerData() const {
 
 void ServerChatData::SetChatPlayerData(const ChatPlayerPtr& player) {
   if (Overridden<&ServerChatData::SetChatPlayerData>(this, player)) return;
-  if (player) allPlayers_[player->guid()] = player;
+  if (!player) return;
+  if (allPlayers_.size() >= mostPlayers) {
+    std::erase_if(allPlayers_, [this](const auto& known) {
+      return known.first != CurPrivateGuid && known.second != tempPlayer_ && EntriesOf(known.first).empty();
+    });
+  }
+  allPlayers_[player->guid()] = player;
 }
 
 ChatPlayerPtr ServerChatData::GetChatPlayerData(int64_t guid) const {
@@ -153,6 +161,17 @@ void ServerChatData::AddContact(const ChatPlayerPtr& partner) {
   RecentlyList.insert(RecentlyList.begin(), partner);
   TryRemoveTempPlayer(partner->guid());
   if (!GetChatPlayerData(partner->guid())) SetChatPlayerData(partner);
+}
+
+void ServerChatData::ForgetOldestStranger() {
+  const auto stranger = std::find_if(RecentlyList.rbegin(), RecentlyList.rend(), [this](const ChatPlayerPtr& contact) {
+    return contact->guid() != CurPrivateGuid && !Mirror().friendList->IsFriend(contact->guid());
+  });
+  if (stranger == RecentlyList.rend()) return;
+  const int64_t guid = (*stranger)->guid();
+  RecentlyList.erase(std::prev(stranger.base()));
+  PrivateData.erase(guid);
+  if (ChatHistory()) ChatHistory()->Forget(guid);
 }
 
 void ServerChatData::MoveToFront(const ChatPlayerPtr& partner) {

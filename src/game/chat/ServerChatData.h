@@ -23,8 +23,12 @@ class ServerChatData {
  public:
   using Lines = std::deque<ChatLine>;  ///< the oldest first
 
-  /// A public channel forgets its oldest lines beyond these.
+  /// A channel, and a private chat, forget their oldest lines beyond these.
   static constexpr size_t mostLines = 1000;
+  /// Beyond so many contacts the stranger who wrote longest ago is forgotten, also by the device.
+  static constexpr size_t mostContacts = 100;
+  /// Beyond so many known players, those are forgotten who have only spoken in public.
+  static constexpr size_t mostPlayers = 1000;
 
   ServerChatData();
 
@@ -132,6 +136,7 @@ class ServerChatData {
   void MoveToFront(const ChatPlayerPtr& partner);
   void TakeContacts(const std::vector<int64_t>& guids, const std::vector<int>& states);
   void AddContact(const ChatPlayerPtr& partner);
+  void ForgetOldestStranger();
   std::vector<ChatPlayerPtr> EntriesOf(int64_t guid) const;
 
   ChatLine hornOnShow_;

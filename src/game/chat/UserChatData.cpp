@@ -37,4 +37,10 @@ void UserChatFile::KeepOnlyPartners(const std::set<std::string>& guids) {
   if (std::erase_if(data_.PlayerDatas, [&](const auto& partner) { return !guids.contains(partner.first); })) Save();
 }
 
+void UserChatFile::Forget(int64_t partnerGuid) {
+  data_.PlayerDatas.erase(std::to_string(partnerGuid));
+  data_.ChatMessages.erase(std::to_string(partnerGuid));
+  Save();
+}
+
 }  // namespace vextor

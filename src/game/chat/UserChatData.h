@@ -52,6 +52,9 @@ class UserChatFile {
   /// Forgets all other partners; their lines stay.
   void KeepOnlyPartners(const std::set<std::string>& guids);
 
+  /// The partner and the lines.
+  void Forget(int64_t partnerGuid);
+
   void Save() const;
 
  private:

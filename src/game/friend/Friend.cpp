@@ -8,6 +8,8 @@
 #include "game/friend/FriendExports.h"
 #include "game/friend/FriendMessages.h"
 #include "game/friend/ServerFriendList.h"
+#include "game/friend/ui/PlayerInfoWindow.h"
+#include "game/friend/ui/SocialWindow.h"
 #include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -122,6 +124,8 @@ void AddFriend(Client& client) {
   client.On<GameMessage_GCOneKeySendFriendPointRET>(OnOneKeySendFriendPointRet,
                                                     MessageDefine::OnOneKeySendFriendPointRet);
 
+  client.Page(WindowPage::SocialWindow, Make<SocialWindow>);
+  client.Popup(EnforceWindowPage::PlayerInfoWindow, Make<PlayerInfoWindow>);
   client.Notice(NoticeEnum::LDotFriendApplys, [](NoticeParam) { return Friends().IsHaveFriendApply(); });
 
   ExportFriend(client);

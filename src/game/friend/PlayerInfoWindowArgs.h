@@ -16,6 +16,7 @@ struct PlayerInfoWindowArgs {
   Vec2 size;
   bool right = true;  ///< the menu stands to the right of the head, if it fits
   std::optional<PlayerChatInfo> playerChatInfo;
+  bool asGuildMember = false;  ///< picked from the members of the player's guild, who can be appointed and punished
 };
 
 }  // namespace vextor

@@ -12,6 +12,7 @@
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
+#include "game/guild/ui/GuildWindows.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
@@ -214,6 +215,7 @@ void AddGuild(Client& client) {
   client.Notice(NoticeEnum::LDotGuildApplys, [](NoticeParam) { return MyGuild().HaveApplys(); });
 
   AddGuildDuty(client);
+  AddGuildWindows(client);
   ExportGuild(client);
 }
 

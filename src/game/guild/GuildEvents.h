@@ -35,4 +35,19 @@ struct GuildUseArgs {
   int64_t playerguid = 0;
 };
 
+/// Of OnRefreshGuildEffect: the paper of that slot of the duty has opened.
+struct RefreshGuildEffect {
+  int index = 0;
+};
+
+/// Of OnRefreshGuildPlanRefresh.
+struct RefreshGuildPlanData {
+  int plan = 0;
+};
+
+/// Of OnDonateShake.
+struct DonateShakeData {
+  int missionid = 0;
+};
+
 }  // namespace vextor

@@ -33,8 +33,8 @@ void ExportGuildRequests(Client& client) {
 void ExportGuild(Client& client) {
   using Guild = ServerGuildData;
   using Duty = GuildDutyData;
-  client.exports
-      ->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, GuildMemberInfoArgs, GuildUseArgs, RefreshGuildData>();
+  client.exports->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, GuildMemberInfoArgs, GuildUseArgs,
+                          RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::guildData>().Function(
       "ClearGuildData", [](ServerDataManager& mirror) { mirror.guildData->UpdateGuildInfo({}); });
   client.Export<Duty>()

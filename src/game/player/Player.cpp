@@ -15,6 +15,8 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
+#include "game/player/ui/PersonalWindow.h"
+#include "game/player/ui/PlayerHeadWindows.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {
@@ -68,6 +70,10 @@ void AddPlayer(Client& client) {
 
   client.Manager<ServerDataManager>(Phase::InitOther);
   client.Mode(ModType::FetchData, Make<ModFetchData>);
+
+  client.Popup(EnforceWindowPage::PersonalWindow, Make<PersonalWindow>);
+  client.Popup(EnforceWindowPage::PlayerHeadChangeWindow, Make<PlayerHeadChangeWindow>);
+  client.Popup(EnforceWindowPage::PlayerHeadExistWindow, Make<PlayerHeadExistWindow>);
 
   ExportPlayer(client);
 }

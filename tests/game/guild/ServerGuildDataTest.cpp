@@ -16,6 +16,10 @@ class GuildMirror : public RulesTest {
   static constexpr int president = 1, officer = 2, member = 5;
 
   GuildMirror() {
+    // The server knows no role here, and would hang up.
+    server.OnSession<GameMessage_CGGuildMemberList>([](auto&, auto&) { return GameMessage_GCGuildMemberListRET{}; });
+    server.OnSession<GameMessage_CGGuildDutyInfo>([](auto&, auto&) { return GameMessage_GCGuildDutyInfoRET{}; });
+    server.OnSession<GameMessage_CGSetGuildInfo>([](auto&, auto&) { return GameMessage_GCSetGuildInfoRET{}; });
     Receive(GameMessage_GCGuildInfoRET{.guildinfo = guildInfo{.guid = 1234, .role = officer, .checkin = 1}});
     EXPECT_EQ(Sent<GameMessage_CGGuildMemberList>().size(), 1u);
     Receive(GameMessage_GCGuildMemberListRET{.memberinfo = {{.guid = 2, .role = president, .last_logout_time = 1000},

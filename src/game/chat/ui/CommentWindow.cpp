@@ -1,8 +1,8 @@
 #include "game/chat/ui/CommentWindow.h"
 
-#include "engine/draw/RichText.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/chat/Speech.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroBase.h"
 #include "game/hero/HeroTables.h"
@@ -76,8 +76,8 @@ void CommentWindow::SendSucceed() {
 void CommentWindow::RenderContentList(int index, const Node& row) const {
   enum Author { Elsewhere, SameServer, Self };
   const CommentPtr& line = shown_[index];
-  row["plaerName"].Text(EscapeTags(line->N));
-  row["content"].Text(EscapeTags(line->C));
+  row["plaerName"].Text(ShownLine(line->N));
+  row["content"].Text(ShownLine(line->C));
   row.Page("tag", line->G == std::to_string(Mirror().playerData->guid()) ? Self
                   : line->W == Sdk().loginInfo.serverID                  ? SameServer
                                                                          : Elsewhere);

@@ -1,0 +1,96 @@
+-- Donations of each kind, a paper that is left while it opens, and the rewards.
+local Social, Purse = require "steps.social", require "steps.purse"
+local duty, mission, donate = "HunterWindow", "GuildMissionInfoWindow", "DonateWindow"
+local function Cell(slot, path) return ("cmptMission00%d/cmptMission%s"):format(slot, path and "/" .. path or "") end
+local function EnterDuty() Tap(Social.page, Social.own .. "guildActivityPage/listEntrance/0") end
+local function Dismiss(popup)
+  WaitFor(popup)
+  Wait(2)
+  Back()
+  WaitGone(popup)
+end
+local function Donate(slot)
+  ForgetRequests()
+  Tap(duty, Cell(slot, "btnMissionClick"))
+  Tap(mission, "donateButton")
+end
+
+Social.Enter("veteran")
+Social.Found("长明灯")
+Tap(Social.page, Social.own .. "btnGuildBonus")
+Tap(Social.page, Social.own .. "guildBonusPage/guildBonusList/0/btnSignIn")
+Dismiss("RewardWarningWindow")
+Tap(Social.page, Social.own .. "btnGuildActivity")
+Shot("guild-activities")
+EnterDuty()
+Tap("HelpWindow", "btnClose")
+Shot("duty")
+
+local lent = Script("return ServerDataManager.Instance.heroData:GetNormalHeroList()[4]:GetGUID()")
+Push("GCAttrRefresh", {attr = {assist_hero = lent}})
+local heroes = Purse.Heroes()
+Donate(3)
+local assist = 0
+while not Shown(donate, ("cmptBag/HeroList/%d/assist"):format(assist)) and assist < heroes do assist = assist + 1 end
+Tap(donate, "cmptBag/HeroList/" .. assist)
+Social.Toast(Script("return LocalizedDataTool.GetString('ASSIST_HERO_NOT_DESTRUCTION')"))
+Tap(donate, "cmptBag/btnDonate")
+Social.Toast("数量不符，不能捐献")
+Tap(donate, "cmptBag/HeroList/" .. assist + 1)
+Tap(donate, "cmptBag/HeroList/" .. assist + 2)
+Social.Toast("已经选够了")
+Shot("duty-donate")
+Tap(donate, "cmptBag/btnDonate")
+local given = Social.Last("CGDonate").feedheroes
+WaitGone(mission)
+Until(function() return Purse.Heroes() == heroes - 1 end)
+assert(#given == 1 and given[1] ~= lent)
+assert(not Script(("return ServerDataManager.Instance.heroData:GetNormalHero(%d) ~= nil"):format(given[1])))
+Tap(duty, Cell(3, "btnBoxDay"))
+Dismiss("RewardWarningWindow")
+assert(Page(duty, Cell(3, "btnBoxDay"), "state") == "taken")
+
+Donate(1)
+Tap(donate, "cmptBag/listEquip/0")
+Tap(donate, "cmptBag/btnDonate")
+assert(#Social.Last("CGDonate").feedequips == 1)
+Donate(2)
+Tap(donate, "cmptBag/listMaterial/0")
+Shot("duty-material")
+Tap(donate, "cmptMaterial/btnDonate")
+assert(Social.Last("CGDonate").feeditems[1].nums == 5)
+WaitGone("PopWarningWindow")
+
+Tap(duty, Cell(3, "btnPaper"))
+Tap(duty, Cell(1, "btnMissionClick"))
+assert(not Shown(mission))
+Back()
+EnterDuty()
+Tap(duty, Cell(1, "btnMissionClick"))
+WaitFor(mission)
+Shot("duty-mission")
+Tap(mission, "closeButton")
+assert(Page(duty, "", "Wanted") == "lock")
+Tap(duty, Cell(4, "btnPaper"))
+Until(function() return Page(duty, "", "Wanted") == "unlock" end)
+Tap(duty, "btnRefresh")
+Tap("WarningWindow", "OKButton2")
+Until(function() return Page(duty, "btnRefresh", "available") == "no" end)
+Shot("duty-poster")
+Tap(duty, "btnReturn")
+EnterDuty()
+assert(Page(duty, "", "Wanted") == "unlock" and Page(duty, "listKeyWord/3", "lock") == "unlock")
+
+Push("GCGuildDutyDataChangeNotifyRET", {type = 3, param1 = 3, param2 = 1})
+Until(function() return Page(duty, "", "Wanted") == "finished" end)
+
+-- The last duty left a new frame, and a portrait that the player has.
+Tap(duty, "btnLastReward")
+Tap("WarningWindow", "OKButton2")
+Dismiss("RewardWarningWindow")
+Expect("PlayerHeadExistWindow", "cmptRes/title", "500")
+Shot("portrait-owned")
+Tap("PlayerHeadExistWindow", "OKButton2")
+
+Push("GCGuildInfoPushRET", {type = 1})
+WaitGone(duty)

@@ -1,0 +1,76 @@
+// The chat gives back what a role says, and whoever is written to in private answers.
+#include "framework/tables/ConstantDataTool.h"
+#include "game/friend/FriendEnums.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Townsfolk.h"
+
+namespace vextor::practice {
+namespace {
+
+struct Conversations {
+  template <class Reply>
+  Reply Listed() const {
+    Reply reply{.recently = partners};
+    for (const int64_t guid : partners) reply.rstatus.push_back(CardOf(guid).status);
+    return reply;
+  }
+
+  bool greeted = false;
+  std::vector<int64_t> partners;  ///< the latest last
+};
+
+bool UseUpHorn(Player& player) {
+  const int id = ConstantDataTool::GetIntVal("horn_id");
+  auto& items = Belongings::Of(player).items;
+  const auto horns = std::ranges::find_if(items, [id](const itemInfo& item) { return item.id == id && item.nums > 0; });
+  if (horns == items.end()) return false;
+  horns->nums -= 1;
+  player.Send(GameMessage_GCChatRET{.items = {*horns}});
+  return true;
+}
+
+void HearChatLine(Player& player, const GameMessage_CGChat& said) {
+  constexpr int noItem = 1104;
+  if (said.chattype == ChatType_item && !UseUpHorn(player)) return player.Send(GameMessage_GCChatRET{.result = noItem});
+  player.Send(GameMessage_GCChatRET{.chattype = *said.chattype,
+                                    .content = *said.content,
+                                    .preroomid = *said.preroomid,
+                                    .privateguid = *said.privateguid,
+                                    .playerinfo = AsSpeaker(CardOf(player))});
+  if (said.chattype != ChatType_private) return;
+
+  auto& partners = player.State<Conversations>().partners;
+  std::erase(partners, *said.privateguid);
+  partners.push_back(said.privateguid);
+  player.Send(GameMessage_GCChatRET{.chattype = ChatType_private,
+                                    .content = "收到，回头一起去灯市。",
+                                    .privateguid = *player.summoner.guid,
+                                    .playerinfo = AsSpeaker(CardOf(said.privateguid))});
+}
+
+}  // namespace
+
+void GreetNewcomer(Player& player) {
+  if (std::exchange(player.State<Conversations>().greeted, true)) return;
+  const auto say = [&](int64_t who, ChatType channel, std::string content, std::vector<std::string> parameters = {}) {
+    player.Send(GameMessage_GCChatRET{
+        .chattype = channel, .content = content, .params = parameters, .playerinfo = AsSpeaker(CardOf(who))});
+  };
+  say(loudStranger, ChatType_world, "[size=200]hi[:cool]");
+  say(onlineFriend, ChatType_system, std::to_string(SCT_PLAYER_AWARD_SSR), {"20010", "4", "1"});
+  say(hopefulFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"1", "1"});
+}
+
+void AddChatReplies(PracticeServer& server) {
+  server.On<GameMessage_CGChat>(HearChatLine);
+  server.On<GameMessage_CGGetPrivateRecord>(
+      [](Player& player, auto&) { return player.State<Conversations>().Listed<GameMessage_GCGetPrivateRecordRET>(); });
+  server.On<GameMessage_CGDeletePrivateRecord>([](Player& player, auto& request) {
+    std::erase(player.State<Conversations>().partners, *request.privateguid);
+    return player.State<Conversations>().Listed<GameMessage_GCDeletePrivateRecordRET>();
+  });
+}
+
+}  // namespace vextor::practice

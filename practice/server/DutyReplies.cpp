@@ -1,0 +1,123 @@
+// The duty of whatever guild a role is in. Its last clue has been found; donations bring the other three.
+#include "game/guild/GuildDutyMessages.h"
+#include "game/guild/GuildTables.h"
+#include "game/mission/MissionTables.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int dutyRefusal = 1, dutyRewardGone = 1401;
+
+/// A slot's class and its clue are its place, counted from 1.
+struct DutyProgress {
+  GuildSecretDutyInfo shared{.cfgid = 1,
+                             .sn = 1,
+                             .status = SECRETDUTY_ACTIVE,
+                             .subprogress = {2, 1, 2, 4},
+                             .clues = {0, 0, 0, 4},
+                             .clueparams = {0, 0, 0, 10105},
+                             .icons = {2003, 2004, 2005, 2006},
+                             .dialogs = {25013, 25014, 25015, 25016}};
+  GuildPersonalDutyInfo personal{
+      .missions = {{601, 1}, {602, 2}, {603, 3}, {604, 4}},
+      .subrewardboxstates = {BOX_STATUS_NONE, BOX_STATUS_NONE, BOX_STATUS_NONE, BOX_STATUS_MAY},
+      .previous_rewards = {60'002'502}};
+};
+
+GameMessage_GCGuildDutyInfoRET TellDuty(Player& player, const GameMessage_CGGuildDutyInfo&) {
+  const DutyProgress& duty = player.State<DutyProgress>();
+  return {.secretdutyinfo = duty.shared, .personaldutyinfo = duty.personal};
+}
+
+void NotifyDeed(const Player& player, GuildDataChangeNotifyType type, int first, int second = 0, int third = 0) {
+  player.Send(GameMessage_GCGuildDutyDataChangeNotifyRET{
+      .type = type, .player_guid = *player.summoner.guid, .param1 = first, .param2 = second, .param3 = third});
+}
+
+/// Only what the role has is taken, and named in the reply.
+GameMessage_GCDonateRET TakeDonation(Belongings& own, const GameMessage_CGDonate& request) {
+  GameMessage_GCDonateRET reply{.type = *request.type};
+  const auto among = [](const auto& guids, int64_t guid) { return std::ranges::count(guids, guid) > 0; };
+  for (itemInfo& item : own.items) {
+    if (among(request.feedheroes, item.equip->equip_hero_guid)) {
+      item.equip.Edit().equip_hero_guid = 0;
+      reply.impactequips.push_back(*item.equip);
+    }
+    if (among(request.feedequips, item.equip->guid)) reply.impactequips.push_back(*item.equip);
+    for (const itemInfo& given : request.feeditems) {
+      if (given.id != *item.id || given.nums > *item.nums) continue;
+      item.nums -= *given.nums;
+      reply.impactitems.push_back(item);
+    }
+  }
+  for (const HeroInfo& hero : own.heroes) {
+    if (among(request.feedheroes, hero.guid)) reply.impactheroes.push_back(hero);
+  }
+  std::erase_if(own.heroes, [&](const HeroInfo& hero) { return among(request.feedheroes, hero.guid); });
+  std::erase_if(own.items, [&](const itemInfo& item) { return among(request.feedequips, item.equip->guid); });
+  return reply;
+}
+
+void DonateToDuty(Player& player, const GameMessage_CGDonate& request) {
+  DutyProgress& duty = player.State<DutyProgress>();
+  auto& missions = duty.personal.missions;
+  const auto mission = std::ranges::find(missions, *request.missionid, &GuildPersonalMissionData::missionid);
+  if (mission == missions.end()) return player.Send(GameMessage_GCDonateRET{.result = dutyRefusal});
+  player.Send(TakeDonation(Belongings::Of(player), request));
+  mission->missiontimes += 1;
+  player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = *mission});
+
+  const int slot = mission->classify - 1, progress = ++duty.shared.subprogress[slot];
+  const auto* row = Table<GuildDutyDataSet>().GetGuildDutyMainData(mission->classify);
+  const bool uncovers = progress == ValueOf(row, &GuildDutyMainDataTable::count);
+  if (uncovers) duty.personal.subrewardboxstates[slot] = BOX_STATUS_MAY;
+  NotifyDeed(player, GuildDataChangeNotifyType_SubProgress, slot, progress, duty.personal.subrewardboxstates[slot]);
+  if (uncovers)
+    NotifyDeed(player, GuildDataChangeNotifyType_UncoverClue, slot, duty.shared.clues[slot] = mission->classify);
+}
+
+GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMessage_CGGuildGetDutyReward& request) {
+  GuildPersonalDutyInfo& own = player.State<DutyProgress>().personal;
+  rewardsInfo rewards;
+  if (request.type == GetGuildDutyRewardType_Previous) {
+    for (const int box : own.previous_rewards) GiveBox(player, box, rewards);
+    own.previous_rewards.clear();
+  }
+  for (GuildPersonalMissionData& mission : own.missions) {
+    BoxStatus& clueBox = own.subrewardboxstates[mission.classify - 1];
+    if (request.type == GetGuildDutyRewardType_Classify && request.param == *mission.classify &&
+        clueBox == BOX_STATUS_MAY) {
+      clueBox = BOX_STATUS_ALREADY;
+      const auto* row = Table<GuildDutyDataSet>().GetGuildDutyMainData(mission.classify);
+      GiveBox(player, ValueOf(row, &GuildDutyMainDataTable::unlockReward), rewards);
+    }
+    if (request.type == GetGuildDutyRewardType_Mission && request.param == *mission.missionid &&
+        mission.missiontimes > 0 && mission.gotmissionrewards == 0) {
+      mission.gotmissionrewards = 1;
+      for (const RewardItem& item :
+           ValueOf(Table<MissionDataSet>().GetMissiont(mission.missionid), &MissionTableData::rewardItem))
+        GiveItem(player, item.showItem, item.showNum, rewards);
+    }
+  }
+  if (rewards.items.empty()) return {.result = dutyRewardGone};
+  return {.type = *request.type, .param = *request.param, .rewards = rewardsdata{.normal = rewards}};
+}
+
+}  // namespace
+
+void AddDutyReplies(PracticeServer& server) {
+  server.On<GameMessage_CGGuildDutyInfo>(TellDuty);
+  server.On<GameMessage_CGDonate>(DonateToDuty);
+  server.On<GameMessage_CGGuildGetDutyReward>(ClaimDutyReward);
+  server.On<GameMessage_CGGuildDutyPlanRefresh>([](Player& player, auto& request) {
+    player.State<DutyProgress>().shared.plan_refresh = *request.plan;
+    player.Send(GameMessage_GCGuildDutyPlanRefreshRET{.plan = *request.plan});
+    NotifyDeed(player, GuildDataChangeNotifyType_PlanRefresh, request.plan);
+  });
+}
+
+}  // namespace vextor::practice

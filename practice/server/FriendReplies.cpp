@@ -1,0 +1,180 @@
+// A role's friends, their daily gifts and those whom it has blocked; and the portrait that they all see.
+#include "engine/time/Loop.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "game/friend/FriendMessages.h"
+#include "game/player/PlayerMessages.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Townsfolk.h"
+
+namespace vextor::practice {
+namespace {
+
+/// Everybody in town, as they stand to the role.
+struct Acquaintances {
+  Acquaintances() {
+    for (int64_t guid = onlineFriend; guid < endOfTownsfolk; ++guid) people[guid] = CardOf(guid);
+    Befriend(people[onlineFriend], 20010).receivepointstat = SendFriend_Send;
+    Befriend(people[absentFriend], 20050).lastassist = static_cast<int64_t>(Time::Utc());
+    people[hopefulFriend].friendtype = FRIENDSTATUS_APPLY;
+    people[pedlar].friendtype = FRIENDSTATUS_ACCUSE;
+  }
+
+  static FriendInfo& Befriend(FriendInfo& person, int lentHero) {
+    HeroInfo hero{
+        .config_id = lentHero, .guid = person.guid * 1000, .level = 14, .star_level = 3, .skill_levels = {1, 1, 1, 1}};
+    hero.playerguid = *person.guid;
+    ReckonAttributes(hero);
+    person.friendtype = FRIENDSTATUS_FRIEND;
+    person.assistHero = hero;
+    return person;
+  }
+
+  std::vector<FriendInfo> Who(const auto& test) const {
+    std::vector<FriendInfo> found;
+    for (const auto& [guid, person] : people) {
+      if (test(person)) found.push_back(person);
+    }
+    return found;
+  }
+  std::vector<FriendInfo> With(FriendStatus standing) const {
+    return Who([standing](const FriendInfo& person) { return person.friendtype == standing; });
+  }
+
+  void SetStanding(int64_t guid, FriendStatus standing) {
+    if (people.contains(guid)) people[guid].friendtype = standing;
+  }
+
+  std::map<int64_t, FriendInfo> people;
+};
+
+Acquaintances& KnownTo(Player& player) { return player.State<Acquaintances>(); }
+
+void ListFriends(Player& player, const GameMessage_CGAskFriendInfo& request) {
+  const auto related = [](const FriendInfo& person) {
+    return person.friendtype != FRIENDSTATUS_NOTFRIEND && person.friendtype != FRIENDSTATUS_ACCUSE;
+  };
+  player.Send(GameMessage_GCAskFriendInfoRET{.type = *request.type,
+                                             .friendinfo = KnownTo(player).Who(related),
+                                             .accusationinfo = KnownTo(player).With(FRIENDSTATUS_ACCUSE)});
+  GreetNewcomer(player);
+}
+
+GameMessage_GCOperateFriendRET ChangeFriendship(Player& player, const GameMessage_CGOperateFriend& request) {
+  Acquaintances& known = KnownTo(player);
+  switch (request.operation) {
+    case FRO_APPLY: known.SetStanding(request.playerguid, FRIENDSTATUS_ADD); break;
+    case FRO_AGREE_APPLY: known.SetStanding(request.playerguid, FRIENDSTATUS_FRIEND); break;
+    case FRO_DEL:
+    case FRO_REFUSE_APPLY: known.SetStanding(request.playerguid, FRIENDSTATUS_NOTFRIEND); break;
+    case FRO_REFUSE_ALL:
+      for (const FriendInfo& person : known.With(FRIENDSTATUS_APPLY))
+        known.SetStanding(person.guid, FRIENDSTATUS_NOTFRIEND);
+      break;
+    default: player.summoner.forbid_apply = request.operation == FRO_FORBID_APPLY;
+  }
+  return {.operation = *request.operation, .playerguid = *request.playerguid};
+}
+
+GameMessage_GCAccusePlayerRET BlockOrPardon(Player& player, const GameMessage_CGAccusePlayer& request) {
+  const bool pardon = request.opstype == AccusationType_Cancel_Shield;
+  KnownTo(player).SetStanding(request.playerguid, pardon ? FRIENDSTATUS_NOTFRIEND : FRIENDSTATUS_ACCUSE);
+  FriendInfo accused = CardOf(request.playerguid);
+  accused.guid = *request.playerguid;
+  return {.opstype = *request.opstype, .reason = *request.reason, .accusationinfo = accused};
+}
+
+// These two answer the friends concerned: that one, or all.
+
+std::vector<int64_t> GiveGifts(Player& player, std::optional<int64_t> only = {}) {
+  std::vector<int64_t> given;
+  for (auto& [guid, person] : KnownTo(player).people) {
+    if (person.friendtype != FRIENDSTATUS_FRIEND || person.sendpointstat != SendFriend_NoSend ||
+        only.value_or(guid) != guid)
+      continue;
+    person.sendpointstat = SendFriend_Send;
+    player.summoner.sendfrienddaily += 1;
+    given.push_back(guid);
+  }
+  return given;
+}
+
+std::vector<int64_t> CollectGifts(Player& player, std::optional<int64_t> only = {}) {
+  std::vector<int64_t> collected;
+  for (auto& [guid, person] : KnownTo(player).people) {
+    if (person.receivepointstat != SendFriend_Send || only.value_or(guid) != guid) continue;
+    person.receivepointstat = SendFriend_Receive;
+    player.summoner.receivefrienddaily += 1;
+    player.summoner.token_6 += ConstantDataTool::GetIntVal("friend_everytime");
+    collected.push_back(guid);
+  }
+  return collected;
+}
+
+void PushGiftCounts(const Player& player) {
+  const summonerInfo& role = player.summoner;
+  player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.token_6 = *role.token_6,
+                                                            .sendfrienddaily = *role.sendfrienddaily,
+                                                            .receivefrienddaily = *role.receivefrienddaily}});
+}
+
+void AddGiftReplies(PracticeServer& server) {
+  server.On<GameMessage_CGSendFriendPoint>([](Player& player, auto& request) {
+    GiveGifts(player, *request.friendguid);
+    PushGiftCounts(player);
+    return GameMessage_GCSendFriendPointRET{.friendguid = *request.friendguid};
+  });
+  server.On<GameMessage_CGRequireFriendPoint>([](Player& player, auto& request) {
+    CollectGifts(player, *request.friendguid);
+    PushGiftCounts(player);
+    return GameMessage_GCRequireFriendPointRET{.friendguid = *request.friendguid};
+  });
+
+  // The client tells how many there were by comparing with the old counts, so the new ones come afterwards.
+  server.On<GameMessage_CGOneKeySendFriendPoint>([](Player& player, auto&) {
+    player.Send(GameMessage_GCOneKeySendFriendPointRET{.friendguid = GiveGifts(player),
+                                                       .sendcount = *player.summoner.sendfrienddaily});
+    PushGiftCounts(player);
+  });
+  server.On<GameMessage_CGOneKeyRequireFriendPoint>([](Player& player, auto&) {
+    player.Send(GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = CollectGifts(player),
+                                                          .token_6 = *player.summoner.token_6,
+                                                          .receivecount = *player.summoner.receivefrienddaily});
+    PushGiftCounts(player);
+  });
+}
+
+}  // namespace
+
+void AddFriendReplies(PracticeServer& server) {
+  server.On<GameMessage_CGAskFriendInfo>(ListFriends);
+  server.On<GameMessage_CGOperateFriend>(ChangeFriendship);
+  server.On<GameMessage_CGAccusePlayer>(BlockOrPardon);
+  server.On<GameMessage_CGSearchFriend>([](Player& player, auto& request) {
+    const auto sought = [&](const FriendInfo& one) {
+      return one.guid == *request.guid || *one.friendname == *request.playername;
+    };
+    return GameMessage_GCSearchFriendRET{.playerinfo = KnownTo(player).Who(sought)};
+  });
+  server.On<GameMessage_CGRequireRandomPlayer>([](Player& player, auto& request) {
+    return GameMessage_GCRequireRandomPlayerRET{.ranType = *request.ranType,
+                                                .FriendInfo = KnownTo(player).With(FRIENDSTATUS_NOTFRIEND)};
+  });
+  server.On<GameMessage_CGAskRecentFriendInfo>(
+      [](Player&, auto&) { return GameMessage_GCAskRecentFriendInfoRET{.friendinfo = {CardOf(loudStranger)}}; });
+  AddGiftReplies(server);
+
+  server.On<GameMessage_CGAlterSummoner>([](Player& player, auto& request) {
+    player.summoner.portrait = *request.portrait;
+    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.portrait = *request.portrait}});
+    return GameMessage_GCAlterSummonerRET{};
+  });
+  server.On<GameMessage_CGAlterSummonerFrame>([](Player& player, auto& request) {
+    player.summoner.portraitframe = *request.portraitframe;
+    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.portraitframe = *request.portraitframe}});
+    return GameMessage_GCAlterSummonerFrameRET{};
+  });
+}
+
+}  // namespace vextor::practice

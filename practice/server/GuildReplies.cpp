@@ -1,0 +1,219 @@
+// Twelve guilds to choose from, or one's own. Each role has them to itself.
+#include "engine/time/Loop.h"
+#include "game/guild/GuildMessages.h"
+#include "game/guild/GuildTables.h"
+#include "game/player/PlayerMessages.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+#include "practice/server/Townsfolk.h"
+
+namespace vextor::practice {
+namespace {
+
+enum GuildRole { outsider = -1, applicant = 0, president = 1, elder = 2, plainMember = 3 };
+enum GuildResult {
+  guildRefusal = 1,
+  guildLacksGold = 1101,
+  checkedInAlready = 1401,
+  awaitsApproval = 2103,
+  withdrawn = 2121
+};
+
+constexpr int guildRoom = 30;
+
+void NameLeader(guildInfo& guild, const guildmemberInfo& leader) {
+  guild.leader = *leader.name;
+  guild.leader_guid = *leader.guid;
+  guild.leader_portrait = *leader.portrait;
+  guild.leader_portraitframe = *leader.portraitframe;
+  guild.leader_level = *leader.level;
+}
+
+struct GuildLife {
+  GuildLife() {
+    for (int place = 0; const char* name : {"提灯会", "听雨楼", "望月台", "松风社", "落霞庄", "青石帮", "云水间",
+                                            "摘星阁", "渡口茶馆", "竹里馆", "守夜人", "归雁堂"}) {
+      guildInfo& guild = directory.emplace_back(guildInfo{.guid = 101 + place,
+                                                          .name = name,
+                                                          .icon = 1 + place % 3,
+                                                          .member = 3 + place * 7 % 24,
+                                                          .membermax = guildRoom,
+                                                          .role = outsider,
+                                                          .declaration = Format("{0}的灯一直为你亮着。", name),
+                                                          .level = 1 + place * 2 % 5});
+      NameLeader(guild, AsMember(CardOf(firstGuildsman), president));
+      ++place;
+    }
+    directory[1].applyneedapproval = 1;
+    directory[1].applyminlv = 10;
+    directory[1].applyminrank = 1;
+  }
+
+  /// With what follows from its members.
+  guildInfo Record(const Player& player) const {
+    guildInfo guild = own.value_or(guildInfo{});
+    guild.applicants = static_cast<int>(std::ranges::count(people, +applicant, &guildmemberInfo::role));
+    guild.member = static_cast<int>(people.size()) - guild.applicants;
+    for (const guildmemberInfo& person : people) {
+      if (person.role == president) NameLeader(guild, person);
+      if (person.guid == *player.summoner.guid) guild.role = *person.role;
+    }
+    return guild;
+  }
+
+  guildmemberInfo* Find(int64_t guid) {
+    const auto person = std::ranges::find(people, guid, &guildmemberInfo::guid);
+    return person == people.end() ? nullptr : &*person;
+  }
+
+  std::vector<guildInfo> directory;
+  std::optional<guildInfo> own;
+  std::vector<guildmemberInfo> people;  ///< of `own`, applicants too
+};
+
+GuildLife& GuildsOf(Player& player) { return player.State<GuildLife>(); }
+
+void SetGuild(Player& player, std::optional<guildInfo> guild, GuildRole role = outsider) {
+  GuildLife& life = GuildsOf(player);
+  life.own = guild;
+  life.people = {AsMember(CardOf(player), role),
+                 AsMember(CardOf(firstGuildsman), role == president ? elder : president),
+                 AsMember(CardOf(firstGuildsman + 1), plainMember), AsMember(CardOf(firstGuildsman + 2), applicant),
+                 AsMember(CardOf(firstGuildsman + 3), applicant)};
+  player.summoner.guildid = guild ? *guild->guid : 0;
+  player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.guildid = *player.summoner.guildid}});
+}
+
+bool PayGuildPrice(Player& player, const std::string& currency) {
+  const auto& table = Table<GuildDataSet>();
+  return Pay(player, table.GetGuildConstInt(currency), table.GetGuildConstInt(currency + "Num"));
+}
+
+GameMessage_GCGuildListRET ListGuilds(Player& player, const GameMessage_CGGuildList& request) {
+  constexpr int pageSize = 10;
+  GameMessage_GCGuildListRET reply{.page = *request.page};
+  for (int place = 0; const guildInfo& guild : GuildsOf(player).directory) {
+    if (place++ / pageSize + 1 == request.page) reply.guildinfo.push_back(guild);
+  }
+  return reply;
+}
+
+GameMessage_GCSearchGuildRET SearchGuilds(Player& player, const GameMessage_CGSearchGuild& request) {
+  GameMessage_GCSearchGuildRET reply;
+  for (const guildInfo& guild : GuildsOf(player).directory) {
+    if (guild.guid == *request.guid || guild.name->find(*request.name) != std::string::npos)
+      reply.guildinfo.push_back(guild);
+  }
+  return reply;
+}
+
+GameMessage_GCApplyGuildRET ApplyToGuild(Player& player, const GameMessage_CGApplyGuild& request) {
+  GuildLife& life = GuildsOf(player);
+  const auto guild =
+      request.guid == 0 ? life.directory.begin() : std::ranges::find(life.directory, *request.guid, &guildInfo::guid);
+  if (life.own || guild == life.directory.end()) return {.result = guildRefusal};
+  if (request.cancel == 1 || guild->applyneedapproval == 1) {
+    guild->role = request.cancel == 1 ? outsider : applicant;
+    return {.result = request.cancel == 1 ? withdrawn : awaitsApproval, .guildinfo = *guild};
+  }
+  SetGuild(player, *guild, plainMember);
+  return {.guildinfo = life.Record(player)};
+}
+
+GameMessage_GCCreateGuildRET FoundGuild(Player& player, const GameMessage_CGCreateGuild& request) {
+  if (GuildsOf(player).own) return {.result = guildRefusal};
+  if (!PayGuildPrice(player, "CreateCostCurrency")) return {.result = guildLacksGold};
+  const guildInfo guild{.guid = 201,
+                        .name = *request.name,
+                        .icon = *request.icon,
+                        .membermax = guildRoom,
+                        .applyneedapproval = 1,
+                        .declaration = *request.declaration,
+                        .level = 1};
+  SetGuild(player, guild, president);
+  return {.guildinfo = GuildsOf(player).Record(player)};
+}
+
+GameMessage_GCSetGuildInfoRET ChangeGuild(Player& player, const GameMessage_CGSetGuildInfo& request) {
+  GuildLife& life = GuildsOf(player);
+  const guildInfo& changes = request.guildinfo;
+  if (!life.own) return {.result = guildRefusal};
+  if (changes.name.Has() && !PayGuildPrice(player, "ChangeCostCurrency")) return {.result = guildLacksGold};
+  const auto take = [&](auto... fields) {
+    ((void)((changes.*fields).Has() && ((*life.own).*fields = changes.*fields, true)), ...);
+  };
+  take(&guildInfo::name, &guildInfo::icon, &guildInfo::announcement, &guildInfo::declaration, &guildInfo::applyminlv,
+       &guildInfo::applyminrank, &guildInfo::applyneedapproval);
+  return {.guildinfo = life.Record(player)};
+}
+
+void ChangeGuildRole(Player& player, const GameMessage_CGSetGuildRole& request) {
+  GuildLife& life = GuildsOf(player);
+  guildmemberInfo* person = life.Find(request.playerguid);
+  if (!person) return player.Send(GameMessage_GCSetGuildRoleRET{.result = guildRefusal});
+  for (guildmemberInfo& other : life.people) {
+    if (request.role == president && other.role == president) other.role = plainMember;
+  }
+  person->role = *request.role;
+  std::erase_if(life.people, [](const guildmemberInfo& one) { return one.role == outsider; });
+  player.Send(GameMessage_GCSetGuildRoleRET{.playerguid = *request.playerguid, .role = *request.role});
+  if (request.role == president) player.Send(GameMessage_GCGuildInfoPushRET{.guildinfo = life.Record(player)});
+}
+
+GameMessage_GCGuildApproveApplyRET DecideApplication(Player& player, const GameMessage_CGGuildApproveApply& request) {
+  constexpr int admit = 1, refuseAll = 2;
+  auto& people = GuildsOf(player).people;
+  for (guildmemberInfo& person : people) {
+    if (person.role == applicant && (request.agree == refuseAll || person.guid == *request.playerguid))
+      person.role = request.agree == admit ? plainMember : outsider;
+  }
+  std::erase_if(people, [](const guildmemberInfo& one) { return one.role == outsider; });
+  return {.playerguid = *request.playerguid};
+}
+
+GameMessage_GCSetGuildMemberBanSpeakRET MuteMember(Player& player,
+                                                   const GameMessage_CGSetGuildMemberBanSpeak& request) {
+  constexpr int anHour = 60 * 60;
+  guildmemberInfo* person = GuildsOf(player).Find(request.playerguid);
+  if (!person) return {.result = guildRefusal};
+  person->unBanSpeakTime = request.ban == 1 ? static_cast<int64_t>(Time::Utc()) + anHour : 0;
+  return {.playerguid = *person->guid, .unBanSpeakTime = *person->unBanSpeakTime};
+}
+
+GameMessage_GCGuildCheckInRET CheckIntoGuild(Player& player, const GameMessage_CGGuildCheckIn&) {
+  auto& guild = GuildsOf(player).own;
+  if (!guild || guild->checkin == 1) return {.result = checkedInAlready};
+  guild->checkin = 1;
+  rewardsInfo rewards;
+  GiveBox(player, Table<GuildDataSet>().GetGuildConstInt("OnceSignContribution"), rewards);
+  return {.rewards = rewardsdata{.normal = rewards}};
+}
+
+}  // namespace
+
+void AddGuildReplies(PracticeServer& server) {
+  server.On<GameMessage_CGGuildInfo>([](Player& player, auto&) -> GameMessage_GCGuildInfoRET {
+    if (!GuildsOf(player).own) return {.result = GameMessage_GCGuildInfoRET::inNoGuild};
+    return {.guildinfo = GuildsOf(player).Record(player)};
+  });
+  server.On<GameMessage_CGGuildList>(ListGuilds);
+  server.On<GameMessage_CGSearchGuild>(SearchGuilds);
+  server.On<GameMessage_CGApplyGuild>(ApplyToGuild);
+  server.On<GameMessage_CGCreateGuild>(FoundGuild);
+  server.On<GameMessage_CGLeaveGuild>([](Player& player, auto&) {
+    SetGuild(player, std::nullopt);
+    return GameMessage_GCLeaveGuildRET{};
+  });
+
+  server.On<GameMessage_CGGuildMemberList>(
+      [](Player& player, auto&) { return GameMessage_GCGuildMemberListRET{.memberinfo = GuildsOf(player).people}; });
+  server.On<GameMessage_CGSetGuildInfo>(ChangeGuild);
+  server.On<GameMessage_CGSetGuildRole>(ChangeGuildRole);
+  server.On<GameMessage_CGGuildApproveApply>(DecideApplication);
+  server.On<GameMessage_CGSetGuildMemberBanSpeak>(MuteMember);
+  server.On<GameMessage_CGGuildCheckIn>(CheckIntoGuild);
+}
+
+}  // namespace vextor::practice

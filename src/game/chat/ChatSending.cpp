@@ -1,0 +1,67 @@
+#include "game/chat/ChatSending.h"
+
+#include "engine/LogSystem.h"
+#include "engine/Utf8.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/ServerBagData.h"
+#include "game/chat/ServerChatData.h"
+#include "game/chat/Speech.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/ServerPreRoomList.h"
+
+namespace vextor {
+namespace {
+
+ChatOutcome RefuseWithTip(std::string_view key) {
+  Windows().ShowPopWarningByIndex(key);
+  return ChatOutcome::Refused;
+}
+
+ChatOutcome RefuseQuietly(std::string_view reason) {
+  LogSystem::Warn("{0}", reason);
+  return ChatOutcome::Refused;
+}
+
+/// The world's channel has a timer of its own; the others share one.
+bool TakeTurnToSpeak(ServerChatData& chat, int channel) {
+  const bool world = channel == ChatType_world;
+  int64_t& last = world ? chat.LastSendWorldTime : chat.LastSendPersonTime;
+  const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
+  if (now - last < (world ? chat.WorldSpeakInterval() : chat.PersonSpeakInterval())) return false;
+  last = now;
+  return true;
+}
+
+}  // namespace
+
+int64_t HornCount() { return Mirror().bagData->GetItemCount(ConstantDataTool::GetIntVal("horn_id")); }
+
+std::string SendableLetters(std::string_view text) {
+  std::u32string letters = ToCodePoints(text);
+  std::erase_if(letters, [](char32_t letter) { return letter == U'\uFFFD' || letter > 0xFFFF; });
+  return ToUtf8(letters);
+}
+
+ChatOutcome SendChatLine(int channel, const std::string& text) {
+  ServerChatData& chat = *Mirror().chatData;
+  if (text.empty()) return RefuseWithTip("CHAT_INPUT_CONTENT");
+  if (Utf16Length(text) > chat.HornWorldLimit()) return RefuseWithTip("CHAT_SEND_TOO_LONG");
+
+  const int64_t target = channel == ChatType_private ? chat.CurPrivateGuid : 0;
+  if (channel == ChatType_private && target == 0) return RefuseWithTip("CHAT_SELECT_OBJECT");
+  const auto& myRoom = Mirror().preRoomList->myRoom;
+  if (channel == ChatType_team && !myRoom) return RefuseQuietly("not in team cant talk");
+  const int64_t room = channel == ChatType_team ? myRoom->roomguid : 0;
+  if (channel == ChatType_item && HornCount() <= 0) return ChatOutcome::NoHorn;
+
+  LogSystem::Debug("SendChatMsg chattype={0} roomId={1} targetGuid={2}", channel, room, target);
+  if (!chat.IsChatOpen()) return RefuseWithTip("CHAT_LEVEL");
+  if (channel == ChatType_system) return RefuseQuietly("can not send system chat msg");
+  if (!TakeTurnToSpeak(chat, channel)) return RefuseWithTip("CHAT_FREQUENTLY");
+  chat.SendChatMsg(channel, MaskForbiddenWords(text), room, target);
+  return ChatOutcome::Sent;
+}
+
+}  // namespace vextor

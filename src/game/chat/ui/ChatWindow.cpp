@@ -1,0 +1,263 @@
+#include "game/chat/ui/ChatWindow.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/chat/ChatRequests.h"
+#include "game/chat/ChatSending.h"
+#include "game/chat/Speech.h"
+#include "game/chat/ui/ChatPlayerList.h"
+#include "game/chat/ui/ChatRows.h"
+#include "game/chat/ui/EmojiPicker.h"
+#include "game/friend/FriendRequests.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+/// By ChatType.
+constexpr std::string_view channelTabs[] = {"SystemTab", "WorldTab", "TeamTab", "GuildTab", "PrivateChatTab"};
+
+ServerChatData& ChatData() { return *Mirror().chatData; }
+
+const ServerChatData::Lines& GetTalkList(int channel) {
+  static const ServerChatData::Lines none;
+  const ServerChatData& chat = ChatData();
+  switch (channel) {
+    case ChatType_system: return chat.SystemData;
+    case ChatType_world: return chat.WorldData;
+    case ChatType_team: return chat.TeamData;
+    case ChatType_guild: return chat.GuildData;
+  }
+  const auto lines = chat.PrivateData.find(chat.CurPrivateGuid);
+  return lines == chat.PrivateData.end() ? none : lines->second;
+}
+
+void SelectDefaultPlayer() {
+  ServerChatData& chat = ChatData();
+  chat.GurPrivateIsFriend = chat.RecentlyList.empty();
+  const auto& partners = chat.GurPrivateIsFriend ? chat.Friends : chat.RecentlyList;
+  chat.CurPrivateGuid = partners.empty() ? 0 : partners.front()->guid();
+}
+
+}  // namespace
+
+void ChatWindow::OnInit() {
+  Content("ChatWindow", "ChatWindow", "ChatWindow");
+  for (const char* closer : {"FoldBtn", "bgBtn"}) ui[closer].Click([this] { OnCloseUI(); });
+  for (int channel = 0; const std::string_view tab : channelTabs)
+    ui[tab].Click([this, own = channel++] { OnTabChange(own); });
+  ui["SendButton"].Click([this] { OnSendChatMsg(); });
+  ui["HornBtn"].Toggles().Click([this] { OnClickHornBtn(); });
+  ui["InformationBtn"].Click([this] { ScrollTalkListToBottom(); });
+  ui["talkList"].On(NodeEvent::ScrollEnd, [this] {
+    if (ui["talkList"].AtEnd()) ScrollTalkListToBottom();
+  });
+  ui["emojiPicker"].As<EmojiPicker>().input = ui["ChatInput"].Input();
+  ui["EmojiButton"].Click([this] { ui["emojiPicker"].Show(); });
+  Recent().NextList = &Friends();
+  BindBuyHornPanel();
+  ListenToChat();
+}
+
+void ChatWindow::ListenToChat() {
+  Listen(MessageDefine::OnRevcChat, &ChatWindow::OnRecvChatMsg);
+  Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
+  Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
+
+  Listen(MessageDefine::OnAskFriendInfoRet, [] {
+    ChatData().RefreshFriends();
+    SendGetPrivateData();
+    SendGetPrivateChatRecord();
+  });
+  Listen(MessageDefine::OnRecvPrivateRecord, &ChatWindow::Refresh);
+  Listen(MessageDefine::OnRecvPrivateData, [this] {
+    ChatData().SortRecentList();
+    if (ChatData().CurPrivateGuid == 0) SelectDefaultPlayer();
+    Refresh();
+  });
+  Listen(MessageDefine::OnRefreshRecentlyRecord, [this] {
+    SelectDefaultPlayer();
+    Refresh();
+  });
+
+  Listen(MessageDefine::OnPreRoomEnterRET,
+         [this] { CloseWith([] { Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow); }); });
+  Listen(MessageDefine::OnAccuseRet, [this] {
+    Close();
+    Windows().CloseEnforceWindow(EnforceWindowPage::PlayerInfoWindow);
+    Windows().OpenEnforceWindow(EnforceWindowPage::ReportSuccessWindow);
+  });
+}
+
+void ChatWindow::BindBuyHornPanel() {
+  const Node panel = ui["BuyHornPopup"];
+  for (const char* closer : {"Closebtn", "CancelBtn"}) panel[closer].Click([panel] { panel.Hide(); });
+  panel["BuyBtn"].Click([this] {
+    if (GetCurBattleMod()) return Windows().ShowPopWarningByIndex("CHAT_NO_SHOPPING");
+    Close();
+    Windows().CloseEnforceWindow(EnforceWindowPage::PreRoomWindow);
+    Windows().GoToPage(WindowPage::ShopWindow);
+  });
+}
+
+ChatPlayerList& ChatWindow::Recent() const { return ui["StrangeList"].As<ChatPlayerList>(); }
+ChatPlayerList& ChatWindow::Friends() const { return ui["FriendList"].As<ChatPlayerList>(); }
+
+void ChatWindow::OnShown() {
+  ui.Stop("close").Play("open");
+  SendMsgChatAskFriendInfo();
+  Recent().Unfold();
+  Friends().Unfold();
+  ui["BuyHornPopup"].Hide();
+  ui["emojiPicker"].Hide();
+  ui["EmojiButton"].Show(!Mirror().playerData->isReviewSwitch());
+  ui["ChatInput"].Text(std::exchange(ChatData().DraftText, {}));
+}
+
+void ChatWindow::SetData(const EventArgs& args) {
+  ServerChatData& chat = ChatData();
+  if (ui.Playing("close")) ui.Stop("close").Play("open");
+  chat.SortRecentList();
+  for (const std::string_view tab : channelTabs) ui[tab].Page("redPoint", "hide");
+
+  const auto* given = args.As<OpenChatWindowArgs>();
+  const bool hasTab = given && given->chatType >= ChatType_system && given->chatType <= ChatType_private;
+  const ChatType channel = hasTab ? given->chatType : ChatType_world;
+  const ChatPlayerPtr partner = channel == ChatType_private ? chat.GetChatPlayerData(given->targetGuid) : nullptr;
+  chat.CurPrivateGuid = partner ? partner->guid() : 0;
+  chat.GurPrivateIsFriend = false;
+  if (partner) chat.AddTempPlayer(partner);
+
+  ui.Page("TabButton", channel);
+  Refresh();
+  ScrollTalkListToBottom();
+  const auto listed = std::ranges::find(chat.RecentlyList, chat.CurPrivateGuid, &IPlayerInfo::guid);
+  Recent().ScrollToRow(listed == chat.RecentlyList.end() ? 0 : listed - chat.RecentlyList.begin());
+  Friends().ScrollToRow(0);
+  CheckHornType();
+}
+
+void ChatWindow::OnHide() { ChatData().DraftText = ui["ChatInput"].Text(); }
+
+void ChatWindow::OnCloseUI() {
+  if (!ui.Playing("close")) ui.Play("close", whileShown.Guard([this] { Close(); }));
+}
+
+// Channels
+
+void ChatWindow::OnTabChange(int channel) {
+  ui.Page("TabButton", channel);
+  channel == ChatType_private ? SelectDefaultPlayer() : ChatData().RemoveTempPlayer();
+  CheckHornType();
+  Refresh();
+  ScrollTalkListToBottom();
+}
+
+void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {
+  if (!heard.data) return;
+  const int channel = heard.data->ChatType, tab = CurChatType();
+  CheckHornType();
+  if (channel == ChatType_item) return RefreshHorn();
+
+  const bool following = ui["talkList"].AtEnd();
+  Refresh();
+  if (channel == tab || (tab == ChatType_world && channel == ChatType_system)) {
+    ++infoNoShowNum_;
+    following ? ScrollTalkListToBottom() : ShowUnseen();
+  } else if (channel >= ChatType_world && channel <= ChatType_private) {
+    ui[channelTabs[channel]].Page("redPoint", "show");
+  }
+}
+
+void ChatWindow::Refresh() {
+  const int tab = CurChatType();
+  RefreshHorn();
+  if (tab == ChatType_private) RefreshPrivate();
+  ui[channelTabs[tab]].Page("redPoint", "hide");
+
+  // The mirror forgets its oldest lines, so the list keeps those that it was given.
+  const auto lines = std::make_shared<ServerChatData::Lines>(GetTalkList(tab));
+  ui.Page("type", lines->empty() ? 1 : 0);
+  ui["talkList"].VirtualRows(
+      lines->size(), [lines](int index, Node row) { FillTalkItem(row, (*lines)[index]); },
+      [lines](int index) { return TalkItemOf(*(*lines)[index]); });
+
+  const bool outTeam = tab == ChatType_team && !ChatData().IsInTeam();
+  const bool outGuild = tab == ChatType_guild && !ChatData().IsInGuild();
+  ui.Page("TeamState", outTeam ? "outTeam" : outGuild ? "outGuild" : "inTeam");
+  ui["InformationBtn"].Page("size", tab == ChatType_private ? "short" : "long");
+}
+
+void ChatWindow::RefreshPrivate() {
+  const ServerChatData& chat = ChatData();
+  const Action chosen = [this] {
+    Refresh();
+    ScrollTalkListToBottom();
+  };
+  std::vector<ChatPlayerPtr> recent = chat.RecentlyList;
+  if (const ChatPlayerPtr temporary = chat.GetTempPlayer()) recent.insert(recent.begin(), temporary);
+  Recent().Show(ChatPlayerList::Of::Recent, recent, chat.RecentLimit(), chosen);
+  Friends().Show(ChatPlayerList::Of::Friends, chat.Friends, ServerFriendList::FriendLimit(), chosen);
+
+  const ChatPlayerPtr partner = chat.GetChatPlayerData(chat.CurPrivateGuid);
+  ui.Page("privatechat", partner ? "normal" : "none");
+  ui["privatechatName"].Text(partner ? ShownLine(partner->name()) : "");
+}
+
+void ChatWindow::ScrollTalkListToBottom() {
+  ScrollToLastRow(ui["talkList"]);
+  infoNoShowNum_ = 0;
+  ShowUnseen();
+}
+
+void ChatWindow::ShowUnseen() const {
+  ui.Page("InfoShow", infoNoShowNum_ > 0 ? "Infomation" : "null");
+  ui["InformationBtn/Num"].Text(infoNoShowNum_ > 0 ? std::to_string(infoNoShowNum_) : "");
+}
+
+// The horn
+
+void ChatWindow::CheckHornType() const {
+  const bool usable = CurChatType() == ChatType_world && HornCount() > 0;
+  ui.Page("Horn", usable ? 1 : 0);
+  if (!usable) ui["HornBtn"].Select(false);
+}
+
+void ChatWindow::OnClickHornBtn() const {
+  const bool on = ui["HornBtn"].Selected();
+  if (!on || HornCount() > 0) return Windows().ShowPopWarningByIndex(on ? "HORN_OPEN" : "HORN_CLOSE");
+  ui["HornBtn"].Select(false);
+  ui["BuyHornPopup"].Show();
+}
+
+void ChatWindow::RefreshHorn() const {
+  constexpr float rim = 16, top = 21, topBelowName = 49, topBelowHorn = 160;
+  const ChatLine horn = ChatData().GetHornData();
+  const bool isPrivate = CurChatType() == ChatType_private, shown = horn && horn->ChatType == ChatType_item;
+  const Node panel = ui["HornPopup"].Show(shown), list = ui["talkList"];
+  if (shown) {
+    ShowSender(*horn, panel["HeroIcon"], panel["name"]);
+    panel["Content"].Text(horn->PlayerInfo ? ChatText(*horn).text : "");
+  }
+  ui["HornBtn/num"].Text(HornCount());
+
+  const bool belowHorn = shown && !isPrivate, following = list.AtEnd();
+  const Vec2 size{list.Size().x, ui["back"].Size().y - rim - (belowHorn ? panel.Size().y - top : 0)};
+  list.Position({list.Position().x, isPrivate ? topBelowName : belowHorn ? topBelowHorn : top});
+  if (size == list.Size()) return;
+  list.Size(size);
+  if (following) ScrollToLastRow(list);
+}
+
+void ChatWindow::OnSendChatMsg() const {
+  const Node input = ui["ChatInput"];
+  const bool byHorn = CurChatType() == ChatType_world && ui["HornBtn"].Selected();
+  input.Text(SendableLetters(input.Text()));
+  const ChatOutcome outcome = SendChatLine(byHorn ? ChatType_item : CurChatType(), input.Text());
+  if (outcome == ChatOutcome::Sent) input.Text("");
+  if (outcome == ChatOutcome::NoHorn) ui["BuyHornPopup"].Show();
+}
+
+}  // namespace vextor

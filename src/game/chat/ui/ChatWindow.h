@@ -1,0 +1,39 @@
+// The chat: five channels, the horn, and the input. What the player sends shows when the server gives it back.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/chat/ChatEvents.h"
+
+namespace vextor {
+
+class ChatPlayerList;
+
+class ChatWindow : public EnforceWindow {
+  void OnInit() override;
+  void ListenToChat();
+  void BindBuyHornPanel();
+  void OnShown() override;
+  void SetData(const EventArgs& args) override;
+  void OnHide() override;
+  void OnCloseUI();
+
+  int CurChatType() const { return ui.Page("TabButton"); }
+  void OnTabChange(int channel);
+  void OnRecvChatMsg(const ChatArgs& heard);
+  void Refresh();
+  void RefreshPrivate();
+  ChatPlayerList& Recent() const;
+  ChatPlayerList& Friends() const;
+
+  void ScrollTalkListToBottom();
+  void ShowUnseen() const;
+
+  void CheckHornType() const;
+  void OnClickHornBtn() const;
+  void RefreshHorn() const;
+  void OnSendChatMsg() const;
+
+  int infoNoShowNum_ = 0;  // lines that came while the player was reading further up
+};
+
+}  // namespace vextor

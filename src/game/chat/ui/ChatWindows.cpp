@@ -1,0 +1,49 @@
+#include "game/chat/ui/ChatWindows.h"
+
+#include "framework/Client.h"
+#include "game/battle/ui/BattleScreenHooks.h"
+#include "game/chat/ui/AccuseWindow.h"
+#include "game/chat/ui/ChatCityComponent.h"
+#include "game/chat/ui/ChatWindow.h"
+#include "game/chat/ui/DanmuWindow.h"
+#include "game/chat/ui/Emoji.h"
+#include "game/city/ui/CityHooks.h"
+
+namespace vextor {
+namespace {
+
+/// Runs the strip on the screens that do not know of the chat.
+class ChatStrips {
+ public:
+  ChatStrips() {
+    using Where = ChatCityComponent::Where;
+    CityHooks& city = CityHooks::Instance();
+    life_.Keep(city.entered.Connect([this](Node page) { Start(inCity_ = page["chat"], Where::City); }));
+    life_.Keep(city.left.Connect([this] { Stop(inCity_); }));
+    BattleScreenHooks& battle = BattleScreenHooks::Instance();
+    life_.Keep(battle.chatShown.Connect([this](Node strip) { Start(inBattle_ = strip, Where::Battle); }));
+    life_.Keep(battle.chatHidden.Connect([this] { Stop(inBattle_); }));
+  }
+
+ private:
+  static void Start(const Node& strip, ChatCityComponent::Where where) { strip.As<ChatCityComponent>().InitUI(where); }
+  static void Stop(const Node& strip) {
+    if (auto* running = strip.Is<ChatCityComponent>()) running->ReleaseUI();
+  }
+
+  Node inCity_, inBattle_;
+  Lifetime life_;
+};
+
+}  // namespace
+
+void AddChatWindows(Client& client) {
+  client.Popup(EnforceWindowPage::ChatWindow, Make<ChatWindow>);
+  client.Popup(EnforceWindowPage::AccuseWindow, Make<AccuseWindow>);
+  client.Popup(EnforceWindowPage::ReportSuccessWindow, Make<ReportSuccessWindow>);
+  client.Popup(EnforceWindowPage::DanmuWindow, Make<DanmuWindow>);
+  client.Manager<EmojiParser>(Phase::PostInitOther);
+  client.Manager<ChatStrips>(Phase::PostInitOther);
+}
+
+}  // namespace vextor

@@ -1,0 +1,98 @@
+#include "game/friend/ui/SocialWindow.h"
+
+#include "game/chat/ui/ChatCityComponent.h"
+#include "game/common/Help.h"
+#include "game/friend/ui/FriendTab.h"
+#include "game/guild/ui/GuildListWindow.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/player/Unlocks.h"
+
+namespace vextor {
+
+void SocialWindow::OnInit() {
+  Content("SocialWindow", "SocialWindow", "SocialWindow");
+  for (const char* package : {"UIRes/GuildWindow", "UIRes/FriendWindow", "UIRes/ChatWindow"}) AddPackage(package);
+  ui["btnReturn"].Click([this] { Close(); });
+  ui["helpBtn"].Click([] { OpenHelpWindow("Social"); });
+  ui["btnFriend"].Click([this] {
+    if (current_ != EWinType::Friend) ShowFriend();
+  });
+  ui["btnGuild"].Click([this] {
+    if (WindowIsLock(WindowPage::GuildWindow, LockWarning::Show)) {
+      ui.Page("page", static_cast<int>(EWinType::Friend));
+    } else if (current_ != EWinType::Guild) {
+      ShowGuild();
+    }
+  });
+}
+
+FriendTab& SocialWindow::Friends() const { return ui["friendUI"].As<FriendTab>(); }
+GuildListWindowCmpt& SocialWindow::GuildList() const { return ui["guildUI/guildListWindow"].As<GuildListWindowCmpt>(); }
+ChatCityComponent& SocialWindow::Chat() const { return MyGuild().ui["chat"].As<ChatCityComponent>(); }
+
+void SocialWindow::OnShown() {
+  RegNoticeDot(ui["btnGuild"], NoticeEnum::LDotSocialGuild);
+  RegNoticeDot(ui["btnFriend"], NoticeEnum::LDotSocialFriend);
+  RegNoticeDot(ui["friendUI/appyendButton"], NoticeEnum::LDotFriendApplys);
+  const bool locked = WindowIsLock(WindowPage::GuildWindow);
+  ui["btnGuild"].Page("state", locked ? "lock" : "unlock");
+  locked ? ShowFriend() : ShowGuild();  // either asks for the friends: the guild's does so through its chat strip
+}
+
+void SocialWindow::OnHide() {
+  current_ = EWinType::None;
+  Friends().OnHide();
+  TakeDownGuild();
+}
+
+void SocialWindow::Refresh() { Chat().Refresh(); }
+
+void SocialWindow::ShowFriend() {
+  current_ = EWinType::Friend;
+  ui.Page("page", static_cast<int>(current_));
+  TakeDownGuild();
+  Friends().OnShow();
+  Friends().Init();
+}
+
+void SocialWindow::ShowGuild() {
+  using Record = MyGuildWindowCmpt::Record;
+  current_ = EWinType::Guild;
+  ui.Page("page", static_cast<int>(current_));
+  Friends().OnHide();
+  Chat().InitUI(ChatCityComponent::Where::Social);
+  guildTab_.End();
+  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskCreateGuildRet,
+                               [this](const GuildInfoArgs&) { ShowMyGuild(Record::JustReceived); }));
+  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskJoinGuildRet, [this](const ApplyInfoArgs& answer) {
+    if (answer.applyState == answer.joined) ShowMyGuild(Record::JustReceived);
+  }));
+  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskLeaveGuildRET, [this] { ShowGuildList(); }));
+  Mirror().playerData->IsInGuild() ? ShowMyGuild(Record::ToBeFetched) : ShowGuildList();
+}
+
+void SocialWindow::TakeDownGuild() {
+  guildTab_.End();
+  Chat().ReleaseUI();
+  GuildList().OnHide();
+  MyGuild().OnHide();
+}
+
+void SocialWindow::ShowMyGuild(MyGuildWindowCmpt::Record record) {
+  ui["guildUI"].Page("guildPage", 1);
+  GuildList().OnHide();
+  MyGuild().OnShow(*this);
+  MyGuild().Init(record);
+  SetUpdateNotice();
+}
+
+void SocialWindow::ShowGuildList() {
+  ui["guildUI"].Page("guildPage", 0);
+  MyGuild().OnHide();
+  GuildList().OnShow();
+  GuildList().Init(GuildListWindowCmpt::Visitor::Guildless);
+  SetUpdateNotice();
+}
+
+}  // namespace vextor

@@ -1,0 +1,89 @@
+#include "game/guild/ui/CmptManageTag.h"
+
+#include "engine/Utf8.h"
+#include "framework/windows/UIManager.h"
+#include "game/chat/Speech.h"
+#include "game/guild/GuildPeople.h"
+#include "game/guild/GuildRequests.h"
+#include "game/guild/GuildTables.h"
+#include "game/guild/ui/ChangeIconWindow.h"
+#include "game/guild/ui/GuildForms.h"
+
+namespace vextor {
+
+/// One of the two texts that are edited in place.
+struct CmptManageTag::Writing {
+  int row;
+  std::string (*read)(const guildInfo&);
+  guildInfo (*change)(const std::string&);
+  int GuildPowerConfigDataTable::*right;
+  std::string_view tooLong;
+};
+
+const CmptManageTag::Writing CmptManageTag::declaration{
+    0, [](const guildInfo& guild) { return *guild.declaration; },
+    [](const std::string& text) { return guildInfo{.declaration = text}; }, &GuildPowerConfigDataTable::purpose,
+    "GUILD_DECLARATION_MAX"};
+
+const CmptManageTag::Writing CmptManageTag::announcement{
+    1, [](const guildInfo& guild) { return *guild.announcement; },
+    [](const std::string& text) { return guildInfo{.announcement = text}; }, &GuildPowerConfigDataTable::an,
+    "GUILD_NOTICE_MAX"};
+
+Node CmptManageTag::PanelOf(const Writing& writing) const { return ui["cmptGuildInfo/ListDeclaration"][writing.row]; }
+
+void CmptManageTag::OnInit() {
+  ui["cmptGuildInfo/btnChangeIco"].Click([this] {
+    const ChangeIconWindowArgs choice{guild_.icon, [](int id) { SendMsgAskSetGuild({.icon = id}); }};
+    Windows().OpenEnforceWindow(EnforceWindowPage::ChangeIconWindow, choice);
+  });
+  ui["cmptGuildInfo/btnEditName"].Click([] {
+    if (CanPayGuildRename()) Windows().OpenEnforceWindow(EnforceWindowPage::EditGuildName);
+  });
+  ui["cmptGuildInfo/ListDeclaration"].Preset({"declaration", "announcement"});
+  for (const Writing* writing : {&declaration, &announcement}) {
+    const Node input = PanelOf(*writing)["title"].Input().Editable(false);
+    input.On(NodeEvent::FocusOut, [this, writing] { Save(*writing); });
+    input.On(NodeEvent::Submit, [this] { ui.Focus(); });
+    PanelOf(*writing)["btnEditDeclaration"].Click([input] { input.Editable(true).Focus(); });
+  }
+}
+
+void CmptManageTag::InitData(const guildInfo& guild) {
+  guild_ = guild;
+  const auto* powers = Table<GuildDataSet>().GetGuildPowerConfigDataTable(guild.role);
+  const auto pageOf = [powers](int GuildPowerConfigDataTable::*right) { return ValueOf(powers, right) == 1 ? 1 : 0; };
+  ui.Page("tag", 0);
+
+  const Node card = ui["cmptGuildInfo"].Page("position", guild.role == highestGuildRole ? 1 : 0);
+  card["guildName"].Text(ShownLine(*guild.name));
+  card["textID"].Text(*guild.guid);
+  card["textNum"].Text(Format("{0}/{1}", guild.member, guild.membermax));
+  card["textPresidentName"].Text(ShownLine(*guild.leader));
+  card["cost"].Text(*guild.fund);
+  card["guildGrade"].Text(*guild.level);
+  ShowGuildIcon(card["icon"], guild.icon);
+  for (const Writing* writing : {&declaration, &announcement})
+    PanelOf(*writing).Page("position", pageOf(writing->right))["title"].Text(writing->read(guild));  // reads no tags
+
+  const Node conditions = ui["cmptGuildManage"].Page("position", pageOf(&GuildPowerConfigDataTable::demand));
+  conditions["textPlayerLevel"].Text(*guild.applyminlv);
+  conditions["textPVPLevel"].Text(*guild.applyminrank);
+  conditions["cmptApprovalState"].Select(guild.applyneedapproval == 1);
+}
+
+void CmptManageTag::Save(const Writing& writing) const {
+  const Node input = PanelOf(writing)["title"].Editable(false);
+  const std::string text = input.Text(), last = writing.read(guild_);
+  if (HasForbiddenWord(text)) {
+    input.Text(last);
+    Windows().ShowPopWarningByIndex("COMMENT_SENSITIVE_CONTENT");
+  } else if (Utf16Length(text) > MaxGuildAnnouncement()) {
+    input.Text(CutToUtf16Length(text, MaxGuildAnnouncement()));
+    Windows().ShowPopWarningByIndex(writing.tooLong);
+  } else if (text != last) {
+    SendMsgAskSetGuild(writing.change(text));
+  }
+}
+
+}  // namespace vextor

@@ -1,0 +1,75 @@
+#include "game/guild/ui/GuildApplyWindow.h"
+
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/chat/Speech.h"
+#include "game/common/ui/IconPlayerHead.h"
+#include "game/guild/GuildRequests.h"
+#include "game/guild/GuildTables.h"
+#include "game/guild/ServerGuildData.h"
+#include "game/guild/ui/GuildListWindow.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+bool MayAdmit() { return ValueOf(Mirror().guildData->MyPowers(), &GuildPowerConfigDataTable::allowin) == 1; }
+
+void DecideOn(int64_t applicant, GuildApproval decision) {
+  if (!MayAdmit()) return Windows().ShowPopWarningByIndex("GUILD_WITHOUT_POWER");
+  PostEvent(MessageDefine::OnDealApproveApply, GuildUseArgs{decision, applicant});
+}
+
+}  // namespace
+
+void GuildApplyWindow::OnInit() {
+  Content("GuildWindow", "ApplyWindow");
+  ui["btnClose"].Click([this] { Close(); });
+  ui["btnRefresh"].Click(SendMsgAskGuildMemberList);
+  ui["btnAllRefuse"].Click([] { DecideOn(0, GuildApproval_RefuseAll); });
+  Listen(MessageDefine::OnAskSetGuildRole, &GuildApplyWindow::InitUI);
+  Listen(MessageDefine::OnAskGuildMemberListRET, &GuildApplyWindow::InitUI);
+  Listen(MessageDefine::OnAskGuildApproveApplyRET, &GuildApplyWindow::OnDecided);
+}
+
+void GuildApplyWindow::InitUI() {
+  ui["btnAllRefuse"].Gray(!MayAdmit());
+  applys_.clear();
+  for (const guildmemberInfo& applicant : Mirror().guildData->mApplylist) applys_.push_back({applicant});
+  DrawRows();
+}
+
+void GuildApplyWindow::DrawRows() {
+  ui.Page("applicationOrNot", applys_.empty() ? 0 : 1);
+  ui["applyList"].VirtualRows(applys_.size(), [this](int index, Node row) { FillRow(row, applys_[index]); });
+}
+
+void GuildApplyWindow::FillRow(const Node& row, const DealMember& applicant) const {
+  const guildmemberInfo& member = applicant.member;
+  const Deal shown = applicant.deal == Deal::Undecided && !MayAdmit() ? Deal::NoRight : applicant.deal;
+  const bool online = member.last_logout_time == 0;
+  row.Page("Accept", static_cast<int>(shown)).Page("onlinestate", online ? 1 : 0);
+  row["name"].Text(ShownLine(*member.name));
+  row["icon"].As<IconPlayerHead>().Init(member.portrait, member.level, member.portraitframe);
+  row["offlineTime"].Text(online ? "" : TimeDataTool::GetOfflineDesc(member.last_logout_time));
+  const auto tier = PvpTierName(member.pvp_duan != 0 ? *member.pvp_duan : 1);
+  row["pvpLevel"].Text(tier ? LocalizedDataTool::GetStringWithFormat("GUILD_PVP_LEVEL", *tier) : "");
+  row["agreeButton"].Click([guid = *member.guid] { DecideOn(guid, GuildApproval_Admit); });
+  row["refuseButton"].Click([guid = *member.guid] { DecideOn(guid, GuildApproval_Refuse); });
+}
+
+void GuildApplyWindow::OnDecided(const GuildUseArgs& reply) {
+  const int decision = Mirror().guildData->currentAgreeType;
+  const auto isMeant = [&](const DealMember& applicant) { return applicant.member.guid == reply.playerguid; };
+  if (reply.param != 0) {
+    std::erase_if(applys_, isMeant);
+  } else {
+    for (DealMember& applicant : applys_) {
+      if (applicant.deal == Deal::Undecided && (decision == GuildApproval_RefuseAll || isMeant(applicant)))
+        applicant.deal = decision == GuildApproval_Admit ? Deal::Agreed : Deal::Refused;
+    }
+  }
+  DrawRows();
+}
+
+}  // namespace vextor

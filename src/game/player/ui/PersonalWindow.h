@@ -1,0 +1,18 @@
+// The player's own card, and the device's settings, each of which is saved as it changes.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+
+namespace vextor {
+
+class PersonalWindow : public EnforceWindow {
+  void OnInit() override;
+  void OnShown() override;
+  void SetData(const EventArgs&) override;
+
+  void BindPublisherButtons() const;
+  void BindSettings() const;
+  void RefreshHead();
+};
+
+}  // namespace vextor
