@@ -1,0 +1,34 @@
+-- A long horn line scrolls in the city. A player without a horn is shown the way to the shop.
+local chat, city, line = "ChatWindow", "MainCityWindow", "chat/hornList/0/hornText"
+local function Horn(words, sender) Push("GCChatRET", {chattype = 5, content = words, playerinfo = sender}) end
+require "steps.login"("wayfarer")
+WaitFor(city)
+Wait(6)
+Horn(("今晚灯市见"):rep(6), {guid = 9006, name = "听雨", portrait = 64000002, level = 9})
+Wait(2)
+Shot("horn-strip")
+Horn("好", {guid = 9007, name = "半盏茶"})
+Expect(city, line, "好")
+Expect(city, "chat/Name", "半盏茶")
+
+-- After a horn without a sender the next has its head again.
+Tap(city, "chat/ChatUIBtn")
+Horn("nobody")
+Expect(chat, "HornPopup/name", "")
+Horn("again", {guid = 9006, name = "听雨"})
+Expect(chat, "HornPopup/Content", "again")
+assert(Shown(chat, "HornPopup/HeroIcon"))
+
+Tap(chat, "talkList/1")
+WaitFor("TipHeroCardWindow")
+Back()
+
+local horn = Script("return ConstantDataTool.GetIntVal('horn_id')")
+Push("GCChatRET", {items = {{id = horn, nums = 0}}})
+Wait(0.5)
+Tap(chat, "HornBtn")
+assert(not Selected(chat, "HornBtn"))
+Shot("horn-buy")
+Tap(chat, "BuyHornPopup/BuyBtn")
+WaitFor("ShopWindow")
+assert(not Shown(chat))
