@@ -76,6 +76,19 @@ void LetFingersScroll(const Node& view, bool allowed) {
   if (Element* element = view.Get(); element && element->scroll) element->scroll->byFinger = allowed;
 }
 
+void SnapToRows(const Node& list) {
+  list.On(NodeEvent::ScrollEnd, [list] {
+    const Vec2 start = list.ScrollOffset() + list.Get()->padding;
+    const auto distance = [start](const Node& row) { return (row.Position() - start).Length(); };
+    auto rows = list.Children();
+    std::erase_if(rows, [](const Node& row) { return !row.Shown(); });
+    const auto nearest = std::ranges::min_element(rows, {}, distance);
+    if (nearest == rows.end()) return;
+    const Vec2 rest = Within(*list.Get(), nearest->Position() - list.Get()->padding);
+    if ((rest - list.ScrollOffset()).Length() >= 1 && !list.AtEnd()) list.ScrollOffset(rest, Scrolling::Smoothly);
+  });
+}
+
 void Fling(Element& view, Vec2 velocity) {
   constexpr float startSlope = 3;  // of Ease::OutCubic, so that the glide sets out at the finger's speed
   const Vec2 free = velocity * (flingSeconds / startSlope);

@@ -20,6 +20,9 @@ void ScrollView(Element& view, Vec2 offset);
 /// Off: only code scrolls it.
 void LetFingersScroll(const Node& view, bool allowed);
 
+/// From now on the list comes to rest with a row at the start of its view. This takes its NodeEvent::ScrollEnd.
+void SnapToRows(const Node& list);
+
 /// Lets it run out after a drag, from `velocity` in units a second. NodeEvent::ScrollEnd is reported at rest.
 void Fling(Element& view, Vec2 velocity);
 

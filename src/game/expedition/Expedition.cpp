@@ -1,18 +1,57 @@
 // What the expedition adds to the client.
 #include "framework/Client.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionExports.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/expedition/ExpeditionTables.h"
 #include "game/expedition/ui/BuffCards.h"
 #include "game/expedition/ui/ExpeditionHeads.h"
+#include "game/expedition/ui/ExpeditionWindow.h"
+#include "game/expedition/ui/IslandPopups.h"
+#include "game/room/RefusedResult.h"
+#include "game/room/RoomRequests.h"
 
 namespace vextor {
+namespace {
+
+void OnAnabasisInstanceFightRET(const GameMessage_GCAnabasisInstanceFightRET& reply) {
+  Windows().expeditionFlag = true;
+  EnterBattle(reply.roomGuid, reply.roomServerId);
+}
+
+void OnAnabasisInstanceFightResultRET(const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {
+  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  Expedition().OnEndOfAnabasisInstanceFight(verdict);
+  PostEvent(MessageDefine::OnAnabasisInstanceFightResult, verdict);
+}
+
+void AddExpeditionHandlers(Client& client) {
+  using enum MessageDefine;
+  client.On<GameMessage_GCGetAnabasisInstanceInfoRET>([](auto& reply) { Expedition().RefreshExpditionMsg(reply); }, OnGetAnabasisInstanceInfo);
+  client.On<GameMessage_GCAnabasisInstanceBuyRET>([](auto& reply) { Expedition().RefreshExpditionBuy(reply); }, OnAnabasisInstanceBuy);
+  client.OnAnyResult<GameMessage_GCAnabasisInstanceGetBuffRET>([](auto& reply) { Expedition().RefreshAnabasisInstanceGetBuff(reply); });
+  client.On<GameMessage_GCAnabasisInstanceGetAwardRET>([](auto& reply) { Expedition().RefreshAnabasisInstanceGetAward(reply); }, OnAnabasisInstanceGetAward);
+  client.On<GameMessage_GCAnabasisInstanceResetRET>([](auto& reply) { Expedition().RefreshAnabasisInstanceReset(reply); }, OnAnabasisInstanceReset);
+  client.On<GameMessage_GCAnabasisInstanceAddBuffRET>([](auto& reply) { Expedition().OnAnabasisInstanceAddBuff(reply); }, OnAnabasisInstanceAddBuff);
+  client.On<GameMessage_GCAnabasisInstanceFightRET>(OnAnabasisInstanceFightRET);
+  client.OnAnyResult<GameMessage_GCAnabasisInstanceFightResultRET>(OnAnabasisInstanceFightResultRET);
+}
+
+}  // namespace
 
 void AddExpedition(Client& client) {
   client.Table<AnabasisInstanceDataSet>();
 
   client.Messages(ExpeditionMessages());
+  client.Manager<ExpeditionDataManage>(Phase::InitOther);
+  AddExpeditionHandlers(client);
+
+  client.Page(WindowPage::ExpeditionWindow, Make<ExpeditionWindow>);
+  client.Popup(EnforceWindowPage::LevelWindow, Make<LevelWindow>);
+  client.Popup(EnforceWindowPage::DrawCardWindow, Make<DrawCardWindow>);
+  client.Popup(EnforceWindowPage::ExpeditionTeamSelectionWindow, Make<ExpeditionTeamSelectionWindow>);
 
   client.Component<HeroHead_Expedition>();
   client.Component<HeroHead_Expedition>("ui://SecretAreaWindow/HeroHead_Expedition");

@@ -1,7 +1,11 @@
-// What the expedition's team popup is opened with.
+// What the expedition's popups are opened with.
 #pragma once
 
 namespace vextor {
+
+struct ExpedtionLevelArgs {
+  int islandId = 0;
+};
 
 struct ExpeditionTeamArgs {
   int levelId = 0;   ///< a LevelInfoData

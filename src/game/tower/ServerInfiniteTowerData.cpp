@@ -1,7 +1,6 @@
 #include "game/tower/ServerInfiniteTowerData.h"
 
 #include "engine/LogSystem.h"
-#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemTips.h"
@@ -11,12 +10,13 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomRequests.h"
 #include "game/story/LevelTables.h"
+#include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
 
 namespace vextor {
 namespace {
 
-bool HasHardFight(int stage) { return stage >= ConstantDataTool::GetIntVal("Infinitetower_hard_stage"); }
+bool HasHardFight(int stage) { return stage >= FirstHardStage(); }
 
 }  // namespace
 

@@ -1,12 +1,24 @@
 // What the endless tower adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/hero/UnitUpdates.h"
 #include "game/player/FetchChain.h"
+#include "game/room/RefusedResult.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tower/TowerExports.h"
 #include "game/tower/TowerTables.h"
+#include "game/tower/ui/InfiniteTowerWindow.h"
 
 namespace vextor {
+namespace {
+
+void OnFightResultInfiniteTower(const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
+  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  UpdataHeroAttrInfo(verdict.heroattrinfo);
+  PostEvent(MessageDefine::Infinite_Tower_Battle_End, verdict);
+}
+
+}  // namespace
 
 void AddTower(Client& client) {
   client.Table<InfiniteTowerDataSet>();
@@ -23,6 +35,9 @@ void AddTower(Client& client) {
   client.On<GameMessage_GCIRequireInfiniteTowerVipRewardRet>(
       [](auto& reply) { Mirror().towerData->OnGetInfiniteTowerRewards(reply); },
       MessageDefine::Infinite_Tower_GetRewards);
+  client.OnAnyResult<GameMessage_GCInfiniteTowerFightResultRET>(OnFightResultInfiniteTower);
+
+  client.Page(WindowPage::InfiniteTowerWindow, Make<InfiniteTowerWindow>);
 
   using enum NoticeEnum;
   for (const NoticeEnum kind : {TBDotGamePlay, TBDotInfiniteTower, TBDotInfiniteTowerReward})

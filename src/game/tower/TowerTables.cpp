@@ -1,9 +1,14 @@
 #include "game/tower/TowerTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "game/bag/DropTables.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
+
+const DropBoxTableData* InfiniteTowerLevelData::RewardBox() const {
+  return Table<DropDataSet>().GetDropBoxData(levelrewardid);
+}
 
 const LevelInfoData* InfiniteTowerDataSet::GetInfiniteTowerLevelInfoDataByLayer(
     int layer, InfiniteTowerDifficulty difficulty) const {

@@ -6,9 +6,13 @@
 
 namespace vextor {
 
+struct DropBoxTableData;
 struct LevelInfoData;
 
 struct InfiniteTowerLevelData {
+  /// Null without one.
+  const DropBoxTableData* RewardBox() const;
+
   int id = 0;
   int storey = 0;
   int viplevel = 0;

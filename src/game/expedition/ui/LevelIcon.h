@@ -2,15 +2,10 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionTeamArgs.h"
 
 namespace vextor {
-
-enum class CurLevelState {
-  LOCK,      ///< an earlier level is not yet cleared
-  UNLOCK,    ///< cleared
-  CURLEVEL,  ///< the one to fight now
-};
 
 class LevelIcon : public Widget {
  public:

@@ -1,0 +1,56 @@
+#include "game/expedition/ExpeditionTeam.h"
+
+#include "framework/tables/ConstantDataTool.h"
+#include "game/expedition/ExpeditionDataManage.h"
+#include "game/expedition/ExpeditionRequests.h"
+#include "game/story/LevelTables.h"
+#include "game/team/StartingTeam.h"
+#include "game/team/TeamRules.h"
+
+namespace vextor {
+namespace {
+
+bool HasFallen(const HeroBase& unit) { return unit.GetAnabasisInstanceHeroBlood() < 0; }
+
+TeamDraft Survivors() {
+  TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE);
+  const ServerHeroData& units = *Mirror().heroData;
+  if (const LeaderPtr leader = team.Leader(); leader && HasFallen(*leader)) {
+    const auto leaders = units.GetLeaderHeroList();
+    const auto living = std::ranges::find_if(leaders, [](const LeaderPtr& other) { return !HasFallen(*other); });
+    if (living != leaders.end()) team.Put(leaderSlot, (*living)->GetGUID());
+  }
+  const int lowest = ConstantDataTool::GetIntVal("anabasis_limit_hero_level");
+  for (int pos = firstHeroSlot; pos < std::ssize(team.heroes); ++pos) {
+    const HeroPtr hero = units.GetNormalHero(team.heroes[pos]);
+    if (!hero || hero->GetLevel() < lowest || HasFallen(*hero)) team.heroes[pos] = 0;
+  }
+  return team;
+}
+
+}  // namespace
+
+TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
+  TeamSetup setup{
+      .sceneType = SCENE_TYPE_NORMAL, .team = Survivors(), .health = HealthIn::Expedition, .testsBags = false};
+  setup.banned = [](const NormalHero& hero) -> Refusal { return HasFallen(hero) ? "ANABASIS_HERODIE" : ""; };
+  if (const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(fight.levelId)) {
+    setup.level = level;
+    setup.name = LocalizedDataTool::GetDescriptById(level->Name);
+    setup.physical = level->physical;
+    setup.enemies = Foe::LastWave(level->battleGroup);
+  }
+  for (int place = 0; Foe & foe : setup.enemies) foe.curHp = Expedition().MonsterBlood(place++);
+
+  setup.CheckStart = [cost = setup.physical.value_or(0)](const TeamDraft& team) {
+    return !Refused(!Mirror().heroData->HeroBloodCanEnterBattle(team.ToStore()) ? "ANABASIS_ONLYGODBEAST"
+                    : Mirror().playerData->playerData.stamina < cost            ? "PHYSICAL_SHORT"
+                                                                                : "");
+  };
+  setup.enter = [fight](const TeamDraft&, StaminaCost) {
+    SendMsgAnabasisInstanceFight(fight.islandId, fight.islandLevelId);
+  };
+  return setup;
+}
+
+}  // namespace vextor

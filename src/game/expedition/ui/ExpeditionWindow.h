@@ -1,0 +1,21 @@
+// The expedition's page: five islands, the buffs won so far, and the reset of the run.
+#pragma once
+
+#include "framework/windows/PageWindow.h"
+
+namespace vextor {
+
+class ExpeditionWindow : public PageWindow {
+  void OnInit() override;
+  void OnShown() override;
+
+  void InitIsland();
+  void RefreshBuffNum();
+  void RefreshRestTime();
+  void RefeshRes();
+  void OpenIsland();
+
+  std::vector<Node> islands_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,37 @@
+// The popups on the way into a fight: an island's levels and chest, its offer of buffs, and the team.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/expedition/ExpeditionTeamArgs.h"
+#include "game/team/ui/TeamPopup.h"
+
+namespace vextor {
+
+struct AnabasisInstanceDataTable;
+
+/// It is unseen until the island's offer has come.
+class LevelWindow : public EnforceWindowOf<ExpedtionLevelArgs> {
+  void OnInit() override;
+  void OnShown() override;
+  void Refresh() override;
+
+  const AnabasisInstanceDataTable* Island() const;
+  void InitIsland(const AnabasisInstanceDataTable& island);
+  void RfreshBoxButton();
+  void RefreshBuffList();
+};
+
+/// The offer of the current island.
+class DrawCardWindow : public EnforceWindow {
+  void OnInit() override { Content("ExpeditionWindow", "DrawCardWindow"); }
+  void SetData(const EventArgs&) override;
+};
+
+/// Opened with ExpeditionTeamArgs.
+class ExpeditionTeamSelectionWindow : public TeamPopup {
+ public:
+  ExpeditionTeamSelectionWindow() : TeamPopup({"ExpeditionWindow"}) {}
+  void SetData(const EventArgs& args) override;
+};
+
+}  // namespace vextor

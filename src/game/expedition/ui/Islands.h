@@ -1,0 +1,31 @@
+// An island as the expedition's page shows it.
+#pragma once
+
+#include "engine/ui/Widget.h"
+
+namespace vextor {
+
+struct AnabasisInstanceDataTable;
+
+/// The mark of one of its levels.
+class StageComponent : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://ExpeditionWindow/StageComponent";
+
+  void Init(bool cleared) const { ui.Select(cleared); }
+  bool GetCurState() const { return ui.Selected(); }
+};
+
+class IslandComponeot : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://ExpeditionWindow/IslandComponent";
+  static constexpr int shownLevels = 3;
+
+  /// `index` is its place on the page, by which it is found again after a fight.
+  void Init(const AnabasisInstanceDataTable& island, int index) const;
+};
+
+/// Lays the buffs that the player holds over a window, at its child "tipPos".
+void AnabasisShowBuff(const Node& content);
+
+}  // namespace vextor
