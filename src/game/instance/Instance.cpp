@@ -1,6 +1,9 @@
 // What the challenge, awakening and activity instances add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/instance/ChallengeHandlers.h"
+#include "game/instance/ui/AwakeWindow.h"
+#include "game/instance/ui/ChallengeInstanceWindow.h"
 #include "game/instance/InstanceExports.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
@@ -12,6 +15,10 @@ void AddInstance(Client& client) {
   client.Table<ActivityInstanceDataSet>();
 
   client.Messages(InstanceMessages());
+
+  AddChallengeHandlers(client);
+  client.Page(WindowPage::ChallengeInstanceWindow, Make<ChallengeInstanceWindow>);
+  client.Page(WindowPage::AwakeWindow, Make<AwakeWindow>);
 
   ExportInstance(client);
 }

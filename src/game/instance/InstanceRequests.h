@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/instance/InstanceMessages.h"
+#include "game/shop/SendPurchase.h"
 #include "game/story/StoryRequests.h"
 
 namespace vextor {
@@ -13,7 +14,7 @@ void SendMsgEnterActivityInstance(int instanceId, int levelId, int sceneType,
                                   const std::optional<std::vector<int64_t>>& onlookers = {});
 
 inline void SendReqAwakeInstanceInfo() { Send(GameMessage_CGAwakeInstanceInfo{}); }
-inline void SendReqAwakeInstanceBuyTime(int mapId) { Send(GameMessage_CGAwakeInstanceBuyTime{.mapid = mapId}); }
+inline void SendReqAwakeInstanceBuyTime(int mapId) { SendPurchase(GameMessage_CGAwakeInstanceBuyTime{.mapid = mapId}); }
 
 // The onlookers' places.
 inline void SendMsgAskWatchPosition() { Send(GameMessage_CGGetActivityInstanceExpInfo{}); }

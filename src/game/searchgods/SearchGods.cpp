@@ -2,6 +2,13 @@
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/bag/Rewards.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/room/RefusedResult.h"
+#include "game/room/RoomRequests.h"
+#include "game/searchgods/ui/SearchEntryPages.h"
+#include "game/searchgods/ui/SearchGodWindow.h"
+#include "game/searchgods/ui/SearchPopups.h"
 #include "game/player/ServerDataManager.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsExports.h"
@@ -19,6 +26,27 @@ void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
   Windows().GoToPage(searching ? WindowPage::SearchGodWindow : WindowPage::PrepositionWindow);
 }
 
+void OnGetSearchGodsCtrlRET(const GameMessage_GCSearchGodsCtrlRET& reply) {
+  SearchGodsData& search = *Mirror().searchGodsData;
+  if (reply.data > 0) {
+    UpdataItem(reply.items);
+    search.InitSearchData(reply.data, ServerSearchData::firstGrade, ServerSearchData::noBattle, {});
+    PostEvent(MessageDefine::OnStartSearchCtrl);
+  } else if (reply.data < 0) {
+    search.ClearData();
+    PostEvent(MessageDefine::OnGiveUpSearchCtrl);
+  }
+}
+
+void OnFightSearchGodsResultRET(const GameMessage_GCSearchGodsFightResultRET& verdict) {
+  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  UpdataHeroAttrInfo(verdict.heroattrinfo);
+  PostEvent(MessageDefine::OnSearchGodFightEnd, verdict);
+  const auto waves = static_cast<float>(*verdict.maxstage), wavesWon = static_cast<float>(*verdict.curstate) - 1;
+  Mirror().searchGodsData->UpdateSearchData(verdict.nextsglevel, waves == 0 ? 0 : wavesWon / waves,
+                                            verdict.succeed < BATTLE_FAIL, verdict.restingheroes);
+}
+
 }  // namespace
 
 void AddSearchGods(Client& client) {
@@ -27,6 +55,16 @@ void AddSearchGods(Client& client) {
   client.Messages(SearchGodsMessages());
 
   client.OnAnyResult<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);
+  client.On<GameMessage_GCSearchGodsCtrlRET>(OnGetSearchGodsCtrlRET);
+  client.On<GameMessage_GCFightSearchGodsRET>([](auto& reply) { EnterBattle(reply.roomguid, reply.room_server_id); });
+  client.OnAnyResult<GameMessage_GCSearchGodsFightResultRET>(OnFightSearchGodsResultRET);
+
+  client.Page(WindowPage::PrepositionWindow, Make<PrepositionWindow>);
+  client.Page(WindowPage::SearchGodWindow, Make<SearchGodWindow>);
+  client.Page(WindowPage::SearchGodsPVETeamWindow, Make<SearchGodsPVETeamWindow>);
+  client.Popup(EnforceWindowPage::IntelligenceWindow, Make<IntelligenceWindow>);
+  client.Popup(EnforceWindowPage::NewRegionWindow, Make<NewRegionWindow>);
+  client.Popup(EnforceWindowPage::SearchEndWindow, Make<SearchEndWindow>);
 
   ExportSearchGods(client);
 }

@@ -3,6 +3,7 @@
 #include "framework/network/Send.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/shop/SendPurchase.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
 
@@ -13,7 +14,7 @@ void SearchGodsData::RequireData() const {
 }
 
 void SearchGodsData::RequireCtrlGods(Command command) const {
-  Send(GameMessage_CGSearchGodsCtrl{.cmd = static_cast<int>(command)});
+  SendPurchase(GameMessage_CGSearchGodsCtrl{.cmd = static_cast<int>(command)});
 }
 
 void SearchGodsData::RequireFightGods(int battleLevelId) {

@@ -3,12 +3,14 @@
 #include "game/player/MirrorExports.h"
 #include "game/room/RoomRequests.h"
 #include "game/searchgods/SearchGodsData.h"
+#include "game/searchgods/SearchWindowArgs.h"
 #include "game/searchgods/SearchGodsEvents.h"
 
 namespace vextor {
 
 void ExportSearchGods(Client& client) {
   using Search = SearchGodsData;
+  client.exports->Records<SearchNewRegionData, SearchEndData>();
   client.exports->Records<SearchGodsBothLevelEventArg, IntelligenceWndArgs>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::searchGodsData>();
   client.Export<Search>()

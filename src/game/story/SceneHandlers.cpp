@@ -7,9 +7,7 @@
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/battle/Verdicts.h"
-#include "game/friend/ServerFriendList.h"
 #include "game/instance/InstanceMessages.h"
-#include "game/instance/InstanceTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/ServerPVPData.h"
 #include "game/room/MultiTeamArgs.h"
@@ -43,17 +41,6 @@ void OnLeaveSceneRET(const GameMessage_GCLeaveSceneRET& reply) {
   OnBattleEndResult(std::move(outcome));
 }
 
-void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& reply) {
-  constexpr int awakening = 3;
-  if (const FriendPtr lender = Mirror().friendList->GetFriend(reply.teamherodata->assistfriend))
-    lender->info.lastassist = *reply.teamherodata->assisttime;
-  const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
-  Windows().BackupPage();
-  Windows().backuPageWindows =
-      instance && instance->instancetype == awakening ? WindowPage::AwakeWindow : WindowPage::ChallengeInstanceWindow;
-  SendEnterRoom(reply.roomguid, reply.room_server_id);
-}
-
 void OnGCEnterMultiInstanceRET(const GameMessage_GCEnterMultiInstanceRET& reply) {
   SendEnterRoom(reply.roomguid, reply.room_server_id);
   MultiTeamArgs choice{reply.instanceId, reply.levelInfoId, {}, reply.roomguid, reply.room_server_id};
@@ -74,24 +61,6 @@ void OnChapterBoxInfoPushRET(const GameMessage_GCChapterBoxInfoPushRET& push) {
   NoticeCenter::Instance().SetUpdate();
 }
 
-void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {
-  if (verdict.result == 0) return PostEvent(MessageDefine::Challenge_Result_Msg, verdict);
-  LogSystem::Error("error_Msg ");
-  OnResultRefused(verdict.result);
-}
-
-template <MessageDefine event, class Reply>
-void PassOnAwakening(const Reply& reply) {
-  if (reply.result == 0) return PostEvent(event, reply);
-  ShowError(reply.result);
-  LogSystem::Error("error_Msg ");
-}
-
-void RefreshAwakeBuyTime(const GameMessage_GCAwakeInstanceBuyTimeRET& reply) {
-  LogSystem::Debug("RefreshAwakeBuyTime");
-  PassOnAwakening<MessageDefine::Awake_Buy_Time_Msg>(reply);
-}
-
 }  // namespace
 
 void AddSceneHandlers(Client& client) {
@@ -102,16 +71,11 @@ void AddSceneHandlers(Client& client) {
   client.On<GameMessage_GCGetChapterStarBoxRewardRET>([](auto& reply) { ShowAndAddReward(reply.rewards); },
                                                       MessageDefine::OnChapterBoxInfoPushRet);
 
-  client.On<GameMessage_GCEnterChallengeInstanceRET>(OnGCEnterChallengeSceneRet);
   client.On<GameMessage_GCEnterMultiInstanceRET>(OnGCEnterMultiInstanceRET);
   client.On<GameMessage_RCUpdateSelectHeroInfoRET>([](auto& push) {
     PostEvent(MessageDefine::OnUpdateSelectHeroInfo, push);
     Mirror().PvpData->OnRCUpdateSelectHeroInfo(push);
   });
-  client.OnAnyResult<GameMessage_GCInstanceFightResultRET>(OnChallengeResult);
-  client.OnAnyResult<GameMessage_GCAwakeInstanceInfoRET>(
-      [](auto& reply) { PassOnAwakening<MessageDefine::Awake_Map_Msg>(reply); });
-  client.OnAnyResult<GameMessage_GCAwakeInstanceBuyTimeRET>(RefreshAwakeBuyTime);
 }
 
 }  // namespace vextor

@@ -1,6 +1,5 @@
 #include "game/searchgods/ui/SearchEntryPages.h"
 
-#include "engine/Text.h"
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -42,15 +41,11 @@ void PrepositionWindow::OnInit() {
 
 void PrepositionWindow::InitData(const EventArgs&) {
   constexpr float decorationScale = 0.85f;
-  const std::string shown(ConstantDataTool::GetStringVal("searchgods_rewardshow"));
-  std::vector<int> ids;
-  for (const std::string_view id : Split(shown, ',')) {
-    if (const auto number = ParseNumber<int>(id)) ids.push_back(*number);
-  }
+  const std::vector<int> ids = ConstantDataTool::GetListInt("searchgods_rewardshow");
   const Node list = ui["itemList"].Clear().Show();
   list.Pick([rewards = ClientRewardListTool::GetShowItemList(ids, list)](int index) { ShowTip(rewards[index]); });
 
-  const auto decoration = UITool::CreateSpine(ConstantDataTool::GetStringVal("searchgods_spine"));
+  const auto decoration = UITool::CreateSpine(ConstantDataTool::GetStrVal("searchgods_spine"));
   ui["danzhuSpine"].Host(decoration).Scale({decorationScale, decorationScale});
 }
 

@@ -135,7 +135,7 @@ void InfiniteTowerWindow::RefreshTower() {
 void InfiniteTowerWindow::OnClickStageBtn(int stageNum) {
   if (stageNum > Climb().EasyStage) return Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK");
   Climb().CurSelectStage = stageNum;
-  Windows().CloseEnforceWindow(EnforceWindowPage::ItemTipWindow);
+  Windows().CloseEnforceWindow(EnforceWindowPage::TipItemWindow);
   RefreshTower();
 }
 

@@ -1,0 +1,70 @@
+// Challenge and awakening instances, for one player.
+#include "engine/time/Loop.h"
+#include "game/common/CommonEnum.h"
+#include "game/instance/InstanceMessages.h"
+#include "game/player/UnlockTables.h"
+#include "game/story/LevelTables.h"
+#include "practice/server/Fighters.h"
+#include "practice/server/LevelReplies.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+#include "practice/server/RoomBattle.h"
+#include "practice/server/Workshop.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int challengeRefused = 1;
+
+struct BoughtTimes {
+  std::map<int, int64_t> endOfMap;
+};
+
+GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
+                                                       const GameMessage_CGEnterChallengeInstance& request) {
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
+  if (!level || !Pay(player, CommonEnum::StaminaId, request.multiplicity ? level->raisephysical : level->physical))
+    return {.result = challengeRefused};
+
+  const TeamInfo team = MainTeamOf(player);
+  GameBattle_Init start = LevelFight(level->id);
+  AddOwnTeam(start, player, DetailOf(player, team));
+  RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
+  room.Fight(start, [=](Player& player, const GameBattle_BattleEnd& end) {
+    const auto outcome = end.winTeam == 1 ? WinLevel(player, *level, team, end.stat) : LoseLevel(player, *level);
+    player.Send(GameMessage_GCInstanceFightResultRET{.sceneinfo = *outcome.sceneinfo,
+                                                     .scenerewardinfo = *outcome.scenerewardinfo,
+                                                     .star_conditions = std::vector(outcome.star_conditions)});
+  });
+  return {.stamina = *player.summoner.stamina,
+          .instanceId = *request.instanceId,
+          .levelInfoId = level->id,
+          .roomguid = room.guid,
+          .room_server_id = room.serverId,
+          .multiplicity = *request.multiplicity};
+}
+
+GameMessage_GCAwakeInstanceBuyTimeRET BuyOpeningTime(Player& player, const GameMessage_CGAwakeInstanceBuyTime& request) {
+  constexpr int64_t hour = 3600;
+  const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockData(request.mapid);
+  const Totals left = rule ? UseUp(player, {{rule->openmaterial, rule->num}}, 0) : std::nullopt;
+  if (!left || left->empty()) return {.result = challengeRefused};
+  int64_t& end = player.State<BoughtTimes>().endOfMap[rule->id];
+  end = std::max(end, static_cast<int64_t>(Time::Utc())) + rule->buytime * hour;
+  return {.mapid = rule->id, .endtime = end, .items = left->front()};
+}
+
+}  // namespace
+
+void AddChallengeReplies(PracticeServer& server) {
+  server.On<GameMessage_CGEnterChallengeInstance>(EnterChallenge);
+  server.On<GameMessage_CGAwakeInstanceBuyTime>(BuyOpeningTime);
+  server.On<GameMessage_CGAwakeInstanceInfo>([](Player& player, auto&) {
+    GameMessage_GCAwakeInstanceInfoRET open;
+    for (const auto& [map, end] : player.State<BoughtTimes>().endOfMap) open.buytimeinfo.push_back({map, end});
+    return open;
+  });
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,90 @@
+#include "game/instance/ChallengeInstanceDataManage.h"
+
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/Rewards.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/ServerSceneData.h"
+
+namespace vextor {
+
+const InstanceUnlockTableData& UnlockRuleOf(const ChallengeInstanceTableData& instance) {
+  static const InstanceUnlockTableData none;
+  const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockData(instance.limitid);
+  return rule ? *rule : none;
+}
+
+TimeDataTool::Opening CanOpenTarget(const InstanceUnlockTableData& rule) {
+  return TimeDataTool::CanOpenTarget({rule.weekopen, rule.starttime, rule.endtime, rule.showduration});
+}
+
+bool CanUnLockByLy(const InstanceUnlockTableData& rule) { return Mirror().playerData->level() >= rule.unlocklv; }
+
+bool CanUnLockByLevel(const InstanceUnlockTableData& rule) {
+  return rule.unlocklevel < 1 || Mirror().sceneData->LevelChallengeIsLock(rule.unlocklevel) == ChallengeState::Passed;
+}
+
+TimeDataTool::Opening CanUnLockByOddeven(const InstanceUnlockTableData& rule) {
+  using namespace std::chrono;
+  constexpr int oddDays = 1, evenDays = 2;
+  if (rule.oddevenopen < oddDays) return {.open = true};
+  const auto opensOn = [&](local_days day) {
+    return rule.oddevenopen == (static_cast<unsigned>(year_month_day(day).day()) % 2 == 1 ? oddDays : evenDays);
+  };
+  const local_days today = floor<days>(TimeDataTool::GetCurrentTime());
+  if (!opensOn(today)) return {};
+  return {true, TimeDataTool::GetRestBackTimeShow(days(opensOn(today + days(1)) ? 2 : 1))};
+}
+
+TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule) {
+  const TimeDataTool::Opening byDay = CanUnLockByOddeven(rule);
+  if (!byDay.open || !CanUnLockByLy(rule) || !CanUnLockByLevel(rule)) return {};
+  return {true, rule.oddevenopen > 0 ? byDay.dealTime : CanOpenTarget(rule).dealTime};
+}
+
+std::string ShowTime(TimeSpan left) {
+  const int64_t seconds = std::max<int64_t>(std::chrono::floor<std::chrono::seconds>(left).count(), 0);
+  const auto twoDigits = [](int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
+  return Format("{0} : {1} : {2}", twoDigits(seconds / 3600), twoDigits(seconds / 60 % 60), twoDigits(seconds % 60));
+}
+
+void ChallengeInstanceDataManage::RefreshMapTime(const GameMessage_GCAwakeInstanceInfoRET& reply) {
+  cruMapTimeMsg = reply.buytimeinfo;
+  curRandomMap = reply.mapid;
+  Mirror().sceneData->curTempRandomMap = reply;
+  PostEvent(MessageDefine::Awake_Instance_Msg, reply);
+}
+
+void ChallengeInstanceDataManage::RefreshBuyMapTime(const GameMessage_GCAwakeInstanceBuyTimeRET& reply) {
+  std::erase_if(cruMapTimeMsg, [&](const AwakeInstanceBuyTime& bought) { return *bought.mapid == *reply.mapid; });
+  cruMapTimeMsg.push_back({.mapid = *reply.mapid, .endtime = *reply.endtime});
+  if (const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.mapid))
+    Windows().ShowPopWarningByIndex("CHALLENGE_LIMIT_OPEN", LocalizedDataTool::GetDescriptById(instance->name));
+  if (reply.items.Has()) UpdataItem({*reply.items});
+  PostEvent(MessageDefine::Awake_Instance_Msg, reply);
+}
+
+void ChallengeInstanceDataManage::PreRefreshMapTime() {
+  if (const auto cached = std::exchange(Mirror().sceneData->curTempRandomMap, std::nullopt))
+    PostEvent(MessageDefine::Awake_PreInstance_Msg, *cached);
+}
+
+TimeDataTool::Opening ChallengeInstanceDataManage::AwakeOpening(const ChallengeInstanceTableData& instance) const {
+  const InstanceUnlockTableData& rule = UnlockRuleOf(instance);
+  TimeDataTool::Opening opening = CanOpenTarget(rule);
+  if (CanUnLockByLy(rule)) {
+    for (const AwakeInstanceBuyTime& bought : cruMapTimeMsg) {
+      const TimeSpan left = TimeDataTool::GetRestBackTimeShow(*bought.endtime);
+      if (bought.mapid == instance.id && left > TimeSpan::zero()) opening = {true, left};
+    }
+  } else {
+    opening.dealTime = {};
+  }
+  const int today = TimeDataTool::GetDayOfWeek(TimeDataTool::GetCurrentTime());
+  if (curRandomMap != 0 && curRandomMap == instance.id && today == ConstantDataTool::GetIntVal("awake_instance_roll"))
+    opening.open = true;
+  return opening;
+}
+
+}  // namespace vextor

@@ -1,0 +1,50 @@
+// When the challenge and awakening instances are open: by their rules, by bought time, or as the map of the week.
+#pragma once
+
+#include "engine/Signal.h"
+#include "engine/Single.h"
+#include "framework/time/TimeDataTool.h"
+#include "game/instance/InstanceMessages.h"
+#include "game/instance/InstanceTables.h"
+#include "game/player/UnlockTables.h"
+
+namespace vextor {
+
+/// An instance without a row of its own has no rules.
+const InstanceUnlockTableData& UnlockRuleOf(const ChallengeInstanceTableData& instance);
+
+TimeDataTool::Opening CanOpenTarget(const InstanceUnlockTableData& rule);
+bool CanUnLockByLy(const InstanceUnlockTableData& rule);
+/// The level that the rule names is passed.
+bool CanUnLockByLevel(const InstanceUnlockTableData& rule);
+/// By the day of the month. Without such a rule it is open, and has no count-down.
+TimeDataTool::Opening CanUnLockByOddeven(const InstanceUnlockTableData& rule);
+
+/// Its weekdays give a challenge its count-down, but never close it.
+TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule);
+
+/// "26 : 03 : 04"
+std::string ShowTime(TimeSpan left);
+
+/// What the server says about the awakening instances. Each reply posts Awake_Instance_Msg.
+class ChallengeInstanceDataManage : public Single<ChallengeInstanceDataManage> {
+ public:
+  static constexpr int awakeUseKey = 30'000'009;  ///< the item that buys time
+
+  ChallengeInstanceDataManage() = default;
+
+  void RefreshMapTime(const GameMessage_GCAwakeInstanceInfoRET& reply);
+  void RefreshBuyMapTime(const GameMessage_GCAwakeInstanceBuyTimeRET& reply);
+  /// For a page that is new: posts Awake_PreInstance_Msg, once for each reply.
+  static void PreRefreshMapTime();
+
+  /// The player's level closes no awakening; it only withholds the count-down and the bought time.
+  TimeDataTool::Opening AwakeOpening(const ChallengeInstanceTableData& instance) const;
+
+  std::vector<AwakeInstanceBuyTime> cruMapTimeMsg;
+  int curRandomMap = 0;
+
+  Signal<> infoRefused;
+};
+
+}  // namespace vextor

@@ -1,0 +1,124 @@
+#include "game/instance/ui/AwakeWindow.h"
+
+#include "engine/Text.h"
+#include "framework/network/Send.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/ui/ResourceBar.h"
+#include "game/instance/ChallengeInstanceDataManage.h"
+#include "game/instance/InstanceRequests.h"
+#include "game/player/PlayerMessages.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+std::vector<const ChallengeInstanceTableData*> Awakenings() {
+  return RowsWhere(Table<ChallengeInstanceDataSet>().ChallengeInstanceList,
+                   [](const auto& row) { return row.instancetype == SCENE_TYPE_AWAKE; });
+}
+
+std::string WeekdayNames(const std::vector<int>& weekdays) {
+  constexpr std::array keys{"MON", "TUE", "WED", "THU", "FRI", "SAT", "SUN"};
+  std::string names;
+  for (bool first = true; const int day : weekdays) {
+    if (!std::exchange(first, false)) names += LocalizedDataTool::GetString("COMMA");
+    if (day >= 1 && day <= std::ssize(keys)) names += LocalizedDataTool::GetString(keys[day - 1]);
+  }
+  return names;
+}
+
+/// Tells the player, and whether there was anything to tell.
+bool WarnedOfLevel(const InstanceUnlockTableData& rule) {
+  if (CanUnLockByLy(rule)) return false;
+  Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror().playerData->level());
+  return true;
+}
+
+/// The offer of opening time.
+void OpenWarringWithIcon(const InstanceUnlockTableData& rule) {
+  const auto price = ItemSetMsgCtrl::GetItemTableData(rule.openmaterial);
+  if (WarnedOfLevel(rule) || !price) return;
+  const auto* instance = Table<ChallengeInstanceDataSet>().GetData(rule.id);
+  const bool enough = ItemSetMsgCtrl::GetPlayerItemCountByID(rule.openmaterial) >= rule.num;
+  const auto confirmBuy = [enough, map = rule.id] {
+    if (enough) SendReqAwakeInstanceBuyTime(map);
+  };
+  Windows().ShowPropsWarningWithIcon(
+      {.text = LocalizedDataTool::GetStringWithFormat(
+           "CHALLENGE_ITEM_OPEN", LocalizedDataTool::GetDescriptById(price->name),
+           instance ? LocalizedDataTool::GetDescriptById(instance->name) : "", rule.buytime),
+       .confirmCall = confirmBuy,
+       .id = rule.openmaterial,
+       .icon = std::string(price->icon),
+       .num = std::to_string(rule.num),
+       .isEough = enough});
+}
+
+}  // namespace
+
+AwakeWindow::AwakeWindow() : InstancePage(Windows().backAwakeEnforceWindowsType) {}
+
+void AwakeWindow::OnInit() {
+  AddPackage("UIRes/ChallengeInstanceWindow");
+  Content("AwakeInstanceWindow", "AwakeWindow", "AwakeInstanceWindow");
+  ui["resourseBar"].As<ResourceBar>().Add(ChallengeInstanceDataManage::awakeUseKey);
+  BindPage("adventureAwaken");
+  ui["btnStart"].Click([this] {
+    if (chosen_) chosen_->OnClickRequestEnterChallengrRoom(chosen_->MeantFor());
+  });
+
+  Listen(MessageDefine::Awake_Instance_Msg, &AwakeWindow::RefreshMapTime);
+  Listen(MessageDefine::Awake_PreInstance_Msg, &AwakeWindow::GetMapTime);
+  life.Keep(ChallengeInstanceDataManage::Instance().infoRefused.Connect([this] { CloseModalWait(); }));
+
+  ChallengeInstanceDataManage::PreRefreshMapTime();
+  ShowModalWait();
+  Send(GameMessage_CGClientAction{.action = CA_EnterWakeupSceneUI, .param = 0});
+}
+
+void AwakeWindow::RunActive() { SendReqAwakeInstanceInfo(); }
+
+void AwakeWindow::Refresh() {
+  RunActive();
+  InitChallengeInfo();
+}
+
+void AwakeWindow::RefreshMapTime(const EventArgs& reply) {
+  if (const auto* bought = reply.As<GameMessage_GCAwakeInstanceBuyTimeRET>()) {
+    const auto rows = Awakenings();
+    selectedIndex_ = std::ranges::find(rows, *bought->mapid, &ChallengeInstanceTableData::id) - rows.begin();
+  }
+  GetMapTime();
+  CloseModalWait();
+  if (const auto level = TakeLevelToRepeat()) level->OnClickRequestEnterChallengrRoom(level->MeantFor());
+}
+
+void AwakeWindow::GetMapTime() {
+  std::vector<Type> types;
+  for (const auto* row : Awakenings()) types.push_back({row, ChallengeInstanceDataManage::Instance().AwakeOpening(*row)});
+  InitChallengeType(std::move(types));
+  ui["resourseBar"].As<ResourceBar>().Refresh();
+}
+
+void AwakeWindow::DrawType(int index, const Node& entry, const Type& type) {
+  const InstanceUnlockTableData& rule = UnlockRuleOf(*type.row);
+  entry["OpenButton"].Click([this, index] { OnClickChallengeType(index); });
+  entry["btnOpen"].Click(type.opening.open ? Action() : [&rule] { OpenWarringWithIcon(rule); });
+  entry.Page("cycleOpen", rule.weekopen.empty() ? "no" : "yes");
+  entry["openTime"].Text(LocalizedDataTool::GetStringWithFormat("CHALLENGE_TIME_OPEN", WeekdayNames(rule.weekopen)));
+}
+
+void AwakeWindow::DrawInfo(const ChallengeInstanceTableData& instance) {
+  ui["buff/buffIcon"].Icon(instance.bufficon.empty() ? "" : "ui://AwakeInstanceWindow/" + instance.bufficon);
+  ui["buff/textBuff"].Text(LocalizedDataTool::GetDescriptById(instance.buffinfo));
+}
+
+void AwakeWindow::OnClickChallengeLock(const ChallengeInstanceTableData& instance) {
+  const InstanceUnlockTableData& rule = UnlockRuleOf(instance);
+  WarnedOfLevel(rule);
+  if (!CanOpenTarget(rule).open) Windows().ShowPopWarningByIndex("CHALLENGE_LIMIT_CLOSE");
+}
+
+}  // namespace vextor

@@ -1,0 +1,70 @@
+#include "game/instance/ui/ChallengeInstanceWindow.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/instance/ChallengeInstanceDataManage.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+
+ChallengeInstanceWindow::ChallengeInstanceWindow() : InstancePage(Windows().backEnforceWindowsType) {}
+
+void ChallengeInstanceWindow::OnInit() {
+  Content("ChallengeInstanceWindow", "ChallengeInstanceWindow", "ChallengeInstanceWindow");
+  BindPage("adventureChallenge");
+  using enum InstanceLevel::Company;
+  for (const auto& [button, company] : {std::pair{"startOne", Alone}, {"startMultiple", TeamRoom}}) {
+    ui[button].Click([this, company = company] {
+      if (chosen_) chosen_->OnClickRequestEnterChallengrRoom(company);
+    });
+  }
+}
+
+void ChallengeInstanceWindow::InitData(const EventArgs& args) {
+  InstancePage::InitData(args);
+  if (Windows().GetCurPageWindow() == this) AfterInitEnd();
+}
+
+// Only a page that is current can be come back to from the team page.
+void ChallengeInstanceWindow::AfterInitEnd() {
+  if (const auto level = TakeLevelToRepeat()) level->OnClickRequestEnterChallengrRoom(InstanceLevel::Company::Alone);
+}
+
+void ChallengeInstanceWindow::RunActive() {
+  constexpr int rowsLookedAt = 4;
+  std::vector<Type> types;
+  for (int place = 0; place < rowsLookedAt; ++place) {
+    const auto* row = RowAt(Table<ChallengeInstanceDataSet>().ChallengeInstanceList, place);
+    if (row && row->instancetype == SCENE_TYPE_CHANLLENGE) types.push_back({row, ChallengeOpening(UnlockRuleOf(*row))});
+  }
+  InitChallengeType(std::move(types));
+}
+
+void ChallengeInstanceWindow::DrawType(int index, const Node& entry, const Type& type) {
+  const int days = UnlockRuleOf(*type.row).oddevenopen;
+  entry.Page("openUpTime", !type.opening.open && (days == 1 || days == 2) ? days : 0);
+  entry.Click([this, index] { OnClickChallengeType(index); });
+}
+
+void ChallengeInstanceWindow::OnClickChallengeLock(const ChallengeInstanceTableData& instance) {
+  const InstanceUnlockTableData& rule = UnlockRuleOf(instance);
+  if (!CanUnLockByLy(rule)) {
+    Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror().playerData->level());
+  } else if (!CanUnLockByLevel(rule)) {
+    Windows().ShowPopWarningByIndex(rule.lockprompt);
+  } else if (!CanUnLockByOddeven(rule).open && rule.oddevenopen <= 2) {
+    Windows().ShowPopWarningByIndex(rule.oddevenopen == 1 ? "CHALLENGE_ODD_OPEN" : "CHALLENGE_EVEN_OPEN");
+  }
+}
+
+void ChallengeInstanceWindow::OnTimeIsUp() {
+  selectedIndex_ = 0;
+  RunActive();
+  ui.Play("open");
+}
+
+void ChallengeInstanceWindow::OnLevelChosen(const InstanceLevel& level) {
+  ui.Page("player", level.MeantFor() == InstanceLevel::Company::Alone ? "one" : "Multiple");
+}
+
+}  // namespace vextor

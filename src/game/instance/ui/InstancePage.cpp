@@ -1,0 +1,153 @@
+#include "game/instance/ui/InstancePage.h"
+
+#include "framework/audio/AudioManager.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/ui/CommonItemList.h"
+#include "game/city/CityEvents.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/Help.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/common/ui/ResourceBar.h"
+#include "game/common/ui/UITool.h"
+#include "game/instance/ChallengeInstanceDataManage.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+
+namespace vextor {
+namespace {
+
+std::string_view CompanyPage(const ChallengeInstanceTableData& instance) {
+  return instance.instancemod > INSTANCE_SINGLE ? "many" : "single";
+}
+
+void DrawInstanceLevel(const Node& entry, const InstanceLevel& level) {
+  const LevelInfoData& row = *level.levelInfo;
+  const ChallengeState state = level.State();
+  entry.Icon(UITool::GetLevelIcon(row.icon))["title"].Text(LocalizedDataTool::GetDescriptById(row.Name));
+  entry.Page("type", CompanyPage(*level.chanllengeInfo));
+  entry.Page("state", state == ChallengeState::Locked ? "lock" : state == ChallengeState::Passed ? "pass" : "unlock");
+  entry["Select"].Hide();
+  entry["lockBtn"].Click([] { Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK"); });
+  entry["resources"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, level.Cost());
+  const Node ticket = entry["costItem"].Show(row.consumeProp1 > 0);
+  if (ticket.Shown()) ticket.As<ResourcesComponent>().Init(row.consumeProp1, row.propNum1);
+
+  if (level.chanllengeInfo->instancetype != SCENE_TYPE_CHANLLENGE) return;
+  entry.Page("efficient", level.OffersEfficient() ? 1 : 0)["cmptEfficient"].Page("type", level.IsEfficient() ? 1 : 0);
+}
+
+}  // namespace
+
+void InstancePage::BindPage(std::string helpPage) {
+  for (const char* icons : {"UIRes/LevelIcon", "UIRes/MaterialIcon", "UIRes/HeroIcon"}) AddPackage(icons);
+  ui["closeButton"].Click([this] { Close(); });
+  ui["helpBtn"].Click([helpPage] { OpenHelpWindow(helpPage); });
+  ui["resourseBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["dropList"].As<CommonItemList>().SetLayoutType(CommonItemList::Flow::Horizontal);
+  for (const char* list : {"instanceList", "levelList"}) ui[list].Clear();
+}
+
+void InstancePage::InitData(const EventArgs& args) {
+  const auto* again = args.As<IntArg>();
+  levelToRepeat_ = again ? again->intValue : 0;
+  if (again || args.As<ResumeInstanceArgs>()) selectedIndex_ = remembered_;
+  RunActive();
+  ui.Play("open")["resourseBar"].As<ResourceBar>().Refresh();
+}
+
+void InstancePage::Close() {
+  selectedIndex_ = 0;
+  PageWindow::Close();
+  AudioManager::Instance().StopVoice();
+}
+
+void InstancePage::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::ChallengePath); }
+
+void InstancePage::InitChallengeType(std::vector<Type> types) {
+  types_ = std::move(types);
+  countDowns_.clear();
+  ui["instanceList"].Rows(types_.size(), [this](int index, Node entry) {
+    const auto& [row, opening] = types_[index];
+    const bool timed = opening.dealTime > TimeSpan::zero();
+    entry.Icon(UITool::GetLevelIcon(row->icon))["title"].Text(LocalizedDataTool::GetDescriptById(row->name));
+    entry.Page("state", opening.open ? "unlock" : "lock").Page("type", CompanyPage(*row));
+    entry.Page("time", timed ? "timelimit" : "notimelimit");
+    if (timed) countDowns_.push_back({entry["countdown"].Show(), TimeDataTool::GetCurrentTime() + opening.dealTime});
+    DrawType(index, entry, types_[index]);
+  });
+
+  selected_ = nullptr;
+  const Type* before = RowAt(types_, selectedIndex_);
+  if (!before || !before->opening.open) selectedIndex_ = 0;
+  if (!types_.empty()) OnClickChallengeType(selectedIndex_);
+  if (selected_) return;
+  InitChallengeInfo();
+  RefreshChallengeCell();
+}
+
+void InstancePage::OnClickChallengeType(int index) {
+  const Node list = ui["instanceList"];
+  if (types_[index].opening.open) {
+    selectedIndex_ = remembered_ = index;
+    selected_ = types_[index].row;
+    list[index].ScrollIntoView();
+    InitChallengeInfo();
+    RefreshChallengeCell();
+  } else {
+    OnClickChallengeLock(*types_[index].row);
+  }
+  list.Index(selected_ ? selectedIndex_ : -1);
+  for (const Node& entry : list.Children()) {
+    if (entry.HasController("select")) entry.Page("select", entry.Selected() ? "down" : "up");
+  }
+}
+
+void InstancePage::InitChallengeInfo() {
+  static const ChallengeInstanceTableData none;
+  const ChallengeInstanceTableData& row = selected_ ? *selected_ : none;
+  ui["textName"].Text(LocalizedDataTool::GetDescriptById(row.bossname));
+  ui["textIntroduction"].Text(LocalizedDataTool::GetDescriptById(row.bossdescription));
+  ui["avatar/avatar"].Icon(
+      selected_ ? Windows().textureManager.GetTexture(UITextureManager::ChallengePath, row.bosspicture) : nullptr);
+  ui["dropList"].As<CommonItemList>().Init(row.GetDropList());
+  DrawInfo(row);
+}
+
+void InstancePage::RefreshChallengeCell() {
+  levels_.clear();
+  chosen_.reset();
+  if (selected_) {
+    for (const LevelInfoData* level : Table<LevelDataSet>().GetAllLevelInfoById(selected_->levelgroup))
+      levels_.push_back({selected_, level});
+  }
+  int furthest = -1;
+  ui["levelList"].Rows(levels_.size(), [&](int index, Node entry) {
+    DrawInstanceLevel(entry.Click([this, index] { ChooseLevel(index); }), levels_[index]);
+    if (levels_[index].State() != ChallengeState::Locked) furthest = index;
+  });
+  ui["levelList"].Index(furthest);
+  if (furthest >= 0) ChooseLevel(furthest);
+}
+
+void InstancePage::ChooseLevel(int index) {
+  chosen_ = levels_[index];
+  ui["levelList"].Index(index)[index].ScrollIntoView();
+  OnLevelChosen(*chosen_);
+}
+
+std::optional<InstanceLevel> InstancePage::TakeLevelToRepeat() {
+  const int id = std::exchange(levelToRepeat_, 0);
+  const auto level = std::ranges::find_if(levels_, [id](const InstanceLevel& one) { return one.levelInfo->id == id; });
+  return level == levels_.end() ? std::nullopt : std::optional(*level);
+}
+
+void InstancePage::UpdateTimeCut() {
+  const DateTime now = TimeDataTool::GetCurrentTime();
+  for (const auto& [text, end] : countDowns_) {
+    if (const std::string left = ShowTime(end - now); left != text.Text()) text.Text(left);
+    if (end <= now) text.Hide();
+  }
+  if (std::erase_if(countDowns_, [now](const CountDown& countDown) { return countDown.end <= now; }) > 0) OnTimeIsUp();
+}
+
+}  // namespace vextor

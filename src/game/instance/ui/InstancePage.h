@@ -1,0 +1,69 @@
+// What the pages of the challenge and awakening instances share: a list of types, the selected type's boss and levels,
+// and count-downs. Both are opened with nothing, with ResumeInstanceArgs, or with the IntArg of a level to fight again.
+#pragma once
+
+#include "framework/time/TimeDataTool.h"
+#include "framework/windows/PageWindow.h"
+#include "game/instance/InstanceLevel.h"
+
+namespace vextor {
+
+class InstancePage : public PageWindow {
+ protected:
+  struct Type {
+    const ChallengeInstanceTableData* row;
+    TimeDataTool::Opening opening;
+  };
+
+  /// `remembered` is where the window manager keeps this page's selection.
+  explicit InstancePage(int& remembered) : remembered_(remembered), selectedIndex_(remembered) {}
+
+  /// After Content.
+  void BindPage(std::string helpPage);
+
+  /// Builds the list, and selects the type that was selected before, or else the first.
+  void InitChallengeType(std::vector<Type> types);
+  void OnClickChallengeType(int index);
+  /// The selected one's boss and drops.
+  void InitChallengeInfo();
+
+  /// The level that the page was opened for, if the list has it. It is forgotten either way.
+  std::optional<InstanceLevel> TakeLevelToRepeat();
+
+  void Close() override;
+  void InitData(const EventArgs& args) override;
+  void RecoverBackup(FightEndParam) override { InitData({}); }
+  void Refresh() override { InitChallengeInfo(); }
+  void OnHide() override;
+
+  virtual void RunActive() = 0;
+  /// What a row shows beyond icon, name, lock and count-down. It leads to OnClickChallengeType.
+  virtual void DrawType(int index, const Node& entry, const Type& type) = 0;
+  virtual void OnClickChallengeLock(const ChallengeInstanceTableData& instance) = 0;
+  virtual void OnTimeIsUp() = 0;
+  virtual void DrawInfo(const ChallengeInstanceTableData&) {}
+  virtual void OnLevelChosen(const InstanceLevel&) {}
+
+  int& remembered_;
+  int selectedIndex_;
+  std::optional<InstanceLevel> chosen_;
+
+ private:
+  struct CountDown {
+    Node text;
+    DateTime end;
+  };
+
+  void RefreshChallengeCell();
+  void ChooseLevel(int index);
+  void UpdateTimeCut();
+  void Update() override { UpdateTimeCut(); }
+
+  std::vector<Type> types_;
+  const ChallengeInstanceTableData* selected_ = nullptr;
+  std::vector<InstanceLevel> levels_;
+  std::vector<CountDown> countDowns_;
+  int levelToRepeat_ = 0;
+};
+
+}  // namespace vextor
