@@ -26,6 +26,7 @@ constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
 constexpr int tideBlade = 50'000'201, craneFeather = 50'000'301;
 constexpr int fortune = 70'000'001, insight = 70'000'002;
 constexpr int awakenedFoxSkin = 43'021'011, jadeFoxSkin = 43'021'012, duskLeaderSkin = 43'010'011;
+constexpr int awakeningKey = 30'000'009, searchTicket = 30'000'029;
 constexpr int teamSlots = 6;
 
 constexpr struct SparePiece {
@@ -51,6 +52,12 @@ GodBeastInfo Beast(int id, int64_t guid, int level) {
           .equip_levels = {1, 1, 1},
           .select_core = 1,
           .attr = Attributes(1, 60, 0, 100)};
+}
+
+/// Growing heals no wound that is carried from fight to fight.
+void Renew(HeroAttr& attr, HeroAttr fresh) {
+  fresh.InitHp = attr.InitHp;
+  attr = std::move(fresh);
 }
 
 LeaderInfo Leader(int64_t guid, int level) {
@@ -126,6 +133,9 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
   const int horn = ConstantDataTool::GetIntVal("horn_id");
   for (const auto& [id, count] : {std::pair(horn, 3), {lanternBearer, 1}, {drummerPortrait, 1}, {bambooFrame, 1}})
     all.items.push_back({.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)});
+
+  for (const auto& [ticket, count] : {std::pair{CommonEnum::AnabasisResetCard, 1}, {awakeningKey, 1}, {searchTicket, 2}})
+    all.items.push_back({.id = ticket, .nums = count, .type = CommonEnum::TicketType});
 
   all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
   all.leaders[0].talents = {10102};
@@ -221,7 +231,7 @@ void FillBags(Belongings& all, int64_t guid) {
 void ReckonAttributes(LeaderInfo& leader) {
   for (const auto& row : Table<LeaderMainDataSet>().LeaderPropertyList) {
     if (row.roleid == leader.config_id && row.level == leader.level)
-      leader.attr = Attributes(row.hp, row.atk, row.def, row.speed, row.crirate, row.cridamage);
+      Renew(leader.attr.Edit(), Attributes(row.hp, row.atk, row.def, row.speed, row.crirate, row.cridamage));
   }
   const auto* adjust = Table<LeaderMainDataSet>().GetLeaderPropertyAdjustTableData(leader.config_id);
   if (!adjust) return;
@@ -241,7 +251,7 @@ void ReckonAttributes(LeaderInfo& leader) {
 
 void ReckonAttributes(HeroInfo& hero) {
   if (const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level))
-    hero.attr = Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage);
+    Renew(hero.attr.Edit(), Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage));
   for (const equipInfo& piece : hero.equipList) {
     if (piece.main_attr->propertytype == ATE_ATTACK) hero.attr.Edit().Attack.Edit().equipVal += piece.main_attr->value;
   }

@@ -45,7 +45,8 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
           .multiplicity = *request.multiplicity};
 }
 
-GameMessage_GCAwakeInstanceBuyTimeRET BuyOpeningTime(Player& player, const GameMessage_CGAwakeInstanceBuyTime& request) {
+GameMessage_GCAwakeInstanceBuyTimeRET BuyOpeningTime(Player& player,
+                                                     const GameMessage_CGAwakeInstanceBuyTime& request) {
   constexpr int64_t hour = 3600;
   const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockData(request.mapid);
   const Totals left = rule ? UseUp(player, {{rule->openmaterial, rule->num}}, 0) : std::nullopt;

@@ -4,6 +4,7 @@
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/expedition/ExpeditionTables.h"
 #include "game/story/LevelTables.h"
+#include "game/story/StoryEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
@@ -52,7 +53,8 @@ std::vector<AnabasisInstanceBuffStaus> OfferOf(Player& player, int islandId) {
   return offer;
 }
 
-GameMessage_GCAnabasisInstanceAddBuffRET TakeBuff(Player& player, const GameMessage_CGAnabasisInstanceAddBuff& request) {
+GameMessage_GCAnabasisInstanceAddBuffRET TakeBuff(Player& player,
+                                                  const GameMessage_CGAnabasisInstanceAddBuff& request) {
   Voyage& voyage = player.State<Voyage>();
   if (!voyage.buffs.try_emplace(request.islandid, request.buffid).second) return {.result = expeditionRefuses};
   return {.islandid = *request.islandid,
@@ -108,7 +110,8 @@ void SettleLanding(Player& player, const AnabasisLevelDataTable& row, const Leve
   player.Send(verdict);
 }
 
-GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player, const GameMessage_CGAnabasisInstanceFight& request) {
+GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player,
+                                                     const GameMessage_CGAnabasisInstanceFight& request) {
   const auto* row = Table<AnabasisInstanceDataSet>().GetAnabasisLevelSynthesisData(request.levelid);
   const auto* level = row ? Table<LevelDataSet>().GetLevelInfo(row->levelid) : nullptr;
   if (!level || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = expeditionRefuses};

@@ -11,10 +11,12 @@ void AddBeastReplies(PracticeServer& server);
 void AddArenaReplies(PracticeServer& server);
 void AddBoardGameReplies(PracticeServer& server);
 void AddChatReplies(PracticeServer& server);
+void AddChallengeReplies(PracticeServer& server);
 void AddCollectionReplies(PracticeServer& server);
 void AddDrawReplies(PracticeServer& server);
 void AddDutyReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
+void AddExpeditionReplies(PracticeServer& server);
 void AddFetchReplies(PracticeServer& server);
 void AddFriendReplies(PracticeServer& server);
 void AddGrowthReplies(PracticeServer& server);
@@ -28,8 +30,10 @@ void AddMissionReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRankReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
+void AddSearchReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
 void AddTeamReplies(PracticeServer& server);
+void AddTowerReplies(PracticeServer& server);
 void AddTutorialReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
@@ -39,10 +43,12 @@ inline void AddReplies(PracticeServer& server) {
   AddArenaReplies(server);
   AddBoardGameReplies(server);
   AddChatReplies(server);
+  AddChallengeReplies(server);
   AddCollectionReplies(server);
   AddDrawReplies(server);
   AddDutyReplies(server);
   AddEquipmentReplies(server);
+  AddExpeditionReplies(server);
   AddFetchReplies(server);
   AddFriendReplies(server);
   AddGrowthReplies(server);
@@ -56,8 +62,10 @@ inline void AddReplies(PracticeServer& server) {
   AddPurchaseReplies(server);
   AddRankReplies(server);
   AddRoomReplies(server);
+  AddSearchReplies(server);
   AddShopReplies(server);
   AddTeamReplies(server);
+  AddTowerReplies(server);
   AddTutorialReplies(server);
 }
 

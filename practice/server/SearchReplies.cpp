@@ -5,6 +5,7 @@
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
 #include "game/story/LevelTables.h"
+#include "game/story/StoryEnums.h"
 #include "game/team/TeamDraft.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"

@@ -1,6 +1,5 @@
 // A role's teams, and the guests that can join them.
 #include "game/team/TeamMessages.h"
-#include "game/tower/TowerMessages.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Replies.h"
@@ -35,9 +34,6 @@ GameMessage_CGSetMainTeamTagRET ChooseMainTeam(Player& player, const GameMessage
 void AddTeamReplies(PracticeServer& server) {
   server.On<GameMessage_CGSubmitTeam>(StoreTeam);
   server.On<GameMessage_CGSetMainTeamTag>(ChooseMainTeam);
-  server.On<GameMessage_CGGetInfiniteTowerInfo>([](Player&, auto&) {
-    return GameMessage_GCGetInfiniteTowerInfoRET{
-        .easy_stage = 1, .hard_stage = 1, .hirelist = {{.heroid = 20010}, {.heroid = 20030, .hiretimes = 1}}};
   });
 }
 

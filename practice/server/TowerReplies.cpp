@@ -3,6 +3,7 @@
 #include "game/battle/StartRecord.h"
 #include "game/common/CommonEnum.h"
 #include "game/story/LevelTables.h"
+#include "game/story/StoryEnums.h"
 #include "game/tower/TowerMessages.h"
 #include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
@@ -70,7 +71,8 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
       Climb& climb = Climb::Of(player);
       climb.easy = std::max(climb.easy, climb.Next(difficulty) = floor->id + 1);  // a hard win counts for both
       rewardsInfo& won = verdict.rewards.Edit().normal.Edit();
-      GiveItem(player, CommonEnum::TowerGold, difficulty == ITD_HARD ? floor->rewardqty_hard : floor->rewardqty_easy, won);
+      GiveItem(player, CommonEnum::TowerGold, difficulty == ITD_HARD ? floor->rewardqty_hard : floor->rewardqty_easy,
+               won);
       verdict.heroattrinfo = GiveExperience(player, team, *level, won);
       verdict.succeed = BATTLE_SUCESS;
     }
@@ -89,7 +91,8 @@ GameMessage_GCIRequireInfiniteTowerVipRewardRet ClaimFloor(Player& player,
   Climb& climb = Climb::Of(player);
   const auto* floor = Table<InfiniteTowerDataSet>().GetInfiniteTowerInfo(request.stage);
   const auto isThis = [&](const VipReward& claim) { return *claim.stage == *request.stage; };
-  if (!floor || floor->viplevel != 1 || floor->id >= climb.easy || std::ranges::any_of(climb.claimed.rewardlist, isThis))
+  if (!floor || floor->viplevel != 1 || floor->id >= climb.easy ||
+      std::ranges::any_of(climb.claimed.rewardlist, isThis))
     return {.result = towerRefuses};
   climb.claimed.rewardlist.push_back({.stage = floor->id, .status = 1});
   rewardsInfo won;

@@ -29,12 +29,18 @@ void OnAnabasisInstanceFightResultRET(const GameMessage_GCAnabasisInstanceFightR
 
 void AddExpeditionHandlers(Client& client) {
   using enum MessageDefine;
-  client.On<GameMessage_GCGetAnabasisInstanceInfoRET>([](auto& reply) { Expedition().RefreshExpditionMsg(reply); }, OnGetAnabasisInstanceInfo);
-  client.On<GameMessage_GCAnabasisInstanceBuyRET>([](auto& reply) { Expedition().RefreshExpditionBuy(reply); }, OnAnabasisInstanceBuy);
-  client.OnAnyResult<GameMessage_GCAnabasisInstanceGetBuffRET>([](auto& reply) { Expedition().RefreshAnabasisInstanceGetBuff(reply); });
-  client.On<GameMessage_GCAnabasisInstanceGetAwardRET>([](auto& reply) { Expedition().RefreshAnabasisInstanceGetAward(reply); }, OnAnabasisInstanceGetAward);
-  client.On<GameMessage_GCAnabasisInstanceResetRET>([](auto& reply) { Expedition().RefreshAnabasisInstanceReset(reply); }, OnAnabasisInstanceReset);
-  client.On<GameMessage_GCAnabasisInstanceAddBuffRET>([](auto& reply) { Expedition().OnAnabasisInstanceAddBuff(reply); }, OnAnabasisInstanceAddBuff);
+  client.On<GameMessage_GCGetAnabasisInstanceInfoRET>([](auto& reply) { Expedition().RefreshExpditionMsg(reply); },
+                                                      OnGetAnabasisInstanceInfo);
+  client.On<GameMessage_GCAnabasisInstanceBuyRET>([](auto& reply) { Expedition().RefreshExpditionBuy(reply); },
+                                                  OnAnabasisInstanceBuy);
+  client.OnAnyResult<GameMessage_GCAnabasisInstanceGetBuffRET>(
+      [](auto& reply) { Expedition().RefreshAnabasisInstanceGetBuff(reply); });
+  client.On<GameMessage_GCAnabasisInstanceGetAwardRET>(
+      [](auto& reply) { Expedition().RefreshAnabasisInstanceGetAward(reply); }, OnAnabasisInstanceGetAward);
+  client.On<GameMessage_GCAnabasisInstanceResetRET>(
+      [](auto& reply) { Expedition().RefreshAnabasisInstanceReset(reply); }, OnAnabasisInstanceReset);
+  client.On<GameMessage_GCAnabasisInstanceAddBuffRET>(
+      [](auto& reply) { Expedition().OnAnabasisInstanceAddBuff(reply); }, OnAnabasisInstanceAddBuff);
   client.On<GameMessage_GCAnabasisInstanceFightRET>(OnAnabasisInstanceFightRET);
   client.OnAnyResult<GameMessage_GCAnabasisInstanceFightResultRET>(OnAnabasisInstanceFightResultRET);
 }

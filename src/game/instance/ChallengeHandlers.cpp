@@ -16,8 +16,9 @@ void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& r
     lender->info.lastassist = *reply.teamherodata->assisttime;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
   Windows().BackupPage();
-  Windows().backuPageWindows =
-      instance && instance->instancetype == SCENE_TYPE_AWAKE ? WindowPage::AwakeWindow : WindowPage::ChallengeInstanceWindow;
+  Windows().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
+                                   ? WindowPage::AwakeWindow
+                                   : WindowPage::ChallengeInstanceWindow;
   SendEnterRoom(reply.roomguid, reply.room_server_id);
 }
 

@@ -2,11 +2,11 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/instance/ChallengeHandlers.h"
-#include "game/instance/ui/AwakeWindow.h"
-#include "game/instance/ui/ChallengeInstanceWindow.h"
 #include "game/instance/InstanceExports.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
+#include "game/instance/ui/AwakeWindow.h"
+#include "game/instance/ui/ChallengeInstanceWindow.h"
 
 namespace vextor {
 

@@ -10,7 +10,9 @@ namespace vextor {
 struct InstanceLevel {
   enum class Company { Alone, TeamRoom };
 
-  Company MeantFor() const { return chanllengeInfo->instancemod > INSTANCE_SINGLE ? Company::TeamRoom : Company::Alone; }
+  Company MeantFor() const {
+    return chanllengeInfo->instancemod > INSTANCE_SINGLE ? Company::TeamRoom : Company::Alone;
+  }
   ChallengeState State() const;
   /// A challenge with all its stars may be fought at the raised cost, for more.
   bool OffersEfficient() const;

@@ -4,16 +4,16 @@
 #include "game/Game.h"
 #include "game/bag/Rewards.h"
 #include "game/hero/UnitUpdates.h"
+#include "game/player/ServerDataManager.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
-#include "game/searchgods/ui/SearchEntryPages.h"
-#include "game/searchgods/ui/SearchGodWindow.h"
-#include "game/searchgods/ui/SearchPopups.h"
-#include "game/player/ServerDataManager.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsExports.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
+#include "game/searchgods/ui/SearchEntryPages.h"
+#include "game/searchgods/ui/SearchGodWindow.h"
+#include "game/searchgods/ui/SearchPopups.h"
 
 namespace vextor {
 namespace {

@@ -3,9 +3,9 @@
 #include "framework/network/Send.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 

@@ -3,8 +3,8 @@
 #include "game/player/MirrorExports.h"
 #include "game/room/RoomRequests.h"
 #include "game/searchgods/SearchGodsData.h"
-#include "game/searchgods/SearchWindowArgs.h"
 #include "game/searchgods/SearchGodsEvents.h"
+#include "game/searchgods/SearchWindowArgs.h"
 
 namespace vextor {
 

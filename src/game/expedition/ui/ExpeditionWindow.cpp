@@ -69,8 +69,8 @@ void ExpeditionWindow::RefreshRestTime() {
 
 void ExpeditionWindow::RefeshRes() {
   const Node list = ui["resourceList"].Clear();
-  for (const int item : {CommonEnum::PrimaryMaterials, CommonEnum::MiddleMaterials, CommonEnum::SeniorMaterials,
-                         CommonEnum::StaminaId})
+  for (const int item :
+       {CommonEnum::PrimaryMaterials, CommonEnum::MiddleMaterials, CommonEnum::SeniorMaterials, CommonEnum::StaminaId})
     list.Add<ResourcesComponent>().Init(item, ItemSetMsgCtrl::GetItemNumById(item));
 }
 

@@ -67,12 +67,11 @@ void LevelWindow::InitIsland(const AnabasisInstanceDataTable& island) {
 
 void LevelWindow::RfreshBoxButton() {
   constexpr std::array pages{"lock", "unlock", "received"};  // by BoxStatus
-  constexpr int endlessly = -1;
   const AnabasisInstanceDataTable* island = Island();
   if (!island) return;
   const BoxStatus status = Expedition().ChestOf(*island);
   const Node chest = ui["boxButton"].Page("state", pages[status]).Rewind("unlock");
-  if (status == BOX_STATUS_MAY) chest.Play("unlock", {}, endlessly);
+  if (status == BOX_STATUS_MAY) chest.Play("unlock", {}, Tween::endless);
   chest.Click([status, box = island->chest1] {
     status == BOX_STATUS_MAY ? SendMsgAnabasisInstanceGetAward(box) : ShowBoxReward(box);
   });

@@ -97,7 +97,8 @@ void AwakeWindow::RefreshMapTime(const EventArgs& reply) {
 
 void AwakeWindow::GetMapTime() {
   std::vector<Type> types;
-  for (const auto* row : Awakenings()) types.push_back({row, ChallengeInstanceDataManage::Instance().AwakeOpening(*row)});
+  for (const auto* row : Awakenings())
+    types.push_back({row, ChallengeInstanceDataManage::Instance().AwakeOpening(*row)});
   InitChallengeType(std::move(types));
   ui["resourseBar"].As<ResourceBar>().Refresh();
 }

@@ -82,7 +82,8 @@ void SearchGodWindow::OnShown() {
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::IntelligenceWindow, IntelligenceWndArgs{region->id});
     AudioManager::Instance().FastStopWeather();
   }
-  const auto* grade = Table<SearchGodsDataSet>().GetSearchGodsLevelData(fresh ? region->firstlevel : state.searchLevelId);
+  const auto* grade =
+      Table<SearchGodsDataSet>().GetSearchGodsLevelData(fresh ? region->firstlevel : state.searchLevelId);
   if (!grade) return;
   const std::string area = LocalizedDataTool::GetDescriptById(grade->areaname);
   ui.Page("stage", grade->area)["MapName"].Text(area);

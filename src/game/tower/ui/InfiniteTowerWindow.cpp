@@ -175,8 +175,7 @@ Routine InfiniteTowerWindow::PlayAnim(std::string_view state) {
   LayerList().Touchable(true);
   tower.IsShowStageUnlock = false;
   // The very first floor stays selected, and so does one whose hard fight is the next.
-  const bool stays =
-      newLayer == tower.CurSelectStage || (!tower.IsHardTab && tower.CurSelectStage == tower.HardStage);
+  const bool stays = newLayer == tower.CurSelectStage || (!tower.IsHardTab && tower.CurSelectStage == tower.HardStage);
   stays ? RefreshTower() : GoToStage(next);
 }
 

@@ -1,0 +1,24 @@
+-- A challenge level is won and tried again.
+local Modes = require "steps.modes"
+local page, team = "ChallengeInstanceWindow", "NormalPVETeamWindow"
+
+Modes.Enter("n12", page)
+Tap(page, "instanceList/1")
+Modes.Toast("LEVEL_LOCK_WARNING2", 20, 12)
+assert(Selected(page, "instanceList/0") and Selected(page, "levelList/0"))
+Tap(page, "levelList/1")
+Modes.Toast("FRONT_STAGE_LOCK")
+Shot("challenge")
+
+Tap(page, "startOne")
+Tap(team, "start")
+Modes.Fight("TryAgain")
+Expect(team, "name", "一层")
+local request = Requests("CGEnterChallengeInstance")[1]
+assert(request.instanceId == 301 and request.levelInfoId == 30101)
+
+Tap(team, "closeButton")
+WaitFor(page)
+assert(Page(page, "levelList/0", "state") == "pass" and Selected(page, "levelList/1"))
+Wait(1)
+assert(not Shown(team), "it is tried again only once")

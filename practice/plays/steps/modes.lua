@@ -1,0 +1,40 @@
+-- The ways into the modes on the map, and through their battles.
+local SignIn = require "steps.login"
+local Modes = {result = "BattleEndNewWindow"}
+
+-- As the veteran, by an entrance of the map.
+function Modes.Enter(entrance, page)
+  SignIn("veteran")
+  WaitFor("MainCityWindow")
+  Open("MainMapWindow")
+  Wait(3)
+  Tap("MainMapWindow", "Cetiao/n10/" .. entrance)
+  WaitFor(page)
+end
+
+function Modes.Toast(key, ...)
+  local text = Script(("return LocalizedDataTool.GetString(%q)"):format(key))
+  for place, value in ipairs {...} do text = text:gsub("{" .. place - 1 .. "}", tostring(value)) end
+  Expect("PopWarningWindow", "WarningText", text)
+end
+
+function Modes.Held(item) return Script(("return ServerDataManager.Instance.bagData:GetItemCount(%d)"):format(item)) end
+
+-- Lets the battle that is beginning play by itself, and leaves its result by that button.
+function Modes.Fight(button)
+  local screen = "BattleUIWindow"
+  WaitFor(screen)
+  Until(function()
+    if Shown(screen, "Skill01") then Tap(screen, "AutoButton") end
+    Wait(0.5)
+    return Shown(Modes.result)
+  end, 300)
+  Until(function()
+    if Shown(Modes.result, "Return/BattleEnd") then return true end
+    TapAt(640, 690)
+    Wait(1)
+  end, 60)
+  Tap(Modes.result, "Return/" .. (button or "BattleEnd"))
+end
+
+return Modes
