@@ -9,7 +9,7 @@ Wait(1)
 Tap(page, "closeButton")
 Tap("MainMapWindow", "Cetiao/n10/n10")
 
-Tap(page, "instanceList/1/title")
+Tap(page, "instanceList/1/OpenButton")
 Modes.Toast("CHALLENGE_LIMIT_CLOSE")
 assert(Selected(page, "instanceList/0"))
 
@@ -23,7 +23,7 @@ Wait(0.2)
 
 Tap(page, "instanceList/1/btnOpen")
 Shot("awakening-offer")
-Tap("WarningContainIconWindow", "OKButton2")
+Tap("PropsConfirmationWindow", "OKButton2")
 Until(function() return Selected(page, "instanceList/1") end)
 Wait(2)
 assert(Text(page, "instanceList/1/countdown"):match("^25 : 59 : 5%d$") and Modes.Held(key) == 0)

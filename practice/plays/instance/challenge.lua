@@ -6,7 +6,7 @@ Modes.Enter("n12", page)
 Tap(page, "instanceList/1")
 Modes.Toast("LEVEL_LOCK_WARNING2", 20, 12)
 assert(Selected(page, "instanceList/0") and Selected(page, "levelList/0"))
-Tap(page, "levelList/1")
+Tap(page, "levelList/1/lockBtn")
 Modes.Toast("FRONT_STAGE_LOCK")
 Shot("challenge")
 

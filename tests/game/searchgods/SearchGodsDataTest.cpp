@@ -1,6 +1,7 @@
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
+#include "game/searchgods/SearchRules.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -28,6 +29,18 @@ TEST_F(SearchForTheGods, AWinStandsUntilTheGradeIsLeft) {
   EXPECT_EQ(state.progressState, ESearchState::Normal);
   search.UpdateSearchData(0, 0, false, {});
   EXPECT_EQ(state.progressState, ESearchState::Lose);
+}
+
+TEST_F(SearchForTheGods, ALostSearchTellsHowFarItCameEvenOnAChainThatCircles) {
+  const LoadedTable<SearchGodsDataSet> grades{R"({"SearchGodsLevelList": [{"id": 21, "levelid1": 501, "nextlevel": 22},
+      {"id": 22, "levelid1": 502, "nextlevel": 23}, {"id": 23, "levelid1": 503, "nextlevel": 21}]})"};
+  SearchGodsData& search = *Mirror().searchGodsData;
+  search.InitSearchData(2, 22, ServerSearchData::noBattle, {});
+  search.RequireFightGods(502);
+  Receive(GameMessage_GCSearchGodsFightResultRET{.succeed = 1, .curstate = 3, .maxstage = 4});
+  EXPECT_EQ(CountProgress(search, 21), 1.5f / 4);
+  Receive(GameMessage_GCSearchGodsFightResultRET{.succeed = 1, .curstate = 3});
+  EXPECT_EQ(CountProgress(search, 21), 1.f / 4);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/ServerInfiniteTowerData.h"
+#include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
 #include "tests/support/RulesTest.h"
 
@@ -82,6 +83,23 @@ TEST_F(TowerMirror, AGrantedFightLeadsIntoItsRoom) {
   EXPECT_TRUE(tower.IsAfterBattleBack);
   EXPECT_EQ(tower.CurSelectStageDif, ITD_HARD);
   EXPECT_EQ(Sent<GameMessage_CREnterRoom>().at(0).roomguid, 44);
+}
+
+TEST_F(TowerMirror, OnlyTheNextFloorOfADifficultyIsFought) {
+  StandAt(5, 3);
+  const std::string_view open, cleared = "REPEATED_CHALLENGES", locked = "FRONT_STAGE_LOCK";
+  const std::array easy{cleared, cleared, cleared, cleared, open, locked};
+  const std::array hard{cleared, cleared, open, locked, locked, locked};
+  for (tower.CurSelectStage = 1; tower.CurSelectStage <= 6; ++tower.CurSelectStage) {
+    EXPECT_EQ(FightRefusal(tower, ITD_EASY), easy[tower.CurSelectStage - 1]) << tower.CurSelectStage;
+    EXPECT_EQ(FightRefusal(tower, ITD_HARD), hard[tower.CurSelectStage - 1]) << tower.CurSelectStage;
+  }
+}
+
+TEST(TowerRewards, TheListScrollsToTheFirstThatCanBeClaimed) {
+  EXPECT_EQ(RewardScrollRow(3, 20), std::nullopt);
+  EXPECT_EQ(RewardScrollRow(7, 20), 8);
+  EXPECT_EQ(RewardScrollRow(5, 10), 8);
 }
 
 }  // namespace
