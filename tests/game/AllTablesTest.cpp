@@ -149,7 +149,12 @@ const Reference references[] = {
     {"LevelData.levelInfoList.id",
      "LevelData.storyList.levelId LevelData.levelInfoList.Unlock .nextlevel "
      "EntranceUnlockData.EntranceUnlockList.unlocklevel"},
-    {"LevelData.chapterList.id", "LevelData.levelInfoList.groupId LevelData.storyList.chapterId"},
+    {"LevelData.chapterList.id", "LevelData.storyList.chapterId"},
+    {"LevelData.chapterList.id ChallengeInstanceData.ChallengeInstanceList.levelgroup",
+     "LevelData.levelInfoList.groupId"},
+    {"LevelData.levelInfoList.id",
+     "InfiniteTowerData.InfiniteTowerLevelList.battlegroup_* AnabasisInstanceData.AnabasisLevelList.levelid "
+     "SearchGodsData.SearchGodsLevelList.levelid*"},
     {"LevelData.storyList.id", "LevelData.chapterList.unlockStory"},
     {"LevelData.levelBattleList.battleGroup", "LevelData.levelInfoList.battleGroup"},
     {"LevelData.enemyPropertyList.id", "LevelData.levelBattleList.property_*"},
