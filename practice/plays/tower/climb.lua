@@ -8,9 +8,6 @@ Selected(10)
 assert(not Shown(tower, "easyOrHardBtn") and #Requests("CGGetInfiniteTowerStatistics") == 0)
 Shot("tower")
 
--- The list comes to rest on a whole layer.
-Drag(tower, "LayerList", 0, 400)
-Wait(2)
 Tap(tower, "LayerList/1/stage1/stageBtn")
 Modes.Toast("FRONT_STAGE_LOCK")
 

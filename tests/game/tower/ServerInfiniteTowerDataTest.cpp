@@ -62,6 +62,7 @@ TEST_F(TowerMirror, AClaimedRewardIsNoLongerOffered) {
 }
 
 TEST_F(TowerMirror, AHireDoesNotOutliveAFightThatNeverBegan) {
+  server.OnSession<GameMessage_CGFightInfiniteTower>([](auto&, auto&) {});
   tower.CurSelectStage = 1;
   Me().stamina = 5;
   tower.SetSelectHireHeroesIdAndPos(9, 3);
@@ -93,6 +94,21 @@ TEST_F(TowerMirror, OnlyTheNextFloorOfADifficultyIsFought) {
   for (tower.CurSelectStage = 1; tower.CurSelectStage <= 6; ++tower.CurSelectStage) {
     EXPECT_EQ(FightRefusal(tower, ITD_EASY), easy[tower.CurSelectStage - 1]) << tower.CurSelectStage;
     EXPECT_EQ(FightRefusal(tower, ITD_HARD), hard[tower.CurSelectStage - 1]) << tower.CurSelectStage;
+  }
+}
+
+using TowerPage = RulesTest;
+
+TEST_F(TowerPage, ItsListComesToRestOnAWholeLayer) {
+  server.OnSession<GameMessage_CGGetInfiniteTowerInfo>(
+      [](auto&, auto&) { return GameMessage_GCGetInfiniteTowerInfoRET{.easy_stage = 21, .hard_stage = 11}; });
+  const Node list = Windows().GoToPage(WindowPage::InfiniteTowerWindow)->ui["LayerList"];
+  Advance(1);
+  const float layer = list.Size().y;
+  for (const auto& [to, rest] : {std::pair{0.7f, 1.f}, {1.4f, 1.f}, {1.6f, 2.f}, {0.2f, 0.f}}) {
+    list.ScrollOffset({0, to * layer}, Scrolling::Smoothly);
+    Advance(1);
+    EXPECT_FLOAT_EQ(list.ScrollOffset().y, rest * layer) << to;
   }
 }
 
