@@ -1,4 +1,4 @@
-// A role's teams, and the guests that can join them.
+// A role's teams.
 #include "game/team/TeamMessages.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
@@ -34,7 +34,6 @@ GameMessage_CGSetMainTeamTagRET ChooseMainTeam(Player& player, const GameMessage
 void AddTeamReplies(PracticeServer& server) {
   server.On<GameMessage_CGSubmitTeam>(StoreTeam);
   server.On<GameMessage_CGSetMainTeamTag>(ChooseMainTeam);
-  });
 }
 
 }  // namespace vextor::practice
