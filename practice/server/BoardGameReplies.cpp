@@ -14,16 +14,16 @@ struct DiceBoard {
   static constexpr int id = 1, refused = 1;
 
   DiceBoard() {
-    for (const RichManCellTableData& row : Table<RichManDataSet>().RichManCellList) cells.push_back({&row});
+    for (const RichManCellTableData& row : Table<RichManDataSet>().RichManCellList) cells.push_back({row});
   }
 
   bool AllLit() const {
     return std::ranges::all_of(
-        cells, [](const Cell& cell) { return cell.row->eventType != CellType::Landmark || cell.touches > 0; });
+        cells, [](const Cell& cell) { return cell.row.eventType != CellType::Landmark || cell.touches > 0; });
   }
 
   struct Cell {
-    const RichManCellTableData* row;
+    RichManCellTableData row;  // a copy: the tables end with each restart of the client
     int touches = 0;
   };
   std::vector<Cell> cells;
@@ -55,10 +55,10 @@ struct BoardMove {
   const RichManCellTableData& Touch() {
     auto& [row, touches] = board.cells[board.position];
     MTouchCell& touch = touched.emplace_back(MTouchCell{.idx = board.position});
-    const bool usedUp = touches++ > 0 && row->eventType == CellType::ResourceOnce;
-    if (row->materialID && !usedUp)
-      GiveItem(player, row->materialID, row->materialParam, touch.reward.Edit().normal.Edit());
-    return *row;
+    const bool usedUp = touches++ > 0 && row.eventType == CellType::ResourceOnce;
+    if (row.materialID && !usedUp)
+      GiveItem(player, row.materialID, row.materialParam, touch.reward.Edit().normal.Edit());
+    return row;
   }
 
   Player& player;
@@ -70,7 +70,7 @@ GameMessage_GCGetMonopolyDataRET DescribeBoard(Player& player, const GameMessage
   const DiceBoard& board = player.State<DiceBoard>();
   const int box = board.boxOpened ? BOX_STATUS_ALREADY : board.AllLit() ? BOX_STATUS_MAY : BOX_STATUS_NONE;
   GameMessage_GCGetMonopolyDataRET reply{.result = 0, .boardid = board.id, .curcell = board.position, .boxstate = box};
-  for (const auto& [row, touches] : board.cells) reply.celllist.push_back({.id = row->id, .counter = touches});
+  for (const auto& [row, touches] : board.cells) reply.celllist.push_back({.id = row.id, .counter = touches});
   return reply;
 }
 
