@@ -17,6 +17,8 @@ class TableOverrides : public ScriptTest {
  protected:
   TableOverrides() {
     AddStory(client);
+    AddBiography(client);
+    AddSearchGods(client);
     client.Table<WeatherDataSet>();
     Ship("GameData/Subdir_CN/PlotData.json", R"({"PlotMainList": [{"id": 1, "heroid": 7, "sort": 5}],
         "PlotPointDisplayList": [{"id": 11, "plotid": 1}, {"id": 12, "plotid": 1}]})");

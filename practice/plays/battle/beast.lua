@@ -5,7 +5,7 @@ local screen = Battle.screen
 Battle.Begin(10105)
 Battle.AwaitTurn()
 Tap(screen, "SummonSkillButton")
-Expect("PopWarningWindow", "WarningText", "灵兽的能量还没有蓄满")
+Expect("PopWarningWindow", "WarningText", "神兽的能量还没有蓄满")
 
 Tap(screen, "SpeedButton")
 while Text(screen, "SpirtAnimaNum") ~= "100%" do
@@ -17,7 +17,7 @@ Shot("beast-full")
 Tap(screen, "SummonSkillButton")
 Expect(screen, "SpirtAnimaNum", "0%")
 Tap(screen, "SummonSkillButton")
-Expect("PopWarningWindow", "WarningText", "灵兽即将出手")
+Expect("PopWarningWindow", "WarningText", "神兽即将出手")
 Battle.Strike()
 Until(function() return Shown(screen, "CloudDeer_left") end)
 Wait(0.3)
