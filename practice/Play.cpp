@@ -55,9 +55,15 @@ std::optional<Number> NumberOfWindow(std::string_view name) {
 }
 
 Key KeyOf(std::string_view name) {
-  static const std::map<std::string_view, Key> keys{
-      {"Backspace", Key::Backspace}, {"Tab", Key::Tab},     {"Enter", Key::Enter}, {"Space", Key::Space},
-      {"Left", Key::Left},           {"Right", Key::Right}, {"Up", Key::Up},       {"Down", Key::Down}};
+  static const std::map<std::string_view, Key> keys{{"Backspace", Key::Backspace},
+                                                    {"Tab", Key::Tab},
+                                                    {"Enter", Key::Enter},
+                                                    {"Space", Key::Space},
+                                                    {"Left", Key::Left},
+                                                    {"Right", Key::Right},
+                                                    {"Up", Key::Up},
+                                                    {"Down", Key::Down},
+                                                    {"Home", Key::Home}};
   if (const auto key = keys.find(name); key != keys.end()) return key->second;
   return name.size() == 1 ? Key{name[0]} : throw LuaError("no key has that name");
 }
@@ -124,6 +130,7 @@ Play::Play(WorldOptions world, Path shots) : options_(std::move(world)), shots_(
   options_.adjustSettings = [this, adjust = std::move(options_.adjustSettings)](SystemConfig& settings) {
     if (adjust) adjust(settings);
     if (edition_) settings.languageType = *edition_;
+    if (sdk_) std::tie(settings.useSdk, settings.sdktype) = std::pair(true, *sdk_);
     if (publisher_) settings.fromBundle = true;
   };
 }
@@ -136,6 +143,7 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::WaitFor>(env);
   OfferStep<&Play::WaitGone>(env);
   OfferStep<&Play::Tap>(env);
+  OfferStep<&Play::RightClick>(env);
   OfferStep<&Play::TapAt>(env);
   OfferStep<&Play::Hold>(env);
   OfferStep<&Play::Drag>(env);
@@ -163,6 +171,15 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::Silence>(env);
   OfferStep<&Play::Cut>(env);
   OfferStep<&Play::Push>(env);
+  OfferStep<&Play::Bridge>(env);
+  OfferStep<&Play::DebugConsole>(env);
+  OfferStep<&Play::PhoneAccount>(env);
+  OfferStep<&Play::PhoneAnswer>(env);
+  OfferStep<&Play::PhoneFails>(env);
+  OfferStep<&Play::PhoneCalls>(env);
+  OfferStep<&Play::ForgetPhoneCalls>(env);
+  OfferStep<&Play::Reminders>(env);
+  OfferStep<&Play::Album>(env);
 }
 
 template <auto step>
@@ -196,15 +213,20 @@ Node Play::Await(Name window, Name path) {
   return *node;
 }
 
-Vec2 Play::PutFingerOn(Name window, Name path) {
+Vec2 Play::PixelOf(Name window, Name path) {
   Result<Vec2> pixel;
   Insist(patienceForNodes, [&] {
     const auto node = NodeOf(window, path);
     pixel = node ? Stage::Instance().Reach(*node) : node.error();
     return pixel ? Result<>() : pixel.error();
   });
-  Input::Instance().Feed(PointerEvent{PointerPhase::Down, *pixel});
   return *pixel;
+}
+
+Vec2 Play::PutFingerOn(Name window, Name path) {
+  const Vec2 pixel = PixelOf(window, path);
+  Input::Instance().Feed(PointerEvent{PointerPhase::Down, pixel});
+  return pixel;
 }
 
 void Play::Acted() {
@@ -251,6 +273,13 @@ void Play::Tap(Name window, Name path) {
     const auto node = NodeOf(window, path);
     return node ? Stage::Instance().Tap(*node) : node.error();
   });
+  Acted();
+}
+
+void Play::RightClick(Name window, Name path) {
+  const Vec2 pixel = PixelOf(window, path);
+  for (const PointerPhase phase : {PointerPhase::Down, PointerPhase::Up})
+    Input::Instance().Feed(PointerEvent{phase, pixel, PointerButton::Secondary});
   Acted();
 }
 

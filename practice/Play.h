@@ -8,6 +8,8 @@
 
 namespace vextor::practice {
 
+class PracticePhone;
+
 /// The edition for "cn", "tw" or "kr".
 std::optional<LocationType> EditionOf(std::string_view language);
 
@@ -38,6 +40,7 @@ class Play {
   void WaitFor(Name window, std::optional<double> seconds);
   void WaitGone(Name window, std::optional<double> seconds);
   void Tap(Name window, Name path);
+  void RightClick(Name window, Name path);
   void TapAt(float x, float y);
   void Hold(Name window, Name path, std::optional<double> seconds);
   void Drag(Name window, Name path, float right, float down);
@@ -69,16 +72,30 @@ class Play {
   void Push(LuaValue message, std::optional<LuaTable> fields);
   PracticeServer& Server();
 
+  // The steps that go to the phone (PlayPhone.cpp).
+  void Bridge(Name bridge);
+  void DebugConsole();
+  void PhoneAccount(std::string uid, std::optional<bool> tell);
+  void PhoneAnswer(std::string method, Name type, int code, std::optional<std::string> data);
+  void PhoneFails(std::string method);
+  LuaValue PhoneCalls(Name method);
+  void ForgetPhoneCalls();
+  std::vector<std::vector<std::string>> Reminders();
+  std::vector<std::string> Album();
+  PracticePhone& Phone();
+
   /// The world begins with the first step that needs it, so that a play can first choose its screen and language.
   void Begin();
   void Insist(double seconds, const std::function<Result<>()>& attempt);
   Node Await(Name window, Name path);
+  Vec2 PixelOf(Name window, Name path);
   Vec2 PutFingerOn(Name window, Name path);
   void Acted();
 
   WorldOptions options_;
   const Path shots_;
   std::optional<LocationType> edition_;
+  std::optional<SdkType> sdk_;
   double settledAt_ = 0;  // when the motions that the last action has started are likely to be over
   std::optional<PracticeWorld> world_;
   std::optional<UpdatePublisher> publisher_;

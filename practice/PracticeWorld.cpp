@@ -2,6 +2,7 @@
 
 #include "engine/Random.h"
 #include "game/Game.h"
+#include "practice/PracticePhone.h"
 #include "practice/PracticeSDK.h"
 
 namespace vextor::practice {
@@ -15,6 +16,7 @@ PracticeWorld::PracticeWorld(WorldOptions options)
                  .screenSize = options_.screenSize,
                  .title = "Vextor"}) {
   if (options_.headless) Random::Seed(1);
+  NativeServices::Instance().backend = std::make_unique<PracticePhone>(server_);
   AddGame(client);
   client.bridges["EditorSDK"] = [this] { return std::make_shared<PracticeSDK>(server_); };
 }

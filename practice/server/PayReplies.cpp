@@ -33,7 +33,7 @@ GameMessage_GCPayOrderRet OpenOrder(Player& player, const GameMessage_CGPayOrder
   Till& till = player.State<Till>();
   const int64_t order = player.summoner.guid * 1000 + ++till.lastOrder;
   till.openOrders[order] = request.goodsid;
-  return {.game_order = order};
+  return {.game_order = order, .extras_params = std::to_string(order)};
 }
 
 GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMessage_CGCurrencyExchange& request) {

@@ -13,6 +13,7 @@ void AddBoardGameReplies(PracticeServer& server);
 void AddChatReplies(PracticeServer& server);
 void AddChallengeReplies(PracticeServer& server);
 void AddCollectionReplies(PracticeServer& server);
+void AddDebugReplies(PracticeServer& server);
 void AddDrawReplies(PracticeServer& server);
 void AddDutyReplies(PracticeServer& server);
 void AddEquipmentReplies(PracticeServer& server);
@@ -45,6 +46,7 @@ inline void AddReplies(PracticeServer& server) {
   AddChatReplies(server);
   AddChallengeReplies(server);
   AddCollectionReplies(server);
+  AddDebugReplies(server);
   AddDrawReplies(server);
   AddDutyReplies(server);
   AddEquipmentReplies(server);

@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 #include "engine/device/Input.h"
+#include "engine/device/NativeServices.h"
 #include "engine/draw/Fonts.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/Assets.h"
@@ -26,6 +27,7 @@ struct Platform::Services {
   Loop loop{options.headless ? Pace::Simulated : Pace::Real};
   Tweens tweens{};
   Device device{options};
+  NativeServices native{};
   Input input{};
   Display display{options};
   Fonts fonts{};

@@ -12,6 +12,7 @@
 #include "engine/scene/SceneAssets.h"
 #include "engine/time/Tween.h"
 #include "engine/ui/Stage.h"
+#include "framework/Handover.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/Frame.h"
 #include "framework/network/NetworkSystem.h"
@@ -124,6 +125,7 @@ void GameEngine::RegistEvents() {
   }));
   life_.Keep(loop.On(FrameStep::End, [this] {
     if (!restartWanted_) return;
+    Handover handover;
     ShutDown();
     WakeUp();
   }));

@@ -18,13 +18,17 @@ float LowMark(float free) {
 
 }  // namespace
 
-void MemoryStatus::InitMemoryStatus() {
+void MemoryStatus::TakeFigures() {
   const MemoryStatistics memory = Device::Memory();
   TotalReservedMemory = Megabytes(memory.reserved);
   TotalAllocatedMemory = Megabytes(memory.allocated);
   TotalUnusedReservedMemory = Megabytes(memory.unused);
   HeapSize = HeapUsedSize = Megabytes(static_cast<int64_t>(Scripts().state.BytesInUse()));
   TotalNonHeapAllocatedMemory = TotalAllocatedMemory - HeapUsedSize;
+}
+
+void MemoryStatus::InitMemoryStatus() {
+  TakeFigures();
   memoryLine = LowMark(TotalUnusedReservedMemory);
   LogSystem::Debug("deviceMaxMb:{0} MB", TotalReservedMemory);
   LogSystem::Debug("initAvaliableMb:{0} MB", TotalUnusedReservedMemory);

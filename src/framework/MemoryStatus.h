@@ -11,7 +11,10 @@ class MemoryStatus : public Single<MemoryStatus> {
  public:
   MemoryStatus() = default;
 
-  /// Takes the figures below, and sets the low mark from what is free now.
+  /// Takes the figures below, all but the low mark.
+  void TakeFigures();
+
+  /// The same, and sets the low mark from what is free now.
   void InitMemoryStatus();
 
   /// Below the low mark, everything unused is unloaded and the polling begins anew.

@@ -55,21 +55,26 @@ void BattleManager::OnEnterSceneRet(const GameMessage_GCEnterSceneRET& reply) { 
 
 void BattleManager::OnEnterPlotInstanceStoryRet(int levelId) { StartBattle(PlotStartRecord(levelId)); }
 
-void BattleManager::BattleTest(const std::string& name, bool isIntroBattle, std::optional<TestStagegMsg> wayBack) {
+bool BattleManager::BattleTest(const std::string& name, bool isIntroBattle, std::optional<TestStagegMsg> wayBack) {
   const std::string path = Format("Test/{0}.json", name);
+  const auto refuse = [](const std::string& reason) {
+    LogSystem::Error("{0}", reason);
+    return false;
+  };
   const auto text = Assets::Read(path);
-  if (!text) return LogSystem::Error("{0} is missing", path);
+  if (!text) return refuse(path + " is missing");
   const auto battle = TestBattle::Read(*text);
-  if (!battle) return LogSystem::Error("{0}: {1}", path, battle.error().reason);
+  if (!battle) return refuse(path + ": " + battle.error().reason);
 
   if (GetSelfGuid() == 0 && !isIntroBattle) Sdk().loginInfo.playerGuid = guidBeforeLogin;
   auto record = battle->StartRecord();
-  if (!record) return LogSystem::Error("{0}: {1}", path, record.error().reason);
+  if (!record) return refuse(path + ": " + record.error().reason);
   record->isIntroBattle = isIntroBattle;
   isTestPlay = wayBack.has_value();
   curHeroMsg = std::move(wayBack);
   testBackGround_ = battle->BackGround;
   StartBattle(std::move(record));
+  return true;
 }
 
 void BattleManager::NewTestStagMsg(const std::string& name, TestStagegMsg wayBack) {

@@ -25,9 +25,9 @@ class BattleManager : public Single<BattleManager> {
   void OnEnterSceneRet(const GameMessage_GCEnterSceneRET& reply);
   /// A level of a biography, with the current team.
   void OnEnterPlotInstanceStoryRet(int levelId);
-  /// The battle that the asset "Test/name.json" describes.
-  void BattleTest(const std::string& name, bool isIntroBattle, std::optional<TestStagegMsg> wayBack = {});
-  void EnterTestBattle() { BattleTest("testBattle", false); }
+  /// The battle that the asset "Test/name.json" describes. False, and no change, if that is missing or broken.
+  bool BattleTest(const std::string& name, bool isIntroBattle, std::optional<TestStagegMsg> wayBack = {});
+  bool EnterTestBattle() { return BattleTest("testBattle", false); }
   void EnterIntroBattle() { BattleTest("introBattle", true); }
   /// A hero's trial, which leads back to the page that offered it.
   void NewTestStagMsg(const std::string& name, TestStagegMsg wayBack);

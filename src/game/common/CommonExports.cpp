@@ -14,6 +14,7 @@
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
+#include "game/sdk/AndroidImpl.h"
 
 namespace vextor {
 namespace {
@@ -55,7 +56,10 @@ void ExportFigures(Client& client) {
                 })
       .Function("CreateUISpine", withOpening("b", "a"))
       .Function("CreateUISpineRe", withOpening("a", "b"))
-      .Function("CopyToClipboard", Device::SetClipboard);
+      .Function("CopyToClipboard", [](std::string text) {
+        Device::Facts().platform == PlatformKind::Android ? AndroidImpl::CopyToBoardCast(text)
+                                                          : Device::SetClipboard(text);
+      });
 }
 
 /// A missing effect leaves the holder alone.

@@ -30,10 +30,11 @@ class FPSCollect : public Single<FPSCollect> {
 
   /// Without the best and the worst tenth, so that loading does not count; 0 while there are too few samples.
   float GetDeviceAverageFps() const;
-
- private:
   void CollectDeviceFps();
 
+  int Fps() const { return meter_.Fps(); }
+
+ private:
   FrameRateMeter meter_;
   double nextSample_;
   std::deque<int> samples_;  // the newest last

@@ -1,6 +1,7 @@
 // The bridge of builds without a publisher: the login page signs in with any name, and nothing can be paid.
 #pragma once
 
+#include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
 #include "game/sdk/SDKUtil.h"
 
@@ -13,6 +14,8 @@ class EditorSDK : public SDKUtil {
   void SwitchAccount() override { GameEngine::Instance().Restart(); }
   bool IsSDKLogin() const override { return true; }
   bool IsDevelopment() const override { return true; }
+  void GetSecondSR() override { LogSystem::Debug("Test"); }
+  void Accrualrecharge(int) override { LogSystem::Debug("Test"); }
 };
 
 }  // namespace vextor

@@ -7,12 +7,14 @@
 #include "engine/LogSystem.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
+#include "engine/lua/Override.h"
 #include "engine/net/LocalAddresses.h"
 #include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/LoginManager.h"
 #include "game/player/PlayerRecords.h"
+#include "game/sdk/PublisherSettings.h"
 
 namespace vextor {
 
@@ -30,6 +32,27 @@ SDKUtil::SDKUtil() {
 }
 
 void SDKUtil::Log(std::string_view content) { LogSystem::Debug("sdktuil {0}", content); }
+
+void SDKUtil::Release() {
+  Log("Release");
+  loginInfo = {};
+}
+
+void SDKUtil::InitShareSDK() { Overridden<&SDKUtil::InitShareSDK>(this); }
+void SDKUtil::ShareGame(int platform) { Overridden<&SDKUtil::ShareGame>(this, platform); }
+void SDKUtil::OnShareResultHandler(int reqID, int state, int type, const LuaValue& result) {
+  Overridden<&SDKUtil::OnShareResultHandler>(this, reqID, state, type, result);
+}
+
+std::string SDKUtil::GetServerID() const {
+  constexpr int firstTestZone = 991;
+  const SystemConfig& config = GameEngine::Instance().config;
+  const PublisherSettings settings = PublisherSettings::Load();
+  const auto& ips = settings.testLoginIps;
+  const auto ip = std::ranges::find(ips, config.LoginIP);
+  if (ip != ips.end() && !ip->empty()) return std::to_string(firstTestZone + (ip - ips.begin()));
+  return !config.LoginUrl.empty() && config.LoginUrl == settings.liveLoginUrl ? "1" : "";
+}
 
 void SDKUtil::ReportRole(const summonerInfo& role) {
   const serverinfo& server = loginInfo.choosedServer;

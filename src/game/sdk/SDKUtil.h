@@ -12,6 +12,7 @@
 
 namespace vextor {
 
+class LuaValue;
 struct summonerInfo;
 
 struct RoleInfo {
@@ -55,8 +56,18 @@ class SDKUtil : public Single<SDKUtil> {
   /// The player types a name and a password on the login page itself.
   virtual bool IsDevelopment() const { return false; }
 
+  virtual void GetUserInfo() {}
+  /// Asks the service whether the account has a real name; RealNameAuth tells its last answer.
+  virtual void CheckRealNameAuth() {}
+  virtual bool RealNameAuth() const { return true; }
+
+  /// At the shutdown, also that of a restart: nobody is signed in any more.
+  void Release();
+
   // The publisher's own screens.
 
+  virtual void Splash() {}
+  virtual void Register() {}
   virtual void UserCenter(std::string_view /*nickname*/, std::string_view /*clientVersion*/) {}
   virtual void CustomerServiceCenter(std::string_view /*nickname*/, std::string_view /*clientVersion*/) {}
   /// At every press of the back key: a service with an exit dialog shows it, and ends in ExitGameCB.
@@ -73,6 +84,8 @@ class SDKUtil : public Single<SDKUtil> {
   virtual void GetSecondSR() {}
   /// A milestone of accumulated recharge has been reached.
   virtual void Accrualrecharge(int /*charge*/) {}
+  /// The tutorial is over.
+  virtual void Af_Compolete_Turorial() {}
 
   // Payment.
 
@@ -84,9 +97,20 @@ class SDKUtil : public Single<SDKUtil> {
 
   // Local notifications.
 
+  /// Registers with the push service.
+  virtual void InitXinGe() {}
   /// Id, type, title, content, date, hour and minute.
   virtual void PushLocal(const std::array<std::string, 7>& /*message*/) {}
   virtual void ClearLocalMessage() {}
+
+  // Sharing through a social service. These do nothing until a script overrides them.
+
+  void InitShareSDK();
+  void ShareGame(int platform);
+  void OnShareResultHandler(int reqID, int state, int type, const LuaValue& result);
+
+  /// The zone to which the settings' login server belongs; empty for one that they do not list.
+  std::string GetServerID() const;
 
   /// What the game server is told of this device, as JSON.
   std::string GetDeviceInfo() const;
@@ -117,6 +141,15 @@ class SDKUtil : public Single<SDKUtil> {
   void LogoutCB();
   void PayCB(PayOutcome outcome);
   void ExitGameCB();
+
+  // Answers for which the client has no use.
+  virtual void InitCB() {}
+  virtual void CheckLoginCB() {}
+  virtual void CheckRealNameAuthCB() {}
+  virtual void GetUserInfoCB() {}
+  virtual void RegisterCB() {}
+  virtual void RegisterCancelCB() {}
+  virtual void AccountInvalidCB() {}
 
   bool haveMyOwnExit_ = false;
 

@@ -4,6 +4,7 @@
 #include "game/city/ui/CityHooks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/sdk/SDKUtil.h"
 #include "game/tutorial/GuideManager.h"
 #include "game/tutorial/SoftGuideManager.h"
 #include "game/tutorial/TutorialMessages.h"
@@ -28,6 +29,7 @@ struct TutorialLinks {
     BattleScreenHooks& screen = BattleScreenHooks::Instance();
     screen.pickDialogs = [this](const BattleDialogKey& moment) { return lines.GetDiaLogID(moment); };
     life.Keep(screen.dialogsReset.Connect([this] { lines.Reset(); }));
+    life.Keep(GuideManager::Instance().tutorialComplete.Connect([] { Sdk().Af_Compolete_Turorial(); }));
     life.Keep(CityHooks::Instance().entered.Connect([](Node) { GuideInCity(); }));
   }
 

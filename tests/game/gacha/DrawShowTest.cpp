@@ -89,6 +89,8 @@ TEST_F(DrawShow, SharingAResultLeavesItsButtonsAsTheyWere) {
   const GachaResultWindowArg combined{.heroList = {{.config_id = 20020}}};
   const Node result = Windows().OpenEnforceWindow(EnforceWindowPage::GachaResultWindow, combined)->ui;
   result["btnShare"].Fire();
+  EXPECT_FALSE(result["Confirm"].Shown());
+  Advance(0.1);
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::ShareWindow));
   EXPECT_TRUE(result["Confirm"].Shown());
   EXPECT_FALSE(result["btnSkip"].Shown());

@@ -1,10 +1,8 @@
 #include "game/common/ui/Sharing.h"
 
-#include "engine/draw/Picture.h"
-#include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
-#include "framework/windows/UIManager.h"
 #include "game/common/ui/SmallWidgets.h"
+#include "game/sdk/ui/ShareManager.h"
 
 namespace vextor {
 
@@ -17,9 +15,9 @@ void OfferSharing(const Node& button, Action share) {
 void ShareScreenWithout(std::vector<Node> controls) {
   std::erase_if(controls, [](const Node& control) { return !control.Shown(); });
   for (const Node& control : controls) control.Hide();
-  const ShareWindowArg capture{std::make_shared<Picture>(Stage::Root().Photograph(Stage::PixelsPerUnit()))};
-  for (const Node& control : controls) control.Show();
-  Windows().OpenEnforceWindow(EnforceWindowPage::ShareWindow, capture);
+  ShareManager::Instance().OpenShareWindow([controls] {
+    for (const Node& control : controls) control.Show();
+  });
 }
 
 }  // namespace vextor

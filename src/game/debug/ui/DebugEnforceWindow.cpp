@@ -9,8 +9,7 @@ void DebugEnforceWindow::OnInit() {
   Content("DebugEnforceWindow");
   ui["CloseButton"].Click([this] { Close(); });
   ui["TestBattleButton"].Click([] {
-    BattleManager::Instance().EnterTestBattle();
-    Windows().ClearAllUI();
+    if (BattleManager::Instance().EnterTestBattle()) Windows().ClearAllUI();
   });
 }
 

@@ -1,0 +1,56 @@
+#include "game/sdk/SdkExports.h"
+
+#include "engine/lua/LuaClass.h"
+#include "framework/GameEngine.h"
+#include "game/common/ui/Sharing.h"
+#include "game/sdk/LocalNotificationManager.h"
+#include "game/sdk/SDKUtil.h"
+#include "game/sdk/ui/ShareManager.h"
+
+namespace vextor {
+namespace {
+
+void ExportSharing(Client& client) {
+  using Share = ShareManager;
+  client.exports->Records<ShareWindowArg>();
+  auto share = client.Export<Share>();
+  share
+      .Members<&Share::OpenShareWindowEx, &Share::CaptureScreen, &Share::SaveScreenShot, &Share::TwoToOne,
+               &Share::SaveCache, &Share::GetDefaultImagePath, &Share::GetSaveName, &Share::GetSaveImagePath,
+               &Share::PureDataString, &Share::PureTimeString>()
+      .Function("OpenShareWindow",
+                [](Share& self, std::optional<Action> opened, std::optional<int> sortingOrder) {
+                  self.OpenShareWindow(opened.value_or(nullptr), sortingOrder.value_or(0));
+                })
+      .Function("CaptureScreenAsyn", [](Share& self, std::function<void(SharedPicture)> taken,
+                                        std::optional<bool> /*saveLocally*/) { self.CaptureScreenAsyn(taken); });
+  // Nothing is sent to a social service, so none has a title, a text or an address.
+  for (const char* name : {"GetShareTitle", "GetShareText", "GetShareUrl"})
+    share.Function(name, [](Share&, int /*platform*/) { return std::string(); });
+}
+
+}  // namespace
+
+void ExportSdk(Client& client) {
+  using Reminders = LocalNotificationManager;
+  client.exports->Records<SDKLoginArgs, SDKLoginFailArgs, SDKPaySuccess, SDKPayFail>();
+  client.Export<SDKUtil>()
+      .Members<&SDKUtil::GetChannelID, &SDKUtil::Logout, &SDKUtil::SwitchAccount, &SDKUtil::UserCenter,
+               &SDKUtil::CustomerServiceCenter, &SDKUtil::GetPayPlatformId, &SDKUtil::loginInfo, &SDKUtil::Splash,
+               &SDKUtil::Register, &SDKUtil::GetUserInfo, &SDKUtil::RealNameAuth, &SDKUtil::CheckRealNameAuth,
+               &SDKUtil::CreateRole, &SDKUtil::GetServerID, &SDKUtil::InitShareSDK, &SDKUtil::ShareGame,
+               &SDKUtil::OnShareResultHandler>();
+  client.Export<NotificationType>().Values<NotificationType::ServenDay>();
+  client.Export<Reminders>()
+      .Members<&Reminders::Init, &Reminders::Release, &Reminders::PushLocalNotification, &Reminders::PushAll,
+               &Reminders::ClearAll>();
+  client.Export<GameEngine>()
+      .Static("sdkUtil", SDKUtil::Find)
+      .Static("localNotificationManager", Reminders::Find)
+      .Static("retyrnKeyCtrl", [] { return SDKUtil::Find() && Sdk().WatchesReturnKey() ? SDKUtil::Find() : nullptr; })
+      .Function("GetSelfGuid", [](GameEngine&) { return GetSelfGuid(); })
+      .Function("SetSelfGuid", [](GameEngine&, int64_t guid) { Sdk().loginInfo.playerGuid = guid; });
+  ExportSharing(client);
+}
+
+}  // namespace vextor
