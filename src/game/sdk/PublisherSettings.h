@@ -1,9 +1,9 @@
 // What the publishers have assigned to this game. It stands in the build's settings file, and scripts never see it.
 #pragma once
 
-#include <array>
 #include <map>
 #include <string>
+#include <vector>
 
 namespace vextor {
 
@@ -21,7 +21,7 @@ struct PublisherSettings {
   static PublisherIds IdsOf(std::string_view bridge) { return Load().publishers[std::string(bridge)]; }
 
   std::map<std::string, PublisherIds> publishers;  ///< by the name of the bridge
-  std::array<std::string, 3> testLoginIps;         ///< of the zones 991 to 993
+  std::vector<std::string> testLoginIps;           ///< of the zones 991 to 993
   std::string liveLoginUrl;                        ///< of zone 1
 };
 
