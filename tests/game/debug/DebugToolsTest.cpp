@@ -1,3 +1,4 @@
+#include "game/battle/BattleRoom.h"
 #include "game/battle/BuffTables.h"
 #include "game/debug/DebugMessages.h"
 #include "game/debug/GMCommandUI.h"
@@ -34,6 +35,14 @@ TEST_F(GameMaster, ALineBecomesOneTextOrNone) {
   for (const char* line : {"", "Conjure 1", "AddGold", "AddGold 1 2", "AddGold 1:2", "AddGold 5000000000"})
     EXPECT_THAT(SentFor(line, false), IsEmpty());
   for (const char* line : {"AddAtk 5", "End"}) EXPECT_THAT(SentFor(line), IsEmpty()) << "outside a battle";
+
+  const auto toTheRoom = [this] {
+    return std::ranges::count(server.received, GameMessageDefine{5027}, &ReceivedMessage::Id);
+  };
+  BattleRoom room(ModType::Battle_Test);
+  room.libType = BattleLibType_Server;
+  SentFor("AddAtk 5");
+  EXPECT_EQ(toTheRoom(), 1);
 }
 
 TEST_F(GameMaster, MacrosSendTheirWholeSeriesInOrder) {
