@@ -4,7 +4,7 @@ local screen = Battle.screen
 
 local function LeaderChooses() return Page(screen, "autoHeroList/0", "auto") end
 
-Battle.Begin(10105)
+Battle.Begin(10115)
 Battle.AwaitTurn()
 Tap(screen, "Skill02") -- leaves too little energy for a great skill, whose show would close the panel
 Battle.Strike()
@@ -25,7 +25,7 @@ Until(function() return LeaderChooses() == "fixed" and not Shown(screen, "autoHe
 Shot("auto")
 
 Battle.Quit()
-Battle.Enter(10105)
+Battle.Enter(10115)
 Until(function() return Selected(screen, "AutoButton") and LeaderChooses() == "fixed" end)
 Tap(screen, "autoHeroList/0")
 assert(Page(screen, "autoHeroSkill/skillList/2", "auto") == "yes")

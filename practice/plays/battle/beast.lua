@@ -2,7 +2,7 @@
 local Battle = require "steps.screen"
 local screen = Battle.screen
 
-Battle.Begin(10105)
+Battle.Begin(10115)
 Battle.AwaitTurn()
 Tap(screen, "SummonSkillButton")
 Expect("PopWarningWindow", "WarningText", "神兽的能量还没有蓄满")

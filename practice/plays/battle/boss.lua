@@ -10,7 +10,7 @@ local function TakeTurn()
   Battle.AwaitTurn()
 end
 
-Battle.Begin(10105)
+Battle.Begin(10115)
 Tap(screen, "SpeedButton")
 Battle.AwaitTurn()
 assert(not Shown(screen, "CmptBossStrip"))

@@ -7,7 +7,7 @@ local function Reconnect()
   WaitGone("WarningWindow")
 end
 
-Battle.Begin(10103)
+Battle.Begin(10113)
 Tap(Battle.screen, "AutoButton")
 Wait(2)
 Cut()

@@ -2,7 +2,7 @@
 local Battle = require "steps.screen"
 local screen, card = Battle.screen, "BattleBuffInfoWindow"
 
-Battle.Begin(10103)
+Battle.Begin(10113)
 Battle.AwaitTurn()
 Wait(1.5)
 Shot("battle-turn")

@@ -1,7 +1,7 @@
 -- Giving up in the middle of a skill: no result is asked for, the room is left, and the next battle is a fresh one.
 local Battle = require "steps.screen"
 
-Battle.Begin(10103)
+Battle.Begin(10113)
 Battle.AwaitTurn()
 local function Stamina() return Script "return ServerDataManager.Instance.playerData.playerData.stamina" end
 local paid = Stamina()
@@ -21,5 +21,5 @@ assert(#left == 2 and left[1].isActiveQuit and left[2].isClientBattle)
 assert(Script "return GameEngine.Instance:GetCurBattleMod() == nil")
 assert(not Shown("BattleField", "Fighter3"))
 
-Battle.Enter(10103)
+Battle.Enter(10113)
 assert(Script "return GameEngine.Instance:GetCurBattleMod():GetCurRoundInfo().curRound" == 1)

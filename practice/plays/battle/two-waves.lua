@@ -17,7 +17,7 @@ local function CheckBars(round)
   end
 end
 
-Battle.Begin(10103)
+Battle.Begin(10113)
 local waves, checked = {}, 0
 while true do
   Until(function() return Requests("CGLeaveScene")[1] or Round ".curRound" > checked end, 60)

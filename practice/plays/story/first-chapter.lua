@@ -31,16 +31,7 @@ Fight{byHand = true}
 local entered = Requests("CGEnterScene")
 assert(#entered == 1 and entered[1].config_id == 10101)
 
--- Two young heroes are no match for the boss, so a friend's comes along.
-local function BorrowHero()
-  Tap(team, "btnHelpHero")
-  Tap("TeamEditWindow", "cmptHelpHero/listHero/0")
-  Tap("TeamEditWindow", "hero3")
-  Tap("TeamEditWindow", "cmptHelpHero/btnOK")
-end
-
 for level = 10102, 10105 do
-  if level == 10105 then BorrowHero() end
   Tap(team, "start")
   Fight{switchToAuto = level == 10102}
   local left = Requests("CGLeaveScene")

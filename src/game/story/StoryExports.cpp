@@ -6,6 +6,7 @@
 #include "game/story/StoryEvents.h"
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryRequests.h"
+#include "game/story/StoryWindowArgs.h"
 
 namespace vextor {
 namespace {
@@ -43,7 +44,7 @@ void ExportStoryRequests(Client& client) {
 }  // namespace
 
 void ExportStory(Client& client) {
-  client.exports->Records<LevelArgs, StoryDialogWindowArgs>();
+  client.exports->Records<DropExplainWindowArgs, LevelArgs, PassBoxShowWindowArgs, StoryDialogWindowArgs>();
   ExportScenes(client);
   ExportOnMirror<ChapterBoxIsReady, ChapterRewardIsReady, NewChapterUnlock>(client);
   ExportStoryRequests(client);

@@ -1,20 +1,20 @@
 // What the pages of the story and of the activity instances are opened with.
 #pragma once
 
-namespace vextor {
+#include "game/story/LevelTables.h"
 
-struct LevelChapterData;
+namespace vextor {
 
 struct StroyMainWindowArgs {
   int chapterId = 0;
 };
 
 struct DropExplainWindowArgs {
-  const LevelChapterData* chapterData = nullptr;
+  LevelChapterData chapterData;
 };
 
 struct PassBoxShowWindowArgs {
-  const LevelChapterData* chapterData = nullptr;
+  LevelChapterData chapterData;
   int difficulty = 0;  ///< the tab, from 0
   int dropId = 0;
 };

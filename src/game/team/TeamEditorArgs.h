@@ -38,6 +38,10 @@ struct TeamToEditorMsgArgs {
   std::vector<ExpHeroPosInfo> ExpHeroInfos;
 
   std::optional<SecretAreaRestRoomData> secretAreaRestRoomData;
+
+  // For scripts. The editor itself asks the mirror who rests, and the local save who watches.
+  std::vector<int64_t> mRestingHeros;
+  std::optional<TeamInfo> mExpObHeroTeam;
 };
 
 }  // namespace vextor

@@ -188,7 +188,7 @@ void ChapterMap::RefreshBoxes() const {
 
 void ChapterMap::PreviewPassBox(const LevelInfoData& level) const {
   Windows().OpenEnforceWindow(EnforceWindowPage::PassBoxShowWindow,
-                              PassBoxShowWindowArgs{chapter_, difficulty_ - 1, level.passbox});
+                              PassBoxShowWindowArgs{*chapter_, difficulty_ - 1, level.passbox});
 }
 
 void ChapterMap::OnPassBox(const LevelInfoData& level) const {

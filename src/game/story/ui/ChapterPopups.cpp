@@ -33,9 +33,8 @@ void DropExplainWindow::OnInit() {
 }
 
 void DropExplainWindow::Refresh() {
-  const auto items = [this](auto column) { return ValueOf(args.chapterData, column); };
-  ListWithTips(ui["cmptExplainContent/suitList"], items(&LevelChapterData::dropsuitshow), {}, ShowItemTip);
-  ListWithTips(ui["cmptExplainContent/itemList"], items(&LevelChapterData::dropitemshow), {}, ShowTipOfDrop);
+  ListWithTips(ui["cmptExplainContent/suitList"], args.chapterData.dropsuitshow, {}, ShowItemTip);
+  ListWithTips(ui["cmptExplainContent/itemList"], args.chapterData.dropitemshow, {}, ShowTipOfDrop);
 }
 
 void PassBoxShowWindow::OnInit() {
@@ -50,9 +49,9 @@ void PassBoxShowWindow::Refresh() {
   WhenClosed([] { PostEvent(MessageDefine::PassBoxShowClose); });
   ui.Rewind("close");
 
-  const LevelChapterData* chapter = args.chapterData;
+  const LevelChapterData& chapter = args.chapterData;
   const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(args.dropId);
-  const int* look = chapter ? RowAt(chapter->boxshowType, args.difficulty) : nullptr;
+  const int* look = RowAt(chapter.boxshowType, args.difficulty);
   if (!box || !look) return;
   const auto line = [this](const std::vector<int>& texts) {
     const int* id = RowAt(texts, args.difficulty);
@@ -60,9 +59,9 @@ void PassBoxShowWindow::Refresh() {
   };
   ui.Page("type", *look);
   ui["explain"].Text(LocalizedDataTool::GetStringWithFormat("LEVEL_PASS_BOX_EXPLAIN",
-                                                            LocalizedDataTool::GetString(chapter->chapterName)));
-  ui["des1"].Text(line(chapter->boxshowdes1));
-  ui["des2"].Text(line(chapter->boxshowdes2));
+                                                            LocalizedDataTool::GetString(chapter.chapterName)));
+  ui["des1"].Text(line(chapter.boxshowdes1));
+  ui["des2"].Text(line(chapter.boxshowdes2));
   if (box->showList.empty()) return;
 
   ui["effectPos"].Effect("ui_jiesuanjiemian_texiao_2");

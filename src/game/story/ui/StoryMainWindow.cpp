@@ -35,8 +35,9 @@ void StoryMainWindow::OnInit() {
   ui["helpBtn"].Click([] { OpenHelpWindow("Story"); });
   ui["storyComponent/start"].Click([this] { OnStart(); });
   ui["reviewButton"].Click([this] { Tell(FirstStep(), false); });
-  ui["btnDropExplain"].Click(
-      [this] { Windows().OpenEnforceWindow(EnforceWindowPage::DropExplainWindow, DropExplainWindowArgs{Chapter()}); });
+  ui["btnDropExplain"].Click([this] {
+    if (Chapter()) Windows().OpenEnforceWindow(EnforceWindowPage::DropExplainWindow, DropExplainWindowArgs{*Chapter()});
+  });
 
   Listen(MessageDefine::OnReqSceneBoxRET, [this] {
     map_->RefreshDifficulty();

@@ -23,7 +23,7 @@ using testing::IsEmpty;
 
 /// Four of the heroes, of a strength that wins some battles and loses others, against a level or another such team.
 GameBattle_Init SeededBattle(int seed) {
-  constexpr int levels[] = {10101, 10102, 10103, 10104, 10105, 10199, 0};
+  constexpr int levels[] = {10101, 10102, 10113, 10114, 10115, 10199, 0};
   std::mt19937 dice(seed);
   TestBattle battle{.LevelDataId = levels[seed % std::size(levels)], .TeamAI = std::array{0, 3}};
   for (const int side : {0, 10}) {
@@ -85,7 +85,7 @@ size_t BytesOnTheHeap() {
 TEST_F(FightTest, FiftyBattlesInARowLeaveMemoryFlat) {
   const auto fight = [this](int times) {
     for (int i = 0; i < times; ++i) {
-      AskForLevel(10103);
+      AskForLevel(10113);
       // Some are played out, and the others left in the middle of a skill.
       EXPECT_TRUE(PlayUntil([i] { return i % 5 == 0 ? ShowsResult() : InRound(4) && Mod().GetCurRoundLogic(); }, 0.25));
       GameEngine::Instance().BattleFinish();
@@ -126,7 +126,7 @@ TEST_P(HostileLibrary, EndsThatBattleWithAMessageAndAWayBack) {
     function Throw() error("the rules are broken") end
   )");
   Lua(GetParam().code);
-  AskForLevel(10103);
+  AskForLevel(10113);
   ASSERT_TRUE(PlayUntil(WarnsInTheCity));
   EXPECT_THAT(log.complaints, Contains(HasSubstr("[Error]:the battle")).Times(1));
   EXPECT_THAT(server.Received<GameMessage_CGLeaveScene>(), IsEmpty());
