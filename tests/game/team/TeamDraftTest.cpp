@@ -1,4 +1,5 @@
 // The rules of forming a team. The windows are walked through in practice/plays/team.
+#include "engine/ui/Stage.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/expedition/ui/ExpeditionHeads.h"
@@ -16,6 +17,7 @@
 #include "game/team/TeamRules.h"
 #include "game/team/TeamSetup.h"
 #include "game/team/WatchSlots.h"
+#include "game/team/ui/TeamLists.h"
 #include "game/team/ui/TeamSelection.h"
 #include "tests/support/RulesTest.h"
 
@@ -136,6 +138,32 @@ TEST_F(TeamDraftTest, TheEditorChoosesAnOwnedLeaderAndExplainsALockedOne) {
   Frame();
   EXPECT_THAT(reported, ElementsAre(3));
   EXPECT_FALSE(list.OnScreen());
+}
+
+TEST_F(TeamDraftTest, ALeaderWhoHasFallenCannotBeChosen) {
+  const HeroAttr fallen{.MaxHp = IntAbilityScore{500}, .InitHp = -1};
+  Mirror().heroData->SetLeaderHero(
+      std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1002, .guid = 3, .attr = fallen}));
+  std::vector<int64_t> chosen;
+  const Node list = Stage::Root().Put(Node::Create());
+  FillLeaderChoice(list, {.health = HealthIn::Expedition, .choose = [&](int64_t guid) { chosen.push_back(guid); }});
+
+  ASSERT_EQ(list.Count(), 2) << "those still locked are not listed";
+  list[1].Press();
+  EXPECT_EQ(Toast(), Says("ANABASIS_HERODIE"));
+  list[0].Press();
+  EXPECT_THAT(chosen, ElementsAre(1));
+  list.Dispose();
+}
+
+TEST_F(TeamDraftTest, OnlyBlessedFramesShowABlessing) {
+  const Node ui = Stage::Root().Put(Node::Create());
+  const TeamStage stage(ui);
+  stage.ShowBlessings({1001101, 1001101, 1001101, 1001101});
+  stage.ShowBlessings({0, 1001201});
+  for (int number = 1; const Node& mark : ui.Family("cmptBless{0}", heroFrames)) EXPECT_EQ(mark.Shown(), number++ == 2);
+  EXPECT_NE(ui["cmptBless2/textBless"].Text(), ui["cmptBless1/textBless"].Text());
+  ui.Dispose();
 }
 
 TEST_F(TeamDraftTest, AModeBringsItsOwnRulesToThePopup) {
