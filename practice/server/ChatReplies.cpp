@@ -60,7 +60,7 @@ void GreetNewcomer(Player& player) {
   };
   say(loudStranger, ChatType_world, "[size=200]hi[:cool]");
   say(onlineFriend, ChatType_system, std::to_string(SCT_PLAYER_AWARD_SSR), {"20010", "4", "1"});
-  say(hopefulFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"1", "1"});
+  say(hopefulFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"501", "101"});
 }
 
 void AddChatReplies(PracticeServer& server) {

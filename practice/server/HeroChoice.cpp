@@ -45,7 +45,7 @@ struct OpenChoice {
 
 /// The others take a moment, in which the player can still think better of it.
 Routine AwaitChoice(RoomBattle& room) {
-  constexpr int secondsOfGrace = 2;
+  constexpr int secondsOfGrace = 3;
   for (int readyFor = 0; readyFor < secondsOfGrace;) {
     co_await Seconds(1);
     OpenChoice* choice = OpenChoice::Of(room.player);

@@ -27,6 +27,7 @@ void AddLeaderReplies(PracticeServer& server);
 void AddLevelReplies(PracticeServer& server);
 void AddPayReplies(PracticeServer& server);
 void AddMailReplies(PracticeServer& server);
+void AddMatchReplies(PracticeServer& server);
 void AddMissionReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRankReplies(PracticeServer& server);
@@ -35,6 +36,7 @@ void AddSearchReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
 void AddTeamReplies(PracticeServer& server);
 void AddTowerReplies(PracticeServer& server);
+void AddTeamRoomReplies(PracticeServer& server);
 void AddTutorialReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
@@ -60,6 +62,7 @@ inline void AddReplies(PracticeServer& server) {
   AddLevelReplies(server);
   AddPayReplies(server);
   AddMailReplies(server);
+  AddMatchReplies(server);
   AddMissionReplies(server);
   AddPurchaseReplies(server);
   AddRankReplies(server);
@@ -68,6 +71,7 @@ inline void AddReplies(PracticeServer& server) {
   AddShopReplies(server);
   AddTeamReplies(server);
   AddTowerReplies(server);
+  AddTeamRoomReplies(server);
   AddTutorialReplies(server);
 }
 

@@ -1,5 +1,8 @@
 #include "game/pvp/PvpExports.h"
 
+#include "engine/draw/RichText.h"
+#include "game/common/ui/IconPlayerHead.h"
+#include "game/common/ui/UITool.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/MirrorExports.h"
 #include "game/pvp/PVPFunctionState.h"
@@ -41,6 +44,10 @@ void ExportPvp(Client& client) {
   client.Export<ServerDataManager>().Members<&ServerDataManager::PvpData>();
   client.Export<PVPFunctionState>().Values<PVPFunctionState::Balance>();
   client.Export<PVPPlayerHeadData>().Members<&PVPPlayerHeadData::Init>().Base<IPlayerInfo>().Constructor<>();
+  client.Export("IconPlayerHead").Function("Init", [](const Node& node, const IPlayerInfo& player) {
+    node.As<IconPlayerHead>().Init(player);
+  });
+  client.Export<UITool>().Function("EscapeTags", [](std::string_view text) { return EscapeTags(text); });
   client.Export<Pvp>()
       .Members<&Pvp::ClearData, &Pvp::SendGetPVPMainData, &Pvp::SendGetPVPRecord, &Pvp::SendConfirmNewSeason,
                &Pvp::OnGetPVPInfo, &Pvp::OnGetNewSeason, &Pvp::OnGetPVPRecord, &Pvp::GetMainData, &Pvp::GetMatchingInfo,

@@ -13,6 +13,11 @@ namespace {
 
 constexpr double longestSilence = HeartBeatCheckTimer::checkOverDelayInterval / 1000;
 
+/// Each mode has a page or popup of its own for it. The battle's screen is neither; dialogs and toasts lie higher.
+bool ResultIsShown() {
+  return !Windows().GetTopWindowName().empty() && Windows().GetCurTopWindow()->frame.Order() <= SortingOrder::popup;
+}
+
 }  // namespace
 
 RoomWatch::RoomWatch() {
@@ -49,10 +54,9 @@ void RoomWatch::AwaitRoom(double seconds) {
       seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }, TimeBase::Real);
 }
 
-/// Each mode shows its result in a page or popup of its own; the battle's screen is neither.
 Routine RoomWatch::AwaitResult() {
   const double overdue = Time::Now(TimeBase::Real) + longestSilence;
-  while (Windows().GetTopWindowName().empty()) {
+  while (!ResultIsShown()) {
     if (Time::Now(TimeBase::Real) > overdue) co_return BattleManager::Instance().AbandonWithoutResult();
     co_await NextFrame();
   }

@@ -319,6 +319,7 @@ TEST_F(RoundsTest, TheRoomIsKeptAliveAndLeftOnlyForAnother) {
   Open();
   Advance(11);
   EXPECT_EQ(server.Received<GameMessage_CRHeartBeat>().size(), 3u);
+  server.Inject(GameMessage_CRReEnterRoom::messageId, practice::Fault::Silence);  // it has not granted this room
   InvokeEvent(MessageDefine::OnReconnectFinish);
   Receive(GameBattle_BattleEnd{.winTeam = 1});
   Advance(11);

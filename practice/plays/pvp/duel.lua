@@ -1,0 +1,29 @@
+-- Duels with a friend: the player's challenge, and the friend's, whose result the server refuses.
+local Room = require "steps.room"
+local choice, screen, result, asked = Room.choice, Room.screen, "PVPBattleEndWindow", "PVPInviteAgreeWindow"
+
+Room.SignIn()
+Open(Room.matches)
+Tap(Room.matches, "duel")
+Expect("PVPFriendInviteWindow", "list/0/name", "青崖")
+Shot("friends")
+Tap("PVPFriendInviteWindow", "list/0/challenge")
+Tap(choice, "ready")
+WaitFor(screen)
+Room.End(true)
+Expect(result, "textOthersName", "青崖")
+Wait(0.5)
+Tap(result, "TriggerComponent/n1")
+assert(not Shown(result, "PVPRes"))
+Tap(result, "TriggerComponent/n1")
+WaitFor(Room.matches)
+
+Push("GCFriendPVPInviteRET", {sourceguid = 9001, sourcename = "青崖", sourcelevel = 14, sourceportrait = 64000001})
+Expect(asked, "name", "青崖")
+Shot("challenged")
+Tap(asked, "accept")
+Tap(choice, "ready")
+WaitFor(screen)
+Push("GCFriendPVPResultRET", {result = 1})
+Expect("WarningWindow", "Des", "操作没有成功，请再试一次。")
+assert(not Shown(screen))

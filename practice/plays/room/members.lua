@@ -1,0 +1,51 @@
+-- What a master does with the members, what the server tells of the room, and the popup form of the choice of heroes.
+local Room = require "steps.room"
+local room, popup = Room.room, "MultiTeamSelectionWindow"
+
+local function FoundWithFriend()
+  Script "ServerDataManager.Instance:SendMsgPreRoomCreate(101, 1, 20, 1)"
+  Wait(0.2)
+  Open(room)
+  Script "ServerDataManager.Instance:SendMsgPreRoomInvitePlayer(9001)"
+  Expect(room, "member2/textGamerName", "青崖")
+end
+
+Room.SignIn()
+FoundWithFriend()
+Push("GCPreRoomStartRET", {result = 3542, nopassplayers = {9001}})
+Expect("PopWarningWindow", "WarningText", "青崖 还没有准备好。")
+Tap(room, "member2/kickButton")
+Room.Agree("TEAM_KICK_OUT")
+Until(function() return Shown(room, "emptyMember2") and not Shown(room, "member2") end)
+Push("GCPreRoomTimeOutRET")
+WaitGone(room)
+Back()
+WaitGone("WarningWindow")
+
+FoundWithFriend()
+Script "UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.PreRoomPlayerMenuWindow, PreRoomPlayerMenuWindowArgs{guid = 9001})"
+Shot("menu")
+Tap("PreRoomPlayerMenuWindow", "headMenu/menuList/1")
+Until(function() return Shown(room, "readyButton") and not Shown(room, "member2/kickButton") end)
+Push("GCPreRoomBeKickPlayerRET")
+Room.Toast("TEAM_KICKED")
+WaitFor(Room.lobby)
+Tap(Room.lobby, "closeButton")
+
+-- The popup, opened on a room's choice in place of the page, sends each change at once.
+FoundWithFriend()
+Tap(room, "startButton")
+WaitFor(Room.page)
+Wait(1)
+local self, guid = Script "return ServerDataManager.Instance.playerData.guid", Room.Last("CREnterRoom").roomguid
+Script(([[UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.MultiTeamSelectionWindow,
+  MultiTeamArgs{instanceId = 101, levelId = 10102, fighters = {%d, 9001}, roomGuid = %d, roomServerId = 1})]]):format(self, guid))
+Tap(popup, "heroHead2")
+local change = Room.Last("CRSelectBattleHero")
+assert(change.heroPos == 3 and change.heroGuid == 0)
+Expect(popup, "teamMemberList/1/playerName", "青崖")
+Shot("popup")
+Tap(popup, "heroHead4")
+Room.Toast("CANNOT_OPERTION")
+Tap(popup, "startbutton")
+WaitFor(Room.screen)

@@ -1,0 +1,166 @@
+// Ranked matches and duels. The opponent is one of the townsfolk, played by the library.
+#include "game/common/CommonEnum.h"
+#include "game/pvp/DuelMessages.h"
+#include "game/pvp/PvpMessages.h"
+#include "game/pvp/PvpTables.h"
+#include "game/room/RoomMessages.h"
+#include "game/story/StoryEnums.h"
+#include "practice/server/Fighters.h"
+#include "practice/server/HeroChoice.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
+#include "practice/server/Townsfolk.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int matchGround = 10101;  // the level whose scenery and music a match has
+
+struct MatchStanding {
+  const PVPIntegralRuleTableData& Rule() const { return *Table<PVPDataSet>().GetPVPIntegralRuleData(tier); }
+
+  /// A tier is never lost.
+  void Count(bool won) {
+    ++(won ? wins : losses);
+    score = std::max(0, score + (won ? Rule().win_add_star : -Rule().lose_reduce_star));
+    if (score < Rule().upgrade_star || !Table<PVPDataSet>().GetPVPIntegralRuleData(tier + 1)) return;
+    score -= Rule().upgrade_star;
+    ++tier;
+  }
+
+  int tier = 1, score = 380, wins = 0, losses = 0, weekCoins = 0;
+  PVPRecordList records;
+  std::shared_ptr<Lifetime> search = std::make_shared<Lifetime>();
+};
+
+BattlePlayerInfo MatchOpponent(int64_t guid) {
+  constexpr int level = 6, heroes[] = {20020, 20040};
+  const FriendInfo card = CardOf(guid);
+  return {.guid = guid,
+          .level = *card.level,
+          .portrait = *card.portrait,
+          .portraitframe = *card.portraitframe,
+          .playername = *card.friendname,
+          .team_detail = ComputerTeam(guid, level, heroes)};
+}
+
+void JudgeRankedMatch(const RoomBattle& room, const BattlePlayerInfo& rival, bool won) {
+  Player& player = room.player;
+  MatchStanding& standing = player.State<MatchStanding>();
+  GameMessage_GCPVPFightResultRET verdict{.succeed = won ? BATTLE_SUCESS : BATTLE_FAIL,
+                                          .oldduan = standing.tier,
+                                          .oldscore = standing.score,
+                                          .roomGuid = room.guid,
+                                          .roomServerId = room.serverId};
+  const int coins = won ? standing.Rule().pvpcoin_drop : standing.Rule().losepvpcoindrop;
+  GiveItem(player, CommonEnum::PVPGold * CommonEnum::TypeToItemCof, coins, verdict.rewards.Edit().normal.Edit());
+  standing.Count(won);
+  verdict.weekgold = standing.weekCoins += coins;
+  verdict.duanlevel = standing.tier;
+  verdict.max_duan = standing.tier;
+  verdict.duanscore = standing.score;
+  player.Send(verdict);
+
+  const PVPFight fight{.playerguid = *rival.guid, .name = *rival.playername, .level = *rival.level};
+  standing.records.records.push_back({.time = static_cast<int64_t>(Time::Utc()), .fightinfo = fight, .victory = won});
+}
+
+void JudgeDuel(const RoomBattle& room, const BattlePlayerInfo&, bool won) {
+  room.player.Send(GameMessage_GCFriendPVPResultRET{
+      .succeed = won ? BATTLE_SUCESS : BATTLE_FAIL, .roomGuid = room.guid, .roomServerId = room.serverId});
+}
+
+using MatchJudge = void (*)(const RoomBattle&, const BattlePlayerInfo& rival, bool won);
+
+Routine ShowTeamsAndFight(RoomBattle& room, BattlePlayerInfo self, BattlePlayerInfo rival, MatchJudge judge) {
+  GameMessage_RCPVPShowHeroRET lineups;
+  lineups.playerlist = {self, rival};
+  room.player.Send(lineups);
+  room.onReturn = [] {};  // the fight is about to fetch them
+  co_await Seconds(3);
+  room.onReturn = nullptr;
+
+  GameBattle_Init start = LevelFight(matchGround);
+  AddOwnTeam(start, room.player, self.team_detail);
+  AddOpponent(start, rival.guid, rival.team_detail);
+  room.Fight(start,
+             [&room, rival, judge](Player&, const GameBattle_BattleEnd& end) { judge(room, rival, end.winTeam == 1); });
+}
+
+/// `Grant` is the message that names the room.
+template <class Grant>
+void OpenMatch(Player& player, int64_t rivalGuid, MatchJudge judge) {
+  RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVP);
+  const BattlePlayerInfo self = BattlePlayerOf(player), rival = MatchOpponent(rivalGuid);
+  std::vector<PVPBattleInfo> sides{{.battlePlayers = {self}}, {.battlePlayers = {rival}}};
+  sides.back().battlePlayers.front().team_detail = {};  // a secret until both have chosen
+
+  HeroChoice choice{.players = {self.guid, rival.guid}};
+  choice.onReturn = [&room, sides] {
+    room.player.Send(GameMessage_GCReEnterSelectHeroRET{
+        .roomGuid = room.guid, .roomServerId = room.serverId, .roomType = ROOMTYPE_PVP, .pvpplayers = sides});
+  };
+  choice.onChosen = [&room, self, rival, judge](const TeamDetailInfo& team) {
+    BattlePlayerInfo armed = self;
+    armed.team_detail = team;
+    room.life.Run(ShowTeamsAndFight(room, armed, rival, judge));
+  };
+  choice.OpenIn(room);
+  player.Send(Grant{.roomGuid = room.guid, .roomServerId = room.serverId, .pvpplayers = sides});
+}
+
+void AfterSearch(Player& player, Action found) {
+  Lifetime& search = *player.State<MatchStanding>().search;
+  search.End();
+  search.After(2, std::move(found));
+}
+
+/// Only the friend who is online accepts.
+GameMessage_GCFriendPVPInviteRET ChallengeToDuel(Player& player, const GameMessage_CGFriendPVPInvite& request) {
+  AfterSearch(player, [&player, guid = *request.targetguid] {
+    const bool accepts = guid == onlineFriend;
+    player.Send(GameMessage_GCFriendPVPAgreeRET{
+        .reply = accepts ? 0 : 1, .playerguid = guid, .sourcename = *CardOf(guid).friendname});
+    if (accepts) OpenMatch<GameMessage_GCFriendPVPRoomRET>(player, guid, JudgeDuel);
+  });
+  return {.invite = true, .sourceguid = *player.summoner.guid};
+}
+
+void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
+  player.Send(GameMessage_GCFriendPVPAgreeRET{.reply = *request.reply, .playerguid = *player.summoner.guid});
+  if (request.reply == 0) OpenMatch<GameMessage_GCFriendPVPRoomRET>(player, request.sourceguid, JudgeDuel);
+}
+
+}  // namespace
+
+void AddMatchReplies(PracticeServer& server) {
+  server.On<GameMessage_CGRequestMatchingInfo>([](Player& player, auto&) {
+    const MatchStanding& standing = player.State<MatchStanding>();
+    const MatchingInfo info{
+        .duanlevel = standing.tier, .duanscore = standing.score, .win = standing.wins, .lose = standing.losses};
+    return GameMessage_GCRequestMatchingInfoRET{
+        .result = 0, .matchinginfo = info, .max_duan = standing.tier, .week_gold = standing.weekCoins};
+  });
+  server.On<GameMessage_CGPVPGetRecord>([](Player& player, auto&) {
+    return GameMessage_GCPVPGetRecordRET{.recordlist = {player.State<MatchStanding>().records}};
+  });
+
+  server.On<GameMessage_CGFightMatching>([](Player& player, auto&) {
+    AfterSearch(player, [&player] { OpenMatch<GameMessage_GCMatchingRET>(player, loudStranger, JudgeRankedMatch); });
+    return GameMessage_GCFightMatchingRET{.result = 0, .waitsec = 2};
+  });
+  server.On<GameMessage_CGFightMatchingCancel>([](Player& player, auto&) {
+    player.State<MatchStanding>().search->End();
+    return GameMessage_GCFightMatchingCancelRET{.result = 0};
+  });
+
+  server.On<GameMessage_CGFriendPVPInvite>(ChallengeToDuel);
+  server.On<GameMessage_CGFriendPVPAgree>(AnswerDuel);
+  server.On<GameMessage_CGFriendPVPCancel>([](Player& player, auto&) {
+    player.State<MatchStanding>().search->End();
+    return GameMessage_GCFriendPVPCancelRET{.result = 0, .opt = true};
+  });
+}
+
+}  // namespace vextor::practice
