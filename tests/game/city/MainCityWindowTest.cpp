@@ -1,6 +1,7 @@
 #include "engine/device/Display.h"
 #include "engine/files/Assets.h"
 #include "framework/resources/AssetPath.h"
+#include "framework/tables/LoadedTable.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/bag/BagEnums.h"
@@ -9,6 +10,7 @@
 #include "game/city/CityTables.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/player/PlayerMessages.h"
+#include "game/player/UnlockTables.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomMessages.h"
@@ -182,6 +184,10 @@ TEST_F(MainCityWindowTest, NoticesMarkTheBuildings) {
 }
 
 TEST_F(MainCityWindowTest, TheStageTellsWithinASecondThatMatchesHaveOpened) {
+  const LoadedTable<EntranceUnlockDataSet> hours{
+      R"({"EntranceUnlockList": [{"id": 1, "window": "PVPMainWindow"}, {"id": 2, "window": "PVPChooseWindow"}],
+          "DailySystemControlList": [{"id": 1, "opentype": 1, "openstarttime1": "12:00", "openendtime1": "14:00",
+                                      "openstarttime2": "19:00", "openendtime2": "22:00"}]})"};
   const int64_t noon = TimeDataTool::GetLongTime(TimeDataTool::TransfromStr("2026-03-02 12:00"));
   TimeDataTool::SetServerTime(noon - 3);
   Advance(2);

@@ -4,6 +4,7 @@
 #include "game/player/UnlockTables.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/ServerPVPData.h"
+#include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -19,6 +20,8 @@ class LiveMatches : public RulesTest {
   };
 
   LiveMatches() {
+    LeaveUnanswered<GameMessage_CGFriendPVPInvite, GameMessage_CGFriendPVPAgree, GameMessage_CREnterRoom,
+                    GameMessage_CRSelectBattleHero, GameMessage_CGRequestMatchingInfo>(server);
     Constants({{"compare_wait_time", 15}, {"compare_wait_cd", 10}});
     for (const auto popup : {question, search}) world.client.Popup(popup, Make<Scripted>);
   }

@@ -1,4 +1,5 @@
 #include "game/room/RoomTeam.h"
+#include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -13,6 +14,7 @@ class SharedTeam : public RulesTest {
 };
 
 TEST_F(SharedTeam, APlayerFillsOnlyTheirOwnSlots) {
+  LeaveUnanswered<GameMessage_CRSelectBattleHero>(server);
   const struct {
     MultiTeamArgs room;
     std::vector<int64_t> atFirst;

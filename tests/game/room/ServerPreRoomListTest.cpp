@@ -2,6 +2,7 @@
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
+#include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -61,6 +62,7 @@ TEST_F(TeamRooms, AnInviterIsHeardAgainAfterAnAnswerOrAWhile) {
 }
 
 TEST_F(TeamRooms, ScriptsPickTheFormOfARequestByItsArguments) {
+  LeaveUnanswered<GameMessage_CGPreRoomInfo, GameMessage_CRSelectBattleHero>(server);
   Script(R"(mirror:SendMsgPreRoomInfo() mirror:SendMsgPreRoomInfo(1, 8, 100)
             mirror:SendMsgSelectBattleHero(5, 2, 70, 1) mirror:SendMsgSelectBattleHero({tag = 3}, 70, 1)
             mirror:SendMsgSelectBattleHero({5}, nil, 70, 1) mirror:SendMsgSelectBattleHero({}, {}, 70, 1))");
