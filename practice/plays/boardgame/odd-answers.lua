@@ -1,7 +1,7 @@
 -- Walks that the practice server never sends.
 local board = require "steps.board"
 local page = board.page
-local back, transfer = 5, 6
+local back, transfer, lightALandmark = 5, 6, 7
 
 local function Answer(roll)
   Silence("CGRollDice")
@@ -24,8 +24,16 @@ board.Read(31013)
 board.EndsOn(4)
 assert(Page(page, "monopolyDisc1/block5", "icon") == "no")
 
+-- A landmark is lit from afar: the piece stays where it is.
+Answer{points = 2, curcell = 6, touchedcells = {{idx = 6, event = {type = lightALandmark}}, {idx = 9}}}
+Until(function() return Shown(page, "cmptEvent") end)
+Tap(page, "touch")  -- the landmark's words follow at once
+board.Read(31012)
+board.EndsOn(6)
+Expect(page, "boxBtn/num", "1/2")
+
 -- The server's word holds where the walk ends elsewhere, and where there is no walk.
-Answer{points = 2, curcell = 8, touchedcells = {{idx = 6}}}
+Answer{points = 5, curcell = 8, touchedcells = {{idx = 11}}}
 board.EndsOn(8)
 Answer{points = 2, curcell = 2}
 board.EndsOn(2)

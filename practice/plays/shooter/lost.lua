@@ -14,5 +14,11 @@ Tap(shooter.popup, "OKButton1")
 
 shooter.Enter()
 assert(Text(shooter.page, "title") == "0" and Ask("mainAvatar.hp") == 100)
+
+-- The game needs no server: it goes on across a lost connection.
+Cut()
+Wait(10)
+if Shown("WarningWindow") then require("steps.purse").Reconnect() end
+assert(Ask("totalScore") > 0)
 Tap(shooter.page, "btnQuit")
 WaitFor("MainCityWindow")
