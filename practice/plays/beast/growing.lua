@@ -42,6 +42,15 @@ Refuse("CGGodBeastLevelUp")
 Tap(page, parts .. "/1/PartsUpgrade/UpgradeButton")
 WaitFor("PopWarningWindow")
 WaitGone("PopWarningWindow")
+
+-- A push lifts the waiting screen, but a second tap does not pay twice.
+Silence("CGGodBeastLevelUp")
+Tap(page, parts .. "/1/PartsUpgrade/UpgradeButton")
+Push("GCAttrRefresh", {attr = {gold = gold - 200}})
+Tap(page, parts .. "/1/PartsUpgrade/UpgradeButton")
+Wait(0.5)
+assert(#Requests("CGGodBeastLevelUp") == 2)
+Push("GCGodBeastLevelUpRET", {})
 Tap(page, parts .. "/1/PartsUpgrade/UpgradeButton")
 Says("GODBEAST_PARTS_UPGRADE", "玉角")
 Expect(page, parts .. "/1/PartsUpgrade/Value2", "2")
@@ -52,6 +61,11 @@ Tap(page, "onekey")
 Says("GODBEAST_PARTS_UPGRADE", "金铃, 玉角, 锦鞍")
 Tap(page, "onekey")
 Says("GBAE_NOT_ENOUGH_MATERIAL")
+
+-- When the whole state has been fetched again, the same beast stays selected.
+Script[[EventSystem.Instance:PostEvent(MessageDefine.Synchronization_UI)]]
+Wait(0.5)
+assert(Selected(page, beasts .. "/1") and Text(page, info .. "/Name") == "霜鹿")
 
 Tap(page, info .. "/upgradeButton")
 Expect(page, feeding .. "/needNum", "960")

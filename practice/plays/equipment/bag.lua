@@ -47,6 +47,12 @@ Tap(page, "sellButton")
 Tap(page, sale .. "equipList/0")
 Tap(page, sale .. "qualityTagList/1")
 Tap(page, sale .. "equipList/0")
+for _, filter in ipairs{{y = 248, listed = 4}, {y = 296, listed = 10}} do -- by part, by suit
+  Tap(page, sale .. "filter")
+  Wait(0.5)
+  TapAt(690, filter.y)
+  Listed(filter.listed, sale .. "equipList")
+end
 Expect(page, "equipSellWindow/rewardCoin", "2550")
 Shot("equipment-sale")
 Tap(page, "equipSellWindow/confirmButton")

@@ -21,6 +21,15 @@ Tap(page, "btnStart")
 Expect("PopWarningWindow", "WarningText", "请先选择强化材料")
 Tap(page, feed .. "/0")
 Tap(page, feed .. "/1")
+
+-- A long press tells of a piece, and leaves the choice as it is.
+WaitGone("PopWarningWindow")
+for _, piece in ipairs{feed .. "/2", "equiList/0"} do
+  Hold(page, piece, 1)
+  WaitFor("EquipTipWindow")
+  Back()
+  WaitGone("EquipTipWindow")
+end
 Expect(page, "expBar/bar1/title", "110%")
 Expect(page, "n55", "200")
 Shot("strengthening")

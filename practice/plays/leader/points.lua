@@ -43,3 +43,11 @@ Tap(page, "ChangeButton")
 Tap(page, "HeroChangeComponent_FullScreen/LeaderCardList/1")
 Expect(page, "HeroName", "狐火使")
 assert(not Shown(page, "PropertyAdjust/ATKplus") and Text(page, "PropertyAdjust/ResidualPoint") == "2")
+
+-- Below the level of the points, a lock lies over them.
+assert(not Shown(page, "LockButton"))
+Script[[
+  ServerDataManager.Instance.heroData:GetLeaderHeroList()[2]:SetExpAndLv(2, 0)
+  EventSystem.Instance:PostEvent(MessageDefine.Refresh_LeaderHero_Change)]]
+Tap(page, "LockButton")
+Expect("PopWarningWindow", "WarningText", "等级达到10级后开启")

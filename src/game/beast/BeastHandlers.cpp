@@ -11,6 +11,7 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -32,8 +33,8 @@ void OnGodBeastLevelUpRET(const GameMessage_GCGodBeastLevelUpRET& reply) {
 
 /// The reply has only the new totals, so the gain that is shown must be worked out before they are taken.
 void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET& reply, const EventArgs& attached) {
-  const auto* asked = attached.As<IntArg>();
-  const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(asked ? asked->intValue : *reply.combinetype);
+  const auto asked = AnsweredPurchase<GameMessage_CGGodBeastMaterialCombine>(attached).combinetype;
+  const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(asked.Has() ? *asked : *reply.combinetype);
   rewardsInfo gain;
   for (const itemInfo& item : reply.items) {
     if (!recipe || item.id != recipe->targetMaterial) continue;

@@ -21,18 +21,12 @@ std::vector<AwakeMaterial> MaterialsOf(const auto& row) {
   return materials.All();
 }
 
-}  // namespace
-
-std::string HeroNameById(int heroId) {
-  const auto* row = Table<HeroDataSet>().GetHeroData(heroId);
-  return row ? LocalizedDataTool::GetDescriptById(row->name) : "";
-}
-
-void SortForList(std::vector<HeroPtr>& heroes) {
+template <class Ptr>
+void SortBestFirst(std::vector<Ptr>& heroes) {
   // Each hero is asked once, for a script may have replaced any of these functions.
-  using Ranked = std::pair<std::array<int, 4>, HeroPtr>;
+  using Ranked = std::pair<std::array<int, 4>, Ptr>;
   std::vector<Ranked> ranked;
-  for (HeroPtr& hero : heroes) {
+  for (Ptr& hero : heroes) {
     const int id = hero->GetConfigId();
     const int quality = ValueOf(Table<HeroDataSet>().GetHeroData(id), &HeroMainTableData::colorQuality);
     ranked.push_back({{hero->GetStar(), quality, hero->GetLevel(), id}, std::move(hero)});
@@ -40,6 +34,16 @@ void SortForList(std::vector<HeroPtr>& heroes) {
   std::ranges::stable_sort(ranked, std::greater(), &Ranked::first);
   std::ranges::transform(ranked, heroes.begin(), &Ranked::second);
 }
+
+}  // namespace
+
+std::string HeroNameById(int heroId) {
+  const auto* row = Table<HeroDataSet>().GetHeroData(heroId);
+  return row ? LocalizedDataTool::GetDescriptById(row->name) : "";
+}
+
+void SortForList(std::vector<HeroPtr>& heroes) { SortBestFirst(heroes); }
+void SortForList(std::vector<LeaderPtr>& leaders) { SortBestFirst(leaders); }
 
 std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero) {
   return {hero.GetArmor(1), hero.GetArmor(2), hero.GetArmor(3),    hero.GetArmor(4),

@@ -15,6 +15,7 @@ std::string HeroNameById(int heroId);
 
 /// The best first: by star, quality, level and config id.
 void SortForList(std::vector<HeroPtr>& heroes);
+void SortForList(std::vector<LeaderPtr>& leaders);
 
 /// The six parts of armour, then the accessory; null for an empty place.
 std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero);

@@ -3,6 +3,7 @@
 #include "framework/network/Send.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/player/MirrorOverride.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -22,22 +23,22 @@ void SendMsgRequestLeaderPropertyAdd(const std::vector<int>& properties, const s
   for (size_t i = 0; i < std::min(properties.size(), points.size()); ++i) {
     request.adjustdata.push_back({.propertytype = properties[i], .addvalue = points[i]});
   }
-  Send(request);
+  SendPurchase(request);
 }
 
 void SendMsgRequestLeaderResetProperty(int64_t guid) {
   if (OverriddenOnMirror<SendMsgRequestLeaderResetProperty>(guid)) return;
-  Send(GameMessage_CGLeaderResetProperty{.dummy = 1});
+  SendPurchase(GameMessage_CGLeaderResetProperty{.dummy = 1});
 }
 
 void SendMsgRequestLeaderFaBaoKaiGuang(int talentId) {
   if (OverriddenOnMirror<SendMsgRequestLeaderFaBaoKaiGuang>(talentId)) return;
-  Send(GameMessage_CGLeaderTalentKaiGuang{.talentid = talentId});
+  SendPurchase(GameMessage_CGLeaderTalentKaiGuang{.talentid = talentId});
 }
 
 void SendMsgRequestLeaderSacrifice(const std::vector<int64_t>& equipList) {
   if (OverriddenOnMirror<SendMsgRequestLeaderSacrifice>(equipList)) return;
-  Send(GameMessage_CGSacrificeLeader{.equipguid = equipList});
+  SendPurchase(GameMessage_CGSacrificeLeader{.equipguid = equipList});
 }
 
 }  // namespace vextor

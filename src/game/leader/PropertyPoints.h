@@ -30,7 +30,7 @@ class PropertyPoints {
   bool IsFull(AttributesAdjustEnum property) const;
   int64_t Used(int playerLevel) const;
 
-  int Earned(int playerLevel) const { return std::max(playerLevel - OpenLevel(), 0); }
+  int Earned(int playerLevel) const { return row_ ? std::max(playerLevel - OpenLevel(), 0) : 0; }
   bool AnySpent() const;
 
   /// Whether it has room for one more, and the free points pay for that.

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "game/battle/SkillTables.h"
+#include "game/hero/HeroQueries.h"
+#include "game/hero/HeroTables.h"
 #include "game/leader/Artifact.h"
 #include "game/leader/LeaderSkillProgress.h"
 #include "game/leader/LeaderTables.h"
@@ -85,6 +87,21 @@ TEST_F(LeaderGrowth, PointsStopAtTheLimitAndAtWhatIsFree) {
   EXPECT_EQ(points.Gain(ATE_SPEED), 0);
   EXPECT_EQ(points.Gain(ATE_MAXHP), 5);
   EXPECT_EQ(points.Gain(ATE_CRIRATE), std::nullopt);
+
+  leader.config_id = 2;
+  EXPECT_EQ(PropertyPoints(leader).Earned(/*playerLevel=*/17), 0) << "a leader without a row earns none";
+}
+
+TEST_F(LeaderGrowth, LeadersRankByQualityThenLevelThenId) {
+  const LoadedTable<HeroDataSet> heroes{
+      R"({"heroMainlist": [{"id": 1, "colorQuality": 6}, {"id": 2}, {"id": 3}, {"id": 4}]})"};
+  std::vector<LeaderPtr> ranked;
+  for (const auto& [id, level] : {std::pair(3, 5), {1, 1}, {4, 5}, {2, 9}})
+    ranked.push_back(std::make_shared<LeaderHero>(LeaderInfo{.config_id = id, .level = level}));
+  SortForList(ranked);
+  std::vector<int> ids;
+  for (const LeaderPtr& one : ranked) ids.push_back(one->GetConfigId());
+  EXPECT_THAT(ids, testing::ElementsAre(1, 2, 4, 3));
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "game/beast/ui/BeastPanels.h"
 
+#include <utility>
+
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
@@ -96,6 +98,7 @@ void BeastInfoPanel::ShowFeeding(const GodBeast& beast) const {
 void BeastPartList::Show(const GodBeast& beast, int openSlot, const Node& listPoint) {
   constexpr float aboveListPoint = 60;
   const auto parts = BeastSlot::PartsOf(beast);
+  unfolding_.End();
   const Node list = List().Rows(parts.size(), [&](int index, Node row) {
     const BeastSlot& part = parts[index];
     DrawPart(row, part, part.slot == openSlot);
@@ -108,6 +111,15 @@ void BeastPartList::Show(const GodBeast& beast, int openSlot, const Node& listPo
   });
   const float raised = list.Parent().FromRoot(listPoint.ToRoot()).y - aboveListPoint;
   list.Position({restPosition_.x, openSlot == 0 ? restPosition_.y : raised});
+  if (std::exchange(openSlot_, openSlot) != openSlot && openSlot != 0) Unfold(list[openSlot - 1]);
+}
+
+void BeastPartList::Unfold(const Node& row) {
+  if (!row.Supplied()) return;
+  const auto setHeight = [row](float height) { row.Size({row.Size().x, height}); };
+  const float folded = row["PartsInfo"].Size().y, unfolded = row.Size().y;
+  setHeight(folded);
+  Animate(folded, unfolded, ConstantDataTool::GetFloatVal("godbeast_ui_time"), setHeight).While(unfolding_.Token());
 }
 
 void BeastPartList::DrawPart(const Node& row, const BeastSlot& part, bool open) const {

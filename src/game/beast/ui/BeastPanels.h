@@ -40,8 +40,12 @@ class BeastPartList : public Widget {
   void OnInit() override { restPosition_ = List().Order(10).Position(); }
   Node List() const { return ui["PartsList/FixList"]; }
   void DrawPart(const Node& row, const BeastSlot& part, bool open) const;
+  /// The rows below slide away as it grows.
+  void Unfold(const Node& row);
 
   Vec2 restPosition_;
+  int openSlot_ = 0;
+  Lifetime unfolding_;
 };
 
 }  // namespace vextor
