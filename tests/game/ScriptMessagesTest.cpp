@@ -38,6 +38,17 @@ TEST_F(ScriptMessagesTest, AMessageIsATableInBothDirections) {
   EXPECT_EQ(spell(mailbox).ToString(), "0,1152921504606846976,-5,,8");
 }
 
+TEST_F(ScriptMessagesTest, ARecordThatAScriptWasGivenMayGoIntoAMessage) {
+  constexpr std::string_view field99 = "\x98\x06\x01";
+  MailInfo letter{.guid = 7};
+  letter.undeclared.Append(field99);
+  const LuaFunction pack = Run("return function(letter) return {maillist = {letter}} end").Function();
+  const EventArgs made = MessageFromTable(TypeOf<Mailbox>(), pack(letter).Table()).value();
+  const MailInfo& packed = made.As<Mailbox>()->maillist.at(0);
+  EXPECT_EQ(*packed.guid, 7);
+  EXPECT_EQ(packed.undeclared.View(), field99);
+}
+
 TEST_F(ScriptMessagesTest, WhatAScriptSendsReachesTheServerOrTheLocalHandler) {
   practice::Visitor().GoToCity().value();
   Run(R"(EventSystem.Instance:RegisterEvent(MessageDefine.OnLCCheckUpdateRET, function(reply) zone = reply.timezone end)

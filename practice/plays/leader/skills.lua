@@ -51,6 +51,7 @@ Tap(page, "ChangeButton")
 Tap(page, cards .. "/1")
 Expect(page, "HeroName", "狐火使")
 assert(not Shown(page, cards) and Count(page, "SkillComponent/SkillList") == 2)
+Shot("leader-changed")
 
 -- Below the artifact's level, a jump to its tab ends on the first.
 WaitGone("PopWarningWindow")

@@ -4,6 +4,7 @@
 #include <protozero/pbf_writer.hpp>
 
 #include "engine/lua/LuaConvert.h"
+#include "framework/protocol/Fields.h"
 #include "framework/protocol/MessageCatalogue.h"
 
 namespace vextor {
@@ -93,11 +94,15 @@ void WriteField(protozero::pbf_writer& writer, const FieldType& field, const Lua
 
 std::string WriteRecord(const ProtocolType& type, const LuaTable& record, int depth) {
   if (depth > deepestRecord) throw LuaError("nested too deeply");
-  std::string bytes;
+  std::string bytes, undeclared;
   protozero::pbf_writer writer(bytes);
   record.ForEach([&](const LuaValue& key, const LuaValue& value) {
     const std::string name = key.ToString();
     try {
+      if (name == "undeclared") {  // in a record that the script has from the mirror
+        undeclared = FromLua<Undeclared>(value).View();
+        return;
+      }
       const auto field = std::ranges::find(type.fields, name, &FieldType::name);
       if (field == type.fields.end()) throw LuaError(Format("{0} has no such field", type.name));
       const bool repeated = field->label == FieldLabel::Repeated;
@@ -108,7 +113,7 @@ std::string WriteRecord(const ProtocolType& type, const LuaTable& record, int de
       throw LuaError(Format("{0}: {1}", name, error.what()));
     }
   });
-  return bytes;
+  return bytes + undeclared;
 }
 
 }  // namespace
