@@ -1,6 +1,5 @@
 #include "game/common/CommonExports.h"
 
-#include "engine/device/Device.h"
 #include "engine/files/Assets.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/scene/Figure.h"
@@ -14,7 +13,7 @@
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
-#include "game/sdk/AndroidImpl.h"
+#include "game/sdk/Clipboard.h"
 
 namespace vextor {
 namespace {
@@ -56,10 +55,7 @@ void ExportFigures(Client& client) {
                 })
       .Function("CreateUISpine", withOpening("b", "a"))
       .Function("CreateUISpineRe", withOpening("a", "b"))
-      .Function("CopyToClipboard", [](std::string text) {
-        Device::Facts().platform == PlatformKind::Android ? AndroidImpl::CopyToBoardCast(text)
-                                                          : Device::SetClipboard(text);
-      });
+      .Function("CopyToClipboard", CopyToClipboard);
 }
 
 /// A missing effect leaves the holder alone.

@@ -1,4 +1,4 @@
-// What the publishers have assigned to this game. It stands in the build's settings file, and scripts never see it.
+// What the publishers have assigned to this game. It stands in the build's settings file, beside the SystemConfig.
 #pragma once
 
 #include <map>

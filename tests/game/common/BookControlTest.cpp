@@ -79,6 +79,9 @@ TEST_F(PageTurning, NothingTurnsTheWrongWayWithoutANeighbourOrUnderAPopup) {
   }
   control.FlipPrePage();
   Input::Instance().Press(Key{'q'});
+  EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::DebugEnforceWindow)) << "it is for testers";
+  GameEngine::Instance().useDebugConsole = true;
+  Input::Instance().Press(Key{'q'});
   ASSERT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::DebugEnforceWindow));
   DragAlong({1200, 1190, 1100});
   EXPECT_FALSE(control.Turning());

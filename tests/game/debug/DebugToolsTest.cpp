@@ -3,6 +3,7 @@
 #include "game/debug/DebugMessages.h"
 #include "game/debug/GMCommandUI.h"
 #include "game/debug/TestInfoManager.h"
+#include "game/hero/HeroTables.h"
 #include "game/tutorial/TutorialMessages.h"
 #include "game/tutorial/TutorialTables.h"
 #include "tests/support/MirrorTest.h"
@@ -115,6 +116,25 @@ TEST_F(TestPanel, ItsLogHoldsTheWholeRunAndSurvivesAFolderInItsWay) {
   ASSERT_TRUE(WriteFile(Files::Persistent() / "DebugLog/Test", "no folder"));
   info.test.SetInfo("lost");
   EXPECT_THAT(log.complaints, testing::Contains(HasSubstr("DebugLog/Test")));
+}
+
+TEST_F(TestPanel, ItsLogNamesWhomItKnowsAndTellsAStateOnce) {
+  info.SetHeroMainTable(20010, *Table<HeroDataSet>().GetHeroData(20010));
+  const std::string hero = TestInfoManager::GetDes(20010);
+  const BuffTableData& buff = *Table<BuffDataSet>().GetBuffData(2);
+  for (const auto state : {TestHeroType::Hit, TestHeroType::Hit, TestHeroType{12}}) info.SetState(state);
+  info.SetId(0, 7, 0, 0);
+  info.CreatAttackLog(20010);
+  info.CreatPartition(20010, -5);
+  info.CreatBuffLog(7, buff, BuffChange::Removed);
+  info.isUse = false;
+  info.CreatAttackLog(7);
+
+  const std::string text = info.log.Reader();
+  EXPECT_THAT(Split(Trim(text), '\n'),
+              ElementsAre(HasSubstr("****Hit状态"), HasSubstr("****12状态"), HasSubstr(hero + "(20010)发起攻击"),
+                          HasSubstr("=" + hero + "回合="), HasSubstr(hero + "(20010) 使用技能-5 攻击 7(7)"),
+                          HasSubstr("移除buff"), HasSubstr("\t名字：" + TestInfoManager::GetDes(buff.buffName))));
 }
 
 TEST(TestBattlePage, StaysWithoutItsBattle) {

@@ -233,6 +233,38 @@ TEST_F(OnAPhone, BrokenAnswersEndThePaymentAndSignNobodyIn) {
   EXPECT_TRUE(Loop::Instance().Quitting());
 }
 
+TEST_F(OnAPhone, AnIPhoneTellsItsFailuresByNameAndNoneOfThemIsLogged) {
+  StartInGame(SdkType::Tamsite, PlatformKind::Ios);
+  std::vector<std::string> ends;
+  const Subscription listening[] = {RegisterEvent(MessageDefine::OnSdkLoginSuccess, [&] { ends.push_back("in"); }),
+                                    RegisterEvent(MessageDefine::OnSdkLoginFail, [&] { ends.push_back("out"); }),
+                                    Sdk().OnPayOutcome([&](const PayOutcome& end) {
+                                      const auto* failure = std::get_if<SDKPayFail>(&end);
+                                      ends.push_back(failure ? "failed " + failure->errorCode + failure->errorMsg
+                                                     : std::holds_alternative<SDKPayCancel>(end) ? "cancelled"
+                                                                                                 : "paid");
+                                    })};
+  const std::string answer = R"({"errorCode": 7, "errorMsg": "no", "userToken": "secret"})";
+  for (const char* name : {"onInitFailed", "onLoginFailed", "onLoginSuccess", "onSwitchAccountSuccess",
+                           "onGetUserInfoSuccess", "onPayCancel", "onPayFailed"})
+    Say({name, answer});
+  for (const char* name : {"onPayFailed", "onPaySuccess"}) Say({name, "secret, and no JSON"});
+  EXPECT_THAT(ends, ElementsAre("out", "out", "out", "cancelled", "failed 7no", "failed ", "paid"));
+  EXPECT_THAT(log.lines, testing::Each(testing::Not(HasSubstr("secret"))));
+
+  Say({"onExitGame", ""});
+  EXPECT_TRUE(Loop::Instance().Quitting());
+}
+
+TEST_F(OnAPhone, AnswersMayComeBeforeTheTablesAndWindowsAreThere) {
+  world.client.Mode(ModType::ResourceUpdate, Make<IMod>);
+  Start(SdkType::Veruriv, PlatformKind::Android);
+  for (const char* type : {"LoginFail", "Pay"}) Say(PracticePhone::Envelope(type, 300));
+  engine->InitOther();
+  Advance(0.1);
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PopWarningWindow));
+}
+
 TEST_F(OnAPhone, TheStoresChannelKeepsTheChosenLoginScreen) {
   StartInGame(SdkType::Veruriv, PlatformKind::Android);
   for (const auto& [channel, store] : {std::pair{32, false}, {33, true}, {48, true}}) {

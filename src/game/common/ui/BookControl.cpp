@@ -2,6 +2,7 @@
 
 #include "engine/device/Display.h"
 #include "engine/ui/Stage.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 
 namespace vextor {
@@ -12,7 +13,8 @@ BookControl::BookControl(SceneObject& object, BookSetup setup) : SceneComponent(
     if (heard()) OnPointer(event);
   }));
   life_.Keep(Input::Instance().key.Connect([heard](const KeyEvent& event) {
-    if (heard() && event.key == Key{'q'} && event.down && !event.repeated && !Stage::Instance().Focused())
+    if (!heard() || !GameEngine::Instance().useDebugConsole) return;
+    if (event.key == Key{'q'} && event.down && !event.repeated && !Stage::Instance().Focused())
       Windows().OpenEnforceWindow(EnforceWindowPage::DebugEnforceWindow);
   }));
   life_.Keep(book_->flipped.Connect([this] {

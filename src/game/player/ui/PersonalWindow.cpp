@@ -9,6 +9,7 @@
 #include "game/leader/LeaderTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/sdk/Clipboard.h"
 #include "game/sdk/Publisher.h"
 #include "game/sdk/SDKUtil.h"
 
@@ -59,7 +60,7 @@ void PersonalWindow::OnInit() {
     space[opener].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::PlayerHeadChangeWindow); });
   space["btnSwitch"].Click([] { Windows().ShowWarningByIndex("LOGIN_SIGN_OUT", [] { Sdk().SwitchAccount(); }); });
   space["btnCopy"].Click([] {
-    Device::SetClipboard(std::to_string(Mirror().playerData->guid()));
+    CopyToClipboard(std::to_string(Mirror().playerData->guid()));
     Windows().ShowPopWarningByIndex("USERID_COPY_SUCCESS");
   });
   BindSettings();
