@@ -50,6 +50,7 @@ Expect(chat, "ChatInput", "再说一句")
 Tap(chat, "talkList/0/HeroIcon")
 Tap("PlayerInfoWindow", "groupMenu/listOption/1")
 Expect(chat, "privatechatName", "路人甲")
+Tap(chat, "PrivateChatTab")  -- which does not change the partner
 Tap(chat, "SendButton")
 Until(function() return Count(chat, "talkList") == 2 end)
 Shot("chat-private")
@@ -65,3 +66,12 @@ Expect(chat, "talkList/0/content", "再说一句")
 Expect(chat, "talkList/1/content", "收到，回头一起去灯市。")
 Tap(chat, "StrangeList/itemlist/0/Del")
 Expect(chat, "privatechatName", "青崖")
+
+-- What a friend wrote while the chat was shut is still unread when it has opened on somebody else.
+Tap(chat, "FoldBtn")
+WaitGone(chat)
+for _, guid in ipairs {9001, 9006} do Push("GCChatRET", {chattype = 4, content = "在吗", playerinfo = {guid = guid, name = "某人"}}) end
+Wait(0.5)
+Tap(city, "chat/ChatUIBtn")
+Wait(1)
+assert(Page(chat, "FriendList/itemlist/0", "redPoint") == "show")

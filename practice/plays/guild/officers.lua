@@ -15,6 +15,16 @@ end
 
 Social.Enter("veteran")
 Social.Found("长明灯")
+
+-- A member's line marks the way into the guild's channel.
+local strip = Social.own .. "chat/ChatUIBtn"
+Push("GCChatRET", {chattype = 3, content = "到齐了吗", playerinfo = {guid = 9006, name = "听雨"}})
+Until(function() return Page(page, strip, "red") == "show" end)
+Tap(page, strip)
+Expect("ChatWindow", "talkList/0/content", "到齐了吗")
+Tap("ChatWindow", "FoldBtn")
+WaitGone("ChatWindow")
+
 for _, ban in ipairs {1, 0} do
   Manage(punish)
   assert(Social.Last("CGSetGuildMemberBanSpeak").ban == ban)

@@ -21,7 +21,10 @@ namespace {
 void OnGCChatRET(const GameMessage_GCChatRET& received) {
   if (!LoginManager::InGame()) return;
   if (received.result != 0) return ShowError(received.result);
-  if (!received.items.empty()) return UpdataItem(received.items);  // a horn has been used up
+  if (!received.items.empty()) {  // a horn has been used up
+    UpdataItem(received.items);
+    return PostEvent(MessageDefine::Synchronization_UI);
+  }
   if (const ChatLine line = Mirror().chatData->AddChatMsg(received))
     PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
 }

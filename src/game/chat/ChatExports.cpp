@@ -3,6 +3,7 @@
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatRequests.h"
 #include "game/chat/DanmuManager.h"
+#include "game/chat/PlayerChatInfo.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/UserChatData.h"
 #include "game/city/MarqueeArgs.h"
@@ -30,9 +31,12 @@ ChatLine CreateFromTable(LuaTable source) {
 void ExportBulletComments(Client& client) {
   using Danmu = DanmuManager;
   client.Export<Danmu>()
-      .Members<&Danmu::SendDanmu, &Danmu::GetDanmuList>()
-      .Property("Enable", [](const Danmu&) { return Danmu::Enable(); })
-      .Property("isPlaying", [](const Danmu&) { return Danmu::isPlaying(); })
+      .Members<&Danmu::Init, &Danmu::SendDanmu, &Danmu::GetDanmuList>()
+      .Property(
+          "Enable", [](const Danmu&) { return Danmu::Enable(); }, [](Danmu&, bool on) { Danmu::SetEnable(on); })
+      .Property(
+          "isPlaying", [](const Danmu&) { return Danmu::isPlaying(); },
+          [](Danmu&, bool playing) { Danmu::SetPlaying(playing); })
       .Function("ShowDanmu",
                 [](Danmu& danmu, DanmuType type, int storyId, int time, int allTime) {
                   danmu.ShowDanmu({type, storyId, time, allTime});
@@ -44,7 +48,7 @@ void ExportBulletComments(Client& client) {
 
 void ExportLines(Client& client) {
   using Player = ChatPlayerData;
-  client.exports->Records<ChatArgs, OpenChatWindowArgs>();
+  client.exports->Records<ChatArgs, OpenChatWindowArgs, PlayerChatInfo>();
   client.Export<ChatMessage>()
       .Function("CreateMessage", CreateFromTable)
       .Function("CreateMessage", [](const MarqueeArgs& notice) { return ChatMessage::CreateMessage(notice); })

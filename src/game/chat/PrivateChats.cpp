@@ -29,6 +29,14 @@ void CopyLooks(const ChatPlayerData& from, ChatPlayerData& to) {
   to.SetStatus(from.status());
 }
 
+/// The lists are made anew whenever the chat opens, which is before the player has seen what is unread.
+void KeepMarks(const std::vector<ChatPlayerPtr>& before, ChatPlayerData& partner) {
+  const ChatPlayerPtr old = Among(before, partner.guid());
+  if (!old) return;
+  partner.SetRedPoint(old->GetRedPoint());
+  partner.SetLastChatTime(old->GetLastChatTime());
+}
+
 int GreaterFirst(const auto& a, const auto& b) { return (a < b) - (b < a); }
 
 }  // namespace
@@ -130,6 +138,7 @@ void ServerChatData::RefreshFriends() {
   Friends.clear();
   for (const FriendPtr& player : Mirror().friendList->friendList) {
     SetChatPlayerData(Friends.emplace_back(std::make_shared<ChatPlayerData>(*player)));
+    KeepMarks(RecentlyList, *Friends.back());
   }
   std::ranges::stable_sort(Friends, [this](const auto& a, const auto& b) { return SortFriend(*a, *b) < 0; });
 }
@@ -198,7 +207,7 @@ void ServerChatData::TakeContacts(const std::vector<int64_t>& guids, const std::
     }
     const auto partner = std::make_shared<ChatPlayerData>(saved->second);
     partner->SetStatus(i < states.size() ? states[i] : PLAYER_OFFLINE);
-    if (const ChatPlayerPtr old = Among(before, guids[i])) partner->SetLastChatTime(old->GetLastChatTime());
+    KeepMarks(before, *partner);
     AddContact(partner);
   }
   RemoveUnUsedPlayerData();

@@ -1,12 +1,12 @@
 // How ServerChatData puts the system's lines into words.
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
-#include "engine/draw/RichText.h"
 #include "engine/lua/Override.h"
 #include "framework/GameEngine.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/chat/ChatTables.h"
 #include "game/chat/ServerChatData.h"
+#include "game/chat/Speech.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/room/RoomTables.h"
@@ -15,7 +15,7 @@
 namespace vextor {
 namespace {
 
-std::string SenderOf(const ChatMessage& line) { return line.PlayerInfo ? EscapeTags(line.PlayerInfo->name()) : ""; }
+std::string SenderOf(const ChatMessage& line) { return line.PlayerInfo ? ShownLine(line.PlayerInfo->name()) : ""; }
 
 int IdParameter(const ChatMessage& line, size_t index) { return ParseNumber<int>(line.ChatParams[index]).value_or(0); }
 
@@ -95,7 +95,7 @@ SystemLine ServerChatData::BuildEquipStrongStr(const std::string& format, const 
   if (auto answer = Overridden<&ServerChatData::BuildEquipStrongStr>(this, format, line)) return *answer;
   const auto piece =
       line.ChatParams.size() == 3 ? EquipmentName(IdParameter(line, 0), IdParameter(line, 1)) : std::nullopt;
-  return {Format(format, SenderOf(line), piece.value_or(""), piece ? EscapeTags(line.ChatParams[2]) : ""),
+  return {Format(format, SenderOf(line), piece.value_or(""), piece ? ShownLine(line.ChatParams[2]) : ""),
           SystemLine::Kind::News};
 }
 
@@ -108,8 +108,7 @@ SystemLine ServerChatData::BuildTeamInviteStr(const std::string& format, const C
 SystemLine ServerChatData::BuildGuildSetupStr(const std::string& format, const ChatMessage& line) const {
   if (auto answer = Overridden<&ServerChatData::BuildGuildSetupStr>(this, format, line)) return *answer;
   const auto& names = line.ChatParams;
-  return {names.size() < 2 ? "" : Format(format, EscapeTags(names[0]), EscapeTags(names[1]), ""),
-          SystemLine::Kind::News};
+  return {names.size() < 2 ? "" : Format(format, ShownLine(names[0]), ShownLine(names[1]), ""), SystemLine::Kind::News};
 }
 
 SystemLine ServerChatData::BuildGuildStr(const std::string& format, const ChatMessage& line) const {
@@ -119,7 +118,7 @@ SystemLine ServerChatData::BuildGuildStr(const std::string& format, const ChatMe
     return {format, SystemLine::Kind::Guild};
   }
   std::vector<std::string> escaped;
-  for (const std::string& parameter : line.ChatParams) escaped.push_back(EscapeTags(parameter));
+  for (const std::string& parameter : line.ChatParams) escaped.push_back(ShownLine(parameter));
   return {FormatList(format, std::vector<FormatArg>(escaped.begin(), escaped.end())), SystemLine::Kind::Guild};
 }
 

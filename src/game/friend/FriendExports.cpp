@@ -2,6 +2,7 @@
 
 #include "game/friend/FriendEvents.h"
 #include "game/friend/FriendRequests.h"
+#include "game/friend/PlayerInfoWindowArgs.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/hero/NormalHero.h"
 #include "game/player/MirrorExports.h"
@@ -11,7 +12,7 @@ namespace vextor {
 void ExportFriend(Client& client) {
   using Data = ServerFriendData;
   using List = ServerFriendList;
-  client.exports->Records<OperateFriendRetArgs, FriendPointChangeArgs>();
+  client.exports->Records<OperateFriendRetArgs, FriendPointChangeArgs, PlayerInfoWindowArgs>();
   ExportOnMirror<SendMsgAskFriendInfo, SendMsgAskRecentFriendInfo, SendMsgChatAskFriendInfo, SendMsgApplyFriend,
                  SendMsgAgreeApplyFriend, OperateFriend, SendMsgDelFriend, SendMsgRefuseApplyFriend,
                  SendMsgRefuseAllApplyFriend, SendMsgForbidApplyFriend, SendMsgAllowApplyFriend,

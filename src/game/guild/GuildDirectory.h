@@ -30,6 +30,7 @@ class GuildDirectory {
   void SetApplied(int64_t guid, bool applied);
   static bool HasApplied(const guildInfo& guild) { return guild.role == 0; }
 
+  bool HasPages() const { return !paged_.empty(); }
   const std::vector<guildInfo>& Shown() const { return shown_; }
   /// Among those shown; null if it is not.
   const guildInfo* Find(int64_t guid) const;

@@ -1,8 +1,10 @@
 #include "game/guild/GuildExports.h"
 
+#include "game/guild/Donations.h"
 #include "game/guild/GuildEvents.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
+#include "game/guild/GuildWindowArgs.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/MirrorExports.h"
 
@@ -35,6 +37,7 @@ void ExportGuild(Client& client) {
   using Duty = GuildDutyData;
   client.exports->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, GuildMemberInfoArgs, GuildUseArgs,
                           RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
+  client.exports->Records<ChangeIconWindowArgs, GuildMissionData, DonateData>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::guildData>().Function(
       "ClearGuildData", [](ServerDataManager& mirror) { mirror.guildData->UpdateGuildInfo({}); });
   client.Export<Duty>()

@@ -2,6 +2,7 @@
 
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -18,9 +19,15 @@ GameMessage_CGDonate Giving(const DonatedItems& gift) { return {.type = DONATE_I
 
 }  // namespace
 
+void SendMsgAskCreateGuild(const std::string& name, const std::string& declaration, int icon) {
+  SendPurchase(GameMessage_CGCreateGuild{.name = name, .icon = icon, .declaration = declaration});
+}
+
 void SendMsgAskSetGuild(const guildInfo& changes) {
   Mirror().guildData->SetCurrentSetType(TextChangedBy(changes));
-  Send(GameMessage_CGSetGuildInfo{.guildinfo = changes});
+  const GameMessage_CGSetGuildInfo request{.guildinfo = changes};
+  if (changes.name.Has()) return SendPurchase(request);
+  Send(request);
 }
 
 void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
@@ -31,7 +38,7 @@ void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
 void RequireGuildDonate(int missionId, const Donation& donation) {
   GameMessage_CGDonate request = std::visit([](const auto& gift) { return Giving(gift); }, donation);
   request.missionid = missionId;
-  Send(request);
+  SendPurchase(request);
 }
 
 }  // namespace vextor

@@ -20,9 +20,7 @@ inline void SendMsgAskGuildListInfo(int page) { Send(GameMessage_CGGuildList{.pa
 inline void SendMsgAskSearchGuild(int64_t guid, const std::string& name) {
   Send(GameMessage_CGSearchGuild{.guid = guid, .name = name});
 }
-inline void SendMsgAskCreateGuild(const std::string& name, const std::string& declaration, int icon) {
-  Send(GameMessage_CGCreateGuild{.name = name, .icon = icon, .declaration = declaration});
-}
+void SendMsgAskCreateGuild(const std::string& name, const std::string& declaration, int icon);
 
 /// To a guild, to a player's guild, or with both 0 to any.
 inline void SendMsgAskApplyGuild(int64_t guild, int64_t player, bool cancel) {

@@ -1,11 +1,11 @@
 #include "game/guild/ServerGuildData.h"
 
 #include "engine/LogSystem.h"
-#include "engine/draw/RichText.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
+#include "game/chat/Speech.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/ServerDataManager.h"
@@ -24,13 +24,13 @@ void Confirm(std::string_view key, const auto&... args) {
 void ConfirmRole(const guildmemberInfo& member) {
   const bool self = Mirror().IsSelf(member.guid);
   if (member.role == ServerGuildData::removedRole) {
-    Confirm("GUILD_KICK_SUCCESS", EscapeTags(member.name));
+    Confirm("GUILD_KICK_SUCCESS", ShownLine(*member.name));
   } else if (member.role == PresidentRole()) {
     Confirm(self ? "GUILD_BECOME_PRESIDENT_SUCCESS" : "GUILD_GIVE_PRESIDENT_SUCCESS");
   } else if (self) {
     Confirm("GUILD_BEING_APPOINT", GuildRoleTitle(member.role));
   } else {
-    Confirm("GUILD_APPOINT_SUCCESS", EscapeTags(member.name), GuildRoleTitle(member.role));
+    Confirm("GUILD_APPOINT_SUCCESS", ShownLine(*member.name), GuildRoleTitle(member.role));
   }
 }
 
@@ -106,7 +106,7 @@ const guildmemberInfo* ServerGuildData::BanRoleSpeakRet(int64_t until, int64_t g
   const auto found = std::ranges::find(mMemberlist, guid, &guildmemberInfo::guid);
   guildmemberInfo* member = found == mMemberlist.end() ? nullptr : &*found;
   if (member) member->unBanSpeakTime = until;
-  Confirm(until != 0 ? "GUILD_FORBIDDEN_SUCCESS" : "GUILD_REMOVE_FORBIDDEN", member ? EscapeTags(member->name) : "");
+  Confirm(until != 0 ? "GUILD_FORBIDDEN_SUCCESS" : "GUILD_REMOVE_FORBIDDEN", member ? ShownLine(*member->name) : "");
   return member;
 }
 

@@ -5,9 +5,11 @@
 #include "framework/network/Send.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
+#include "game/bag/ServerBagData.h"
 #include "game/biography/PlotTables.h"
 #include "game/player/FetchChain.h"
 #include "game/player/PlayerMessages.h"
+#include "game/player/PlayerTables.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
@@ -24,7 +26,7 @@ void ExportMirror(Client& client) {
                &ServerDataManager::StartLoadData, &ServerDataManager::LoadUserClientData,
                &ServerDataManager::SaveUserClientData, &ServerDataManager::Update>()
       .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.fetchChain->Finished(); });
-  client.Export<LoadingWindowArgs>();
+  client.exports->Records<LoadingWindowArgs, PlayerHeadExistWindowArgs>();
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
       .Property("guid", &IPlayerInfo::guid)

@@ -69,6 +69,18 @@ TEST_F(OthersWords, ShowLetterForLetterAsNameAndChatLine) {
   }
 }
 
+TEST_F(OthersWords, ShowLetterForLetterInTheSystemsLines) {
+  constexpr int clueUncovered = 3015;
+  for (const auto& [written, shown] : hostileTexts) {
+    const ChatMessage line{.ChatParams = {"1", written},
+                           .PlayerInfo = std::make_shared<ChatPlayerData>(ChatPlayerData::Card{written})};
+    for (const int row : {int{SCT_PLAYER_AWARD_SSR}, clueUncovered}) {
+      const Node text = Stage::Root().Put(Node::Create()).Text(Mirror().chatData->BuildSystemMessage(row, line).text);
+      EXPECT_NE(Drawn(text).find(shown), std::u32string::npos) << row;
+    }
+  }
+}
+
 TEST_F(OthersWords, ShowLetterForLetterAsGuildNotice) {
   Windows().OpenEnforceWindow(EnforceWindowPage::GuildListWindow);
   Advance(0.2);

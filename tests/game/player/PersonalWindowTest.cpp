@@ -1,3 +1,5 @@
+#include "engine/device/Device.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -14,6 +16,28 @@ TEST_F(PersonalCard, GiftCodesAreHiddenFromAStoresReviewers) {
     Mirror().playerData->playerData.reviewswitch = review;
     Windows().OpenEnforceWindow(EnforceWindowPage::PersonalWindow);
     EXPECT_EQ(Find("PersonalWindow", "Space/giftbag").Shown(), review == 0);
+    Windows().CloseAllEnforceWindow();
+  }
+}
+
+TEST_F(PersonalCard, OffersWhatThePublisherHas) {
+  struct Case {
+    SdkType sdk;
+    PlatformKind platform;
+    bool takesCodes, hasCenters;
+  };
+  EnterCity();
+  SystemConfig& config = GameEngine::Instance().config;
+  config.useSdk = true;
+  for (const Case& build : {Case{SdkType::Tamsite, PlatformKind::Ios, false, false},
+                            Case{SdkType::Tamsite, PlatformKind::Android, true, false},
+                            Case{SdkType::Dostra, PlatformKind::Ios, true, true}}) {
+    config.sdktype = build.sdk;
+    Device::Facts().platform = build.platform;
+    Windows().OpenEnforceWindow(EnforceWindowPage::PersonalWindow);
+    EXPECT_EQ(Find("PersonalWindow", "Space/giftbag").Shown(), build.takesCodes);
+    for (const char* center : {"Space/btnExchange", "Space/btnPhone"})
+      EXPECT_EQ(Find("PersonalWindow", center).Shown(), build.hasCenters);
     Windows().CloseAllEnforceWindow();
   }
 }

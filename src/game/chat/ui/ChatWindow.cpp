@@ -130,7 +130,7 @@ void ChatWindow::SetData(const EventArgs& args) {
   chat.GurPrivateIsFriend = false;
   if (partner) chat.AddTempPlayer(partner);
 
-  ui.Page("TabButton", channel);
+  SelectTab(channel);
   Refresh();
   ScrollTalkListToBottom();
   const auto listed = std::ranges::find(chat.RecentlyList, chat.CurPrivateGuid, &IPlayerInfo::guid);
@@ -147,8 +147,14 @@ void ChatWindow::OnCloseUI() {
 
 // Channels
 
-void ChatWindow::OnTabChange(int channel) {
+void ChatWindow::SelectTab(int channel) {
+  channel_ = channel;
   ui.Page("TabButton", channel);
+}
+
+void ChatWindow::OnTabChange(int channel) {
+  if (channel == channel_) return;  // or what is being written would go to another partner
+  SelectTab(channel);
   channel == ChatType_private ? SelectDefaultPlayer() : ChatData().RemoveTempPlayer();
   CheckHornType();
   Refresh();

@@ -17,7 +17,8 @@ class ChatWindow : public EnforceWindow {
   void OnHide() override;
   void OnCloseUI();
 
-  int CurChatType() const { return ui.Page("TabButton"); }
+  int CurChatType() const { return channel_; }
+  void SelectTab(int channel);
   void OnTabChange(int channel);
   void OnRecvChatMsg(const ChatArgs& heard);
   void Refresh();
@@ -33,6 +34,7 @@ class ChatWindow : public EnforceWindow {
   void RefreshHorn() const;
   void OnSendChatMsg() const;
 
+  int channel_ = 0;        // a ChatType
   int infoNoShowNum_ = 0;  // lines that came while the player was reading further up
 };
 

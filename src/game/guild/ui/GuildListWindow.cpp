@@ -87,7 +87,7 @@ void GuildListWindowCmpt::OnShow() {
 void GuildListWindowCmpt::OnPage(const GuildListArgs& page) {
   const int64_t picked = picked_;
   directory_.StorePage(page.page, page.guildinfos);
-  ui.Page("guildListExist", directory_.Shown().empty() ? 0 : 1);
+  ui.Page("guildListExist", directory_.HasPages() ? 1 : 0);
   ShowAnew();
   if (directory_.Find(picked)) Pick(picked);  // pages come by themselves, and must not change what "apply" means
 }
