@@ -23,8 +23,6 @@ CommentList JoinComments(CommentList head, const CommentList& others) {
   return head;
 }
 
-void CountLike(CommentLine& line) { line.L += line.L < std::numeric_limits<int>::max() ? 1 : 0; }
-
 /// Whether the like is of this line, by author and time: the service stamps a comment a little later than the client.
 bool IsOfSameWriting(const ThumbUp& like, const CommentLine& line) {
   constexpr double toleranceMs = 5000;
@@ -56,6 +54,17 @@ void CommentThread::ServerSort(size_t hot, int server) {
   const auto end = std::remove_if(rest, list.end(), repeatsHead);
   std::stable_partition(rest, end, [server](const CommentPtr& line) { return line->W == server; });
   list.erase(end, list.end());
+}
+
+void CommentThread::CountLike(const CommentPtr& line) {
+  line->L += line->L < std::numeric_limits<int>::max() ? 1 : 0;
+  const auto follow = [&](const CommentList& lines) {
+    for (const CommentPtr& copy : lines) {
+      if (copy->D != 0 && copy->D == line->D) copy->L = line->L;
+    }
+  };
+  if (liked) follow(*liked);
+  if (normal) follow(*normal);
 }
 
 void CommentThread::Add(const CommentPtr& own, size_t hot) {
@@ -108,7 +117,7 @@ void CommentManager::CheckTunmUpList(int heroId) {
         saved.tunmUpList, [&](const ThumbUp& like) { return like.ID == 0 && IsOfSameWriting(like, *line); });
     if (pending == saved.tunmUpList.end() || line->D == 0) continue;
     pending->ID = line->D;
-    CountLike(*line);
+    threads_[GroupOf(heroId)].CountLike(line);
     SendLikeHeroComment(heroId, line->D);
   }
   saved.UpdateCommentTump();
@@ -170,7 +179,7 @@ void CommentManager::Like(int heroId, const CommentPtr& line) {
 void CommentManager::OnLikeAnswered(bool accepted) {
   const CommentPtr line = std::exchange(liking_, nullptr);
   if (!line || !accepted) return;
-  CountLike(*line);
+  threads_[line->H].CountLike(line);
   UserClientData& saved = *Mirror().userClientData;
   saved.tunmUpList.push_back(
       {.ID = line->D, .HeroID = line->H, .PlayerGuid = line->G, .Time = line->I, .serverId = line->W});

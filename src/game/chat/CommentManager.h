@@ -34,6 +34,8 @@ struct CommentThread {
   void ServerSort(size_t hot, int server);
   /// The player's own goes right below the first `hot` rows.
   void Add(const CommentPtr& own, size_t hot);
+  /// One more, also on the comment's copy in the other download, which another order shows.
+  void CountLike(const CommentPtr& line);
 
   CommentList list;  ///< as it is shown
   bool haveComment = false;

@@ -36,8 +36,8 @@ struct HeroAchivesPageArgs {
 
 /// Of the page of one hero.
 struct HeroAchivesWinPageArgs {
-  const HeroMainTableData* heroMainTableData = nullptr;
-  std::vector<const HeroMainTableData*> heroMainTableDatas;  ///< to step through
+  int heroMainTableData = 0;            ///< the id of its row
+  std::vector<int> heroMainTableDatas;  ///< those of the rows to step through
 };
 
 /// Of the page of the group photos.

@@ -16,6 +16,10 @@ std::string_view WhyNotInSlot(const NormalHero& hero, const SampleCardData& mate
   return {};
 }
 
+bool MayStandIn(const NormalHero& hero, const SampleCardData& material) {
+  return hero.GetConfigId() == material.cardId && WhyNotInSlot(hero, material).empty();
+}
+
 }  // namespace
 
 SampleCardData TargetOf(const HeroCombineTableData& recipe) {
@@ -47,9 +51,22 @@ std::vector<MetarialHero> CandidatesFor(const SampleCardData& material) {
   return candidates;
 }
 
-CombineBench::CombineBench(const HeroCombineTableData& row) : recipe(&row), materials(MaterialsOf(row)) {
+HeroPtr FirstFreeHero(const SampleCardData& material, const std::vector<int64_t>& taken) {
+  for (const HeroPtr& hero : Mirror().heroData->GetNormalHeroList()) {
+    if (MayStandIn(*hero, material) && std::ranges::count(taken, hero->GetGUID()) == 0) return hero;
+  }
+  return nullptr;
+}
+
+CombineBench::CombineBench(const HeroCombineTableData& row) : recipe(&row), materials(MaterialsOf(row)) { Renew(); }
+
+void CombineBench::Renew() {
   for (size_t slot = 0; slot < combineSlots; ++slot) {
-    if (materials[slot].cardId == 0) continue;
+    const HeroPtr held = chosen[slot] ? Mirror().heroData->GetNormalHero(chosen[slot]->GetGUID()) : nullptr;
+    chosen[slot] = held && MayStandIn(*held, materials[slot]) ? held : nullptr;
+  }
+  for (size_t slot = 0; slot < combineSlots; ++slot) {
+    if (chosen[slot] || materials[slot].cardId == 0) continue;
     const auto candidates = CandidatesFor(materials[slot]);
     const auto free = std::ranges::find_if(candidates, [this](const MetarialHero& hero) {
       return hero.IsSuitable() && std::ranges::count(chosen, hero.data) == 0;

@@ -37,11 +37,16 @@ struct MetarialHero {
 
 /// All owned heroes of the material's id: the suitable ones first, and of those the least trained.
 std::vector<MetarialHero> CandidatesFor(const SampleCardData& material);
+/// The first suitable one in the mirror's order whose guid is not among `taken`; null if there is none.
+HeroPtr FirstFreeHero(const SampleCardData& material, const std::vector<int64_t>& taken);
 
 /// A recipe with the heroes that are to be used up for it.
 struct CombineBench {
   /// With the best candidate in each slot, and no hero twice.
   explicit CombineBench(const HeroCombineTableData& row);
+
+  /// After the heroes may have changed: who is gone or no longer suitable gives way to the best candidate left.
+  void Renew();
 
   /// The key of the text that says why these heroes cannot be sent; empty if they can.
   std::string_view WhyNotReady() const;

@@ -4,15 +4,12 @@
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroArchiveTables.h"
-#include "game/hero/HeroEvents.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroNotices.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
-#include "game/hero/ui/archive/ArchiveTabs.h"
-#include "game/hero/ui/skin/CmptSkinPanel.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/secretarea/SecretRoomMessages.h"
@@ -146,10 +143,6 @@ void ExportSkins(Client& client) {
           entries.push_back({.heroid = group, .fashions = *owned});
         return entries;
       });
-  client.exports->Records<SkinGetArgs, HeroQualityArgs>();
-  client.Export("CmptSkinPanel").Function("OnClickSkinDesItem", &CmptSkinPanel::OnClickSkinDesItem);
-  client.Export("HeroAchivesRecordPage")
-      .Function("OnClickShowHeroDetial", &HeroAchivesRecordPage::OnClickShowHeroDetial);
 }
 
 }  // namespace
@@ -158,6 +151,7 @@ void ExportHero(Client& client) {
   ExportHeroObjects(client);
   ExportHeroMirror(client);
   ExportSkins(client);
+  ExportCollectionWindows(client);
   ExportOnMirror<HaveEnoughHeroPiece, CheckRepetitionGUID, SendMsgSetAssistHero, SendMsgSetLockHero, SendMsgHeroLvUp,
                  SendMsgHeroStarUp, SendMsgHeroPieceCombine, SendMsgHeroAwake, SendMsgHeroAwakeMaterialSynthesis,
                  SendGetFashionList, SendEquipFashion>(client);

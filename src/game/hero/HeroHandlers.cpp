@@ -6,8 +6,8 @@
 #include "game/bag/Rewards.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroMessages.h"
-#include "game/hero/HeroRequests.h"
 #include "game/hero/ServerHeroData.h"
+#include "game/hero/ServerHeroSkinData.h"
 #include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -62,10 +62,11 @@ void OnExtendHeroBagRET(const GameMessage_GCExtendHeroBagRET& reply) {
   if (reply.bagnum.Has()) Mirror().playerData->playerData.herobag_extendtimes = reply.bagnum;
 }
 
-void GCEquipHeroFashionRET(const GameMessage_GCEquipFashionRET& reply, const EventArgs& attached) {
-  const auto* wearer = attached.As<AskedFor>();
-  if (!wearer || !reply.fashion.Has()) return;
-  if (const auto unit = Mirror().heroData->GetHeroBaseByGuid(wearer->guid)) unit->SetFashionId(reply.fashion->id);
+void GCEquipHeroFashionRET(const GameMessage_GCEquipFashionRET& reply) {
+  const auto& asked = Mirror().serverHeroSkinData->askedToWear;
+  const auto wearer = asked.find(reply.fashion->id);
+  if (!reply.fashion.Has() || wearer == asked.end()) return;
+  if (const auto unit = Mirror().heroData->GetHeroBaseByGuid(wearer->second)) unit->SetFashionId(reply.fashion->id);
 }
 
 }  // namespace

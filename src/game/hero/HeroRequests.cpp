@@ -4,7 +4,9 @@
 
 #include "framework/network/Send.h"
 #include "game/hero/HeroMessages.h"
+#include "game/hero/ServerHeroSkinData.h"
 #include "game/player/MirrorOverride.h"
+#include "game/player/ServerDataManager.h"
 #include "game/shop/SendPurchase.h"
 
 namespace vextor {
@@ -66,8 +68,8 @@ void SendGetFashionList(int heroId, int heroType) {
 }
 
 void SendEquipFashion(int fashionId, int64_t heroGuid, int heroType) {
-  Send(GameMessage_CGEquipFashion{.fashionid = fashionId, .heroguid = heroGuid, .herotype = heroType},
-       {.attach = AskedFor{heroGuid}});
+  Mirror().serverHeroSkinData->askedToWear[fashionId] = heroGuid;
+  Send(GameMessage_CGEquipFashion{.fashionid = fashionId, .heroguid = heroGuid, .herotype = heroType});
 }
 
 }  // namespace vextor

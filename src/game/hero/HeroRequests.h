@@ -23,9 +23,4 @@ void SendMsgHeroAwakeMaterialSynthesis(int id, int num);
 void SendGetFashionList(int heroId, int heroType);
 void SendEquipFashion(int fashionId, int64_t heroGuid, int heroType);
 
-/// Attached to a request whose reply does not name the unit.
-struct AskedFor {
-  int64_t guid = 0;
-};
-
 }  // namespace vextor

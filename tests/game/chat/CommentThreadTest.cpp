@@ -28,8 +28,10 @@ TEST(CommentThread, EveryOrderKeepsTheHotRowsOnTopAndThePlayersOwnComment) {
                                             "{\"D\": 4, \"I\": 10, \"W\": 6}\n{\"D\": 5, \"I\": 30}")};
   thread.HotSort();
   EXPECT_EQ(IdsIn(thread.list), "31245");
+  thread.CountLike(thread.list[2]);
   thread.NewSort(hot);
   EXPECT_EQ(IdsIn(thread.list), "31524");
+  EXPECT_EQ(thread.list[3]->L, 1) << "a like shows in every order";
   thread.ServerSort(hot, 6);
   EXPECT_EQ(IdsIn(thread.list), "31452");
 

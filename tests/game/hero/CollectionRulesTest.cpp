@@ -49,6 +49,16 @@ TEST_F(Collection, ARecipeTakesTheLeastTrainedHeroesThatMayBeUsedAndNoneTwice) {
   EXPECT_EQ(bench.WhyNotReady(), "INSUFFICIENT_MATERIAL");
   bench.chosen[2] = bench.chosen[0];
   EXPECT_EQ(bench.WhyNotReady(), "HERO_ALREADY_MATERIAL");
+
+  const HeroCombineTableData anyTwo{.materialhero1_id = 7, .materialhero2_id = 7};
+  CombineBench left(anyTwo);
+  left.chosen = {units.GetNormalHero(4), units.GetNormalHero(5)};
+  units.GetNormalHero(5)->info.islock = HeroLockType_lock;
+  left.Renew();
+  EXPECT_THAT(Each(left.Heroes(), &HeroBase::GetGUID), ElementsAre(4, 2)) << "the choice stays, but not a locked hero";
+  units.RemoveNormalHero(4);
+  left.Renew();
+  EXPECT_THAT(Each(left.Heroes(), &HeroBase::GetGUID), ElementsAre(3, 2));
 }
 
 TEST_F(Collection, AShortMaterialIsOfferedAsOftenAsTheBagAllows) {

@@ -20,6 +20,16 @@ constexpr int photoControlsOrder = 1500;
 
 }  // namespace
 
+Bitmap TwoToOne(Bitmap ground, const Bitmap& top) {
+  const int left = (ground.Width() - top.Width()) / 2, above = (ground.Height() - top.Height()) / 2;
+  const int width = std::min(ground.Width(), top.Width()), height = std::min(ground.Height(), top.Height());
+  for (int y = 0; y < height; ++y) {
+    std::copy_n(top.Row(y + std::max(-above, 0)) + std::max(-left, 0), width,
+                ground.Row(y + std::max(above, 0)) + std::max(left, 0));
+  }
+  return ground;
+}
+
 void HeroAchiecsRankPhotoWindow::OnInit() {
   // To the player it is a part of its page.
   AddBackwardCallEventStack([this] {
@@ -48,6 +58,13 @@ void HeroAchiecsRankPhotoWindow::FindHeroCom(int group) const {
   const bool collected = Mirror().heroData->HasNormalHero(group);
   figure.Show(collected);
   placeholder.Show(!collected);
+}
+
+// A package may centre its background on the screen, while the heroes' group begins at the left edge.
+void HeroAchiecsRankPhotoWindow::MiddlePos() const {
+  const Node ground = ui["bg"], group = ui["hero"];
+  ground.Position({group.Position().x + (group.Size().x - ground.Size().x) / 2, ground.Position().y});
+  ui.Scroll({0.5f, 0});
 }
 
 Bitmap HeroAchiecsRankPhotoWindow::Capture() const {

@@ -7,6 +7,9 @@
 
 namespace vextor {
 
+/// `ground` with `top` in its middle, cut off where that is the larger.
+Bitmap TwoToOne(Bitmap ground, const Bitmap& top);
+
 /// The picture. Each rarity has a package of its own.
 class HeroAchiecsRankPhotoWindow : public EnforceWindowOf<HeroQualityArgs> {
  public:
@@ -18,7 +21,7 @@ class HeroAchiecsRankPhotoWindow : public EnforceWindowOf<HeroQualityArgs> {
   void Refresh() override;
 
   void FindHeroCom(int group) const;
-  void MiddlePos() const { ui.Scroll({0.5f, 0}); }
+  void MiddlePos() const;
 };
 
 /// The controls, which lie above the picture.

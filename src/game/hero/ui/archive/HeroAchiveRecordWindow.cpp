@@ -56,16 +56,26 @@ void HeroAchiveRecordWindow::OnShown() {
 
 void HeroAchiveRecordWindow::InitData(const EventArgs& args) {
   ShowArchiveBackground(pane["backLoader"]);
-  if (const auto* card = args.As<HeroAchivesWinPageArgs>(); card && card->heroMainTableData) {
-    heroList_ = card->heroMainTableDatas;
-    return RefeshHeroMsg(*card->heroMainTableData);
+  const auto& heroes = Table<HeroDataSet>();
+  const auto* card = args.As<HeroAchivesWinPageArgs>();
+  if (const auto* hero = card ? heroes.GetHeroData(card->heroMainTableData) : nullptr) {
+    heroList_.clear();
+    for (const int id : card->heroMainTableDatas) {
+      if (const auto* row = heroes.GetHeroData(id)) heroList_.push_back(row);
+    }
+    return RefeshHeroMsg(*hero);
   }
   const auto* trial = args.As<TestStagegMsg>();
-  if (const auto* hero = trial ? Table<HeroDataSet>().GetHeroData(trial->heroConfig) : nullptr) {
+  if (const auto* hero = trial ? heroes.GetHeroData(trial->heroConfig) : nullptr) {
     heroList_ = ArchiveHeroes(hero->colorQuality);
     RefeshHeroMsg(*hero);
   }
   BattleManager::Instance().curHeroMsg.reset();
+}
+
+// The hero's story may have fulfilled a mission while the page did not listen.
+void HeroAchiveRecordWindow::Refresh() {
+  if (hero_) InitPageReward();
 }
 
 int HeroAchiveRecordWindow::Index() const {

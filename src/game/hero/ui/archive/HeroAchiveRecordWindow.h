@@ -13,6 +13,7 @@ class HeroAchiveRecordWindow : public PageWindow {
   void OnInit() override;
   void OnShown() override;
   void InitData(const EventArgs& args) override;
+  void Refresh() override;
 
   /// -1 if the hero is not among those to step through.
   int Index() const;

@@ -88,7 +88,9 @@ void HeroAchivesWindow::DrawCard(const Node& card, const HeroMainTableData& hero
   card.Click([this, &hero] {
     Mirror().heroData->RemoveNewHeroGroup(hero.idgroup);
     SetUpdateNotice();
-    Windows().GoToPage(WindowPage::HeroAchiveRecordWindow, HeroAchivesWinPageArgs{&hero, heroList_});
+    HeroAchivesWinPageArgs shown{hero.id};
+    for (const HeroMainTableData* row : heroList_) shown.heroMainTableDatas.push_back(row->id);
+    Windows().GoToPage(WindowPage::HeroAchiveRecordWindow, std::move(shown));
   });
 }
 

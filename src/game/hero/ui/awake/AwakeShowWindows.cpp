@@ -35,14 +35,19 @@ BothForms FormsOf(const HeroMainTableData& hero) {
 void AwakePromptShowWindow::Refresh() {
   constexpr double secondsToRead = 1;
   WhenClosed(ReportAwakeEnd);
-  ui["touch"].Click({});
-  whileOpen.After(secondsToRead, [this] { ui["touch"].Click([this] { Close(); }); });
+  isClose_ = false;
+  ui["touch"].Click([this] { OnClose(); });
+  whileOpen.After(secondsToRead, [this] { isClose_ = true; });
 
   const auto* hero = Table<HeroDataSet>().GetHeroData(args.heroId);
   ui["icon"].Icon(UITool::GetHeroIcon(hero ? hero->Icon : ""));
   ui["name"].Text(args.title);
   ui["value"].Text(args.value);
   ui.Page("awake", args.step).Page("ColorQuality", args.colorQuality).Play("AwakeA01");
+}
+
+void AwakePromptShowWindow::OnClose() {
+  if (isClose_) Close();
 }
 
 void AwakeShowWindow::OnInit() {

@@ -7,9 +7,16 @@
 namespace vextor {
 
 class AwakePromptShowWindow : public EnforceWindowOf<AwakePromptArgs> {
+ public:
+  /// Closes it, once there has been time to read it.
+  void OnClose();
+
+ private:
   void OnInit() override { Content("HeroDevelopWindow", "AwakePrompt"); }
   void OnShown() override { OpenAnim(); }
   void Refresh() override;
+
+  bool isClose_ = false;
 };
 
 class AwakeShowWindow : public EnforceWindowOf<AwakeShowArgs> {

@@ -61,11 +61,21 @@ void HeroCombineWindow::OnHide() {
   for (const Node& flame : flames_) flame.Host(nullptr);
 }
 
+void HeroCombineWindow::Refresh() {
+  if (!bench_) return;
+  bench_->Renew();
+  ShowBench();
+}
+
 void HeroCombineWindow::OnSelectData(const HeroCombineTableData& recipe) {
   bench_.emplace(recipe);
   Send(GameMessage_CGClientAction{.action = CA_ViewHeroCombine, .param = recipe.targethero_id});
   ui["money"].As<ResourcesComponent>().Init(recipe.currencyid, recipe.currencynum);
   ui["heroCard005"].As<CmptCombineItem>().InitData(TargetOf(recipe));
+  ShowBench();
+}
+
+void HeroCombineWindow::ShowBench() {
   for (size_t slot = 0; slot < combineSlots; ++slot) ShowSlot(slot);
 
   const bool ready = bench_->WhyNotReady().empty();

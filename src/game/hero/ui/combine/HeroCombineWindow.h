@@ -11,8 +11,10 @@ class HeroCombineWindow : public PageWindow {
   void OnInit() override;
   void InitData(const EventArgs& args) override;
   void OnHide() override;
+  void Refresh() override;
 
   void OnSelectData(const HeroCombineTableData& recipe);
+  void ShowBench();
   void ShowSlot(size_t slot);
   void ChooseMaterial(size_t slot);
   void OnClickCombine();
