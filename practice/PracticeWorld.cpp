@@ -1,11 +1,28 @@
 #include "practice/PracticeWorld.h"
 
 #include "engine/Random.h"
+#include "engine/web/SiteAlias.h"
 #include "game/Game.h"
+#include "practice/ContentServer.h"
 #include "practice/PracticePhone.h"
 #include "practice/PracticeSDK.h"
 
 namespace vextor::practice {
+namespace {
+
+/// Serves practice/web under the address that the tables give their pictures.
+class PictureSite : public SiteAlias {
+  std::string Resolve(const std::string& url) override {
+    constexpr std::string_view site = "http://practice.invalid";
+    if (!url.starts_with(site)) return url;
+    if (!server_) server_.emplace(PracticeWorld::Folder() / "web");
+    return server_->Url() + url.substr(site.size());
+  }
+
+  std::optional<ContentServer> server_;
+};
+
+}  // namespace
 
 PracticeWorld::PracticeWorld(WorldOptions options)
     : options_(std::move(options)),
@@ -18,6 +35,7 @@ PracticeWorld::PracticeWorld(WorldOptions options)
   if (options_.headless) Random::Seed(1);
   NativeServices::Instance().backend = std::make_unique<PracticePhone>(server_);
   AddGame(client);
+  client.Manager<PictureSite>(Phase::PreInit);
   client.bridges["EditorSDK"] = [this] { return std::make_shared<PracticeSDK>(server_); };
 }
 

@@ -4,6 +4,7 @@
 #include "game/common/CommonEnum.h"
 #include "practice/ContentServer.h"
 #include "practice/PracticeWorld.h"
+#include "practice/server/ActivityInstanceReplies.h"
 #include "practice/server/Pupil.h"
 #include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
@@ -73,11 +74,15 @@ std::vector<AnnouncementData> PupilsAnnouncements(const std::string& web) {
 
 void AddActivityReplies(PracticeServer& server) {
   server.On<GameMessage_CGActivityInfo>([](Player& player, auto&) {
-    GameMessage_GCActivityInfoRET all{.result = 0, .activityInfo = {DrawPityActivity()}};
+    GameMessage_GCActivityInfoRET all{.result = 0,
+                                      .activityInfo = {DrawPityActivity(), player.State<LanternExchange>().Info()}};
     if (IsPupil(player)) all.activityInfo = {player.State<SignIn>().info, CarnivalActivity(), DrawPityActivity()};
     return all;
   });
-  server.On<GameMessage_CGGetActivityRewards>(ClaimSignIn);
+  server.On<GameMessage_CGGetActivityRewards>([](Player& player, auto& request) {
+    request.activityid == LanternExchange::id ? LanternExchange::Trade(player, request)
+                                              : player.Send(ClaimSignIn(player, request));
+  });
 
   const auto web = std::make_shared<std::optional<ContentServer>>();  // it starts when it is first needed
   server.OnSession<GameMessage_CGReqAnnouncement>([web](Session& session, auto&) -> GameMessage_GCReqAnnouncementRET {

@@ -134,8 +134,12 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
   for (const auto& [id, count] : {std::pair(horn, 3), {lanternBearer, 1}, {drummerPortrait, 1}, {bambooFrame, 1}})
     all.items.push_back({.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)});
 
-  for (const auto& [ticket, count] :
-       {std::pair{CommonEnum::AnabasisResetCard, 1}, {awakeningKey, 1}, {searchTicket, 2}})
+  constexpr int instanceTicket = 30'000'281, lanternSlip = 30'000'282;
+  for (const auto& [ticket, count] : {std::pair{CommonEnum::AnabasisResetCard, 1},
+                                      {awakeningKey, 1},
+                                      {searchTicket, 2},
+                                      {instanceTicket, 3},
+                                      {lanternSlip, 200}})
     all.items.push_back({.id = ticket, .nums = count, .type = CommonEnum::TicketType});
 
   all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};

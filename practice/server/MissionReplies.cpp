@@ -1,4 +1,6 @@
 // Missions and the day's chests. Progress is read off the role, when it is asked for and after a claim.
+#include "practice/server/MissionReplies.h"
+
 #include <set>
 
 #include "game/common/CommonEnum.h"
@@ -7,6 +9,7 @@
 #include "game/mission/MissionTables.h"
 #include "game/story/StoryEnums.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/PlotReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -22,7 +25,8 @@ struct MissionClaims {
 };
 
 int64_t ProgressIn(Player& player, const MissionTableData& mission) {
-  enum Logic { battlesWon = 1, playerLevel = 4, levelPassed = 5 };
+  enum Logic { battlesWon = 1, playerLevel = 4, levelPassed = 5, plotPoints = 28 };
+  if (mission.missionlogic == plotPoints) return PointsFinished(player, mission.missionparams.at(0));
   if (mission.missionlogic == playerLevel) return player.summoner.level;
   return std::ranges::count_if(Belongings::Of(player).scenes, [&](const SceneInfo& scene) {
     const bool named =
@@ -68,10 +72,7 @@ GameMessage_GCCommitMissionRET CommitMission(Player& player, const GameMessage_C
       GiveItem(player, reward.showItem, reward.showNum, won);
     }
   }
-  for (const int id : mission->nextmissionid) {
-    if (const auto* next = table.GetMissiont(id))
-      player.Send(GameMessage_GCPushMissionDataRET{.missionInfo = {StandingIn(player, *next)}});
-  }
+  for (const int id : mission->nextmissionid) PushMission(player, id);
   return {.result = 0,
           .missionid = mission->id,
           .rewards = rewardsdata{.normal = won},
@@ -90,6 +91,11 @@ GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOp
 }
 
 }  // namespace
+
+void PushMission(Player& player, int missionId) {
+  if (const auto* mission = Table<MissionDataSet>().GetMissiont(missionId))
+    player.Send(GameMessage_GCPushMissionDataRET{.missionInfo = {StandingIn(player, *mission)}});
+}
 
 void AddMissionReplies(PracticeServer& server) {
   server.On<GameMessage_CGMissionData>([](Player& player, auto&) {

@@ -6,6 +6,7 @@ namespace vextor::practice {
 class PracticeServer;
 
 void AddAccountReplies(PracticeServer& server);
+void AddActivityInstanceReplies(PracticeServer& server);
 void AddActivityReplies(PracticeServer& server);
 void AddBeastReplies(PracticeServer& server);
 void AddArenaReplies(PracticeServer& server);
@@ -29,6 +30,7 @@ void AddPayReplies(PracticeServer& server);
 void AddMailReplies(PracticeServer& server);
 void AddMatchReplies(PracticeServer& server);
 void AddMissionReplies(PracticeServer& server);
+void AddPlotReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRankReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
@@ -41,6 +43,7 @@ void AddTutorialReplies(PracticeServer& server);
 
 inline void AddReplies(PracticeServer& server) {
   AddAccountReplies(server);
+  AddActivityInstanceReplies(server);
   AddActivityReplies(server);
   AddBeastReplies(server);
   AddArenaReplies(server);
@@ -64,6 +67,7 @@ inline void AddReplies(PracticeServer& server) {
   AddMailReplies(server);
   AddMatchReplies(server);
   AddMissionReplies(server);
+  AddPlotReplies(server);
   AddPurchaseReplies(server);
   AddRankReplies(server);
   AddRoomReplies(server);

@@ -150,11 +150,19 @@ const Reference references[] = {
      "LevelData.storyList.levelId LevelData.levelInfoList.Unlock .nextlevel "
      "EntranceUnlockData.EntranceUnlockList.unlocklevel"},
     {"LevelData.chapterList.id", "LevelData.storyList.chapterId"},
-    {"LevelData.chapterList.id ChallengeInstanceData.ChallengeInstanceList.levelgroup",
+    {"LevelData.chapterList.id ChallengeInstanceData.ChallengeInstanceList.levelgroup "
+     "ActivityInstanceData.ActivityInstanceList.levelgroup",
      "LevelData.levelInfoList.groupId"},
     {"LevelData.levelInfoList.id",
      "InfiniteTowerData.InfiniteTowerLevelList.battlegroup_* AnabasisInstanceData.AnabasisLevelList.levelid "
      "SearchGodsData.SearchGodsLevelList.levelid*"},
+    {"DescriptionData.DescriptionList.id",
+     "PlotData.PlotMainList.name PlotData.PlotPointDisplayList.name .des PlotData.PlotStoryInfoList.*des .endtitle "
+     ".questiontext PlotData.PlotPointConectList.text* .conditiontext* PlotData.PlotAchivesList.name "
+     "ActivityInstanceData.ActivityInstanceList.name .info .explain .comicunlock"},
+    {"PlotData.PlotStoryInfoList.id",
+     "PlotData.PlotPointDisplayList.startstoryid PlotData.PlotPointConectList.id .target*"},
+    {"StoryData.storyList.dialogId", "PlotData.PlotStoryInfoList.storygroup"},
     {"LevelData.storyList.id", "LevelData.chapterList.unlockStory"},
     {"LevelData.levelBattleList.battleGroup", "LevelData.levelInfoList.battleGroup"},
     {"LevelData.enemyPropertyList.id", "LevelData.levelBattleList.property_*"},

@@ -6,6 +6,7 @@
 #include <fstream>
 
 #include "engine/Owned.h"
+#include "engine/web/SiteAlias.h"
 
 namespace vextor {
 namespace {
@@ -175,12 +176,12 @@ WebRequest::~WebRequest() = default;
 
 WebRequest WebRequest::Get(const std::string& url) {
   Web::Started();
-  return WebRequest(std::make_unique<Transfer>(url, largestBody));
+  return WebRequest(std::make_unique<Transfer>(SiteAlias::Resolved(url), largestBody));
 }
 
 WebRequest WebRequest::Download(const std::string& url, const Path& file, uint64_t largestSize) {
   Web::Started();
-  auto transfer = std::make_unique<Transfer>(url, largestSize);
+  auto transfer = std::make_unique<Transfer>(SiteAlias::Resolved(url), largestSize);
   transfer->file = file;
   std::error_code absent;
   if (const uint64_t held = std::filesystem::file_size(file, absent); !absent && held > 0) {

@@ -1,16 +1,90 @@
 // What the heroes' biographies add to the client.
 #include "framework/Client.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/battle/Verdicts.h"
 #include "game/biography/BiographyExports.h"
-#include "game/biography/PlotMessages.h"
-#include "game/biography/PlotTables.h"
+#include "game/biography/PlotRules.h"
+#include "game/biography/ui/BiographyAchiveWindow.h"
+#include "game/biography/ui/BiographyDialogWindow.h"
+#include "game/biography/ui/BiographyListWindow.h"
+#include "game/biography/ui/BiographyMapWindow.h"
+#include "game/biography/ui/BiographyPopups.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RefusedResult.h"
+#include "game/story/LevelTables.h"
 
 namespace vextor {
+namespace {
+
+ServerBiographyList& Plots() { return *Mirror().serverBiographyList; }
+
+void OnPlotInstanceStartRET(const GameMessage_GCPlotInstanceStartRET& reply) {
+  Plots().StartBiography(reply.plotid, reply.difficulty);
+  PostEvent(MessageDefine::OnPlotInstanceStartRet, PlotInstanceStartArgs{reply.plotid, reply.difficulty});
+}
+
+void OnPlotInstanceRestartStoryRET(const GameMessage_GCPlotInstanceRestartStoryRET& reply) {
+  Plots().SetCur(reply.plotid);
+  Plots().SyncCur(reply.current);
+}
+
+void OnPlotInstanceStoryRET(const GameMessage_GCPlotInstanceStoryRET& reply) {
+  if (reply.result != 0) {
+    ShowError(reply.result);
+    return Plots().stepRefused.Emit();
+  }
+  Plots().SyncHistory(reply.history);
+  Plots().SyncCur(reply.current);
+  if (!reply.current.Has()) Plots().FinishCur();
+  PostEvent(MessageDefine::OnPlotInstanceStoryRet);
+}
+
+void OnEnterPlotInstanceRET(const GameMessage_GCEnterPlotInstanceRET& reply) {
+  if (!Table<LevelDataSet>().GetLevelInfo(reply.levelInfoId))
+    return LogSystem::Error("no level {0}", reply.levelInfoId);
+  Windows().BackupPage();
+  Windows().ClearAllUI();
+  BattleManager::Instance().OnEnterPlotInstanceStoryRet(reply.levelInfoId);
+}
+
+void OnPlotInstanceFightResultRET(const GameMessage_GCPlotInstanceFightResultRET& reply) {
+  BattleRoom* room = BattleRoom::Find();
+  if (room) room->bSendLeaveScene = false;
+  if (reply.result != 0) return OnResultRefused(reply.result);
+  Plots().SyncCur(reply.current);
+  if (!room) return;
+
+  BattleEndArg outcome = SceneEarnings(reply, BattleEndModType::Plot, room->isWin);
+  outcome.sceneInfo = IfSent(reply.sceneinfo);
+  outcome.levelId = static_cast<int>(*reply.sceneinfo->config_id);
+  OnBattleEndResult(std::move(outcome));
+}
+
+}  // namespace
 
 void AddBiography(Client& client) {
   client.Table<PlotDataSet>();
 
   client.Messages(PlotMessages());
+
+  client.On<GameMessage_GCPlotInstanceInfoRET>([](auto& reply) { Plots().Load(reply.info); },
+                                               MessageDefine::OnPlotInfoRet);
+  client.On<GameMessage_GCPlotInstanceStartRET>(OnPlotInstanceStartRET);
+  client.On<GameMessage_GCPlotInstanceRestartStoryRET>(OnPlotInstanceRestartStoryRET,
+                                                       MessageDefine::OnPlotInstanceRestartStoryRet);
+  client.OnAnyResult<GameMessage_GCPlotInstanceStoryRET>(OnPlotInstanceStoryRET);
+  client.On<GameMessage_GCEnterPlotInstanceRET>(OnEnterPlotInstanceRET);
+  client.OnAnyResult<GameMessage_GCPlotInstanceFightResultRET>(OnPlotInstanceFightResultRET);
+
+  client.Page(WindowPage::BiographyListWindow, Make<BiographyListWindow>);
+  client.Page(WindowPage::BiographyDialogWindow, Make<BiographyDialogWindow>);
+  client.Page(WindowPage::BiographyMapWindow, Make<BiographyMapWindow>);
+  client.Page(WindowPage::BiographyAchiveWindow, Make<BiographyAchiveWindow>);
+  client.Popup(EnforceWindowPage::BiographyStartWindow, Make<BiographyStartWindow>);
+  client.Popup(EnforceWindowPage::BiographyEndindWindow, Make<BiographyEndindWindow>);
+  client.Component<BiographyMapPoint>();
+  client.Component<BiographyMapLine>();
 
   ExportBiography(client);
 }

@@ -22,7 +22,9 @@ void ExportBiography(Client& client) {
   ExportOnMirror<SendPlotInstanceInfo, SendPlotInstanceRestartStory, SendPlotInstanceStart, SendPlotInstanceStory,
                  SendEnterPlotInstance, SendPlotInstanceFightResult>(client);
   client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
-  client.exports->Records<PlotInstanceStartArgs>();
+  client.exports
+      ->Records<PlotInstanceStartArgs, BiographyListWindowArgs, BiographyDialogWindowArgs, BiographyMapWindowArgs,
+                BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs>();
   client.Export<ServerDataManager>().Members<&ServerDataManager::serverBiographyList>();
   client.Export<Data>()
       .Members<&Data::ResetProgress, &Data::SyncHistory, &Data::HaveProgress, &Data::GetCurrent, &Data::FinishHistory,

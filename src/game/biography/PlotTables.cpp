@@ -2,8 +2,7 @@
 
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/player/ServerDataManager.h"
+#include "game/biography/PlotRules.h"
 
 namespace vextor {
 
@@ -22,10 +21,7 @@ void PlotUIConfigDataTable::Complete() {
 
 int PlotDataSet::OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b) {
   if (auto answer = Overridden<"PlotDataSet.OrderByAsc", int>(a, b)) return *answer;
-  const auto rank = [](const PlotMainDataTable& plot) {
-    const bool locked = plot.heroid != 0 && !Mirror().heroData->HasNormalHero(plot.heroid);
-    return std::pair(locked, plot.sort);
-  };
+  const auto rank = [](const PlotMainDataTable& plot) { return std::pair(PlotIsLocked(plot), plot.sort); };
   return (rank(a) > rank(b)) - (rank(a) < rank(b));
 }
 

@@ -5,6 +5,7 @@
 #include <map>
 #include <set>
 
+#include "engine/Signal.h"
 #include "framework/network/Send.h"
 #include "game/biography/PlotMessages.h"
 
@@ -66,6 +67,7 @@ class ServerBiographyList {
 
   std::map<int, BiographyPtr> biographyDict;
   int curBiographyId = 0;
+  static inline Signal<> stepRefused;  ///< the server has not taken a SendPlotInstanceStory
 };
 
 inline void SendPlotInstanceInfo() { Send(GameMessage_CGPlotInstanceInfo{}); }

@@ -10,6 +10,7 @@
 #include "game/city/CityEvents.h"
 #include "game/gacha/GachaMainWindowArgs.h"
 #include "game/hero/HeroWindowArgs.h"
+#include "game/instance/InstanceArgs.h"
 #include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/Unlocks.h"

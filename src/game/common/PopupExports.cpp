@@ -129,9 +129,8 @@ void ExportPopups(Client& client) {
                 })
       .Function("InScreen", [](UIManager&, Vec2 position) { return InScreen(position); })
       .Function("GetParticleScale", GetParticleScale);
-  client.exports
-      ->Records<PlotWarningWindowArg, PicExplainWindowArgs, ShopWindowArgs, HeroDevelopWindowArgs,
-                LeaderDevelopWindowArgs, GachaMainWindowArgs, StroyMainWindowArgs, ActivityInstanceWindowArgs>();
+  client.exports->Records<PlotWarningWindowArg, PicExplainWindowArgs, ShopWindowArgs, HeroDevelopWindowArgs,
+                          LeaderDevelopWindowArgs, GachaMainWindowArgs, StroyMainWindowArgs>();
   client.exports->Records<BagextensionWindowArgs, ExplainTipWindowArg, HelpItemArgs, HelpWindowArgs, PromptWindowArgs,
                           RewardWarningWindowArgs, WarningGoToShopWindowArg>();
   ExportHeroWarning<ShowHeroRareWarning>(client);

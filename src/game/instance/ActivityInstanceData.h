@@ -1,25 +1,49 @@
-// An activity instance against the game's clock.
+// An activity instance against the game's clock and the player's progress.
 #pragma once
 
-#include "framework/time/TimeDataTool.h"
+#include "game/instance/InstanceArgs.h"
 #include "game/instance/InstanceTables.h"
-#include "game/player/UnlockTables.h"
 
 namespace vextor {
 
+struct InstanceUnlockTableData;
+struct LevelInfoData;
+
 struct ActivityInstanceData {
-  bool IsTimeLimited() const { return tableData.tag == 2; }
+  /// In the page's order: what can be played first. Fillers make up four, and only those four may be out of reach.
+  static std::vector<ActivityInstanceData> Listed();
 
-  /// The times are those of the rule that has the instance's own id, not its `limitid`; without one it is closed.
-  bool IsOpen() const {
-    if (!IsTimeLimited()) return true;
-    const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockLocalData(tableData.id);
-    const DateTime now = TimeDataTool::GetCurrentTime();
-    return rule && TimeDataTool::TransfromStr(rule->starttime) <= now &&
-           now <= TimeDataTool::TransfromStr(rule->endtime);
-  }
+  bool IsTimeLimited() const { return tableData && tableData->tag == 2; }
+  bool IsPlot() const;
 
-  const ActivityInstanceTableData& tableData;
+  /// Whether the player's level allows it.
+  bool isNotLimited() const;
+  std::string LevelLockText() const;
+
+  // The times are those of the rule that has the instance's own id, not its `limitid`; without one it is closed.
+  bool IsOpen() const;
+  bool IsDisplayed() const;
+
+  /// Its card does not open, and does not say when it will.
+  bool IsNotShow() const;
+
+  RowSpan<LevelInfoData> Levels() const;
+
+  const ActivityInstanceTableData* tableData = nullptr;  ///< null for a filler
+
+ private:
+  const InstanceUnlockTableData* Rule() const;
+  bool RunsSince(std::optional<std::string_view> start) const;
+};
+
+/// How far a row of levels has been played; positions count from 0.
+struct LevelChain {
+  static constexpr int none = -1;
+
+  explicit LevelChain(RowSpan<LevelInfoData> levels);
+
+  int open = none;      ///< the last that may be entered
+  int finished = none;  ///< the one whose passing opened that, or that completed the row
 };
 
 }  // namespace vextor

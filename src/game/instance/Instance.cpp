@@ -5,6 +5,7 @@
 #include "game/instance/InstanceExports.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
+#include "game/instance/activity/ActivityInstances.h"
 #include "game/instance/ui/AwakeWindow.h"
 #include "game/instance/ui/ChallengeInstanceWindow.h"
 
@@ -19,6 +20,7 @@ void AddInstance(Client& client) {
   AddChallengeHandlers(client);
   client.Page(WindowPage::ChallengeInstanceWindow, Make<ChallengeInstanceWindow>);
   client.Page(WindowPage::AwakeWindow, Make<AwakeWindow>);
+  AddActivityInstances(client);
 
   ExportInstance(client);
 }

@@ -1,4 +1,4 @@
-// What the pages of the story and of the activity instances are opened with.
+// What the pages of the story are opened with.
 #pragma once
 
 #include "game/story/LevelTables.h"
@@ -17,14 +17,6 @@ struct PassBoxShowWindowArgs {
   LevelChapterData chapterData;
   int difficulty = 0;  ///< the tab, from 0
   int dropId = 0;
-};
-
-struct ActivityInstanceWindowArgs {
-  int instanceId = 0;  ///< whose card is open: a plot instance's id, any other's level group; 0 for none
-};
-
-struct BiographyListWindowArgs {
-  int heroId = 0;  ///< a hero group
 };
 
 }  // namespace vextor

@@ -16,6 +16,7 @@ class Biographies : public RulesTest {
 };
 
 TEST_F(Biographies, RequestsNameTheStepAtWhichThePlayerStands) {
+  server.OnSession<GameMessage_CGPlotInstanceStory>([](auto&, auto&) {});  // nobody has entered the game
   SendPlotInstanceStory(1);  // none is being played
   list.StartBiography(1, 3);
   SendPlotInstanceStory(2);

@@ -4,6 +4,7 @@
 #include "game/city/CityEvents.h"
 #include "game/gacha/GachaMainWindowArgs.h"
 #include "game/hero/HeroWindowArgs.h"
+#include "game/instance/InstanceArgs.h"
 #include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/shop/ShopWindowArgs.h"
 #include "game/story/ServerSceneData.h"

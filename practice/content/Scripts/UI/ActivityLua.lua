@@ -35,8 +35,16 @@ function ActivityLua:HaveActivityFace(args)
   return false
 end
 
--- It keeps no score, and counts nothing.
+-- It keeps no score.
 function ActivityLua:IsCarnivalScoreHaveRed() return false end
-function ActivityLua:PublicGetNum() return 0 end
+
+-- An activity's parameters are pairs: an offer, and how often it has been taken.
+function ActivityLua:PublicGetNum(args)
+  local offer, parameters = table.unpack(args)
+  for at = 1, #parameters, 2 do
+    if parameters[at] == offer then return parameters[at + 1] end
+  end
+  return 0
+end
 
 return ActivityLua

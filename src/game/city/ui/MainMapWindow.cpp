@@ -68,7 +68,7 @@ void Open(const Mode& mode) {
 /// Whether an activity instance of limited time is open now.
 bool HaveActivity() {
   return std::ranges::any_of(Table<ActivityInstanceDataSet>().ActivityInstanceList, [](const auto& row) {
-    const ActivityInstanceData instance{row};
+    const ActivityInstanceData instance{&row};
     return instance.IsTimeLimited() && instance.IsOpen();
   });
 }

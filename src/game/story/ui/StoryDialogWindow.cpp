@@ -7,7 +7,6 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
-#include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/ServerSceneData.h"
@@ -33,6 +32,7 @@ void StoryDialogWindow::OnInit() {
   Content("StoryDialogWindow");
   isProtectWindow = true;
   player_.emplace(ui).BindAutoPlay(ui["autoPlay"]);
+  cards_.emplace(ui);
   player_->lineShown = [this](const StoryData& line, float voiceSeconds) {
     StoryComments::Instance().showDanmu.Emit({DanmuType::Dialog, step_->id, line.id, InMilliseconds(voiceSeconds)});
   };
@@ -40,7 +40,6 @@ void StoryDialogWindow::OnInit() {
   ui["back"].Click([this] { OnStoryEnd(); });
   ui["mainMenu"].Click([] { Windows().BackMainCity(); });
   ui["skipButton"].Click([this] { OnSkip(); });
-  ui["closetip"].Click([this] { OnCloseTip(); });
   ui["danmuButton"].Click([this] {
     if (const auto moment = Moment()) StoryComments::Instance().openSendWindow.Emit(*moment);
   });
@@ -127,15 +126,9 @@ Routine StoryDialogWindow::CloseChapter() {
 
 Routine StoryDialogWindow::InScreenEnd() {
   player_->paused = false;
-  if (Is(Kind::Tip)) {
-    co_await Played(ui, "tipappear");
-    ui.Play("continue")["continue"].Show();
-    ui["closetip"].Show();
-  } else if (Is(Kind::Location)) {
-    AudioManager::Instance().PlayUIEffectVoic("UIstoryTransfer");
-    co_await Played(ui, "placetransfer");
-    NextStory();
-  }
+  if (Is(Kind::Tip)) co_await cards_->Tip();
+  if (Is(Kind::Location)) co_await cards_->Place();
+  if (Is(Kind::Tip) || Is(Kind::Location)) NextStory();
 }
 
 void StoryDialogWindow::ShowStory() {
@@ -150,8 +143,7 @@ void StoryDialogWindow::ShowStory() {
   if (!Is(Kind::Movie) && !Is(Kind::Level))
     ui["dialogBackGround"].Icon(
         Windows().textureManager.GetTexture(UITextureManager::StoryPath, step_->backgroundPicture));
-  ui["picTip"].Icon(UITool::GetHeroIcon(step_->rolePicture));
-  ui["tip"].Text(step_->leveldes);
+  cards_->Fill(step_->rolePicture, step_->leveldes);
 
   if (Is(Kind::Movie)) PlayMovie();
   if (Is(Kind::Picture)) player_->Play(Table<StoryDataSet>().GetStoryData(step_->id), [this] { NextStory(); });
@@ -192,12 +184,6 @@ void StoryDialogWindow::ShowTeamSelection() {
   });
 }
 
-void StoryDialogWindow::OnCloseTip() {
-  ui["continue"].Hide();
-  ui["closetip"].Hide();
-  ui.Play("tipdisappear", underWay_.Guard([this] { NextStory(); }));
-}
-
 void StoryDialogWindow::OnSkip() {
   if (!player_->paused) NextStory();
 }
@@ -217,8 +203,7 @@ void StoryDialogWindow::Interrupt() {
   player_->Stop();
   player_->paused = false;
   if (std::exchange(showsMovie_, false)) MovieVideoTool::Instance().Stop();
-  ui["continue"].Hide();
-  ui["closetip"].Hide();
+  cards_->Withdraw();
 }
 
 void StoryDialogWindow::PauseMovie(bool paused) const {

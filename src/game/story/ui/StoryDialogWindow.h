@@ -4,6 +4,7 @@
 #include "framework/windows/PageWindow.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryComments.h"
+#include "game/story/ui/DialogCards.h"
 #include "game/story/ui/DialogPlayer.h"
 
 namespace vextor {
@@ -28,7 +29,6 @@ class StoryDialogWindow : public PageWindow {
   void PlayMovie();
   void BeginBattle();
   void ShowTeamSelection();
-  void OnCloseTip();
   void OnSkip();
   void OnStoryEnd();
   void Interrupt();
@@ -41,6 +41,7 @@ class StoryDialogWindow : public PageWindow {
 
   const LevelStoryData* step_ = nullptr;
   std::optional<DialogPlayer> player_;  // paused while one step gives way to the next
+  std::optional<DialogCards> cards_;
   bool showsMovie_ = false;
   Lifetime underWay_;  // the transitions, the movie and the way to the team page
 };

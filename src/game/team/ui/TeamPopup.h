@@ -26,12 +26,17 @@ class TeamPopup : public EnforceWindow {
   void Close() override;
   bool IsOpaqueFullScreen() override { return true; }
 
- private:
+ protected:
   void OnInit() override;
+  TeamDraft& Team() { return selection_->Team(); }
+
+  std::optional<TeamSelection> selection_;
+  std::optional<HeroPickList> heroes_;
+
+ private:
   void OnShown() override { selection_->OnShown(); }
   void OnHide() override { selection_->OnHide(); }
 
-  TeamDraft& Team() { return selection_->Team(); }
   void Draw();
   void ListGuests();
 
@@ -46,8 +51,6 @@ class TeamPopup : public EnforceWindow {
   void CloseChoosers();
 
   TeamPopupLayout layout_;
-  std::optional<TeamSelection> selection_;
-  std::optional<HeroPickList> heroes_;
 };
 
 }  // namespace vextor

@@ -5,6 +5,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
+#include "game/biography/BiographyArgs.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/HeroWindowArgs.h"
@@ -13,7 +14,6 @@
 #include "game/hero/ui/archive/HeroAchivesWindow.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
-#include "game/story/StoryWindowArgs.h"
 
 namespace vextor {
 

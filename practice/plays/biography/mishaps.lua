@@ -1,0 +1,30 @@
+-- Starting over, the back key on the title, a cut connection and a step that the tables lack.
+local Plot = require "steps.plot"
+local list, dialog = Plot.list, Plot.dialog
+Plot.OpenList("veteran", 2002)
+Script("UIManager.Instance:GoToPage(WindowPage.BiographyDialogWindow, BiographyDialogWindowArgs{storyId = 7})")
+Until(function() return #Requests("CGPlotInstanceInfo") == 2 and Shown(list) end)
+
+Tap(list, "start")
+WaitFor("BiographyStartWindow")
+Tap(dialog, "back")
+ForgetRequests()
+Tap(list, "start")
+Tap("PlotWarningWindow", "CancelButton")
+WaitFor("BiographyStartWindow")
+assert(#Requests("CGPlotInstanceRestartStory") == 1 and Requests("CGPlotInstanceStart")[1].plotid == 1)
+Back()
+Plot.TapThroughLines()
+Until(function() return Shown(dialog, "closetip") end)
+Shot("plot-tip")
+
+Cut("CGPlotInstanceStory")
+Tap(dialog, "closetip")
+Tap("WarningWindow", "OKButton2")
+Plot.At("options")
+assert(Plot.Steps() == "1101:1 1102:1 1102:1 1103:1")
+
+Refuse("CGPlotInstanceStory")
+Plot.Choose(1)
+Plot.Choose(1)
+WaitFor(Plot.team)

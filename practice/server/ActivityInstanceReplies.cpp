@@ -1,0 +1,117 @@
+// Activity instances: their fights, the onlookers' places and the exchange.
+#include "practice/server/ActivityInstanceReplies.h"
+
+#include "game/common/CommonEnum.h"
+#include "game/instance/InstanceMessages.h"
+#include "game/instance/InstanceTables.h"
+#include "practice/server/Fighters.h"
+#include "practice/server/LevelReplies.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+#include "practice/server/RoomBattle.h"
+#include "practice/server/Spoils.h"
+#include "practice/server/Workshop.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int instanceRefuses = 1, instanceLacksStamina = 1103;
+constexpr int lanternSlip = 30'000'282, exchangeOffer = 1, exchangeCost = 50, exchangeLimit = 3;
+
+struct WatchPlaces {
+  std::vector<ActivityInstanceBuyTime> All() const {
+    std::vector<ActivityInstanceBuyTime> all;
+    for (const auto& place : Table<ActivityInstanceDataSet>().WatchPositionList)
+      all.push_back({place.id, open.contains(place.id) ? AIES_OPEN : AIES_NORMAL});
+    return all;
+  }
+
+  std::set<int> open{1};
+};
+
+GameMessage_GCOpenActivityInstanceExpRET OpenWatchPlace(Player& player,
+                                                        const GameMessage_CGOpenActivityInstanceExp& request) {
+  WatchPlaces& places = player.State<WatchPlaces>();
+  const auto* place = Table<ActivityInstanceDataSet>().WatchPositionList.Find(request.index);
+  if (!place || places.open.contains(place->id) || player.summoner.level < place->level ||
+      !Pay(player, place->itemid, place->itemnum))
+    return {.result = instanceRefuses};
+  places.open.insert(place->id);
+  return {.buyinfo = places.All()};
+}
+
+void SettleActivityFight(Player& player, const GameMessage_CGEnterActivityInstance& fight,
+                         std::vector<itemInfo> tickets, bool won) {
+  const LevelInfoData& level = *Table<LevelDataSet>().GetLevelInfo(fight.levelInfoId);
+  auto outcome = won ? WinLevel(player, level, MainTeamOf(player)) : LoseLevel(player, level);
+  GameMessage_GCActivityInstanceFightResultRET verdict{.bossblood = won ? 100 : 0, .scenetype = *fight.scenetype};
+  if (won && fight.scenetype == SCENE_TYPE_ACTIVITYEXP) {
+    rewardsInfo learnt;
+    const TeamInfo onlookers{.heroes = fight.teamherodata->expheroguidlist};
+    auto& changed = outcome.scenerewardinfo.Edit().heroattrinfo.Edit().heroes;
+    std::ranges::copy(GiveExperience(player, onlookers, level, learnt).heroes, std::back_inserter(changed));
+    if (!learnt.exp.empty()) verdict.rewards = rewardsdata{.normal = learnt};
+  }
+  verdict.sceneinfo = *outcome.sceneinfo;
+  verdict.scenerewardinfo = *outcome.scenerewardinfo;
+  verdict.items = std::move(tickets);
+  player.Send(verdict);
+}
+
+GameMessage_GCEnterActivityInstanceRET EnterActivityFight(Player& player,
+                                                          const GameMessage_CGEnterActivityInstance& request) {
+  const auto* instance = Table<ActivityInstanceDataSet>().GetActivityInstanceData(request.instanceId);
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
+  if (!instance || !level || level->groupId != instance->levelgroup) return {.result = instanceRefuses};
+  if (player.summoner.stamina < level->physical) return {.result = instanceLacksStamina};
+  const Totals tickets = UseUp(player, {{level->consumeProp1, 1}}, 0);
+  if (!tickets || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = instanceRefuses};
+
+  GameBattle_Init start = LevelFight(level->id);
+  AddOwnTeam(start, player, DetailOf(player, MainTeamOf(player)));
+  RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVEACTIVITY);
+  room.Fight(start, [request, tickets](Player& player, const GameBattle_BattleEnd& end) {
+    SettleActivityFight(player, request, *tickets, end.winTeam == 1);
+  });
+  return {.stamina = *player.summoner.stamina, .roomguid = room.guid, .room_server_id = room.serverId};
+}
+
+}  // namespace
+
+activityInfo LanternExchange::Info() const {
+  constexpr int exchange = 8;
+  const activityExchange offer{.configid = exchangeOffer,
+                               .title = "灯会的符纸",
+                               .desc = "灯谜的彩头。可以召唤一位英雄。",
+                               .limit = exchangeLimit,
+                               .costitems = {{lanternSlip, exchangeCost}},
+                               .rewarditems = {{CommonEnum::NormalRaffle, 1}}};
+  return {.id = id,
+          .activityData = activityData{.id = id, .parameters = {exchangeOffer, made}},
+          .activitySets = activitySets{.id = id, .name = "灯签兑换", .type = exchange, .activityExchanges = {offer}}};
+}
+
+void LanternExchange::Trade(Player& player, const GameMessage_CGGetActivityRewards& request) {
+  LanternExchange& state = player.State<LanternExchange>();
+  const bool offered = request.param == exchangeOffer && request.num >= 1 && request.num <= exchangeLimit - state.made;
+  const Totals left = offered ? UseUp(player, {{lanternSlip, exchangeCost * request.num}}, 0) : std::nullopt;
+  if (!left) return player.Send(GameMessage_GCGetActivityRewardsRET{.result = instanceRefuses, .activityid = id});
+
+  state.made += request.num;
+  rewardsInfo won;
+  GiveItem(player, CommonEnum::NormalRaffle, request.num, won);
+  player.Send(GameMessage_GCGetActivityRewardsRET{
+      .result = 0, .activityid = id, .rewards = rewardsdata{.normal = won}, .items = *left});
+  player.Send(GameMessage_GCPushActivityDataRET{.activityInfo = {state.Info()}});
+}
+
+void AddActivityInstanceReplies(PracticeServer& server) {
+  server.On<GameMessage_CGEnterActivityInstance>(EnterActivityFight);
+  server.On<GameMessage_CGOpenActivityInstanceExp>(OpenWatchPlace);
+  server.On<GameMessage_CGGetActivityInstanceExpInfo>([](Player& player, auto&) {
+    return GameMessage_GCGetActivityInstanceExpInfoRET{.buyinfo = player.State<WatchPlaces>().All()};
+  });
+}
+
+}  // namespace vextor::practice

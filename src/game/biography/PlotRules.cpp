@@ -1,0 +1,84 @@
+#include "game/biography/PlotRules.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/biography/BiographyArgs.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/mission/MissionEnums.h"
+#include "game/mission/ServerMissionDataList.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+void OpenIfPlayed(int plotId, WindowPage page, const EventArgs& args) {
+  if (!HasPlotHistory(plotId)) return Windows().ShowPopWarningByIndex("PLOT_NO_END");
+  Windows().GoToPage(page, args);
+}
+
+bool IsInRun(const ServerBiographyData& story, int point) { return std::ranges::count(story.GetCurrent(), point) > 0; }
+
+}  // namespace
+
+BiographyPtr ProgressOf(int plotId) { return Mirror().serverBiographyList->GetBiographyData(plotId); }
+
+bool PlotIsLocked(const PlotMainDataTable& plot) {
+  return plot.heroid != 0 && !Mirror().heroData->HasNormalHero(plot.heroid);
+}
+
+std::string PlotUnlockText(const PlotMainDataTable& plot) {
+  const auto* hero = Table<HeroDataSet>().GetHeroDataByGroupId(plot.heroid);
+  const std::string name = hero ? LocalizedDataTool::GetString(hero->name) : std::to_string(plot.heroid);
+  return LocalizedDataTool::GetStringWithFormat("PLOT_UNLOCK", name);
+}
+
+std::vector<const PlotMainDataTable*> PlotsOfType(int type) {
+  std::vector<const PlotMainDataTable*> plots;
+  for (const PlotMainDataTable& plot : Table<PlotDataSet>().PlotMainList) {
+    if (plot.type == type) plots.push_back(&plot);
+  }
+  std::ranges::stable_sort(plots, [](auto* a, auto* b) { return PlotDataSet::OrderByAsc(*a, *b) < 0; });
+  return plots;
+}
+
+int64_t PlotPercent(const PlotMainDataTable& plot, int64_t points) {
+  return plot.num == 0 ? 0 : points * 100 / plot.num;
+}
+
+bool PlotRewardWaits(const PlotMainDataTable& plot) {
+  return Mirror().missionList->GetMissionState(plot.maxmapreward) == MISSION_COMPLETE;
+}
+
+bool HasPlotHistory(int plotId) {
+  const BiographyPtr story = ProgressOf(plotId);
+  return story && !story->historyList.empty();
+}
+
+bool MayBeSkipped(const PlotStoryInfoDataTable& step, const ServerBiographyData& story) {
+  const PlotStep kind{step.storytype};
+  return kind != PlotStep::Battle && kind != PlotStep::Options && kind != PlotStep::Ending &&
+         story.FinishHistory(step.pointid);
+}
+
+PointLook LookOfPoint(const ServerBiographyData& story, int point) {
+  if (IsInRun(story, point)) return point == story.pointId() ? PointLook::Last : PointLook::Current;
+  return story.FinishHistory(point) ? PointLook::Finished : PointLook::Locked;
+}
+
+LineLook LookOfLine(const ServerBiographyData& story, int from, int to, LineLook soFar) {
+  if (soFar == LineLook::Current || (IsInRun(story, from) && IsInRun(story, to))) return LineLook::Current;
+  return story.FinishHistory(from) && LookOfPoint(story, to) != PointLook::Locked ? LineLook::Finished : soFar;
+}
+
+void OpenPlotMap(int plotId) { OpenIfPlayed(plotId, WindowPage::BiographyMapWindow, BiographyMapWindowArgs{plotId}); }
+
+void OpenPlotCollection(int plotId) {
+  OpenIfPlayed(plotId, WindowPage::BiographyAchiveWindow, BiographyAchiveWindowArgs{plotId});
+}
+
+void ShowEndingPicture(const PlotAchivesDataTable& ending) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::BiographyEndindWindow,
+                              BiographyEndindWindowArgs{ending.pic, LocalizedDataTool::GetString(ending.name)});
+}
+
+}  // namespace vextor

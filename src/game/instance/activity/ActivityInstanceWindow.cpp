@@ -1,0 +1,145 @@
+#include "game/instance/activity/ActivityInstanceWindow.h"
+
+#include "engine/ui/Scrolling.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagChecks.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/Help.h"
+#include "game/common/ui/ResourceBar.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/LevelTables.h"
+#include "game/team/LevelTeamArgs.h"
+
+namespace vextor {
+
+void ActivityInstanceWindow::OnInit() {
+  for (const char* icons : {"UIRes/MaterialIcon", "UIRes/HeroIcon", "UIRes/EquipIcon"}) AddPackage(icons);
+  Content("ActivityInstanceWindow", "ChooseWindow", "ChooseWindow_Fit");
+  ui["FanhuiFanhui"].Click([this] { OnClickBackButton(); });
+  ui["helpBtn"].Click([] { OpenHelpWindow("adventureWelfare"); });
+  Listen(MessageDefine::OnBuyStaminaRET, &ActivityInstanceWindow::UpdateData);
+  Listen(MessageDefine::OnPlotInfoRet, [this] {
+    if (OpenedCard()) OpenedCard()->UpdateBiographyData();
+  });
+}
+
+void ActivityInstanceWindow::InitData(const EventArgs& args) {
+  BuildList();
+  ui.Play("t0");
+  again_ = args.As<IntArg>() ? Table<LevelDataSet>().GetLevelInfo(args.As<IntArg>()->intValue) : nullptr;
+
+  const int wanted = ValueOf(args.As<ActivityInstanceWindowArgs>(), &ActivityInstanceWindowArgs::instanceId);
+  const CmptInstance* named = FindEntry([wanted](const ActivityInstanceData& instance) {
+    return wanted != 0 && wanted == (instance.IsPlot() ? instance.tableData->id : instance.tableData->levelgroup);
+  });
+  if (named) OpenItem(*named);
+}
+
+void ActivityInstanceWindow::AfterInitEnd() {
+  const LevelInfoData* level = std::exchange(again_, nullptr);
+  const CmptInstance* entry =
+      FindEntry([level](const ActivityInstanceData& instance) { return std::ranges::count(instance.Levels(), level); });
+  if (!entry || !Admits(entry->instanceData)) return;
+  ShowOpened(entry->ui);
+  if (!OnClickFight(*entry->instanceData.tableData, *level) && OpenedCard()) OpenedCard()->FirstOpenCheck();
+}
+
+void ActivityInstanceWindow::UpdateData() {
+  ShowResources();
+  if (!opened_) return;
+  for (const CmptInstance* entry : Entries()) entry->DeepInit();
+  if (!opened_.As<CmptInstance>().instanceData.IsOpen()) {
+    ShowOpened({});
+    return OnClickBackButton();
+  }
+  if (OpenedCard()) OpenedCard()->FirstOpenCheck();
+}
+
+void ActivityInstanceWindow::OnClickBackButton() {
+  if (opened_) return ShowOpened({});
+  HideSpine();
+  PageWindow::Close();
+}
+
+void ActivityInstanceWindow::HideSpine() const {
+  for (CmptInstance* entry : Entries()) entry->Hide();
+}
+
+void ActivityInstanceWindow::ShowResources() const {
+  auto& bar = ui["resBar"].As<ResourceBar>();
+  bar.Clear();
+  bar.Add(CommonEnum::Currency1Id);
+  bar.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+}
+
+void ActivityInstanceWindow::BuildList() {
+  const CardActions actions{.fight = [this](auto& instance, auto& level) { OnClickFight(instance, level); },
+                            .launch = [this](auto& plot) { launcher_.Launch(plot); }};
+  const Node list = ui["listChoose"].Clear();
+  for (const ActivityInstanceData& instance : ActivityInstanceData::Listed()) {
+    CmptInstance& entry = list.Add<CmptInstance>();
+    entry.InitData(instance, actions);
+    entry.InitSpine();
+    entry.ui.Click([this, &entry] { OpenItem(entry); });
+  }
+  ShowOpened({});
+}
+
+std::vector<CmptInstance*> ActivityInstanceWindow::Entries() const {
+  std::vector<CmptInstance*> entries;
+  const Node list = ui["listChoose"];
+  for (int index = 0; index < list.Count(); ++index) entries.push_back(&list[index].As<CmptInstance>());
+  return entries;
+}
+
+CmptInstance* ActivityInstanceWindow::FindEntry(const std::function<bool(const ActivityInstanceData&)>& test) const {
+  CmptInstance* found = nullptr;
+  for (CmptInstance* entry : Entries()) {
+    if (entry->instanceData.tableData && test(entry->instanceData)) found = entry;
+  }
+  return found;
+}
+
+void ActivityInstanceWindow::OpenItem(const CmptInstance& entry) {
+  if (entry.ui == opened_ || !Admits(entry.instanceData)) return;
+  entry.DeepInit();  // its time may have come while the page was showing
+  ShowOpened(entry.ui);
+  AudioManager::Instance().PlayUIEffectVoic("openMap");
+  if (entry.card) entry.card->FirstOpenCheck();
+}
+
+bool ActivityInstanceWindow::Admits(const ActivityInstanceData& instance) const {
+  const std::string refusal = instance.IsNotShow()       ? LocalizedDataTool::GetString("ACTIVITY_INSTANCE_CLOSE")
+                              : !instance.IsOpen()       ? LocalizedDataTool::GetString("ACTIVITYINSTANCE_ONLY_DISPLAY")
+                              : !instance.isNotLimited() ? instance.LevelLockText()
+                                                         : "";
+  if (!refusal.empty()) Windows().ShowPopWarning(refusal);
+  return refusal.empty();
+}
+
+void ActivityInstanceWindow::ShowOpened(const Node& entry) {
+  opened_ = entry;
+  for (const CmptInstance* each : Entries())
+    each->ui.Page("state", each->ui == entry ? 1 : 0).Show(!entry || each->ui == entry);
+  LetFingersScroll(ui["listChoose"].ScrollOffset({}), !entry);
+}
+
+bool ActivityInstanceWindow::OnClickFight(const ActivityInstanceTableData& instance, const LevelInfoData& level) const {
+  if (level.consumeProp1 != 0 && !CheckMaterialIsFull(level.consumeProp1, 1)) return false;
+  if (ItemSetMsgCtrl::GetItemNumById(CommonEnum::StaminaId) < 1) {
+    Windows().ShowPopWarningByIndex("PHYSICAL_SHORT");
+    return false;
+  }
+  const SceneTypeEnum type{instance.instancetype};
+  if (type == SCENE_TYPE_ACTIVITYEXP || type == SCENE_TYPE_ACTIVITYGOLD || type == SCENE_TYPE_ACTIVITYFASHIONHERO) {
+    Windows().GoToPage(WindowPage::ActivityInstancePVETeamWindow,
+                       LevelTeamArgs{.sceneId = level.id, .sceneType = type, .instanceId = instance.id});
+  }
+  Windows().CloseEnforceWindow(EnforceWindowPage::PopWarningWindow);
+  return true;
+}
+
+}  // namespace vextor

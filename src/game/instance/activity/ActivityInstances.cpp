@@ -1,0 +1,84 @@
+#include "game/instance/activity/ActivityInstances.h"
+
+#include "engine/lua/LuaClass.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/Rewards.h"
+#include "game/bag/ServerBagData.h"
+#include "game/battle/Verdicts.h"
+#include "game/instance/activity/ActivityInstanceWindow.h"
+#include "game/instance/activity/ComicPopups.h"
+#include "game/instance/activity/ExchangeShop.h"
+#include "game/instance/activity/OnlookerWindows.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RefusedResult.h"
+#include "game/room/RoomRequests.h"
+#include "game/story/ServerSceneData.h"
+
+namespace vextor {
+namespace {
+
+/// The windows stay until the room starts the battle.
+void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
+  Windows().BackupPage();
+  Windows().backuPageWindows = WindowPage::ActivityInstanceWindow;
+  SendEnterRoom(reply.roomguid, reply.room_server_id);
+}
+
+void TellOfPlaces(const std::vector<ActivityInstanceBuyTime>& buyinfo) {
+  PostEvent(MessageDefine::OnGetActivityInstanceExpRET, ActivityInstanceExpArg{buyinfo});
+}
+
+void OnOpenActivityInstanceExpRET(const GameMessage_GCOpenActivityInstanceExpRET& reply) {
+  UpdataItem(reply.items);
+  TellOfPlaces(reply.buyinfo);
+}
+
+void ShowGoldResult(const GameMessage_GCActivityInstanceFightResultRET& verdict) {
+  AddReward(verdict.scenerewardinfo->rewards);
+  Windows().OpenEnforceWindow(EnforceWindowPage::GoldCoinBattleEndWindow,
+                              GoldBattleEndArg{verdict.sceneinfo, verdict.scenerewardinfo, verdict.bossblood});
+  if (verdict.sceneinfo.Has()) Mirror().sceneData->UpdateScene(verdict.sceneinfo);
+}
+
+void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightResultRET& verdict) {
+  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  for (const itemInfo& item : verdict.items) Mirror().bagData->SetItem(item);
+  if (verdict.scenetype == SCENE_TYPE_ACTIVITYGOLD) return ShowGoldResult(verdict);
+
+  const BattleRoom* room = BattleRoom::Find();
+  BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::ActivityInstance, room && room->isWin);
+  outcome.sceneInfo = IfSent(verdict.sceneinfo);
+  outcome.levelId = static_cast<int>(*verdict.sceneinfo->config_id);
+  outcome.extraRewards = IfSent(verdict.rewards);
+  OnBattleEndResult(std::move(outcome));
+}
+
+void ExportActivityInstances(Client& client) {
+  using Page = ActivityInstanceWindow;
+  client.exports->Records<ActivityInstanceWindowArgs, ActivityInstanceSkinShopArgs, ActivityInstancePlotWindowArgs,
+                          ActivityInstanceTipWindowArgs, ActivityInstanceExpArg>();
+  client.Export<Page>().Base<SmartResWindow>().Members<&Page::UpdateData, &Page::OnClickBackButton, &Page::HideSpine>();
+  client.Export<ActivityInstanceSkinShop>().Base<SmartResWindow>().Members<&ActivityInstanceSkinShop::RefreshShop>();
+}
+
+}  // namespace
+
+void AddActivityInstances(Client& client) {
+  client.On<GameMessage_GCEnterActivityInstanceRET>(OnEnterActivityInstanceRET);
+  client.On<GameMessage_GCGetActivityInstanceExpInfoRET>([](auto& reply) { TellOfPlaces(reply.buyinfo); });
+  client.On<GameMessage_GCOpenActivityInstanceExpRET>(OnOpenActivityInstanceExpRET);
+  client.OnAnyResult<GameMessage_GCActivityInstanceFightResultRET>(OnActivityInstanceFightResultRET);
+
+  client.Page(WindowPage::ActivityInstanceWindow, Make<ActivityInstanceWindow>);
+  client.Page(WindowPage::ActivityInstancePVETeamWindow, Make<ActivityInstancePVETeamWindow>);
+  client.Popup(EnforceWindowPage::ActivityInstanceTeamWindow, Make<ActivityInstanceTeamWindow>);
+  client.Popup(EnforceWindowPage::AudienceWarningWindow, Make<AudienceWarningWindow>);
+  client.Popup(EnforceWindowPage::ActivityInstanceSkinShop, Make<ActivityInstanceSkinShop>);
+  client.Popup(EnforceWindowPage::SkinShopBuyWindow, Make<SkinShopBuyWindow>);
+  client.Popup(EnforceWindowPage::ActivityInstancePlotWindow, Make<ActivityInstancePlotWindow>);
+  client.Popup(EnforceWindowPage::ActivityInstanceTipWindow, Make<ActivityInstanceTipWindow>);
+
+  ExportActivityInstances(client);
+}
+
+}  // namespace vextor

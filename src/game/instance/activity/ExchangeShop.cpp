@@ -1,0 +1,97 @@
+#include "game/instance/activity/ExchangeShop.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/activity/ServerActivityData.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ui/ClientRewardListTool.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+std::string Tally(std::string_view key, const ExchangeOffer& offer) {
+  return LocalizedDataTool::GetStringWithFormat(key, offer.made, *offer.exchange.limit);
+}
+
+void ShowExchangePrice(const Node& label, const activityExchange& exchange, int64_t times) {
+  label.Show(!exchange.costitems.empty());
+  if (exchange.costitems.empty()) return;
+  const IdNum& cost = exchange.costitems.front();
+  label.As<ResourcesShop>().Init(cost.id, *cost.num * times);
+}
+
+void ShowExchangeGoods(const Node& list, const activityExchange& exchange) {
+  ClientRewardListTool::GetShowItemList<IdNum>(exchange.rewarditems, list.Clear());
+}
+
+void DrawExchange(const Node& row, const ExchangeOffer& offer) {
+  const bool selling = offer.made < offer.exchange.limit;
+  row.Page("state", selling ? "selling" : "sellout");
+  row["name"].Text(*offer.exchange.title);
+  row["numLimitCmpt/numLimit"].Text(Tally("ACTIVITYINSTANCE_EXCHANGE", offer));
+  ShowExchangeGoods(row["item"], offer.exchange);
+  ShowExchangePrice(row["cost"], offer.exchange, 1);
+  row.Click([offer, selling] {
+    if (!selling) return Windows().ShowPopWarning(Tally("ACTIVITYINSTANCE_EXCHANGE_MAX", offer));
+    Windows().OpenEnforceWindow(EnforceWindowPage::SkinShopBuyWindow, offer);
+  });
+}
+
+void ExchangeItem(const ExchangeOffer& offer, int times) {
+  const auto& rewards = offer.exchange.rewarditems;
+  if (rewards.size() != 1) return LogSystem::Error("mData.rewarditems.Count not 1");
+  const BagList full = CheckBagBySingleItem(rewards.front().id);
+  if (AnyFull(full)) return Mirror().serverActivityData->TipFull(full);
+  SendRequireActivity(offer.activityId, offer.exchange.configid, times);
+}
+
+}  // namespace
+
+void ActivityInstanceSkinShop::OnInit() {
+  for (const char* icons : {"UIRes/MaterialIcon", "UIRes/HeroIcon", "UIRes/EquipIcon"}) AddPackage(icons);
+  Content("ActivityInstanceWindow", "SkinShop");
+  ui["closeButton"].Click([this] { Close(); });
+  Listen(MessageDefine::OnRefreshActivity, &ActivityInstanceSkinShop::RefreshShop);
+}
+
+void ActivityInstanceSkinShop::Refresh() {
+  WhenClosed(args.closeCallBack);
+  RefreshShop();
+}
+
+void ActivityInstanceSkinShop::RefreshShop() {
+  ui["resBar"].As<ResourcesComponent>().Init(args.currencyId);
+  const Node list = ui["shopList"].Clear();
+  const ServerActivityData& activities = *Mirror().serverActivityData;
+  const ActivityPtr activity = activities.GetActivityData(args.activityId);
+  if (!activity) return;
+  for (const activityExchange& exchange : activity->activitySetData.activityExchanges) {
+    const int made = activities.GetIntNum(exchange.configid, activity->activityMainData.parameters);
+    DrawExchange(list.Add(), {args.activityId, exchange, made});
+  }
+}
+
+void SkinShopBuyWindow::OnInit() {
+  Content("ActivityInstanceWindow", "SkinShopBuyWindow");
+  count_.Bind(ui["numSelect"], "buyNum");
+  count_.changed = [this] { RefreshText(); };
+  ui["bgBlack"].Click([this] { Close(); });
+  ui["buyButton"].Click([this] { CloseWith([offer = args, times = count_.Count()] { ExchangeItem(offer, times); }); });
+}
+
+void SkinShopBuyWindow::Refresh() {
+  const activityExchange& exchange = args.exchange;
+  const auto goods =
+      exchange.rewarditems.empty() ? std::nullopt : ItemSetMsgCtrl::GetItemTableData(exchange.rewarditems.front().id);
+  ui["goodsName"].Text(goods ? LocalizedDataTool::GetString(goods->name) : "");
+  ui["detail"].Text(*exchange.desc);
+  ui["numLimit"].Text(Tally("ACTIVITYINSTANCE_EXCHANGE", args));
+  ShowExchangeGoods(ui["item"], exchange);
+  count_.Reset(1, exchange.limit - std::clamp<int>(args.made, 0, std::max(*exchange.limit, 0)));
+  RefreshText();
+}
+
+void SkinShopBuyWindow::RefreshText() const { ShowExchangePrice(ui["buyButton/cost"], args.exchange, count_.Count()); }
+
+}  // namespace vextor

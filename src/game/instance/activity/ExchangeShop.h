@@ -1,0 +1,36 @@
+// Where an instance's currency is exchanged for rewards. The offers are those of one of the server's activities.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "game/activity/ActivityMessages.h"
+#include "game/common/ui/CountStepper.h"
+#include "game/instance/InstanceArgs.h"
+
+namespace vextor {
+
+struct ExchangeOffer {
+  int activityId = 0;
+  activityExchange exchange;
+  int made = 0;  ///< times so far
+};
+
+class ActivityInstanceSkinShop : public EnforceWindowOf<ActivityInstanceSkinShopArgs> {
+ public:
+  void RefreshShop();
+
+ private:
+  void OnInit() override;
+  void OnShown() override { OpenAnim(); }
+  void Refresh() override;
+};
+
+/// Asks how many times.
+class SkinShopBuyWindow : public EnforceWindowOf<ExchangeOffer> {
+  void OnInit() override;
+  void Refresh() override;
+  void RefreshText() const;
+
+  CountStepper count_;
+};
+
+}  // namespace vextor

@@ -1,0 +1,182 @@
+#include "game/instance/activity/OnlookerWindows.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/common/ui/PriceLabels.h"
+#include "game/hero/ui/HeroHead.h"
+#include "game/player/ServerDataManager.h"
+#include "game/team/TeamEditorArgs.h"
+#include "game/team/ui/GuestHeads.h"
+
+namespace vextor {
+namespace {
+
+/// The onlookers on the page.
+class WatchRow : public TeamAddOn {
+ public:
+  WatchRow(TeamSelection& page, const LevelTeamArgs& fight) : page_(page), onlookers_{fight} {
+    List().Clear().Click(life_.Guard([this] { OnClickObHeros(); }));
+    page.setup.CheckStart = [this](const TeamDraft& team) { return CheckStart(team); };
+    page.setup.enter = [this](const TeamDraft& team, StaminaCost) { onlookers_.Enter(team); };
+  }
+
+ private:
+  Node List() const { return page_.ui["listAudience"]; }
+
+  void OnShown(Lifetime& whileShown) override {
+    whileShown.Keep(
+        RegisterEvent(MessageDefine::OnGetActivityInstanceExpRET, [this](const ActivityInstanceExpArg& reply) {
+          onlookers_.places = WatchSlotsOf(reply.buyinfo);
+          Redraw();
+          PostEvent(MessageDefine::OnRefreshFollowPosInfo, RefreshFollowPosInfoArgs{onlookers_.places});
+        }));
+    onlookers_.InitAudience();
+  }
+
+  void Redraw() override { CmptAudience::Fill(List(), onlookers_.places, onlookers_.guids); }
+
+  void OpenEditorWindowsArg(TeamToEditorMsgArgs& args) override {
+    args.obTeamKey = onlookers_.ObTeamSaveKey();
+    args.ExpHeroInfos = onlookers_.places;
+  }
+
+  bool CheckEditorTeamMsg(const ExitEditorMsgArgs&) override {
+    onlookers_.InitAudience();
+    return false;
+  }
+
+  void OnClickObHeros() const { page_.OpenEditorByType(OpenType::FollowHero); }
+
+  bool CheckStart(const TeamDraft& team) {
+    if (onlookers_.AnyFightsIn(team)) {
+      Windows().ShowWarningByIndex("HERO_TEAM_WATCH_DUPLICATE", life_.Guard([this] { RestritHeroOnStart(); }));
+      return false;
+    }
+    if (!onlookers_.HasVacancy()) return true;
+    Windows().OpenEnforceWindow(EnforceWindowPage::AudienceWarningWindow,
+                                WarningWindowArg{.confirmCall = life_.Guard([this] { OnClickObHeros(); }),
+                                                 .cancelCall = life_.Guard([this] { page_.Enter(); })});
+    return false;
+  }
+
+  void RestritHeroOnStart() {
+    onlookers_.RemoveFightersOf(page_.Team());
+    onlookers_.Save();
+    onlookers_.InitAudience();
+  }
+
+  TeamSelection& page_;
+  Onlookers onlookers_;
+  Lifetime life_;
+};
+
+/// A place in the popup's panel, an item "CmptObHero".
+void DrawObHero(const Node& row, const ExpHeroPosInfo& place, const HeroPtr& hero) {
+  enum Page { taken, vacant, levelClosed, forSale, ableToOpen };
+  if (place.itemid != 0) row["resBar"].As<ResourcesComponent>().Init(place.itemid, place.itemnum);
+  row["lockNormal"].Text(place.status == ExpStatus::LevelClosed
+                             ? LocalizedDataTool::GetStringWithFormat("LEVEL_LIMIT", place.needlevel)
+                             : "");
+  row["heroHead"].As<HeroHead>().Init(hero, /*usefashion=*/true);
+  switch (place.status) {
+    case ExpStatus::EmptyOpen: row.Page("state", hero ? taken : vacant); break;
+    case ExpStatus::AbleOpen: row.Page("state", ableToOpen); break;
+    case ExpStatus::ResourcesClosed: row.Page("state", forSale); break;
+    default: row.Page("state", levelClosed); break;
+  }
+}
+
+const LevelTeamArgs* WatchedFight(const EventArgs& args) {
+  const auto* fight = args.As<LevelTeamArgs>();
+  return fight && fight->sceneType == SCENE_TYPE_ACTIVITYEXP ? fight : nullptr;
+}
+
+}  // namespace
+
+void ActivityInstancePVETeamWindow::InitData(const EventArgs& args) {
+  const LevelTeamArgs* watched = WatchedFight(args);
+  if (!watched) return TeamPage::InitData(args);
+  TeamSetup setup = TeamSetup::ForPage(*watched);
+  setup.addOn = [fight = *watched](TeamSelection& page) { return std::make_shared<WatchRow>(page, fight); };
+  TeamPage::InitData(setup);
+}
+
+void ActivityInstanceTeamWindow::OnInit() {
+  AddPackage("UIRes/FashionPicture");
+  TeamPopup::OnInit();
+  ui["listAudience"].Click([this] { ShowChooser(true); });
+  ui["btnClose"].Click([this] { ShowChooser(false); });
+  Listen(MessageDefine::OnGetActivityInstanceExpRET, &ActivityInstanceTeamWindow::OnGetActivityInstanceExpRET);
+
+  // The list edits one of the two teams at a time, and the other's heroes are gray.
+  heroes_->marksOf = [this, inTeam = heroes_->marksOf](const NormalHero& hero) -> HeroPickList::Marks {
+    const bool watches = onlookers_.Watches(hero.GetGUID()), fights = Team().HeroInTeam(hero.GetGUID());
+    if (choosing_) return {.ticked = watches && !fights, .gray = fights};
+    return watches ? HeroPickList::Marks{.gray = true} : inTeam(hero);
+  };
+  heroes_->onTap = [this, toTeam = heroes_->onTap](const HeroPtr& hero) {
+    if (choosing_) return SelectHero(hero->GetGUID());
+    if (!onlookers_.Watches(hero->GetGUID())) toTeam(hero);
+  };
+}
+
+void ActivityInstanceTeamWindow::SetData(const EventArgs& args) {
+  const LevelTeamArgs* watched = WatchedFight(args);
+  onlookers_ = {};
+  ui.Page("audience", watched ? 1 : 0);
+  ShowChooser(false);
+  RefreshFashionShow();
+  TeamPopup::SetData(args);
+  if (!watched) return;
+
+  onlookers_.fight = *watched;
+  onlookers_.InitAudience();
+  std::erase(onlookers_.guids, 0);
+  onlookers_.RemoveFightersOf(Team());
+  selection_->setup.enter = [this](const TeamDraft& team, StaminaCost) {
+    onlookers_.RemoveFightersOf(team);
+    onlookers_.Enter(team);
+  };
+}
+
+void ActivityInstanceTeamWindow::OnGetActivityInstanceExpRET(const ActivityInstanceExpArg& reply) {
+  onlookers_.places = WatchSlotsOf(reply.buyinfo);
+  onlookers_.RemoveFightersOf(Team());
+  RefreshFashionShow();
+}
+
+void ActivityInstanceTeamWindow::ShowChooser(bool open) {
+  choosing_ = open;
+  ui.Page("obWindow", open ? 1 : 0);
+  open ? AddBackwardCallEventStackByBtn(ui["btnClose"]) : InitBackwardCallEventStack();
+  heroes_->Redraw();
+}
+
+void ActivityInstanceTeamWindow::SelectHero(int64_t guid) {
+  if (Team().HeroInTeam(guid)) return;
+  if (std::erase(onlookers_.guids, guid) == 0) {
+    if (std::ssize(onlookers_.guids) >= onlookers_.OpenPlaces())
+      return Windows().ShowPopWarningByIndex("HERO_TEAM_WATCH_MAX");
+    onlookers_.guids.push_back(guid);
+  }
+  RefreshFashionShow();
+}
+
+void ActivityInstanceTeamWindow::RefreshFashionShow() {
+  const std::vector<int64_t> seated = onlookers_.SeatedInTurn();
+  CmptAudience::Fill(ui["listAudience"], onlookers_.places, seated);
+  ui["listObHero"].Rows(seated.size(), [&](int index, Node row) {
+    const ExpHeroPosInfo place = onlookers_.places[index];
+    const int64_t guid = seated[index];
+    DrawObHero(row, place, Mirror().heroData->GetNormalHero(guid));
+    row.Click([this, place, guid] { guid != 0 ? SelectHero(guid) : OpenWatchSlot(place); });
+  });
+  heroes_->Redraw();
+}
+
+void AudienceWarningWindow::OnInit() {
+  Content("WarningWindowA", "Audience");
+  ui["btnBattle"].Click([this] { CloseWith(args.cancelCall); });
+  ui["btnAdjust"].Click([this] { CloseWith(args.confirmCall); });
+}
+
+}  // namespace vextor
