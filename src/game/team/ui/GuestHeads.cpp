@@ -1,7 +1,7 @@
 #include "game/team/ui/GuestHeads.h"
 
-#include "engine/draw/RichText.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/chat/Speech.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/hero/HeroTables.h"
@@ -30,7 +30,7 @@ void ShowGuestMarks(const Node& row, GuestMarks marks) {
 }  // namespace
 
 void TeamEditHelpHeroHead::Init(const ServerFriendData& lender, GuestMarks marks) const {
-  ui["friendName"].Text(EscapeTags(lender.name()));
+  ui["friendName"].Text(ShownLine(lender.name()));
   ui["heroCard"].As<HeroHead>().Init(lender.hero);
   ui.Page("type", lender.AssistedToday() ? 1 : 0);
   ShowGuestMarks(ui, marks);
@@ -46,7 +46,7 @@ void TeamEditHiredHeroHead::Init(const HireOffer& offer, GuestMarks marks) const
 }
 
 void TeamFriendHeroHead::Init(const ServerFriendData& lender, bool placed) const {
-  ui["friendname"].Text(EscapeTags(lender.name()));
+  ui["friendname"].Text(ShownLine(lender.name()));
   ui["heroHead"].As<HeroHead>().Init(lender.hero).MultSelect(placed);
   ui.Gray(lender.AssistedToday())["hired"].Show(lender.AssistedToday());
   HoldForTipOf(ui, ui["heroHead"]);
