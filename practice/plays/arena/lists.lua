@@ -32,6 +32,9 @@ assert(Asked() == "5:1-50 5:51-60" and Count(ranks, rows) == 60)
 assert(Script(("return UIManager.Instance:GetWindowByName(%q).ui:Find(%q) ~= nil"):format(ranks, rows .. "/49")), "the list keeps its place")
 ScrollToTheEnd()
 
+-- A page that comes a second time adds nothing.
+Push("GCRequireRankRET", {ranktype = 5, ranklist = {{rank = 60, rankdata = {playerguid = 9360}}}})
+
 Tap(ranks, "selectList/0")
 Expect(ranks, "pvpRankListComponent/selfRank/rankNum", "未上榜")
 Tap(ranks, "selectList/1")

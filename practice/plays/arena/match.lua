@@ -5,9 +5,9 @@ local page, match, tier = Arena.page, Arena.match, Arena.tier
 local function Rival(row, part) return ("ListPlayerInfo/%d/%s"):format(row, part) end
 local function Box(number) return "rewardShowComponent/n11/reward" .. number end
 
-local function BeatTheFirst()
+local function BeatTheFirst(fight)
   Tap(match, Rival(0, "startButton"))
-  Arena.Fight()
+  fight()
   Arena.PassResult(tier)
 end
 
@@ -33,7 +33,7 @@ Tap(match, Box(3))
 WaitFor("BoxShowWarningWindow")
 Back()
 
-BeatTheFirst()
+BeatTheFirst(Arena.Fight)
 local request = Requests("CGPVCFight")[1]
 assert(request.enemyguid == 9101 and request.enemyduan == 1 and not request.revenge)
 assert(Page(tier, "", "type") == "Promote")
@@ -62,7 +62,7 @@ Tap(match, "btnRefresh")
 Expect("WarningWindow", "Des", Arena.Says("PVC_REPICK_WITH_MONEY"))
 Back()
 
-BeatTheFirst()
+BeatTheFirst(Arena.Win)
 assert(Page(tier, "", "type") == "get")
 Back()
 Expect(match, "integral", "125")

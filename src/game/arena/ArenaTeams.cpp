@@ -1,11 +1,11 @@
 #include "game/arena/ArenaTeams.h"
 
 #include "engine/LogSystem.h"
-#include "engine/draw/RichText.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/battle/Verdicts.h"
+#include "game/chat/Speech.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/story/LevelTables.h"
@@ -43,7 +43,7 @@ TeamDraft CompletedDefence(TeamDraft team) {
 
 TeamSetup SetupOf(const ArenaFightArgs& fight) {
   const PVCDefense& enemy = fight.enemyinfo;
-  TeamSetup setup{.sceneType = SCENE_TYPE_PVC, .name = EscapeTags(*enemy.name), .CheckStart = ArenaIsOpen};
+  TeamSetup setup{.sceneType = SCENE_TYPE_PVC, .name = ShownLine(*enemy.name), .CheckStart = ArenaIsOpen};
   if (FightsAsLevel(enemy)) {
     setup.enemies = RobotsOfLevel(enemy.duan);
   } else {
@@ -58,7 +58,7 @@ TeamSetup SetupOf(const ArenaFightArgs& fight) {
 TeamSetup SetupOf(const CoachFightArgs& fight) {
   const PVCTrain* coach = ArenaData().GetTrainInfoById(fight.trainId);
   return {.sceneType = SCENE_TYPE_PVC,
-          .name = coach ? EscapeTags(*coach->enemy->name) : "",
+          .name = coach ? ShownLine(*coach->enemy->name) : "",
           .opponent = OpponentOf(fight.enemyTeamInfo),
           .enter = [id = fight.trainId](const TeamDraft&, StaminaCost) { SendMsgRequirePVCTrainFight(id); }};
 }

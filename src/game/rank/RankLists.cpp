@@ -60,6 +60,11 @@ void RankLists::RefreshData(const RankListArgs& page) {
   list.self = CompletedLine({self, /*isSelf=*/true, page.selfRank, page.rankScore}, type, page.selfDuan);
   for (const RankInfo& place : page.list) {
     const RankData& holder = *place.rankdata;
+    // A page can be asked for twice, since any push lifts the waiting screen.
+    const auto isThatPlace = [&](const RankShowData& row) {
+      return row.playerRank == *place.rank && row.playerInfo.guid() == *holder.playerguid;
+    };
+    if (std::ranges::any_of(list.rows, isThatPlace)) continue;
     list.rows.push_back(
         CompletedLine({RankPlayerInfo(holder), /*isSelf=*/false, place.rank, holder.score}, type, holder.duan));
   }

@@ -1,12 +1,12 @@
 #include "game/arena/ui/ArenaDefenceInfoWindow.h"
 
-#include "engine/draw/RichText.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaWindowArgs.h"
 #include "game/arena/ui/ArenaWidgets.h"
+#include "game/chat/Speech.h"
 #include "game/common/ui/IconPlayerHead.h"
 
 namespace vextor {
@@ -50,7 +50,7 @@ void ArenaDefenceInfoWindow::Refresh() {
 void ArenaDefenceInfoWindow::DrawRecord(const PVCRecord& record, const Node& row) {
   const PVCAttack& attack = *record.attackinfo;
   row["playerInfo/icon"].As<IconPlayerHead>().Init(attack.portrait, attack.level, attack.portraitframe);
-  row["playerInfo/name"].Text(EscapeTags(*attack.name));
+  row["playerInfo/name"].Text(ShownLine(*attack.name));
   row.Page("type", attack.victory ? 0 : 1).Page("Counterattack", RevengePage(record.revenge));
   row["num"].Text(*attack.score);
   row["time"].Text(TimeDataTool::GetTimeYMDHM(record.time));

@@ -1,6 +1,5 @@
 #include "game/arena/ui/CoachWindows.h"
 
-#include "engine/draw/RichText.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
@@ -10,6 +9,7 @@
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/battle/Verdicts.h"
+#include "game/chat/Speech.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
@@ -31,7 +31,7 @@ void TrainWith(const PVCTrain& coach) {
 void TrainItem::SetInfo(const PVCTrainTableData& row, const PVCTrain& coach) {
   coach_ = coach;
   const TrainEnemy& looks = *coach.enemy;
-  ui["playerInfo/name"].Text(EscapeTags(*looks.name));
+  ui["playerInfo/name"].Text(ShownLine(*looks.name));
   ui["playerInfo/icon"].As<IconPlayerHead>().Init(looks.portrait, looks.level, looks.portraitframe);
   ui["heroList"].As<DefenceHeroList>().SetDefenceInfo(Lineup::Of(coach.team_detail), DefenceHeroList::Whose::Others);
   ui["startButton"].Click([this] { TrainWith(coach_); });
@@ -105,8 +105,10 @@ void CoachMatchWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<ArenaWindowArge>();
   if (!given) return;
   curTrainId_ = given->PVC_TrainInfo.trainid;
-  SendMsgRequirePVCGetTrainInfo();
+  Refresh();
 }
+
+void CoachMatchWindow::Refresh() { SendMsgRequirePVCGetTrainInfo(); }
 
 void CoachMatchWindow::Close() {
   if (Windows().CheckBackWindowPage()) return PageWindow::Close();
@@ -126,7 +128,7 @@ void CoachMatchWindow::RefreshCoachMatchMsg() const {
   ui["resourceList"].Rows(counted.size(), [&](int index, Node label) {
     label.As<ResourcesComponent>().Init(counted[index], ItemSetMsgCtrl::GetItemNumById(counted[index]));
   });
-  ui["resourcesCost"].As<ResourcesComponent>().Init(CommonEnum::ArenaTicket);
+  ui["resourcesCost"].As<ResourcesComponent>().Init(CommonEnum::ArenaTicket, ArenaDataManage::ticketNeed());
 
   const PVCTrainCellData* step = RowAt(row->PVCTrainCellData, coach->difficult);
   const int* level = step ? RowAt(step->battleList, 0) : nullptr;

@@ -39,6 +39,8 @@ class CoachWindow : public EnforceWindow {
 class CoachMatchWindow : public PageWindow {
  public:
   void InitData(const EventArgs& args) override;
+  void Refresh() override;
+  void RecoverBackup(FightEndParam) override { Refresh(); }
   void Close() override;
 
  private:

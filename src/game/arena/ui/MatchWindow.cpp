@@ -1,13 +1,13 @@
 #include "game/arena/ui/MatchWindow.h"
 
 #include "engine/LogSystem.h"
-#include "engine/draw/RichText.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaTeams.h"
 #include "game/arena/ui/ArenaWidgets.h"
+#include "game/chat/Speech.h"
 #include "game/common/Help.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
@@ -99,7 +99,7 @@ void MatchWindow::RefreshEnemy() {
 
 void MatchWindow::DrawEnemy(const PVCEnemy& enemy, const Node& row) {
   row["playerInfo/icon"].As<IconPlayerHead>().Init(enemy.portrait, enemy.level, enemy.portraitframe);
-  row["playerInfo/name"].Text(EscapeTags(*enemy.name));
+  row["playerInfo/name"].Text(ShownLine(*enemy.name));
   row["opponentIntegral"].Text(*enemy.score);
   row["rankIcon_palyer"].Icon(UITool::GetUserIcon(GetPVCLevelByScore(enemy.score)));
   row.Page("victory", enemy.victory ? "victory" : "no").Page("state", state_ == MatchState::Running ? "doing" : "end");

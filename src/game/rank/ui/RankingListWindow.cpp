@@ -1,9 +1,9 @@
 #include "game/rank/ui/RankingListWindow.h"
 
 #include "engine/LogSystem.h"
-#include "engine/draw/RichText.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ClientRewardListTool.h"
+#include "game/chat/Speech.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
 
@@ -21,7 +21,7 @@ void PVPRankComponent::InitData(const RankShowData& line, int mode) const {
   ui.Page("mode", mode == RANK_LIST_RANKPVP ? 0 : 1).Page("type", line.isSelf ? 1 : 0);
   ui["rankNum"].Text(rank == 0 ? LocalizedDataTool::GetString("RANKING_OUT") : std::to_string(rank));
   ui["icon"].As<IconPlayerHead>().Init(line.playerInfo);
-  ui["name"].Text(EscapeTags(line.playerInfo.name()));
+  ui["name"].Text(ShownLine(line.playerInfo.name()));
   ui["pvpValue"].Text(line.rankScore);
   ui["levelicon"].Icon(UITool::GetDuanIcon(line.duanIcon));
   ui["levelName"].Text(line.duanName);
