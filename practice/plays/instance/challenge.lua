@@ -22,3 +22,9 @@ WaitFor(page)
 assert(Page(page, "levelList/0", "state") == "pass" and Selected(page, "levelList/1"))
 Wait(1)
 assert(not Shown(team), "it is tried again only once")
+
+-- A shared challenge leads to the rooms of its level.
+Tap(page, "instanceList/2")
+assert(not Shown(page, "startOne"))
+Tap(page, "startMultiple")
+Expect("PreRoomPlatformWindow", "title", "夜巡竹林-双人")

@@ -35,6 +35,11 @@ Tap(tower, "strategyWindowBtn")
 Expect(tower, "strategyWindow/screenButton", "20")
 assert(Count(tower, "strategyWindow/EnemyHeadList") == 3 and Value(tower, "strategyWindow/allRank/0/rankprogress") == 86)
 Shot("tower-strategy")
+Tap(tower, "strategyWindow/screenButton")
+Shot("tower-choice")
+TapAt(850, 180)
+Expect(tower, "strategyWindow/screenButton", "10")
+assert(Requests("CGGetInfiniteTowerStatistics")[2].stage == 10)
 Back()
 
 -- The request names no floor, so one that is cleared must not send it.

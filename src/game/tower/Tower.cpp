@@ -12,6 +12,17 @@
 namespace vextor {
 namespace {
 
+/// As OnFetched does it; but the page is blank until it hears of an answer, so after a refusal it shows the old floors.
+void OnGetInfiniteTowerInfo(const GameMessage_GCGetInfiniteTowerInfoRET& reply) {
+  ServerInfiniteTowerData& tower = *Mirror().towerData;
+  if (reply.result != 0) {
+    if (tower.EasyStage != 0) PostEvent(MessageDefine::Refresh_Infinite_Tower);
+    return Mirror().fetchChain->OnRefused(ServerDataType::InfiniteTowerData, reply.result);
+  }
+  tower.OnGetInfiniteTowerMsg(reply);
+  Mirror().fetchChain->OnFetchData(ServerDataType::InfiniteTowerData);
+}
+
 void OnFightResultInfiniteTower(const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
   if (verdict.result != 0) return OnResultRefused(verdict.result);
   UpdataHeroAttrInfo(verdict.heroattrinfo);
@@ -25,8 +36,7 @@ void AddTower(Client& client) {
 
   client.Messages(TowerMessages());
 
-  OnFetched<GameMessage_GCGetInfiniteTowerInfoRET>(
-      client, ServerDataType::InfiniteTowerData, [](auto& reply) { Mirror().towerData->OnGetInfiniteTowerMsg(reply); });
+  client.OnAnyResult<GameMessage_GCGetInfiniteTowerInfoRET>(OnGetInfiniteTowerInfo);
   client.On<GameMessage_GCFightInfiniteTowerRET>([](auto& reply) { Mirror().towerData->OnInfiniteTowerFight(reply); },
                                                  MessageDefine::Infinite_Tower_Fight);
   client.On<GameMessage_GCGetInfiniteTowerStatisticsRET>(

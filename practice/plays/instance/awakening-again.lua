@@ -1,0 +1,31 @@
+-- An awakening is tried again, but only once the server has said that it is still open. A shared one leads to its rooms.
+local Modes = require "steps.modes"
+local page, team = "AwakeWindow", "NormalPVETeamWindow"
+
+Modes.Enter("n10", page)
+Expect(page, "instanceList/2/openTime", "周六、日开放")
+Tap(page, "helpBtn")
+Until(function() return Page("HelpWindow", "cmptText", "Name") == "trial" end)
+Back()
+
+Tap(page, "btnStart")
+Tap(team, "start")
+Silence("CGAwakeInstanceInfo")
+Modes.Decide(true, "TryAgain")
+Expect(page, "textName", "雾妖") -- from the last visit's answer
+Wait(1)
+assert(not Shown(team))
+Push("GCAwakeInstanceInfoRET")
+Expect(team, "name", "一层")
+Tap(team, "closeButton")
+WaitFor(page)
+Wait(1)
+assert(not Shown(team), "it is tried again only once")
+
+local inTwoHours = 1767585600 + 7200 -- a play begins on a Monday, at this time
+Push("GCAwakeInstanceBuyTimeRET", {mapid = 313, endtime = inTwoHours})
+Expect(page, "levelList/0/title", "四人")
+Expect(page, "levelList/0/resources/title", "8") -- the room's cost, not the level's
+Shot("awakening-shared")
+Tap(page, "btnStart")
+Expect("PreRoomPlatformWindow", "title", "夜巡竹林-四人")

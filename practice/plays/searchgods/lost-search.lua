@@ -1,0 +1,27 @@
+-- A refused result leaves the search where it was; a lost fight ends it.
+local Modes = require "steps.modes"
+local entry, page, team, summary = "PrepositionWindow", "SearchGodWindow", "SearchGodsPVETeamWindow", "SearchEndWindow"
+
+local function StartFight()
+  Tap("IntelligenceWindow", "touch")
+  Tap(page, "btnStart1")
+  Tap(team, "start")
+end
+
+Modes.Enter("SearchGodsButton", entry)
+Tap(entry, "helpBtn")
+Until(function() return Page("HelpWindow", "cmptText", "Name") == "search" end)
+Shot("search-help")
+Back()
+Tap(entry, "btnStart")
+Tap("NewRegionWindow", "touch")
+StartFight()
+Modes.RefuseResult("GCSearchGodsFightResultRET")
+
+StartFight()
+Modes.Decide(false)
+Until(function() return Shown(summary, "btnEnd") end)
+assert(Value(summary, "expBar") == 25 and not Shown(summary, "btnComplete"))
+Shot("search-lost")
+Tap(summary, "btnEnd")
+WaitFor(entry)
