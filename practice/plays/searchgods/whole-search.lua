@@ -3,13 +3,6 @@ local Modes = require "steps.modes"
 local entry, page, team = "PrepositionWindow", "SearchGodWindow", "SearchGodsPVETeamWindow"
 local ticket = 30000029
 
-local function Win(button)
-  Tap(page, button)
-  Tap(team, "start")
-  Modes.Fight()
-  WaitFor(page)
-end
-
 Modes.Enter("SearchGodsButton", entry)
 Shot("search-entry")
 Tap(entry, "btnStart")
@@ -20,7 +13,10 @@ Back()
 assert(Modes.Held(ticket) == 1)
 Shot("search")
 
-Win("btnStart1")
+Tap(page, "btnStart1")
+Tap(team, "start")
+Modes.Decide(true)
+WaitFor(page)
 assert(not Enabled(page, "btnStart1") and not Shown("IntelligenceWindow") and not Shown("NewRegionWindow"))
 Tap(page, "btnStart2")
 Tap(team, "start")
@@ -37,9 +33,12 @@ Tap("TeamEditWindow", "cmptHero/listHero/0")
 Tap("TeamEditWindow", "hero1")
 Tap("TeamEditWindow", "cmptHero/btnOK")
 Tap(team, "start")
-Modes.Fight()
+Modes.Decide(true)
 Expect(page, "CheckName", "古灯之下")
-Win("btnStart1")
+Tap(page, "btnStart1")
+Tap(team, "start")
+Modes.Fight()
+WaitFor(page)
 
 Until(function() return Shown("SearchEndWindow", "btnComplete") end)
 assert(Value("SearchEndWindow", "expBar") == 100)

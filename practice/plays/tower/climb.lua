@@ -13,7 +13,7 @@ Modes.Toast("FRONT_STAGE_LOCK")
 
 Tap(tower, "stageComponent/levelInfo_Guide/startButton")
 Tap(team, "start")
-Modes.Fight()
+Modes.Decide(true)
 WaitFor(tower)
 Selected(10)
 Selected(11)
