@@ -49,8 +49,11 @@ Until(function()
     if Shown(screen, "Skill01") and Shown("BattleField", body) then Tap("BattleField", body) end
     Wait(0.2)
   end
-  return Shown(result)
-end, 400)
+  local strikes = Requests("GameBattle_SelectSkill")
+  return #strikes > 1 and strikes[#strikes].curRound - strikes[#strikes - 1].curRound > 1
+end, 100)
+Room.End(true)
+WaitFor(result)
 assert(TapThrough() == "+5")
 Expect(tier, "change", "+30")
 Expect(tier, "tier/title", "白银")

@@ -61,10 +61,10 @@ Shot("heroes")
 Tap(page, "start")
 Room.AwaitTurn()
 Shot("battle")
-Tap(Room.screen, "AutoButton")
+Room.End(true)
 
 local result = "BattleEndNewWindow"
-WaitFor(result, 240)
+WaitFor(result)
 Until(function()
   if Shown(result, "Return/countDown") then return true end
   TapAt(640, 690)

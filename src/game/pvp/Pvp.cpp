@@ -1,12 +1,12 @@
 // What real-time battles add to the client.
 #include "engine/LogSystem.h"
-#include "engine/draw/RichText.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/chat/Speech.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/DuelMessages.h"
@@ -34,7 +34,7 @@ void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
   const auto decline = [inviter = *push.sourceguid] { SendMsgReplyInvitePVP(inviter, 1); };
   if (!GameEngine::Instance().IsInMainCity()) return decline();
   Windows().ShowWarning(
-      LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", EscapeTags(push.playerinfo->friendname)), accept,
+      LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)), accept,
       decline);
 }
 

@@ -1,6 +1,7 @@
 #include "game/pvp/PvpExports.h"
 
-#include "engine/draw/RichText.h"
+#include "game/battle/BattleExits.h"
+#include "game/chat/Speech.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
 #include "game/leader/LeaderQueries.h"
@@ -42,12 +43,13 @@ void ExportPvp(Client& client) {
   using Pvp = ServerPVPData;
   ExportOnMirror<SendMsgInvitePVP, SendMsgReplyInvitePVP>(client);
   client.Export<ServerDataManager>().Members<&ServerDataManager::PvpData>();
+  client.Export<PVPBattleEndArg>();
   client.Export<PVPFunctionState>().Values<PVPFunctionState::Balance>();
   client.Export<PVPPlayerHeadData>().Members<&PVPPlayerHeadData::Init>().Base<IPlayerInfo>().Constructor<>();
   client.Export("IconPlayerHead").Function("Init", [](const Node& node, const IPlayerInfo& player) {
     node.As<IconPlayerHead>().Init(player);
   });
-  client.Export<UITool>().Function("EscapeTags", [](std::string_view text) { return EscapeTags(text); });
+  client.Export<UITool>().Function("ShownLine", [](std::string_view text) { return ShownLine(text); });
   client.Export<Pvp>()
       .Members<&Pvp::ClearData, &Pvp::SendGetPVPMainData, &Pvp::SendGetPVPRecord, &Pvp::SendConfirmNewSeason,
                &Pvp::OnGetPVPInfo, &Pvp::OnGetNewSeason, &Pvp::OnGetPVPRecord, &Pvp::GetMainData, &Pvp::GetMatchingInfo,

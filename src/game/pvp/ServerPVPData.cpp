@@ -1,7 +1,6 @@
 #include "game/pvp/ServerPVPData.h"
 
 #include "engine/Text.h"
-#include "engine/draw/RichText.h"
 #include "framework/GameEngine.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
@@ -11,6 +10,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
+#include "game/chat/Speech.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -250,7 +250,7 @@ void ServerPVPData::OnGCFriendPVPAgreeRET(const GameMessage_GCFriendPVPAgreeRET&
     if (answer.reply == duelAccepted) return;  // the room follows
     StopInviting();
     return Windows().ShowPopWarning(
-        LocalizedDataTool::GetStringWithFormat("COMPARE_REFUSE_PROMPT", EscapeTags(answer.sourcename)));
+        LocalizedDataTool::GetStringWithFormat("COMPARE_REFUSE_PROMPT", ShownLine(answer.sourcename)));
   }
 
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);

@@ -35,6 +35,22 @@ void ExportRoomRecords(Client& client) {
       .Property("roomList", [](const List& list) { return list.roomList; });
 }
 
+/// Scripts hold copies of rows; the record points at the table's own.
+void ExportRoomSettings(Client& client) {
+  using Args = CreatePreRoomArgs;
+  client.Export<Args>()
+      .Property(
+          "roomData", [](const Args& args) { return args.roomData; },
+          [](Args& args, std::optional<TeamRoomTableData> row) {
+            args.roomData = row ? Table<TeamDataSet>().GetTeamRoomData(row->id) : nullptr;
+          })
+      .Property(
+          "teamIndex", [](const Args& args) { return args.teamIndex; },
+          [](Args& args, std::optional<TeamIndexTableData> row) {
+            args.teamIndex = row ? Table<TeamDataSet>().GetTeamIndexData(row->id) : nullptr;
+          });
+}
+
 /// Scripts narrow a search by the number of its arguments.
 template <void (*send)(const RoomFilter&)>
 void ExportRoomSearch(Client& client) {
@@ -94,7 +110,8 @@ void ExportHeroChoice(Client& client) {
 
 void ExportRoom(Client& client) {
   client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs, PreRoomPlatformWindowArgs, PreRoomPlayerMenuWindowArgs,
-                          MultiTeamArgs>();
+                          ReceivePreRoomInvitationWindowArgs, MultiTeamArgs>();
+  ExportRoomSettings(client);
   client.Export<RoomInfoState>().Values<RoomInfoState::Change>();
   client.Export<ServerDataManager>().Function(
       "EnterBattle", [](ServerDataManager&, int64_t room, int server) { EnterBattle(room, server); });

@@ -13,10 +13,8 @@ namespace {
 
 constexpr double longestSilence = HeartBeatCheckTimer::checkOverDelayInterval / 1000;
 
-/// Each mode has a page or popup of its own for it. The battle's screen is neither; dialogs and toasts lie higher.
-bool ResultIsShown() {
-  return !Windows().GetTopWindowName().empty() && Windows().GetCurTopWindow()->frame.Order() <= SortingOrder::popup;
-}
+/// Each mode has a page or popup of its own for its result. The battle's screen is neither.
+bool BattlefieldIsBare() { return Windows().GetTopWindowName().empty() && Windows().EnableDrag(); }
 
 }  // namespace
 
@@ -36,13 +34,15 @@ RoomWatch::RoomWatch() {
     listen(movedOn, [this] {
       loaded_ = false;
       Stop();
+      afterEnd_.End();
     });
   }
   listen(MessageDefine::OnBattleEndMsg, [this] {
+    afterEnd_.End();
     const BattleRoom* battle = BattleRoom::Find();
     // In the secret area a fight is followed by the next room.
     if (battle && battle->libType == BattleLibType_Server && battle->initMsg.battleType != ROOMTYPE_PVESECRETAREA)
-      waiting_.Run(AwaitResult());
+      afterEnd_.Run(AwaitResult());
   });
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
   listen(MessageDefine::OnReconnectFinish, [this] { loaded_ ? AwaitRoom() : Stop(); });
@@ -54,12 +54,14 @@ void RoomWatch::AwaitRoom(double seconds) {
       seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }, TimeBase::Real);
 }
 
+// It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result.
 Routine RoomWatch::AwaitResult() {
-  const double overdue = Time::Now(TimeBase::Real) + longestSilence;
-  while (!ResultIsShown()) {
-    if (Time::Now(TimeBase::Real) > overdue) co_return BattleManager::Instance().AbandonWithoutResult();
+  double bareSince = Time::Now(TimeBase::Real);
+  while (Time::Now(TimeBase::Real) - bareSince <= longestSilence) {
     co_await NextFrame();
+    if (!BattlefieldIsBare()) bareSince = Time::Now(TimeBase::Real);
   }
+  BattleManager::Instance().AbandonWithoutResult();
 }
 
 }  // namespace vextor

@@ -18,7 +18,7 @@ class RoomWatch : public Single<RoomWatch> {
   Routine AwaitResult();
 
   bool loaded_ = false;  // the battle has loaded and has not started
-  Lifetime waiting_, life_;
+  Lifetime waiting_, afterEnd_, life_;
 };
 
 }  // namespace vextor

@@ -1,7 +1,7 @@
-#include "engine/draw/RichText.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
+#include "game/chat/Speech.h"
 #include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RoomEvents.h"
@@ -23,7 +23,7 @@ void RebuildRoom(const auto& reply, const std::vector<PreRoomPlayerInfo>& member
 /// The error's text names the first member who stands in the way.
 void ShowErrorNamingMember(const auto& reply) {
   if (reply.nopassplayers.empty() || !MyRoom()) return ShowError(reply.result);
-  ShowError(reply.result, {EscapeTags(MyRoom()->GetMemberName(reply.nopassplayers.front()))});
+  ShowError(reply.result, {ShownLine(MyRoom()->GetMemberName(reply.nopassplayers.front()))});
 }
 
 void OnPreRoomReplyInviteRET(const GameMessage_GCPreRoomReplyInviteRET& reply) {
@@ -67,7 +67,7 @@ void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
 }
 
 void OnPreRoomRejectRET(const GameMessage_GCPreRoomRejectRET& push) {
-  Windows().ShowPopWarningByIndex("TEAM_INVITE_REFUSE", EscapeTags(push.playername));
+  Windows().ShowPopWarningByIndex("TEAM_INVITE_REFUSE", ShownLine(push.playername));
   PostEvent(MessageDefine::OnPreRoomRejectRefreshRET, PreRoomRejectRefreshArgs{InvitaState::Rejected, push.playerguid});
 }
 

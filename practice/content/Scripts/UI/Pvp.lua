@@ -24,7 +24,7 @@ function Pvp.ShowPlayer(node, name, guid, portrait, level, frame)
   local player = PVPPlayerHeadData()
   player:Init(name or "", guid or 0, portrait or 0, level or 0, frame or 0)
   IconPlayerHead.Init(node:Child("head"), player)
-  node:Child("name"):Text(UITool.EscapeTags(name or ""))
+  node:Child("name"):Text(UITool.ShownLine(name or ""))
 end
 
 function Pvp.SecondsToAnswer() return math.max(0, Pvp.Data():GetFriendEndTime() - TimeDataTool.GetCurrentTimeAsLong()) end

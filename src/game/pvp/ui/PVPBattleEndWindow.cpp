@@ -1,6 +1,5 @@
 #include "game/pvp/ui/PVPBattleEndWindow.h"
 
-#include "engine/draw/RichText.h"
 #include "engine/scene/Figure.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
@@ -11,6 +10,7 @@
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/ScreenPart.h"
 #include "game/battle/ui/result/ResultExits.h"
+#include "game/chat/Speech.h"
 #include "game/city/ModMainCity.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/PriceLabels.h"
@@ -102,8 +102,8 @@ void PVPBattleEndWindow::PlayWinLoseEffect() {
 
 void PVPBattleEndWindow::ShowPlayers() const {
   const ServerPVPData::Match& match = Mirror().PvpData->CurrentMatch();
-  if (match.self) ui["textMyName"].Text(EscapeTags(match.self->playername));
-  if (match.enemy) ui["textOthersName"].Text(EscapeTags(match.enemy->playername));
+  if (match.self) ui["textMyName"].Text(ShownLine(match.self->playername));
+  if (match.enemy) ui["textOthersName"].Text(ShownLine(match.enemy->playername));
 }
 
 void PVPBattleEndWindow::ShowCoins() const {

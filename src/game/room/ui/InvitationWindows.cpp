@@ -1,8 +1,8 @@
 #include "game/room/ui/InvitationWindows.h"
 
-#include "engine/draw/RichText.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/chat/Speech.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
@@ -103,7 +103,7 @@ void PreRoomInvitationWindow::DrawCandidate(const Node& row, const Candidate& ca
   const int64_t guid = candidate.card.guid;
   auto& head = row["playerInfo"].As<IconPlayerHead>();
   candidate.known ? head.Init(*candidate.known) : head.Init(candidate.card);
-  row["playerName"].Text(EscapeTags(candidate.card.friendname));
+  row["playerName"].Text(ShownLine(candidate.card.friendname));
   SetInviteeStatus(row, candidate.card.status, StateOf(guid));
   row["inviteButton"].Click([this, guid] {
     SendMsgPreRoomInvitePlayer(guid);
@@ -134,7 +134,7 @@ void ReceivePreRoomInvitationWindow::Refresh() {
   const RoomRows rows(invitation.preroomdataid);
   ui["player"].Touchable(false).As<IconPlayerHead>().Init(invitation.portrait, invitation.playerlevel,
                                                           invitation.portraitframe);
-  ui["playerName"].Text(EscapeTags(invitation.playername));
+  ui["playerName"].Text(ShownLine(invitation.playername));
   ui["playName"].Text(NameOfInstance(rows.indexData));
   ui["playDifficulty"].Text(NameOfDifficulty(rows.roomData));
   ui["checkButton"].Select(false);

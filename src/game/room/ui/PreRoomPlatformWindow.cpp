@@ -1,7 +1,7 @@
 #include "game/room/ui/PreRoomPlatformWindow.h"
 
-#include "engine/draw/RichText.h"
 #include "framework/windows/UIManager.h"
+#include "game/chat/Speech.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/ResourceBar.h"
@@ -27,7 +27,7 @@ void DrawPreRoomItem(const Node& item, const ServerPreRoomData& room) {
   for (int place = 0; place < places; ++place) {
     const FriendInfo* member = RowAt(info.teaminfo, place);
     const Node icon = item[Format("playerIcon{0}", place + 1)].Show(member != nullptr);
-    item[Format("playerName0{0}", place + 1)].Text(member ? EscapeTags(member->friendname)
+    item[Format("playerName0{0}", place + 1)].Text(member ? ShownLine(member->friendname)
                                                           : LocalizedDataTool::GetString("TEAM_NO_PLAYER"));
     if (!member) continue;
     icon.As<PreRoomPlayerIcon>().Init(*member);

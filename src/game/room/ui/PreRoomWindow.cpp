@@ -1,6 +1,5 @@
 #include "game/room/ui/PreRoomWindow.h"
 
-#include "engine/draw/RichText.h"
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -8,6 +7,7 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ServerChatData.h"
+#include "game/chat/Speech.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/ResourceBar.h"
@@ -38,7 +38,7 @@ class PreRoomMember : public Widget {
     const int64_t guid = member.guid();
     ui.Page("ready", member.ready() && !isMaster ? 1 : 0).Page("state", member.status());
     ui["playerIcon"].As<PreRoomPlayerIcon>().Init(member);
-    ui["textGamerName"].Text(EscapeTags(member.name()));
+    ui["textGamerName"].Text(ShownLine(member.name()));
     ui["kickButton"].Show(roomMaster && !isMaster).Click([guid] {
       Windows().ShowWarningByIndex("TEAM_KICK_OUT", [guid] { SendMsgPreRoomKickPlayer(guid); });
     });
@@ -233,7 +233,7 @@ void PreRoomWindow::OnRoomUpdate() {
     Windows().ShowComfirmWarningByIndex(before->indexData == now->indexData ? "TEAM_LEVEL_CHANGE"
                                                                             : "TEAM_PLAYMOD_CHANGE");
   if (before && before->leader() && now->leader() && before->leader()->guid() != now->leader()->guid())
-    Windows().ShowPopWarningByIndex("TEAM_LEADER_CHANGE", EscapeTags(now->leader()->name()));
+    Windows().ShowPopWarningByIndex("TEAM_LEADER_CHANGE", ShownLine(now->leader()->name()));
   TakeRoom();
 }
 

@@ -1,6 +1,6 @@
 #include "game/room/ui/RoomTeamAddOn.h"
 
-#include "engine/draw/RichText.h"
+#include "game/chat/Speech.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/ui/PreRoomPlayerIcon.h"
 #include "game/team/TeamEditorArgs.h"
@@ -68,7 +68,7 @@ void RoomTeamAddOn::ShowPlayer(const Node& head, int place) const {
   const RoomMemberPtr member = room.MemberAt(place);
   if (member) head["playerIcon"].As<PreRoomPlayerIcon>().Init(*member);
   head["playerIcon"].Show(member != nullptr).Touchable(false);
-  head["playerName"].Text(member ? EscapeTags(member->name()) : "");
+  head["playerName"].Text(member ? ShownLine(member->name()) : "");
   head.Page("state", room.IsReady(place) ? "prepared" : "noprepare");
 }
 

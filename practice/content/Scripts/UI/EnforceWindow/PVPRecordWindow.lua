@@ -10,7 +10,7 @@ local function Show(data)
   ui:Child("empty"):Show(#records == 0)
   ui:Child("list"):Rows(#records, function(index, row)
     local record = records[index + 1]
-    row:Text(UITool.EscapeTags(record.fightinfo and record.fightinfo.name or ""))
+    row:Text(UITool.ShownLine(record.fightinfo and record.fightinfo.name or ""))
     row:Page("won", record.victory and "yes" or "no")
   end)
 end

@@ -1,0 +1,49 @@
+-- However a match's room fails, the player is not left on its battlefield.
+local Room = require "steps.room"
+
+local function Begin()
+  Open(Room.matches)
+  Tap(Room.matches, "search")
+  Tap(Room.choice, "ready")
+  WaitFor(Room.screen)
+end
+
+local function InCityWith(text)
+  WaitFor("WarningWindow", 45)
+  Expect("WarningWindow", "Des", text)
+  assert(not Shown(Room.screen))
+  Back()
+  Wait(1)
+end
+
+Room.SignIn()
+Begin()
+Until(function()
+  Silence("CRHeartBeat")
+  Wait(1)
+  return Shown("WarningWindow")
+end, 45)
+Room.Agree("SEND_OVERTIME")
+assert(#Requests("CRReEnterRoom") == 1)
+ForgetRequests()
+Until(function() return #Requests("CRHeartBeat") == 2 end, 15)
+assert(Shown(Room.screen))
+
+-- The connection is cut between the end and the result, and the room never answers again.
+Push("GameBattle_BattleEnd", {winTeam = 1})
+Wait(3)
+Silence("CRReEnterRoom")
+Cut()
+Room.Reconnect()
+InCityWith(Room.Says "BATTLE_NO_RESULT")
+
+-- An invitation is not taken for the result.
+Begin()
+Push("GameBattle_BattleEnd", {winTeam = 1})
+Push("GCPreRoomBeInvitedRET", {preroomid = 501, playerguid = 9001, preroomdataid = 101})
+Tap("ReceivePreRoomInvitationWindow", "refuseButton")
+InCityWith(Room.Says "BATTLE_NO_RESULT")
+
+Begin()
+Push("GCPVPFightResultRET", {result = 1, roomGuid = Room.Last("CREnterRoom").roomguid, roomServerId = 1})
+InCityWith("操作没有成功，请再试一次。")
