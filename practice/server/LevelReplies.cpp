@@ -149,6 +149,8 @@ GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level
   return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
 }
 
+void AttemptLevel(Player& player, int levelId) { player.State<LevelAttempt>() = {levelId}; }
+
 void GiveUpLevel(Player& player) {
   LevelAttempt& attempt = player.State<LevelAttempt>();
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);

@@ -14,6 +14,9 @@ GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level,
 /// A lost fight costs only one point of stamina.
 GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level);
 
+/// Names the level that GiveUpLevel will pay back; 0 for a fight that has cost nothing.
+void AttemptLevel(Player& player, int levelId);
+
 /// Who gives up has lost, and asks for no result.
 void GiveUpLevel(Player& player);
 

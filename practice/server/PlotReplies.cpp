@@ -97,8 +97,9 @@ bool PlotFightIsFree(Player& player, int plotId, const LevelInfoData& level) {
 GameMessage_GCEnterPlotInstanceRET EnterPlotFight(Player& player, const GameMessage_CGEnterPlotInstance& request) {
   const LevelInfoData* level = LevelNamedBy(player, request);
   if (!level) return {.result = notAtThatStep};
-  if (!PlotFightIsFree(player, request.plotid, *level) && !Pay(player, CommonEnum::StaminaId, level->physical))
-    return {.result = plotLacksStamina};
+  const bool free = PlotFightIsFree(player, request.plotid, *level);
+  if (!free && !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = plotLacksStamina};
+  AttemptLevel(player, free ? 0 : level->id);
   return {.stamina = *player.summoner.stamina, .levelInfoId = level->id};
 }
 
@@ -108,8 +109,10 @@ GameMessage_GCPlotInstanceFightResultRET EndPlotFight(Player& player,
   const LevelInfoData* level = LevelNamedBy(player, request);
   if (!level || !TakeOption(player, plot, *StepNamedBy(player, request), request.option))
     return {.result = notAtThatStep};
-  if (request.result != BATTLE_SUCESS)
+  if (request.result != BATTLE_SUCESS) {
+    GiveUpLevel(player);
     return {.current = plot.current, .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
+  }
 
   player.State<PlotsPlayed>().levelsWon.insert(level->id);
   const auto won = WinLevel(player, *level, MainTeamOf(player));

@@ -1,4 +1,4 @@
-// Larger bags, and the quick purchase of stamina and gold.
+// Larger bags, and the quick purchase of stamina, gold and tickets.
 #include "game/account/AccountMessages.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/BagTables.h"
@@ -10,6 +10,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
+#include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
@@ -41,11 +42,15 @@ GameMessage_GCBuyStaminaRET BuyPortion(Player& player, const GameMessage_CGBuySt
     return row.materialid == request.itemid && row.min <= bought->times && bought->times <= row.max;
   });
   if (offer == rows.end() || !Pay(player, offer->currency, offer->price)) return {.result = purchaseRefused};
-  Earn(player, offer->materialid, offer->manual_add);
+  rewardsInfo gained;
+  GiveItem(player, offer->materialid, offer->manual_add, gained);
   bought->times += 1;
   player.summoner.buytimeslist = counts;
   player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.buytimeslist = counts}});
-  return {.result = 0};
+  GameMessage_GCBuyStaminaRET reply{.result = 0};
+  std::ranges::copy_if(Belongings::Of(player).items, std::back_inserter(reply.items),
+                       [&](const itemInfo& held) { return held.id == offer->materialid; });
+  return reply;
 }
 
 }  // namespace

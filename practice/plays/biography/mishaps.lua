@@ -14,15 +14,21 @@ Tap("PlotWarningWindow", "CancelButton")
 WaitFor("BiographyStartWindow")
 assert(#Requests("CGPlotInstanceRestartStory") == 1 and Requests("CGPlotInstanceStart")[1].plotid == 1)
 Back()
+
+-- A dialog or a tip whose end is refused can be finished again.
+Refuse("CGPlotInstanceStory")
 Plot.TapThroughLines()
 Until(function() return Shown(dialog, "closetip") end)
 Shot("plot-tip")
+Refuse("CGPlotInstanceStory")
+Tap(dialog, "closetip")
+Until(function() return Plot.Steps() == "1101:1 1101:1 1102:1" end)
 
 Cut("CGPlotInstanceStory")
 Tap(dialog, "closetip")
 Tap("WarningWindow", "OKButton2")
 Plot.At("options")
-assert(Plot.Steps() == "1101:1 1102:1 1102:1 1103:1")
+assert(Plot.Steps() == "1101:1 1101:1 1102:1 1102:1 1102:1 1103:1")
 
 Refuse("CGPlotInstanceStory")
 Plot.Choose(1)

@@ -9,6 +9,7 @@
 #include "game/pay/PayMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -142,7 +143,7 @@ void ServerActivityData::TipFull(BagList bags) const {
 }
 
 void SendRequireActivity(int activityid, int param, int num) {
-  Send(GameMessage_CGGetActivityRewards{.activityid = activityid, .param = param, .num = num});
+  SendPurchase(GameMessage_CGGetActivityRewards{.activityid = activityid, .param = param, .num = num});
 }
 
 void SendBuyGrowthFund() { Send(GameMessage_CGBuyFund{}); }

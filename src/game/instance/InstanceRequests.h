@@ -18,6 +18,8 @@ inline void SendReqAwakeInstanceBuyTime(int mapId) { SendPurchase(GameMessage_CG
 
 // The onlookers' places.
 inline void SendMsgAskWatchPosition() { Send(GameMessage_CGGetActivityInstanceExpInfo{}); }
-inline void SendOpenActivityInstanceExp(int index) { Send(GameMessage_CGOpenActivityInstanceExp{.index = index}); }
+inline void SendOpenActivityInstanceExp(int index) {
+  SendPurchase(GameMessage_CGOpenActivityInstanceExp{.index = index});
+}
 
 }  // namespace vextor

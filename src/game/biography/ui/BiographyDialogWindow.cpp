@@ -148,10 +148,10 @@ void BiographyDialogWindow::FollowServer() {
   PassesOver() ? RequestNextStory() : void(underWay_.Run(NextStory(left)));
 }
 
-/// The page stays on its step, which the player must be able to see.
+/// The page stays on its step, which the player must be able to see, and to finish once more.
 void BiographyDialogWindow::OnNoWayOn() {
   if (!shown_) return OnStoryEnd();
-  if (shown_ != step_) ShowAtOnce();
+  if (shown_ != step_ || Is(PlotStep::Dialog) || Is(PlotStep::Tip)) ShowAtOnce();
 }
 
 Routine BiographyDialogWindow::NextStory(const PlotStoryInfoDataTable* left) {

@@ -56,7 +56,7 @@ void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightR
 void ExportActivityInstances(Client& client) {
   using Page = ActivityInstanceWindow;
   client.exports->Records<ActivityInstanceWindowArgs, ActivityInstanceSkinShopArgs, ActivityInstancePlotWindowArgs,
-                          ActivityInstanceTipWindowArgs, ActivityInstanceExpArg>();
+                          ActivityInstanceTipWindowArgs, ActivityInstanceExpArg, ExchangeOffer>();
   client.Export<Page>().Base<SmartResWindow>().Members<&Page::UpdateData, &Page::OnClickBackButton, &Page::HideSpine>();
   client.Export<ActivityInstanceSkinShop>().Base<SmartResWindow>().Members<&ActivityInstanceSkinShop::RefreshShop>();
 }

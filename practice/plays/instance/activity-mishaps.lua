@@ -1,0 +1,43 @@
+-- A bought ticket, an exchange that is slow or finds no room, and an instance whose time runs out.
+local Says = require "steps.says"
+local page, shop, buy = "ActivityInstanceWindow", "ActivityInstanceSkinShop", "SkinShopBuyWindow"
+require "steps.login"("hoarder")
+WaitFor("MainCityWindow")
+Open(page)
+Tap(page, "listChoose/0")
+Tap(page, "listChoose/0/details/btnAdd")
+Tap("QuickPurchaseWindow", "btnOk")
+Expect(page, "listChoose/0/details/numTimes", "4/5")
+Tap("QuickPurchaseWindow", "close")
+WaitGone("PopWarningWindow")
+Back()
+
+local function Exchange()
+  Tap(shop, "shopList/0")
+  Tap(buy, "buyButton")
+  WaitGone(buy)
+end
+Tap(page, "listChoose/2")
+Tap(page, "listChoose/2/skin/btnReward")
+Silence("CGGetActivityRewards")
+Exchange()
+Push("GCAttrRefresh", {attr = {currency_1 = 9}})
+Exchange()
+Wait(0.5)
+assert(#Requests("CGGetActivityRewards") == 1, "the push has lifted the waiting screen, but nothing is paid twice")
+
+local blade = {configid = 2, title = "松纹刀", limit = 1, rewarditems = {{id = 50000101, num = 1}}}
+Push("GCPushActivityDataRET", {activityInfo = {{id = 2801, activitySets = {id = 2801, type = 8, activityExchanges = {blade}}}}})
+Expect(shop, "shopList/0/name", blade.title)
+Exchange()
+Says("EQUIP_BAG_FULL")
+assert(#Requests("CGGetActivityRewards") == 1)
+Tap(shop, "closeButton")
+
+local year2101 = 4133980800
+Push("GCAttrRefresh", {attr = {timestamp = year2101}})
+Push("GCBuyStaminaRET", {result = 0})
+WaitGone(page)
+Open(page)
+Tap(page, "listChoose/2")
+Says("ACTIVITY_INSTANCE_CLOSE")
