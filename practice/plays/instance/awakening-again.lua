@@ -25,7 +25,7 @@ assert(not Shown(team), "it is tried again only once")
 local inTwoHours = 1767585600 + 7200 -- a play begins on a Monday, at this time
 Push("GCAwakeInstanceBuyTimeRET", {mapid = 313, endtime = inTwoHours})
 Expect(page, "levelList/0/title", "四人")
-Expect(page, "levelList/0/resources/title", "8") -- the room's cost, not the level's
+Expect(page, "levelList/0/resources/title", "6") -- the room's cost, not the level's 8
 Shot("awakening-shared")
 Tap(page, "btnStart")
 Expect("PreRoomPlatformWindow", "title", "夜巡竹林-四人")
