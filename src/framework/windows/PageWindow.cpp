@@ -16,11 +16,9 @@ void PageWindow::ShowAgain() {
 }
 
 void PageWindow::Announce() {
-  const WindowRegistry& registry = Client::Instance().windows;
-  if (!registry.loggedIn()) return;
+  if (!Client::Instance().windows.loggedIn()) return;
   PostEvent(MessageDefine::GuideOpenWindow, GuideOpenWindowArgs{selfPage_});
   PostEvent(MessageDefine::SoftGuideOpenWindow, SoftGuideOpenWindowArgs{selfPage_});
-  registry.pageShown(selfPage_);
 }
 
 }  // namespace vextor

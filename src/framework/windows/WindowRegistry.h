@@ -41,9 +41,6 @@ struct WindowRegistry {
   /// Whether the publisher's service has an exit dialog of its own.
   std::function<bool()> cantOpenGameExit = [] { return false; };
 
-  /// Called at once when a page is shown after the login; the events that announce it arrive later.
-  std::function<void(WindowPage)> pageShown = [](WindowPage) {};
-
   /// Tips and panels that float over the windows. The back key asks them first; one that answers true has used it up.
   std::vector<std::function<bool()>> backKeyPanels;
 };
