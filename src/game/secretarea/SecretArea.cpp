@@ -3,6 +3,7 @@
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
 #include "game/secretarea/SecretAreaExports.h"
+#include "game/secretarea/SecretAreaHandlers.h"
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretRoomMessages.h"
@@ -20,6 +21,8 @@ void AddSecretArea(Client& client) {
     Mirror().serverSecretData->InitDataFromServer(reply);
     PostEvent(MessageDefine::OnSecretAreaInfoRET);
   });
+
+  AddSecretAreaHandlers(client);
 
   ExportSecretArea(client);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/secretarea/SecretAreaRecords.h"
+#include "game/secretarea/ServerSecretData.h"
 
 namespace vextor {
 
@@ -13,6 +14,13 @@ struct SecretSelectRoad {
 /// Of OnSecretAreaRefreshShopRET.
 struct SecretAreaShopInfoArgs {
   SecretAreaShopInfo shopinfo;
+};
+
+/// Of OnSecretAreaBuyHalidomRET.
+struct SecretAreaBuyHalidomArgs {
+  int itemid = 0;                          ///< the battle item, if one was bought
+  int newindex = 0;                        ///< its slot, from 1
+  std::vector<HalidomProcessRes> process;  ///< the relic, if one was bought
 };
 
 }  // namespace vextor

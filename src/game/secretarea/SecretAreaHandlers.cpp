@@ -1,0 +1,125 @@
+#include "game/secretarea/SecretAreaHandlers.h"
+
+#include "engine/LogSystem.h"
+#include "framework/Client.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/Rewards.h"
+#include "game/battle/BattleRoom.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/hero/UnitUpdates.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RefusedResult.h"
+#include "game/room/RoomRequests.h"
+#include "game/sdk/SDKUtil.h"
+#include "game/secretarea/SecretAreaEvents.h"
+#include "game/secretarea/SecretAreaMessages.h"
+#include "game/secretarea/SecretRoomMessages.h"
+#include "game/secretarea/ServerSecretData.h"
+
+namespace vextor {
+namespace {
+
+// The run
+
+void OnEnterSecterBattle(const GameMessage_GCEnterSecretAreaRET& reply) {
+  Mirror().serverSecretData->rewardBox = false;
+  Mirror().serverSecretData->mapId = reply.mapid;
+  EnterBattle(reply.roomguid, reply.room_server_id);
+}
+
+void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
+  Mirror().serverSecretData->mapId = room.mapid;
+  UpdataHeroSecretBlood(room.allHeroHp);
+  if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)
+    before->bTransmitToSameServerRoom = true;
+  PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::Battle_SecretArea, .args = room});
+}
+
+void OnFightResultRET(const GameMessage_GCSecretAreaFightResultRET& verdict) {
+  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  Mirror().serverSecretData->difficulty = verdict.difficulty;
+  UpdataHeroAttrInfo(verdict.heroattrinfo);
+  PostEvent(MessageDefine::OnSecretAreaBattleEndRET, verdict);
+}
+
+// Relics and the shop. Money changes only by its own push.
+
+void OnSecretAreaLevelUpHalidomRET(const GameMessage_GCSecretAreaLevelUpHalidomRET& reply) {
+  Mirror().serverSecretData->UpdateEquipedHalidom(reply.halidombox);
+  Mirror().serverSecretData->UpdateHalidomBag(reply.halidomlist);
+}
+
+void OnSecretAreaBuyHalidomRET(const GameMessage_RCSecretAreaBuyHalidomRET& reply) {
+  ServerSecretData& secret = *Mirror().serverSecretData;
+  SecretAreaBuyHalidomArgs bought;
+  if (reply.itemid.Has()) bought = {reply.itemid, reply.newindex};
+  if (reply.halidom.Has()) bought.process = secret.UpdateLuckyDrawHaliDom({*reply.halidom});
+  if (!reply.halidombox.empty()) secret.UpdateEquipedHalidom(reply.halidombox);
+  PostEvent(MessageDefine::OnSecretAreaBuyHalidomRET, std::move(bought));
+}
+
+// Events, rest and boxes
+
+void OnSecretAreaEventRET(const GameMessage_RCSecretEvenRET& reply) {
+  if (reply.newEventId >= 1) return PostEvent(MessageDefine::OnUpdateSecretAreaEventNewEvent, IntArg{reply.newEventId});
+  Windows().CloseEnforceWindow(EnforceWindowPage::DialogRoomWindow);
+  PostEvent(MessageDefine::OnUpdateSecretAreaEvent, reply);
+}
+
+void OnSecretAreaAllRecoverHeroRET(const GameMessage_RCSecretAreaHealRET& reply) {
+  Windows().CloseEnforceWindow(EnforceWindowPage::RestRoomWindow);
+  Mirror().heroData->SetAllHeroSecretBlood(reply.healheroguid, reply.healherohp);
+}
+
+void OnSecretAreaChangeHeroRET(const GameMessage_RCSecretAreaChangeHeroRET& reply) {
+  if (reply.result != 0) {
+    LogSystem::Debug("{0}", *reply.result);
+    return ShowError(reply.result);
+  }
+  if (reply.playerguid == GetSelfGuid()) Windows().CloseAllEnforceWindow();
+  PostEvent(MessageDefine::OnUpdateSecretAreaChangeHero, reply);
+}
+
+void OnSecretAreaOpenBoxtRET(const GameMessage_RCSecretAreaOpenBoxRET& reply) {
+  Mirror().serverSecretData->rewardBox = reply.rewardbox;
+  AddReward(reply.rewards);
+}
+
+}  // namespace
+
+void AddSecretAreaHandlers(Client& client) {
+  const auto nothing = [](auto&) {};
+
+  client.On<GameMessage_GCEnterSecretAreaRET>(OnEnterSecterBattle);
+  client.OnAnyResult<GameMessage_RCStartSecretAreaRoomRET>(OnStartSecretAreaRoom);
+  client.OnAnyResult<GameMessage_RCStartSecretAreaLogicRET>(nothing, MessageDefine::OnStartSecretRoomLogic);
+  client.On<GameMessage_RCSecretAreaLogicReadyRET>(MessageDefine::OnSecretAreaReadyRET);
+  client.OnAnyResult<GameMessage_RCStartSelectRoadRET>(nothing, MessageDefine::OnStartSelectRoad);
+  client.On<GameMessage_RCSelectRoadRET>(
+      [](auto& reply) { PostEvent(MessageDefine::OnSelectRoadRET, SecretSelectRoad{reply.select}); });
+  client.OnAnyResult<GameMessage_GCSecretAreaFightResultRET>(OnFightResultRET);
+  client.On<GameMessage_RCSecretAreaStartItemRET>(MessageDefine::OnSecretAreaStartItem);
+  client.On<GameMessage_RCSecretAreaSelectItemRET>(MessageDefine::OnSecretAreaSelectItem);
+
+  client.On<GameMessage_GCSecretAreaEquipHalidomRET>(
+      [](auto& reply) { Mirror().serverSecretData->UpdateEquipedHalidom(reply.halidombox); },
+      MessageDefine::OnSecretAreaEquipHalidomRET);
+  client.On<GameMessage_GCSecretAreaLevelUpHalidomRET>(OnSecretAreaLevelUpHalidomRET,
+                                                       MessageDefine::OnSecretAreaLevelUpHalidomRET);
+  client.On<GameMessage_RCHalidomBoxUpdateRET>(MessageDefine::OnSecretAreaBoxUpdata);
+  client.On<GameMessage_RCSecretAreaBuyHalidomRET>(OnSecretAreaBuyHalidomRET);
+  client.On<GameMessage_RCSecretAreaRefreshShopRET>([](auto& reply) {
+    PostEvent(MessageDefine::OnSecretAreaRefreshShopRET, SecretAreaShopInfoArgs{reply.shopinfo});
+  });
+
+  client.On<GameMessage_RCSecretEvenRET>(OnSecretAreaEventRET);
+  client.On<GameMessage_RCSecretAreaHealRET>(OnSecretAreaAllRecoverHeroRET,
+                                             MessageDefine::OnUpdateSecretAreaAllRecoverHero);
+  client.OnAnyResult<GameMessage_RCSecretAreaChangeHeroRET>(OnSecretAreaChangeHeroRET);
+  client.On<GameMessage_RCSecretAreaOpenBoxRET>(OnSecretAreaOpenBoxtRET, MessageDefine::OnSecretAreaOpenBox);
+  client.On<GameMessage_RCSecretAreaConfirmEquipRET>(
+      [](auto&) { Windows().CloseEnforceWindow(EnforceWindowPage::EquipTipWindow); },
+      MessageDefine::OnSecretAreaComfirmBox);
+}
+
+}  // namespace vextor
