@@ -141,7 +141,9 @@ void AddAccountReplies(PracticeServer& server) {
   veteran.currency_1 = 1280;
   veteran.currency_2 = 360;
   veteran.token_1 = 40;
+  veteran.token_5 = 900;
   veteran.token_7 = 1200;
+  veteran.secretareatimes = 1;
 
   server.OnSession<GameMessage_CLCheckUpdate>([](Session&, auto&) {
     return GameMessage_LCCheckUpdateRET{.resurl = {"http://127.0.0.1"}, .timezone = timeZone};

@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
+#include "game/secretarea/Relics.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
 #include "game/secretarea/SecretAreaMessages.h"
@@ -16,6 +17,7 @@ void AddSecretArea(Client& client) {
 
   client.Messages(SecretAreaMessages());
   client.Messages(SecretRoomMessages());
+  AddRelics(client);
 
   OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, [](auto& reply) {
     Mirror().serverSecretData->InitDataFromServer(reply);

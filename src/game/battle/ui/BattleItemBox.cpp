@@ -24,7 +24,7 @@ void BattleItemBox::OnItemTouchBegin() const {
   if (!itemTable) return;
   const HalidomTipWindowArgs tip{.des = LocalizedDataTool::GetString(itemTable->secrectitemtext),
                                  .name = LocalizedDataTool::GetString(itemTable->secrectitemname),
-                                 .pos = ui.Bounds().Position(),
+                                 .pos = ui.Bounds().Center(),
                                  .size = ui.Bounds().Size()};
   Windows().OpenEnforceWindow(EnforceWindowPage::HalidomTipWindow, tip);
 }
