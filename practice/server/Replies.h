@@ -33,7 +33,6 @@ void AddMissionReplies(PracticeServer& server);
 void AddPlotReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRankReplies(PracticeServer& server);
-void AddRelicReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
 void AddSearchReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
@@ -71,7 +70,6 @@ inline void AddReplies(PracticeServer& server) {
   AddPlotReplies(server);
   AddPurchaseReplies(server);
   AddRankReplies(server);
-  AddRelicReplies(server);
   AddRoomReplies(server);
   AddSearchReplies(server);
   AddShopReplies(server);

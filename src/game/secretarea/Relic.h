@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "game/secretarea/SecretAreaEnums.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/ServerSecretData.h"
 

@@ -53,8 +53,9 @@ void CmptHalidomItem::Init(const ServerHalidomData& owned) const {
   ui["name"].Text(relic.Name());
   ui["text"].Text(relic.Text());
   ui.Page("type", relic.WearsOut() ? usesPage : levelPage);
-  ui["times"].Text(relic.WearsOut() ? std::to_string(relic.Uses())
-                                    : relic.HasLevels() ? Format("+{0}", relic.Level()) : "");
+  ui["times"].Text(relic.WearsOut()    ? std::to_string(relic.Uses())
+                   : relic.HasLevels() ? Format("+{0}", relic.Level())
+                                       : "");
 }
 
 void HalidomListWindow::OnInit() {
