@@ -1,9 +1,11 @@
 #include "framework/network/NetworkSystem.h"
 
 #include "engine/LogSystem.h"
+#include "engine/time/Loop.h"
 #include "framework/GameEngine.h"
 #include "framework/network/ConnectArgs.h"
 #include "framework/protocol/MessageCatalogue.h"
+#include "framework/tables/ConstantDataTool.h"
 
 namespace vextor {
 namespace {
@@ -90,13 +92,23 @@ void NetworkSystem::Dispatch(const ReceivedMessage& message) {
   if (!*taken) Client::Instance().dispatcher.Dispatch(message.Id(), message.record, attach);
 }
 
+bool NetworkSystem::Awaits(GameMessageDefine id, std::string_view purchase) const {
+  const auto entry = attached_.find(id);
+  const auto* sent = entry != attached_.end() ? entry->second.As<SentPurchase>() : nullptr;
+  return sent && sent->body == purchase &&
+         Time::Now(TimeBase::Real) - sent->at < ConstantDataTool::GetFloatVal("send_timeout");
+}
+
 bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const SendOptions& options) {
   NetworkSystem& network = NetworkSystem::Instance();
   if (!body) {
     LogSystem::Error("message {0} is not sent: {1}", id, body.error().reason);
     return false;
   }
-  if (options.attach && !network.attached_.emplace(id, options.attach).second) {
+  if (options.spends) {
+    if (network.Awaits(id, *body)) return false;
+    network.attached_[id] = SentPurchase{*body, Time::Now(TimeBase::Real)};
+  } else if (options.attach && !network.attached_.emplace(id, options.attach).second) {
     LogSystem::Error("the same attach object should not be contained:{0}", options.attach.Type().name());
     return false;
   }

@@ -42,6 +42,7 @@ class NetworkSystem : public Single<NetworkSystem> {
   friend bool SendEncoded(GameMessageDefine, const Result<std::string>&, const SendOptions&);
   friend void SendRoomLocal(GameMessageDefine, EventArgs);
 
+  bool Awaits(GameMessageDefine id, std::string_view purchase) const;
   void Take(ReceivedBatch batch);
   void Dispatch(const ReceivedMessage& message);
   void Lose();

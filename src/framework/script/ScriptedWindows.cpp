@@ -14,15 +14,13 @@
 namespace vextor {
 namespace {
 
-/// A module that is not there is a window still to be written; one that is there must give a table.
-template <class Kind, class Scripted>
-WindowFactory<Kind> Factory(std::string module, const WindowFactory<Kind>& placeholder) {
-  return [module = std::move(module), &placeholder]() -> std::shared_ptr<Kind> {
-    if (Scripts().HasModule(module)) {
-      if (const LuaTable functions = Scripts().DoLuaFile(module).Table()) return std::make_shared<Scripted>(functions);
-      LogSystem::Error("Creating {0} {1} fail", typeName<Scripted>, module);
-    }
-    return placeholder ? placeholder() : std::make_shared<Scripted>(LuaTable());
+/// A module that gives no table makes an empty window.
+template <class Scripted>
+auto Factory(std::string module) {
+  return [module = std::move(module)] {
+    const LuaTable functions = Scripts().DoLuaFile(module).Table();
+    if (!functions) LogSystem::Error("Creating {0} {1} fail", typeName<Scripted>, module);
+    return std::make_shared<Scripted>(functions);
   };
 }
 
@@ -105,13 +103,11 @@ void ExportCountDowns(Client& client) {
 }  // namespace
 
 void AddLuaWindow(Client& client, WindowPage page) {
-  client.Page(page, Factory<PageWindow, LuaPageWindow>(Format("UI.PageWindow.{0}", NameOf(page)),
-                                                       client.windows.placeholderPage));
+  client.Page(page, Factory<LuaPageWindow>(Format("UI.PageWindow.{0}", NameOf(page))));
 }
 
 void AddLuaWindow(Client& client, EnforceWindowPage popup) {
-  client.Popup(popup, Factory<EnforceWindow, LuaEnforceWindow>(Format("UI.EnforceWindow.{0}", NameOf(popup)),
-                                                               client.windows.placeholderPopup));
+  client.Popup(popup, Factory<LuaEnforceWindow>(Format("UI.EnforceWindow.{0}", NameOf(popup))));
 }
 
 void AddScriptedWindows(Client& client) {

@@ -18,7 +18,7 @@ struct LuaEnforceWindowArgs {
   LuaValues param;
 };
 
-/// For a door: the number opens the module "UI.PageWindow.<its name>", or the placeholder while there is none.
+/// For a door: the number opens the module "UI.PageWindow.<its name>".
 void AddLuaWindow(Client& client, WindowPage page);
 
 /// The same with "UI.EnforceWindow.<its name>".

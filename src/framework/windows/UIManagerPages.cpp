@@ -148,12 +148,11 @@ void UIManager::ClearBackupPage() {
 
 PageWindow* UIManager::NewPage(WindowPage number) {
   const auto known = registry_.pages.find(number);
-  const auto& make = known != registry_.pages.end() ? known->second : registry_.placeholderPage;
-  if (!IsWindow(number) || !make) {
+  if (known == registry_.pages.end()) {
     LogSystem::Error("pageWin is null");
     return nullptr;
   }
-  PageWindow* page = Adopt(make());
+  PageWindow* page = Adopt(known->second());
   page->selfPage_ = number;
   page->SetName(std::string(NameOf(number)));
   return page;

@@ -76,9 +76,8 @@ EnforceWindow* UIManager::FindEnforceWindow(EnforceWindowPage number) const {
 
 EnforceWindow* UIManager::NewEnforceWindow(EnforceWindowPage number) {
   const auto known = registry_.popups.find(number);
-  const auto& make = known != registry_.popups.end() ? known->second : registry_.placeholderPopup;
-  if (!IsWindow(number) || !make) return nullptr;
-  EnforceWindow* popup = Adopt(make());
+  if (known == registry_.popups.end()) return nullptr;
+  EnforceWindow* popup = Adopt(known->second());
   popup->selfPage_ = number;
   popup->SetName(std::string(NameOf(number)));
   return popup;

@@ -24,10 +24,6 @@ struct WindowRegistry {
   std::map<std::string, WidgetClass (*)()> components;  ///< by the item's address
   NoticeRules notices;
 
-  // For the windows whose number no door has claimed.
-  WindowFactory<PageWindow> placeholderPage;
-  WindowFactory<EnforceWindow> placeholderPopup;
-
   /// The free-standing window of a script module; null if there is no such module.
   std::function<std::shared_ptr<FreeWindow>(const std::string& module)> freeWindow;
 

@@ -130,6 +130,7 @@ struct GameMessage_GCPushActivityDataRET {
 /// Claims a reward, or trades by an offer.
 struct GameMessage_CGGetActivityRewards {
   static constexpr GameMessageDefine messageId{1771};
+  static constexpr bool spends = true;
   Required<1, int32_t> activityid;
   Optional<2, int32_t> param;  // what is claimed; an offer's configid
   Optional<3, int32_t> num;    // how many times

@@ -9,7 +9,6 @@
 #include "game/pay/PayMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -143,7 +142,7 @@ void ServerActivityData::TipFull(BagList bags) const {
 }
 
 void SendRequireActivity(int activityid, int param, int num) {
-  SendPurchase(GameMessage_CGGetActivityRewards{.activityid = activityid, .param = param, .num = num});
+  Send(GameMessage_CGGetActivityRewards{.activityid = activityid, .param = param, .num = num});
 }
 
 void SendBuyGrowthFund() { Send(GameMessage_CGBuyFund{}); }

@@ -131,6 +131,7 @@ struct GameMessage_GCPVCGetDetailInfoRET {
 /// Asks for other opponents. It is sent empty.
 struct GameMessage_CGPVCChangeEnemy {
   static constexpr GameMessageDefine messageId{1611};
+  static constexpr bool spends = true;
   Optional<1, int32_t> duan;
   Optional<2, int64_t> playerGuid;
   Undeclared undeclared;

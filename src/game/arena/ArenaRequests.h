@@ -3,7 +3,6 @@
 
 #include "framework/network/Send.h"
 #include "game/arena/ArenaMessages.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -29,7 +28,7 @@ inline void SendMsgRequirePVCChangeDefineTeam(const TeamInfo& team) {
 
 // The challenge.
 inline void SendMsgRequirePVCGetDetailInfo() { Send(GameMessage_CGPVCGetDetailInfo{}); }
-inline void SendMsgRequirePVCChangeEnemy() { SendPurchase(GameMessage_CGPVCChangeEnemy{}); }
+inline void SendMsgRequirePVCChangeEnemy() { Send(GameMessage_CGPVCChangeEnemy{}); }
 inline void SendReqPVCGetEnemyDetail(const ArenaOpponent& enemy) { Send(enemy.In<GameMessage_CGPVCGetEnemyDetail>()); }
 inline void SendMsgRequirePVCFight(const ArenaOpponent& enemy) { Send(enemy.In<GameMessage_CGPVCFight>()); }
 

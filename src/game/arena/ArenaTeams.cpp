@@ -5,7 +5,7 @@
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/battle/Verdicts.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/story/LevelTables.h"

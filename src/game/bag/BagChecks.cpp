@@ -1,5 +1,6 @@
 #include "game/bag/BagChecks.h"
 
+#include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
@@ -15,7 +16,6 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/shop/BuyEntrance.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -91,9 +91,7 @@ void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim) {
   CheckBagList(CheckBagListForReward(rewards), std::move(claim));
 }
 
-void SendMsgBuyExtendHeroBag() { SendPurchase(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }
-void SendMsgBuyExtendEquipBag() {
-  SendPurchase(GameMessage_CGExtendEquipBag{.playerguid = Mirror().playerData->guid()});
-}
+void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }
+void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror().playerData->guid()}); }
 
 }  // namespace vextor

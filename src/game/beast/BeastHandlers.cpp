@@ -2,6 +2,7 @@
 
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
@@ -11,7 +12,6 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {

@@ -12,6 +12,7 @@ namespace vextor {
 /// Feeds the player's beast experience (item 23000000) to a beast.
 struct GameMessage_CGAddGodBeastExp {
   static constexpr GameMessageDefine messageId{1777};
+  static constexpr bool spends = true;
   Optional<1, int64_t> godbeastguid;
   Undeclared undeclared;
 };
@@ -28,6 +29,7 @@ struct GameMessage_GCAddGodBeastExpRET {
 /// Raises the beast or one of its slots by a level.
 struct GameMessage_CGGodBeastLevelUp {
   static constexpr GameMessageDefine messageId{1481};
+  static constexpr bool spends = true;
   Optional<1, int64_t> godbeastguid;
   Optional<2, int32_t> equipslot;  // GodBeastEquipSlot
   Undeclared undeclared;
@@ -51,6 +53,7 @@ struct GameMessage_GCGodBeastLevelUpRET {
 /// Raises all slots as far as the materials go.
 struct GameMessage_CGOneKeyGodBeastEquipLevelUp {
   static constexpr GameMessageDefine messageId{1779};
+  static constexpr bool spends = true;
   Optional<1, int64_t> godbeastguid;
   Undeclared undeclared;
 };
@@ -84,6 +87,7 @@ struct GameMessage_GCSelectCoreRET {
 /// Makes beast materials out of lesser ones.
 struct GameMessage_CGGodBeastMaterialCombine {
   static constexpr GameMessageDefine messageId{1483};
+  static constexpr bool spends = true;
   Optional<1, int32_t> combinetype;  // a row of the beast-material table
   Optional<2, int32_t> combinenum;   // how many times
   Undeclared undeclared;

@@ -3,28 +3,27 @@
 #include "framework/network/Send.h"
 #include "game/beast/BeastMessages.h"
 #include "game/player/MirrorOverride.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
 void SendMsgGodBeastLevelUp(int equipSlot, int64_t beastGuid) {
   if (OverriddenOnMirror<SendMsgGodBeastLevelUp>(equipSlot, beastGuid)) return;
-  SendPurchase(GameMessage_CGGodBeastLevelUp{.godbeastguid = beastGuid, .equipslot = equipSlot});
+  Send(GameMessage_CGGodBeastLevelUp{.godbeastguid = beastGuid, .equipslot = equipSlot});
 }
 
 void SendMsgSelfGodBeastLevelUp(int64_t beastGuid) {
   if (OverriddenOnMirror<SendMsgSelfGodBeastLevelUp>(beastGuid)) return;
-  SendPurchase(GameMessage_CGAddGodBeastExp{.godbeastguid = beastGuid});
+  Send(GameMessage_CGAddGodBeastExp{.godbeastguid = beastGuid});
 }
 
 void SendMsgOneKeyGodBeastLevelUp(int64_t beastGuid) {
   if (OverriddenOnMirror<SendMsgOneKeyGodBeastLevelUp>(beastGuid)) return;
-  SendPurchase(GameMessage_CGOneKeyGodBeastEquipLevelUp{.godbeastguid = beastGuid});
+  Send(GameMessage_CGOneKeyGodBeastEquipLevelUp{.godbeastguid = beastGuid});
 }
 
 void SendMsgMaterialCombine(int recipe, int times) {
   if (OverriddenOnMirror<SendMsgMaterialCombine>(recipe, times)) return;
-  SendPurchase(GameMessage_CGGodBeastMaterialCombine{.combinetype = recipe, .combinenum = times});
+  Send(GameMessage_CGGodBeastMaterialCombine{.combinetype = recipe, .combinenum = times});
 }
 
 void SendMsgSelectCore(int index, int64_t beastGuid) {

@@ -1,7 +1,6 @@
 #include "game/chat/Speech.h"
 
 #include "engine/Utf8.h"
-#include "engine/draw/RichText.h"
 #include "framework/GameEngine.h"
 #include "framework/tables/MaskWordDataSet.h"
 #include "game/guild/GuildTables.h"
@@ -26,15 +25,5 @@ std::string_view GuildNameFault(std::string_view name, const std::optional<std::
 }
 
 int MaxGuildAnnouncement() { return Table<GuildDataSet>().GetGuildConstInt("MaxGuildAnnouncement"); }
-
-std::string ShownLine(std::string_view text) {
-  constexpr int mostUnits = 300;
-  const std::string_view kept = CutToUtf16Length(text, mostUnits);
-  std::u32string letters = ToCodePoints(kept);
-  std::ranges::replace_if(
-      letters, [](char32_t letter) { return letter < U' '; }, U' ');
-  if (kept.size() < text.size()) letters += U'…';
-  return EscapeTags(ToUtf8(letters));
-}
 
 }  // namespace vextor

@@ -16,7 +16,4 @@ std::string_view GuildNameFault(std::string_view name, const std::optional<std::
 /// In UTF-16 units, of the declaration too.
 int MaxGuildAnnouncement();
 
-/// What another player wrote, for Node::Text: letter for letter, in one line, and cut far beyond any honest length.
-std::string ShownLine(std::string_view text);
-
 }  // namespace vextor

@@ -6,7 +6,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/chat/ChatTables.h"
 #include "game/chat/ServerChatData.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/room/RoomTables.h"

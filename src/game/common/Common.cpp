@@ -15,7 +15,6 @@
 #include "game/common/ui/IntroTransmitWindow.h"
 #include "game/common/ui/LoadingWindow.h"
 #include "game/common/ui/PicExplainWindow.h"
-#include "game/common/ui/Placeholders.h"
 #include "game/common/ui/PointingTips.h"
 #include "game/common/ui/PopWarningWindow.h"
 #include "game/common/ui/PriceLabels.h"
@@ -30,8 +29,6 @@ namespace vextor {
 
 void AddCommon(Client& client) {
   client.windows.loggedIn = LoginManager::InGame;
-  client.windows.placeholderPage = Make<PlaceholderPage>;
-  client.windows.placeholderPopup = Make<PlaceholderPopup>;
   client.windows.backKeyPanels.push_back(FloatingPanels::OnBackKey);
   client.Manager<FloatingPanels>(Phase::InitOther);
   client.windows.paramJump = FollowJump;

@@ -13,6 +13,7 @@ namespace vextor {
 /// Puts a piece on a hero.
 struct GameMessage_CGEquipEquip {
   static constexpr GameMessageDefine messageId{1511};
+  static constexpr bool spends = true;
   Optional<1, int64_t> equip_guid;
   Optional<2, int64_t> hero_guid;
   Optional<3, int32_t> optequiptype;  // OptEquipType, for the piece worn there now
@@ -33,6 +34,7 @@ struct GameMessage_GCEquipEquipRET {
 /// Takes a piece off its hero.
 struct GameMessage_CGUnEquipEquip {
   static constexpr GameMessageDefine messageId{1513};
+  static constexpr bool spends = true;
   Optional<1, int64_t> equip_guid;
   Optional<2, int64_t> hero_guid;
   Undeclared undeclared;
@@ -57,6 +59,7 @@ struct FeedEquip {
 /// Strengthens a piece by feeding it, or, with both lists empty, by one attempt paid in gold.
 struct GameMessage_CGLevelUpEquip {
   static constexpr GameMessageDefine messageId{1515};
+  static constexpr bool spends = true;
   Optional<1, int64_t> equip_guid;
   Repeated<2, int64_t> feedequips;   // guids, each once
   Repeated<3, FeedEquip> feeditems;  // one entry a material
@@ -77,6 +80,7 @@ struct GameMessage_GCLevelUpEquipRET {
 /// Sells pieces.
 struct GameMessage_CGSellEquip {
   static constexpr GameMessageDefine messageId{1517};
+  static constexpr bool spends = true;
   Repeated<1, int64_t> equip_guid;
   Undeclared undeclared;
 };
@@ -93,6 +97,7 @@ struct GameMessage_GCSellEquipRET {
 /// Buys one more extension of the equipment bag.
 struct GameMessage_CGExtendEquipBag {
   static constexpr GameMessageDefine messageId{1527};
+  static constexpr bool spends = true;
   Optional<1, int64_t> playerguid;
   Undeclared undeclared;
 };

@@ -1,21 +1,21 @@
 #include "game/equipment/EquipmentRequests.h"
 
+#include "framework/network/Send.h"
 #include "game/hero/HeroRequests.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
 void SendMsgEquipEquip(int64_t equipGuid, int64_t heroGuid, int optEquipType) {
-  SendPurchase(GameMessage_CGEquipEquip{.equip_guid = equipGuid, .hero_guid = heroGuid, .optequiptype = optEquipType});
+  Send(GameMessage_CGEquipEquip{.equip_guid = equipGuid, .hero_guid = heroGuid, .optequiptype = optEquipType});
 }
 
 void SendMsgUnEquipEquip(int64_t equipGuid, int64_t heroGuid) {
-  SendPurchase(GameMessage_CGUnEquipEquip{.equip_guid = equipGuid, .hero_guid = heroGuid});
+  Send(GameMessage_CGUnEquipEquip{.equip_guid = equipGuid, .hero_guid = heroGuid});
 }
 
 void SendMsgLevelUpEquip(int64_t equipGuid, const std::vector<int64_t>& feedEquipList,
                          const std::vector<FeedEquip>& feedItems) {
-  SendPurchase(GameMessage_CGLevelUpEquip{
+  Send(GameMessage_CGLevelUpEquip{
       .equip_guid = equipGuid, .feedequips = CheckRepetitionGUID(feedEquipList), .feeditems = feedItems});
 }
 
@@ -24,7 +24,7 @@ void SendMsgSellEquip(const std::vector<EquipPtr>& equipList) {
   for (const EquipPtr& piece : equipList) {
     if (piece) request.equip_guid.push_back(piece->guid());
   }
-  SendPurchase(request);
+  Send(request);
 }
 
 }  // namespace vextor

@@ -146,6 +146,7 @@ struct GameMessage_GCAnabasisInstanceGetAwardRET {
 /// Starts the expedition afresh.
 struct GameMessage_CGAnabasisInstanceReset {
   static constexpr GameMessageDefine messageId{1577};
+  static constexpr bool spends = true;
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };
@@ -165,6 +166,7 @@ struct GameMessage_GCAnabasisInstanceResetRET {
 /// Makes the expedition's purchase.
 struct GameMessage_CGAnabasisInstanceBuy {
   static constexpr GameMessageDefine messageId{1571};
+  static constexpr bool spends = true;
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };

@@ -5,7 +5,6 @@
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -24,7 +23,7 @@ inline void SendMsgAnabasisInstanceAddBuff(int buff, int island) {
 inline void SendMsgAnabasisInstanceGetAward(int award) {
   Send(GameMessage_CGAnabasisInstanceGetAward{.awardid = award});
 }
-inline void SendMsgAnabasisInstanceBuy() { SendPurchase(GameMessage_CGAnabasisInstanceBuy{.dummy = 0}); }
-inline void SendMsgAnabasisInstanceReset() { SendPurchase(GameMessage_CGAnabasisInstanceReset{.dummy = 0}); }
+inline void SendMsgAnabasisInstanceBuy() { Send(GameMessage_CGAnabasisInstanceBuy{.dummy = 0}); }
+inline void SendMsgAnabasisInstanceReset() { Send(GameMessage_CGAnabasisInstanceReset{.dummy = 0}); }
 
 }  // namespace vextor

@@ -12,6 +12,7 @@ namespace vextor {
 /// Draws from a pool.
 struct GameMessage_CGRequestGacha {
   static constexpr GameMessageDefine messageId{1507};
+  static constexpr bool spends = true;
   Optional<1, int32_t> gachaid;
   Optional<2, int32_t> opt;  // GachaOpt
   Undeclared undeclared;

@@ -7,7 +7,6 @@
 #include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaTables.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -25,9 +24,7 @@ bool CheckGacha(int poolId, int option) {
   return false;
 }
 
-void SendMsgRequestGacha(int poolId, int option) {
-  SendPurchase(GameMessage_CGRequestGacha{.gachaid = poolId, .opt = option});
-}
+void SendMsgRequestGacha(int poolId, int option) { Send(GameMessage_CGRequestGacha{.gachaid = poolId, .opt = option}); }
 void SendMsgRequestGachaRecord() { Send(GameMessage_CGRequestGachaRecord{}); }
 void SendRequestGachaDescription(int poolId) { Send(GameMessage_CGRequestGachaDescription{.gachaid = poolId}); }
 

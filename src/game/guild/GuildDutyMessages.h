@@ -153,6 +153,7 @@ struct GameMessage_GCGuildDutyPlanRefreshRET {
 /// Gives heroes, equipment or one material to a mission that asks for them.
 struct GameMessage_CGDonate {
   static constexpr GameMessageDefine messageId{1945};
+  static constexpr bool spends = true;
   Optional<1, DonateType, DONATE_HERO> type;
   Repeated<2, int64_t> feedheroes;  // guids
   Repeated<3, int64_t> feedequips;  // guids

@@ -110,6 +110,7 @@ struct GameMessage_GCApplyGuildRET {
 /// Founds a guild, at a cost.
 struct GameMessage_CGCreateGuild {
   static constexpr GameMessageDefine messageId{1209};
+  static constexpr bool spends = true;
   Optional<1, std::string> name;
   Optional<2, int32_t> icon;  // a GuildIconDataTable row
   Optional<3, std::string> declaration;

@@ -1,7 +1,7 @@
 #include "game/guild/GuildQuestions.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/ServerDataManager.h"

@@ -1,8 +1,8 @@
 #include "game/guild/GuildRequests.h"
 
+#include "framework/network/Send.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -20,14 +20,13 @@ GameMessage_CGDonate Giving(const DonatedItems& gift) { return {.type = DONATE_I
 }  // namespace
 
 void SendMsgAskCreateGuild(const std::string& name, const std::string& declaration, int icon) {
-  SendPurchase(GameMessage_CGCreateGuild{.name = name, .icon = icon, .declaration = declaration});
+  Send(GameMessage_CGCreateGuild{.name = name, .icon = icon, .declaration = declaration});
 }
 
 void SendMsgAskSetGuild(const guildInfo& changes) {
   Mirror().guildData->SetCurrentSetType(TextChangedBy(changes));
   const GameMessage_CGSetGuildInfo request{.guildinfo = changes};
-  if (changes.name.Has()) return SendPurchase(request);
-  Send(request);
+  Send(request, {.spends = changes.name.Has()});
 }
 
 void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
@@ -38,7 +37,7 @@ void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
 void RequireGuildDonate(int missionId, const Donation& donation) {
   GameMessage_CGDonate request = std::visit([](const auto& gift) { return Giving(gift); }, donation);
   request.missionid = missionId;
-  SendPurchase(request);
+  Send(request);
 }
 
 }  // namespace vextor

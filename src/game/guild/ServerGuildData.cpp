@@ -5,7 +5,7 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/ServerDataManager.h"

@@ -1,6 +1,7 @@
 #include "game/hero/HeroHandlers.h"
 
 #include "framework/Client.h"
+#include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/Rewards.h"
@@ -11,7 +12,6 @@
 #include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {

@@ -48,6 +48,7 @@ struct GameMessage_GCFectchHeroCollectionRET {
 /// Buys one more extension of the hero bag.
 struct GameMessage_CGExtendHeroBag {
   static constexpr GameMessageDefine messageId{1509};
+  static constexpr bool spends = true;
   Optional<1, int64_t> playerguid;
   Undeclared undeclared;
 };
@@ -98,6 +99,7 @@ struct GameMessage_GCChangeAssistHeroRET {
 /// Feeds heroes to a hero for experience.
 struct GameMessage_CGHeroLevelUp {
   static constexpr GameMessageDefine messageId{1453};
+  static constexpr bool spends = true;
   Optional<1, int64_t> levelupheroid;  // a guid
   Repeated<2, int64_t> feedheroes;     // guids, each once
   Optional<3, int32_t> optequiptype;   // OptEquipType
@@ -118,6 +120,7 @@ struct GameMessage_GCHeroLevelUpRet {
 /// Feeds heroes to a hero for a star.
 struct GameMessage_CGHeroStarUp {
   static constexpr GameMessageDefine messageId{1455};
+  static constexpr bool spends = true;
   Optional<1, int64_t> starupheroid;  // a guid
   Repeated<2, int64_t> feedheroes;    // guids, each once
   Optional<3, int32_t> optequiptype;  // OptEquipType
@@ -138,6 +141,7 @@ struct GameMessage_GCHeroStarUpRet {
 /// Takes a hero's next awakening step.
 struct GameMessage_CGHeroAwake {
   static constexpr GameMessageDefine messageId{1531};
+  static constexpr bool spends = true;
   Optional<1, int64_t> heroguid;
   Undeclared undeclared;
 };
@@ -155,6 +159,7 @@ struct GameMessage_GCHeroAwakeRET {
 /// Makes awakening materials out of lesser ones.
 struct GameMessage_CGHeroAwakeMaterialSynthesis {
   static constexpr GameMessageDefine messageId{1533};
+  static constexpr bool spends = true;
   Optional<1, int32_t> synthesisid;  // a HeroAwakeMaterialDataTable row
   Optional<2, int32_t> num;          // how many times
   Undeclared undeclared;
@@ -173,6 +178,7 @@ struct GameMessage_GCHeroAwakeMaterialSynthesisRET {
 /// Makes a hero out of its pieces.
 struct GameMessage_CGHeroPieceCombine {
   static constexpr GameMessageDefine messageId{1487};
+  static constexpr bool spends = true;
   Optional<1, int32_t> combineId;  // the piece's item id, a HeroPieceTableData row
   Undeclared undeclared;
 };
@@ -189,6 +195,7 @@ struct GameMessage_GCHeroPieceCombineRET {
 /// Makes a hero out of other heroes, by a recipe.
 struct GameMessage_CGReqCombineHero {
   static constexpr GameMessageDefine messageId{1743};
+  static constexpr bool spends = true;
   Optional<1, int32_t> combineid;     // a HeroCombineTableData row
   Repeated<2, int64_t> feedheroes;    // guids, in the order of the recipe's slots
   Optional<3, int32_t> optequiptype;  // OptEquipType

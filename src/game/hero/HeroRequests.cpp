@@ -7,7 +7,6 @@
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/player/MirrorOverride.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -33,34 +32,34 @@ void SendMsgSetLockHero(int64_t guid, int opt) {
 
 void SendMsgHeroLvUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType) {
   if (OverriddenOnMirror<SendMsgHeroLvUp>(heroGuid, feedHeros, optEquipType)) return;
-  SendPurchase(GameMessage_CGHeroLevelUp{
+  Send(GameMessage_CGHeroLevelUp{
       .levelupheroid = heroGuid, .feedheroes = CheckRepetitionGUID(feedHeros), .optequiptype = optEquipType});
 }
 
 void SendMsgHeroStarUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType) {
   if (OverriddenOnMirror<SendMsgHeroStarUp>(heroGuid, feedHeros, optEquipType)) return;
-  SendPurchase(GameMessage_CGHeroStarUp{
+  Send(GameMessage_CGHeroStarUp{
       .starupheroid = heroGuid, .feedheroes = CheckRepetitionGUID(feedHeros), .optequiptype = optEquipType});
 }
 
 void SendMsgHeroPieceCombine(int heroPieceId) {
   if (OverriddenOnMirror<SendMsgHeroPieceCombine>(heroPieceId)) return;
-  SendPurchase(GameMessage_CGHeroPieceCombine{.combineId = heroPieceId});
+  Send(GameMessage_CGHeroPieceCombine{.combineId = heroPieceId});
 }
 
 void ReqCombine(int recipeId, const std::vector<int64_t>& feedHeros, int optEquipType) {
-  SendPurchase(GameMessage_CGReqCombineHero{
+  Send(GameMessage_CGReqCombineHero{
       .combineid = recipeId, .feedheroes = CheckRepetitionGUID(feedHeros), .optequiptype = optEquipType});
 }
 
 void SendMsgHeroAwake(int64_t guid) {
   if (OverriddenOnMirror<SendMsgHeroAwake>(guid)) return;
-  SendPurchase(GameMessage_CGHeroAwake{.heroguid = guid});
+  Send(GameMessage_CGHeroAwake{.heroguid = guid});
 }
 
 void SendMsgHeroAwakeMaterialSynthesis(int id, int num) {
   if (OverriddenOnMirror<SendMsgHeroAwakeMaterialSynthesis>(id, num)) return;
-  SendPurchase(GameMessage_CGHeroAwakeMaterialSynthesis{.synthesisid = id, .num = num});
+  Send(GameMessage_CGHeroAwakeMaterialSynthesis{.synthesisid = id, .num = num});
 }
 
 void SendGetFashionList(int heroId, int heroType) {

@@ -102,6 +102,7 @@ struct GameMessage_GCAwakeInstanceInfoRET {
 /// Buys opening time for a map.
 struct GameMessage_CGAwakeInstanceBuyTime {
   static constexpr GameMessageDefine messageId{1747};
+  static constexpr bool spends = true;
   Optional<1, int32_t> mapid;
   Undeclared undeclared;
 };
@@ -187,6 +188,7 @@ struct GameMessage_GCGetActivityInstanceExpInfoRET {
 /// Pays to open a place.
 struct GameMessage_CGOpenActivityInstanceExp {
   static constexpr GameMessageDefine messageId{1845};
+  static constexpr bool spends = true;
   Optional<1, int32_t> index;  // from 1
   Undeclared undeclared;
 };

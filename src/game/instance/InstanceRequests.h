@@ -1,8 +1,8 @@
 // The requests of the instances. None names the team: the server has it.
 #pragma once
 
+#include "framework/network/Send.h"
 #include "game/instance/InstanceMessages.h"
-#include "game/shop/SendPurchase.h"
 #include "game/story/StoryRequests.h"
 
 namespace vextor {
@@ -14,12 +14,10 @@ void SendMsgEnterActivityInstance(int instanceId, int levelId, int sceneType,
                                   const std::optional<std::vector<int64_t>>& onlookers = {});
 
 inline void SendReqAwakeInstanceInfo() { Send(GameMessage_CGAwakeInstanceInfo{}); }
-inline void SendReqAwakeInstanceBuyTime(int mapId) { SendPurchase(GameMessage_CGAwakeInstanceBuyTime{.mapid = mapId}); }
+inline void SendReqAwakeInstanceBuyTime(int mapId) { Send(GameMessage_CGAwakeInstanceBuyTime{.mapid = mapId}); }
 
 // The onlookers' places.
 inline void SendMsgAskWatchPosition() { Send(GameMessage_CGGetActivityInstanceExpInfo{}); }
-inline void SendOpenActivityInstanceExp(int index) {
-  SendPurchase(GameMessage_CGOpenActivityInstanceExp{.index = index});
-}
+inline void SendOpenActivityInstanceExp(int index) { Send(GameMessage_CGOpenActivityInstanceExp{.index = index}); }
 
 }  // namespace vextor

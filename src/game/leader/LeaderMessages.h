@@ -49,6 +49,7 @@ struct adjustData {
 /// Assigns points; a property that gets none has no entry.
 struct GameMessage_CGLeaderPropertyAdjust {
   static constexpr GameMessageDefine messageId{1495};
+  static constexpr bool spends = true;
   Repeated<1, adjustData> adjustdata;
   Undeclared undeclared;
 };
@@ -64,6 +65,7 @@ struct GameMessage_GCLeaderPropertyAdjustRET {
 /// Takes all assigned points back, at a cost.
 struct GameMessage_CGLeaderResetProperty {
   static constexpr GameMessageDefine messageId{1497};
+  static constexpr bool spends = true;
   Optional<1, int64_t> dummy;
   Undeclared undeclared;
 };
@@ -79,6 +81,7 @@ struct GameMessage_GCLeaderResetPropertyRET {
 /// Feeds equipment to the leader's artifact.
 struct GameMessage_CGSacrificeLeader {
   static constexpr GameMessageDefine messageId{1493};
+  static constexpr bool spends = true;
   Repeated<1, int64_t> equipguid;
   Undeclared undeclared;
 };
@@ -96,6 +99,7 @@ struct GameMessage_GCSacrificeLeaderRET {
 /// Lights ("kai guang") a talent of the artifact, or raises it.
 struct GameMessage_CGLeaderTalentKaiGuang {
   static constexpr GameMessageDefine messageId{1499};
+  static constexpr bool spends = true;
   Optional<1, int32_t> talentid;  // the row that its slot holds now
   Undeclared undeclared;
 };

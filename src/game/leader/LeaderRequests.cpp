@@ -3,7 +3,6 @@
 #include "framework/network/Send.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/player/MirrorOverride.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -23,22 +22,22 @@ void SendMsgRequestLeaderPropertyAdd(const std::vector<int>& properties, const s
   for (size_t i = 0; i < std::min(properties.size(), points.size()); ++i) {
     request.adjustdata.push_back({.propertytype = properties[i], .addvalue = points[i]});
   }
-  SendPurchase(request);
+  Send(request);
 }
 
 void SendMsgRequestLeaderResetProperty(int64_t guid) {
   if (OverriddenOnMirror<SendMsgRequestLeaderResetProperty>(guid)) return;
-  SendPurchase(GameMessage_CGLeaderResetProperty{.dummy = 1});
+  Send(GameMessage_CGLeaderResetProperty{.dummy = 1});
 }
 
 void SendMsgRequestLeaderFaBaoKaiGuang(int talentId) {
   if (OverriddenOnMirror<SendMsgRequestLeaderFaBaoKaiGuang>(talentId)) return;
-  SendPurchase(GameMessage_CGLeaderTalentKaiGuang{.talentid = talentId});
+  Send(GameMessage_CGLeaderTalentKaiGuang{.talentid = talentId});
 }
 
 void SendMsgRequestLeaderSacrifice(const std::vector<int64_t>& equipList) {
   if (OverriddenOnMirror<SendMsgRequestLeaderSacrifice>(equipList)) return;
-  SendPurchase(GameMessage_CGSacrificeLeader{.equipguid = equipList});
+  Send(GameMessage_CGSacrificeLeader{.equipguid = equipList});
 }
 
 }  // namespace vextor

@@ -88,6 +88,7 @@ struct GameMessage_GCGiftShopInfoRET {
 /// Buys gift packs with a currency of the game, or claims a free one.
 struct GameMessage_CGGiftPackShopBuy {
   static constexpr GameMessageDefine messageId{1409};
+  static constexpr bool spends = true;
   Optional<1, int32_t> goodsid;
   Optional<2, int32_t> goodsnum;
   Undeclared undeclared;
@@ -158,6 +159,7 @@ struct GameMessage_GCGetMonthCardInfoRET {
 /// Buys a month card.
 struct GameMessage_CGBuyMonthCard {
   static constexpr GameMessageDefine messageId{1861};
+  static constexpr bool spends = true;
   Optional<1, int32_t> cardid;  // a MonthCardTableData row
   Undeclared undeclared;
 };

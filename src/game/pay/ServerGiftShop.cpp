@@ -6,7 +6,6 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/pay/PayTables.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -130,8 +129,6 @@ bool ServerGiftShop::IsGetFreeDayGift() const {
   return gift != itemList.end() && !(*gift)->sellOut();
 }
 
-void SendGiftPackShopBuy(int id, int sum) {
-  SendPurchase(GameMessage_CGGiftPackShopBuy{.goodsid = id, .goodsnum = sum});
-}
+void SendGiftPackShopBuy(int id, int sum) { Send(GameMessage_CGGiftPackShopBuy{.goodsid = id, .goodsnum = sum}); }
 
 }  // namespace vextor

@@ -9,7 +9,6 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/Unlocks.h"
-#include "game/shop/SendPurchase.h"
 #include "game/shop/ShopTables.h"
 #include "game/shop/ShopTabs.h"
 
@@ -52,7 +51,7 @@ bool ServerMonthCard::IsHaveShopRed(int shopTag) const {
   }
 }
 
-void SendMonthCardBuy(int id) { SendPurchase(GameMessage_CGBuyMonthCard{.cardid = id}); }
+void SendMonthCardBuy(int id) { Send(GameMessage_CGBuyMonthCard{.cardid = id}); }
 void SendRewardMonthCard(int cardType) { Send(GameMessage_CGRewardMonthCard{.type = cardType}); }
 
 bool IsHaveRechargeBack() { return !Mirror().playerData->playerData.getpayback; }

@@ -13,7 +13,6 @@
 #include "game/pay/PayTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -100,7 +99,7 @@ void ServerPayData::OnPayGetRet(const GameMessage_GCPayGetRet& reply) const {
       rewardsdata{.normal = rewardsInfo{.items = {{.id = product->currencytype, .nums = product->currencynum}}}});
 }
 
-void ServerPayData::SendCurrencyExchange(int id) const { SendPurchase(GameMessage_CGCurrencyExchange{.tierid = id}); }
+void ServerPayData::SendCurrencyExchange(int id) const { Send(GameMessage_CGCurrencyExchange{.tierid = id}); }
 
 void ServerPayData::OnCurrencyExchangeRet(const GameMessage_GCCurrencyExchangeRET& reply) const {
   ShowRewardWarning(*reply.rewards);

@@ -50,6 +50,7 @@ struct GameMessage_GCPlayerInfoRET {
 /// Buys one batch of stamina or of another resource of the quick-purchase window.
 struct GameMessage_CGBuyStamina {
   static constexpr GameMessageDefine messageId{1033};
+  static constexpr bool spends = true;
   Required<1, int32_t> itemid;  // 12000000 for stamina
   Undeclared undeclared;
 };

@@ -1,7 +1,7 @@
 #include "game/pvp/PvpExports.h"
 
 #include "game/battle/BattleExits.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
 #include "game/leader/LeaderQueries.h"

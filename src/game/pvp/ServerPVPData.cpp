@@ -10,7 +10,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"

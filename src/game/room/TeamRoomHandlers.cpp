@@ -1,7 +1,7 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RoomEvents.h"

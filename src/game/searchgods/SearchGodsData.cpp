@@ -5,7 +5,6 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -14,7 +13,7 @@ void SearchGodsData::RequireData() const {
 }
 
 void SearchGodsData::RequireCtrlGods(Command command) const {
-  SendPurchase(GameMessage_CGSearchGodsCtrl{.cmd = static_cast<int>(command)});
+  Send(GameMessage_CGSearchGodsCtrl{.cmd = static_cast<int>(command)});
 }
 
 void SearchGodsData::RequireFightGods(int battleLevelId) {

@@ -29,6 +29,7 @@ struct GameMessage_GCGetSearchGodsInfoRET {
 /// Starts or gives up a search.
 struct GameMessage_CGSearchGodsCtrl {
   static constexpr GameMessageDefine messageId{1783};
+  static constexpr bool spends = true;
   Required<1, int32_t> cmd;  // 1 start, 2 give up
   Undeclared undeclared;
 };

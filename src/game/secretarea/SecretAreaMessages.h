@@ -133,6 +133,7 @@ struct GameMessage_GCSecretAreaEquipHalidomRET {
 /// Raises a relic's level, or repairs one that wears out.
 struct GameMessage_CGSecretAreaLevelUpHalidom {
   static constexpr GameMessageDefine messageId{1651};
+  static constexpr bool spends = true;
   Optional<1, int32_t> halidomid;
   Undeclared undeclared;
 };
@@ -150,6 +151,7 @@ struct GameMessage_GCSecretAreaLevelUpHalidomRET {
 /// Buys a relic or a battle item in the run's shop.
 struct GameMessage_CRSecretAreaBuyHalidom {
   static constexpr GameMessageDefine messageId{1645};
+  static constexpr bool spends = true;
   Optional<1, int32_t> halidomid;  // for a relic
   Optional<2, bool> inroom;
   Optional<3, int32_t> type;
@@ -174,6 +176,7 @@ struct GameMessage_RCSecretAreaBuyHalidomRET {
 /// Pays for a new offer.
 struct GameMessage_CRSecretAreaRefreshShop {
   static constexpr GameMessageDefine messageId{1657};
+  static constexpr bool spends = true;
   Optional<2, int32_t> shoprefreshcost;
   Undeclared undeclared;
 };

@@ -8,7 +8,6 @@
 #include "game/bag/Rewards.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Warnings.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -93,6 +92,6 @@ void ServerSecretShopData::OnSecretShopBuyRet(const GameMessage_GCSecretShopBuyR
   ShowAndAddReward(reply.rewards);
 }
 
-void SendSecretShopBuy(int level) { SendPurchase(GameMessage_CGSecretShopBuy{.level = level}); }
+void SendSecretShopBuy(int level) { Send(GameMessage_CGSecretShopBuy{.level = level}); }
 
 }  // namespace vextor

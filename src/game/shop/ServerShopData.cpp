@@ -3,7 +3,6 @@
 #include "engine/LogSystem.h"
 #include "framework/network/Send.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 
@@ -49,14 +48,14 @@ std::vector<GoodsPtr> ServerShopData::GetFashionItem(std::vector<GoodsPtr> offer
 }
 
 void SendMsgShopInfo(int id, bool refresh) {
-  if (refresh) return SendPurchase(GameMessage_CGShopInfo{.id = id, .refresh = SHOPREFRESH_TYPE_YES});
-  Send(GameMessage_CGShopInfo{.id = id, .refresh = SHOPREFRESH_TYPE_NO});
+  Send(GameMessage_CGShopInfo{.id = id, .refresh = refresh ? SHOPREFRESH_TYPE_YES : SHOPREFRESH_TYPE_NO},
+       {.spends = refresh});
 }
 
 void SendMsgShopBuy(int itemid, int num, int version, int moneyIndex) {
   const auto& shop = Mirror().shopData;
   if (!shop) return LogSystem::Error("No shop is open to buy {0} from", itemid);
-  SendPurchase(GameMessage_CGShopBuy{
+  Send(GameMessage_CGShopBuy{
       .id = shop->shopId, .shopitemid = itemid, .num = num, .goods_version = version, .money_index = moneyIndex});
 }
 

@@ -40,6 +40,7 @@ struct GameMessage_GCShopInfoRET {
 /// Buys goods.
 struct GameMessage_CGShopBuy {
   static constexpr GameMessageDefine messageId{1063};
+  static constexpr bool spends = true;
   Required<1, int32_t> id;  // the shop
   Required<2, int32_t> shopitemid;
   Required<3, int32_t> num;
@@ -78,6 +79,7 @@ struct GameMessage_GCShopRefreshRET {
 /// Exchanges one currency for another.
 struct GameMessage_CGCurrencyExchange {
   static constexpr GameMessageDefine messageId{1839};
+  static constexpr bool spends = true;
   Optional<1, int32_t> tierid;  // a RechargeExchangeTableData row
   Undeclared undeclared;
 };
@@ -122,6 +124,7 @@ struct GameMessage_GCSecretShopInfoRET {
 /// Buys the offer.
 struct GameMessage_CGSecretShopBuy {
   static constexpr GameMessageDefine messageId{1885};
+  static constexpr bool spends = true;
   Required<1, int32_t> level;  // SecretShopLevel
   Undeclared undeclared;
 };

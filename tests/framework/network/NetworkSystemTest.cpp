@@ -2,6 +2,7 @@
 
 #include "framework/network/NetworkSystem.h"
 #include "framework/protocol/Family.h"
+#include "framework/tables/ConstantTables.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/TextTables.h"
 #include "tests/support/FrameworkTest.h"
@@ -122,6 +123,24 @@ TEST_F(NetworkSystemTest, AnAttachedObjectComesBackWithOneReply) {
   PeerSends(Framed({.text = "a"}) + Framed({.text = "b"}));
   EXPECT_THAT(requests, SizeIs(1));
   EXPECT_THAT(handled, ElementsAre("a+first", "b"));
+}
+
+TEST_F(NetworkSystemTest, APurchaseIsNotRepeatedWhileItWaitsForItsReply) {
+  const LoadedTable<ConstantDataSet> constants{
+      R"({"constantDatas": [{"id": 1, "name": "send_timeout", "value": "10"}]})"};
+  client.On<Answer>([] {});
+  const auto buy = [] { return Send(Question{}, {.spends = true}); };
+  EXPECT_TRUE(buy());
+  EXPECT_FALSE(buy());
+
+  PeerSends(Framed({.result = 7}));
+  EXPECT_TRUE(buy()) << "after a refusal";
+  Advance(9);
+  EXPECT_FALSE(buy());
+  Advance(2);
+  EXPECT_TRUE(buy()) << "after the time for an answer";
+  Connect();
+  EXPECT_TRUE(buy()) << "on a new connection";
 }
 
 TEST_F(NetworkSystemTest, PausedAndLocalMessagesKeepTheirOrder) {

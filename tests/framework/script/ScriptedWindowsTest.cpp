@@ -103,7 +103,8 @@ TEST_F(ScriptedWindowsTest, AWindowWithoutAUsableModuleStillLeadsSomewhere) {
   Ship("Scripts/UI/EnforceWindow/PVPDuanWindow.lua", "return 4");
   StartQuietly();
   EXPECT_TRUE(Windows().GoToPage(page));
-  EXPECT_THAT(log.complaints, IsEmpty()) << "a missing module is a window still to be written";
+  EXPECT_THAT(std::exchange(log.complaints, {}),
+              testing::Contains(HasSubstr("Creating LuaPageWindow UI.PageWindow.ActivityWindow fail")));
 
   EXPECT_TRUE(Windows().OpenEnforceWindow(popup));
   EXPECT_FALSE(Windows().OpenLuaWindow("UI/LuaWindow/Absent"));

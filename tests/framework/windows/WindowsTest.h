@@ -49,8 +49,13 @@ class WindowsTest : public FrameworkTest {
   };
 
   WindowsTest() {
-    client.windows.placeholderPage = [this] { return std::make_shared<Page>(journal); };
-    client.windows.placeholderPopup = [this] { return std::make_shared<Popup>(journal); };
+    for (WindowPage page{}; page != WindowPage::Length; page = WindowPage{static_cast<int>(page) + 1}) {
+      if (IsWindow(page)) client.windows.pages[page] = [this] { return std::make_shared<Page>(journal); };
+    }
+    for (EnforceWindowPage popup{}; popup != EnforceWindowPage::Length;
+         popup = EnforceWindowPage{static_cast<int>(popup) + 1}) {
+      if (IsWindow(popup)) client.windows.popups[popup] = [this] { return std::make_shared<Popup>(journal); };
+    }
     client.windows.loggedIn = [this] { return loggedIn; };
     Start();
   }

@@ -6,13 +6,17 @@
 namespace vextor {
 namespace {
 
+class EmptyPage : public PageWindow {
+  void OnInit() override { Content("Empty", "Page"); }
+};
+
 using PageMusic = EmptyStageTest;
 
 TEST_F(PageMusic, PlaysOnThroughPagesWithoutATrackAndBackIntoTheCity) {
   const LoadedTable<WindowMusicDataSet> tracks{
       R"({"windowMusicData": [{"id": 1, "windowName": "MainCityWindow", "music1": "city", "music2": "login"}]})"};
   for (const WindowPage page : {WindowPage::MainCityWindow, WindowPage::HunterWindow}) {
-    world.client.Page(page, world.client.windows.placeholderPage);
+    world.client.Page(page, Make<EmptyPage>);
   }
   Windows().BackMainCity();
   const std::string drawn = AudioManager::Instance().GetCurMusicName();

@@ -6,7 +6,7 @@
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaWindowArgs.h"
 #include "game/arena/ui/ArenaWidgets.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 
 namespace vextor {

@@ -9,7 +9,7 @@
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/battle/Verdicts.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"

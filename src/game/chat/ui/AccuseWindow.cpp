@@ -1,7 +1,7 @@
 #include "game/chat/ui/AccuseWindow.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/friend/FriendRequests.h"
 
 namespace vextor {

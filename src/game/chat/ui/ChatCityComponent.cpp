@@ -3,8 +3,8 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/OpenChat.h"
-#include "game/chat/Speech.h"
 #include "game/chat/ui/ChatRows.h"
+#include "game/common/ShownLine.h"
 #include "game/friend/FriendRequests.h"
 #include "game/player/ServerDataManager.h"
 

@@ -2,7 +2,7 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/chat/ServerChatData.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"

@@ -2,7 +2,7 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroBase.h"
 #include "game/hero/HeroTables.h"

@@ -4,6 +4,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {

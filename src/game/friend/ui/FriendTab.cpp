@@ -4,7 +4,7 @@
 #include "framework/modes/IMod.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/friend/ui/FriendRows.h"

@@ -5,7 +5,7 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/OpenChat.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"

@@ -3,6 +3,7 @@
 #include "engine/Utf8.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"

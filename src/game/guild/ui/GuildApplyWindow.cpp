@@ -2,7 +2,7 @@
 
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"

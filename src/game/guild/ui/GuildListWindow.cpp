@@ -3,7 +3,7 @@
 #include "engine/Text.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/OpenChat.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/ui/ChangeIconWindow.h"

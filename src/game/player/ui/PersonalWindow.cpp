@@ -4,7 +4,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/InterfaceTables.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/leader/LeaderTables.h"
 #include "game/player/ServerDataManager.h"

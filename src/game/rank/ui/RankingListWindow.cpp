@@ -3,7 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
 

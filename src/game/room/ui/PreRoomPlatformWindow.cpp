@@ -1,8 +1,8 @@
 #include "game/room/ui/PreRoomPlatformWindow.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
 #include "game/common/CommonEnum.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/ResourceBar.h"
 #include "game/instance/InstanceChecks.h"

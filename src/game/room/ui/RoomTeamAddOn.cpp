@@ -1,6 +1,6 @@
 #include "game/room/ui/RoomTeamAddOn.h"
 
-#include "game/chat/Speech.h"
+#include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/ui/PreRoomPlayerIcon.h"
 #include "game/team/TeamEditorArgs.h"

@@ -1,5 +1,6 @@
 #include "game/shop/ui/QuickPurchaseWindow.h"
 
+#include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagChecks.h"
@@ -12,7 +13,6 @@
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/SendPurchase.h"
 
 namespace vextor {
 namespace {
@@ -70,7 +70,7 @@ void QuickPurchaseWindow::Refresh() {
 void QuickPurchaseWindow::Buy() {
   if (!offer_) return Windows().ShowPopWarningByIndex("GIFTPACK_TIMES_OUT");
   if (!CheckMaterialIsFull(offer_->currency, offer_->price)) return Close();
-  SendPurchase(GameMessage_CGBuyStamina{.itemid = args.intValue});
+  Send(GameMessage_CGBuyStamina{.itemid = args.intValue});
 }
 
 void QuickPurchaseWindow::OnBuyStaminaRET() {

@@ -1,8 +1,8 @@
 #include "game/team/ui/GuestHeads.h"
 
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/chat/Speech.h"
 #include "game/common/CommonEnum.h"
+#include "game/common/ShownLine.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ui/HeroHead.h"

@@ -1,0 +1,20 @@
+#include "game/common/ShownLine.h"
+
+#include <algorithm>
+
+#include "engine/Utf8.h"
+#include "engine/draw/RichText.h"
+
+namespace vextor {
+
+std::string ShownLine(std::string_view text) {
+  constexpr int mostUnits = 300;
+  const std::string_view kept = CutToUtf16Length(text, mostUnits);
+  std::u32string letters = ToCodePoints(kept);
+  std::ranges::replace_if(
+      letters, [](char32_t letter) { return letter < U' '; }, U' ');
+  if (kept.size() < text.size()) letters += U'…';
+  return EscapeTags(ToUtf8(letters));
+}
+
+}  // namespace vextor
