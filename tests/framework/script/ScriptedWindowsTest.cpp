@@ -76,6 +76,7 @@ TEST_F(ScriptedWindowsTest, AFreeWindowDecidesInOnInitToCoverThePageAndMayEndInI
   ShipWindow("Gift", R"(function M.OnInit(data) data.large = true end
       function M.IsOpaqueFullScreen(data) return data.large end
       function M.Update(data) data.cself:Dispose() end)");
+  ShipWindow("UI/PageWindow/ActivityWindow");
   StartQuietly();
   const PageWindow* below = Windows().GoToPage(page);
   Windows().OpenLuaWindow("Gift");
