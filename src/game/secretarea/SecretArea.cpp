@@ -9,6 +9,12 @@
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/secretarea/ServerSecretData.h"
+#include "game/secretarea/ui/npc/EventDialogs.h"
+#include "game/secretarea/ui/npc/ExploreWindows.h"
+#include "game/secretarea/ui/team/RestRoomTeamWindows.h"
+#include "game/secretarea/ui/team/SecretAreaMultiTeamSelectionWindow.h"
+#include "game/secretarea/ui/team/SoloTeamWindows.h"
+#include "game/secretarea/ui/team/TeamMemberWindow.h"
 
 namespace vextor {
 
@@ -18,6 +24,21 @@ void AddSecretArea(Client& client) {
   client.Messages(SecretAreaMessages());
   client.Messages(SecretRoomMessages());
   AddRelics(client);
+
+  // The teams.
+  client.Page(WindowPage::SecretAreaTeamWindow, Make<SecretAreaTeamWindow>);
+  client.Page(WindowPage::SecretAreaRestRoomTeamWindow, Make<SecretAreaRestRoomTeamWindow>);
+  client.Popup(EnforceWindowPage::SecretAreaSingleTeamSelectionWindow, Make<SecretAreaSingleTeamSelectionWindow>);
+  client.Popup(EnforceWindowPage::SecretAreaMultiTeamSelectionWindow, Make<SecretAreaMultiTeamSelectionWindow>);
+  client.Popup(EnforceWindowPage::SecretAreaRestRoomiTeamSelectionWindow, Make<SecretAreaRestRoomiTeamSelectionWindow>);
+  client.Popup(EnforceWindowPage::TeamMemberWindow, Make<TeamMemberWindow>);
+
+  // A room's figure speaks.
+  client.Popup(EnforceWindowPage::DialogRoomWindow, Make<DialogRoomWindow>);
+  client.Popup(EnforceWindowPage::RestRoomWindow, Make<RestRoomWindow>);
+  client.Popup(EnforceWindowPage::ExploreDialogRoomWindow, Make<ExploreDialogRoomWindow>);
+  client.Popup(EnforceWindowPage::ExploreRoomWindow, Make<ExploreRoomWindow>);
+  ExportSecretTeamsAndDialogs(client);
 
   OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, [](auto& reply) {
     Mirror().serverSecretData->InitDataFromServer(reply);

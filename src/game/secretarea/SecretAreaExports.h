@@ -6,5 +6,6 @@ namespace vextor {
 class Client;
 
 void ExportSecretArea(Client& client);
+void ExportSecretTeamsAndDialogs(Client& client);
 
 }  // namespace vextor

@@ -8,11 +8,13 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
+#include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaMessages.h"
+#include "game/secretarea/SecretAreaTeamArgs.h"
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/secretarea/ServerSecretData.h"
 
@@ -25,6 +27,16 @@ void OnEnterSecterBattle(const GameMessage_GCEnterSecretAreaRET& reply) {
   Mirror().serverSecretData->rewardBox = false;
   Mirror().serverSecretData->mapId = reply.mapid;
   EnterBattle(reply.roomguid, reply.room_server_id);
+}
+
+void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& reply) {
+  Mirror().serverSecretData->mapId = reply.mapid;
+  EnterHeroChoice({.instanceId = secretAreaInstanceId,
+                   .levelId = secretAreaLevelId,
+                   .roomGuid = reply.roomguid,
+                   .roomServerId = reply.room_server_id,
+                   .sceneType = SCENE_TYPE_SECRETAREA},
+                  reply.battlePlayers);
 }
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
@@ -91,6 +103,7 @@ void AddSecretAreaHandlers(Client& client) {
   const auto nothing = [](auto&) {};
 
   client.On<GameMessage_GCEnterSecretAreaRET>(OnEnterSecterBattle);
+  client.On<GameMessage_GCEnterMultiSecretAreaRET>(OnEnterSecterBattleTeamSelect);
   client.OnAnyResult<GameMessage_RCStartSecretAreaRoomRET>(OnStartSecretAreaRoom);
   client.OnAnyResult<GameMessage_RCStartSecretAreaLogicRET>(nothing, MessageDefine::OnStartSecretRoomLogic);
   client.On<GameMessage_RCSecretAreaLogicReadyRET>(MessageDefine::OnSecretAreaReadyRET);

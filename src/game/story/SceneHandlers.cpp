@@ -42,13 +42,7 @@ void OnLeaveSceneRET(const GameMessage_GCLeaveSceneRET& reply) {
 }
 
 void OnGCEnterMultiInstanceRET(const GameMessage_GCEnterMultiInstanceRET& reply) {
-  SendEnterRoom(reply.roomguid, reply.room_server_id);
-  MultiTeamArgs choice{reply.instanceId, reply.levelInfoId, {}, reply.roomguid, reply.room_server_id};
-  for (const BattlePlayerInfo& player : reply.battlePlayers) {
-    if (player.guid > 0) choice.fighters.push_back(player.guid);
-  }
-  Windows().CloseAllEnforceWindow();
-  Windows().GoToPage(WindowPage::MultiPVETeamSelectionWindow, choice);
+  EnterHeroChoice({reply.instanceId, reply.levelInfoId, {}, reply.roomguid, reply.room_server_id}, reply.battlePlayers);
 }
 
 void OnReqSceneBoxRET(const GameMessage_GCReqSceneBoxRET& reply) {

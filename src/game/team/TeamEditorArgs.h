@@ -3,6 +3,7 @@
 
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/story/StoryEnums.h"
+#include "game/team/TeamDraft.h"
 #include "game/team/TeamEvents.h"
 #include "game/team/WatchSlots.h"
 
@@ -12,6 +13,8 @@ namespace vextor {
 struct SecretAreaRestRoomData {
   std::vector<SecretAreaHeroHp> secretAreaAllHeroHp;
   std::optional<TeamInfo> secretAreaTempTeam;
+  SlotRange own;              ///< the slots that may be changed
+  TeamDetailInfo teamDetail;  ///< who stands in the rest
 };
 
 struct TeamToEditorMsgArgs {

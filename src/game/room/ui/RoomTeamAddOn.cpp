@@ -22,8 +22,7 @@ RoomTeamAddOn::RoomTeamAddOn(TeamSelection& selection, RoomTeam joined, Node rea
     BeforeReady();
     room.SendReady();
   };
-  for (int frame = 0; frame < heroFrames; ++frame)
-    selection.stage.Frame(frame).Page("type", room.own.Has(HeroUIPosToTeamPos(frame)) ? "self" : "other");
+  selection.stage.MarkShares(room.own);
   room.SendTeam(selection.Team());
 }
 
@@ -55,7 +54,7 @@ void RoomTeamAddOn::Redraw() {
 
 void RoomTeamAddOn::OnReadyButton() {
   readyButton_.Select(room.IsReady());
-  if (room.IsReady()) {
+  if (room.IsReady() && MayTakeBackReady()) {
     room.SendNotReady();
     room.SaveOnDevice(selection.Team());
   } else if (!Refused(RoomTeam::MayGetReady(selection.Team()))) {
@@ -64,24 +63,20 @@ void RoomTeamAddOn::OnReadyButton() {
   }
 }
 
-void RoomTeamAddOn::ShowPlayer(const Node& head, int place) const {
-  const RoomMemberPtr member = room.MemberAt(place);
+void ShowReadiness(const Node& head, const RoomMemberPtr& member, bool ready) {
   if (member) head["playerIcon"].As<PreRoomPlayerIcon>().Init(*member);
   head["playerIcon"].Show(member != nullptr).Touchable(false);
   head["playerName"].Text(member ? ShownLine(member->name()) : "");
-  head.Page("state", room.IsReady(place) ? "prepared" : "noprepare");
+  head.Page("state", ready ? "prepared" : "noprepare");
 }
 
 // The page
 
 RoomPageAddOn::RoomPageAddOn(TeamSelection& selection, RoomTeam joined)
     : RoomTeamAddOn(selection, std::move(joined), selection.ui["prepared"]) {
-  const bool shared = room.playerCount > 1;
   selection.window.isProtectWindow = true;
-  selection.ui.Page("pattern", "team").Page("team", shared ? "two" : "one");
+  selection.ui.Page("pattern", "team").Page("team", room.playerCount > 1 ? "two" : "one");
   selection.ui.Page("master", room.isLeader ? "master" : "member");
-  for (int frame = 0; shared && frame < heroFrames; ++frame)
-    selection.stage.Shadow(frame).Page("type", frame < heroFrames / 2 ? 1 : 2);
 }
 
 void RoomPageAddOn::OnUpdate() {

@@ -6,6 +6,9 @@
 
 namespace vextor {
 
+/// Into the children "playerIcon" and "playerName", and the page "state". The member may be null.
+void ShowReadiness(const Node& head, const RoomMemberPtr& member, bool ready);
+
 /// What page and popup share: the updates, the count-down in "countDown", the ready button and the start.
 class RoomTeamAddOn : public TeamAddOn {
  public:
@@ -20,9 +23,9 @@ class RoomTeamAddOn : public TeamAddOn {
   /// The room has been heard, and the window is about to be drawn.
   virtual void OnUpdate() = 0;
   virtual void BeforeReady() {}
+  virtual bool MayTakeBackReady() const { return true; }
 
-  /// Into the children "playerIcon" and "playerName", and the page "state".
-  void ShowPlayer(const Node& head, int place) const;
+  void ShowPlayer(const Node& head, int place) const { ShowReadiness(head, room.MemberAt(place), room.IsReady(place)); }
 
   TeamSelection& selection;
   RoomTeam room;

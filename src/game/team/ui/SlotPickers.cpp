@@ -29,6 +29,8 @@ class OwnHeroPicker : public SlotPicker {
     if (editing.team.At(pos) == Occupant::Story) {
       Refused("SELECT_CHANGE_STORY_HERO");
       Reset();
+    } else if (!editing.team.own.Has(pos)) {
+      Refused("CANNOT_OPERTION");
     } else if (picked != 0 || editing.team.GuidAt(pos) != 0) {
       Change(pos, picked);
     }
@@ -65,7 +67,7 @@ class OwnHeroPicker : public SlotPicker {
     TeamMembers members = editing.team.Members();
     const auto offered = HeroesToChooseFrom();
     for (TeamMember& member : members) {
-      if (std::ranges::count(offered, member.hero) == 0) member = {};
+      if (member.kind != Occupant::Teammate && std::ranges::count(offered, member.hero) == 0) member = {};
     }
     editing.stage.Show(members);
   }
@@ -278,7 +280,7 @@ class OnlookerPicker : public SlotPicker {
 
 void TeamEditing::Report(int pos) const {
   const bool ownUnit = args.openType != OpenType::AssistHero && args.openType != OpenType::HiredHero;
-  if (ownUnit && args.isMultiTeam && args.playerCount >= 1)
+  if (ownUnit && args.isMultiTeam && args.playerCount >= 1 && !args.secretAreaRestRoomData)
     return SendMsgSelectBattleHero(team.GuidAt(pos), pos, args.roomGUID, args.room_server_id);
   PostEvent(MessageDefine::OnChangeEditorTeamHero,
             TeamEditorChangeHeroArgs{.teamInfo = team.ToStore(),
@@ -306,7 +308,7 @@ void SlotPicker::TogglePick(int64_t id) {
 
 SlotPicker::Marker SlotPicker::MarkerOf(int frame) const {
   const int pos = HeroUIPosToTeamPos(frame);
-  if (editing.team.At(pos) == Occupant::Story) return Marker::Plain;
+  if (editing.team.At(pos) == Occupant::Story || !editing.team.own.Has(pos)) return Marker::Plain;
   return MarkerFor(picked != 0 ? editing.team.At(pos) != Occupant::Nobody : editing.team.GuidAt(pos) != 0);
 }
 

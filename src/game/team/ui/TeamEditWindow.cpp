@@ -95,10 +95,11 @@ void TeamEditWindow::SetData(const EventArgs& given) {
   for (const char* touch : {"leaderHeadTouch", "godbeastHeadTouch"})
     ui[touch].Page("leader", args.openType == OpenType::FollowHero ? 0 : 1);
 
-  // In a room of several, the first two heroes are those that the player brings.
+  // In a room of several, the first two heroes of a stored team are those that the player brings.
   const int brought = !editing_->Shared() ? 0 : args.isLeader ? 1 : 2;
+  stage_->MarkShares(team.own);
   for (int frame = 0; frame < heroFrames; ++frame) {
-    stage_->Shadow(frame).Page("type", frame < 2 ? brought : 0);
+    if (!args.secretAreaRestRoomData) stage_->Shadow(frame).Page("type", frame < 2 ? brought : 0);
     stage_->Frame(frame).Page("audience", 0);
   }
 
@@ -116,6 +117,10 @@ void TeamEditWindow::UpDateCurTeamInfo(TeamTag tag) {
   TeamDraft& team = editing_->team;
   team = restRoom && restRoom->secretAreaTempTeam ? TeamDraft::Of(*restRoom->secretAreaTempTeam) : StoredTeam(tag);
   team.tag = tag;
+  if (restRoom) {
+    team.own = restRoom->own;
+    team.teammates = Lineup::Of(restRoom->teamDetail);
+  }
   if (args.fixPos >= NORMAL_HERO_POS) team.story = {.pos = args.fixPos};
 }
 

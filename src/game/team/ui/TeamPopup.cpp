@@ -160,6 +160,7 @@ void TeamPopup::OpenChooser(int pos) {
   UnitChoice choice{.current = Team().GuidAt(pos), .pages = leader ? layout_.leaderPages : layout_.beastPages};
   if (withHealth) choice.health = heroes_->health;
   choice.choose = [this, pos, withHealth](int64_t guid) {
+    if (!Team().own.Has(pos)) return;
     CloseChoosers();
     Change(pos, [&] {
       Team().Put(pos, guid);

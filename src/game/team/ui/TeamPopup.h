@@ -29,6 +29,7 @@ class TeamPopup : public EnforceWindow {
  protected:
   void OnInit() override;
   TeamDraft& Team() { return selection_->Team(); }
+  void PutDown(int pos);
 
   std::optional<TeamSelection> selection_;
   std::optional<HeroPickList> heroes_;
@@ -42,7 +43,6 @@ class TeamPopup : public EnforceWindow {
 
   // Each of these changes one slot, unless something refuses.
   void Change(std::optional<int> pos, const std::function<Refusal()>& change);
-  void PutDown(int pos);
   void DoSelectHero(const NormalHero& hero);
   void OnSelectFriendHero(const FriendPtr& lender);
   void OnSelectHiredHero(const HireOffer& offer);

@@ -114,15 +114,26 @@ void TeamStage::CreateSpain(int frame) {
   slots_[frame].hosted = true;
 }
 
+void TeamStage::MarkShares(SlotRange own) const {
+  constexpr int alone = 0, ofCaptain = 1, ofMember = 2;
+  for (int frame = 0; frame < heroFrames; ++frame) {
+    Frame(frame).Page("type", own.Has(HeroUIPosToTeamPos(frame)) ? "self" : "other");
+    Shadow(frame).Page("type", own == SlotRange{} ? alone : frame < heroFrames / 2 ? ofCaptain : ofMember);
+  }
+}
+
 void TeamStage::ShowBlessings(const std::vector<int>& skills) const {
   for (int frame = 0; frame < heroFrames; ++frame) {
     const int skill = frame < std::ssize(skills) ? skills[frame] : 0;
     const Node mark = Numbered("cmptBless{0}", frame).Show(skill >= 1);
-    if (skill < 1) continue;
-    auto& icon = mark["itemBless"].As<ItemBless>();
-    icon.Init(skill);
-    mark["textBless"].Text(icon.skill ? LocalizedDataTool::GetDescriptById(icon.skill->des) : "");
+    if (skill >= 1) ShowBlessing(mark, skill);
   }
+}
+
+void ShowBlessing(const Node& mark, int skill) {
+  auto& icon = mark["itemBless"].As<ItemBless>();
+  icon.Init(skill);
+  mark["textBless"].Text(icon.skill ? LocalizedDataTool::GetDescriptById(icon.skill->des) : "");
 }
 
 void ShowTeamHeads(const Node& ui, const TeamDraft& team, std::optional<HealthIn> health) {

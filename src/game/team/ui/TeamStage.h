@@ -22,6 +22,9 @@ class TeamStage {
   void Clear();
   bool Loading() const { return loader_.Running(); }
 
+  /// Tells the player's own frames from those of the others in a room.
+  void MarkShares(SlotRange own) const;
+
   /// By frame; a skill below 1, or none, is no blessing.
   void ShowBlessings(const std::vector<int>& skills) const;
 
@@ -46,6 +49,9 @@ class TeamStage {
   RoutineHandle loader_;
   Lifetime life_;
 };
+
+/// Into the children "itemBless" and "textBless".
+void ShowBlessing(const Node& mark, int skill);
 
 /// Fills the children "leaderHead" and "godbeastHead", be they plain heads or those with a health bar.
 void ShowTeamHeads(const Node& ui, const TeamDraft& team, std::optional<HealthIn> health = {});

@@ -1,0 +1,81 @@
+#include "game/secretarea/ui/npc/ExploreWindows.h"
+
+#include "engine/LogSystem.h"
+#include "framework/windows/CountDowns.h"
+#include "framework/windows/UIManager.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/mode/ModBattle.h"
+#include "game/expedition/ui/ExpeditionHeads.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/secretarea/RoomChoices.h"
+#include "game/team/ServerTeamData.h"
+
+namespace vextor {
+namespace {
+
+/// Team one, or else the player's fighters on the field.
+std::optional<std::vector<int64_t>> TeamThatStays() {
+  if (const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_ONE)) return stored->heroes;
+  const ModBattle* battle = GetCurBattleMod();
+  if (!battle) return std::nullopt;
+
+  std::vector<int64_t> fighting;
+  for (const Avatar* fighter : battle->Avatars()) {
+    if (fighter->battleHeroInfo.owner == Mirror().playerData->guid()) fighting.push_back(fighter->GetTrueUseHeroGuid());
+  }
+  return fighting.empty() ? std::nullopt : std::optional(fighting);
+}
+
+}  // namespace
+
+void ExploreWindow::CreateHero(const std::string& animID) const {
+  constexpr float firstScale = 39, seconds = 0.2f;
+  const Node holder = ShowFigure(animID);
+  const Vec2 scale = holder.Scale();
+  holder.Scale({firstScale, firstScale}).Zoom(scale, seconds);
+}
+
+void ExploreDialogRoomWindow::RunActive() {
+  const Node text = ui["countDown"];
+  CountDowns::RemoveCountDown(text.Text(""));
+  if (const int seconds = data->room->SecondsLeft(); seconds > 0) {
+    const auto keep = [this](int64_t left) { RefreshRestTime(static_cast<int>(left)); };
+    CountDowns::AddCountDown(text, {.time = seconds, .preMinEvent = keep});
+  }
+}
+
+void ExploreRoomWindow::OnInit() {
+  NpcDialog::OnInit();
+  ui["cancelButton"].Click([this] { Close(); });
+  ui["corfirmButton"].Click([this] {
+    if (tapped_ < std::ssize(candidates_)) chosen = candidates_[tapped_];
+  });
+}
+
+void ExploreRoomWindow::RunActive() {
+  chosen.reset();
+  candidates_.clear();
+  ui["heroList"].Clear();
+}
+
+void ExploreRoomWindow::Close() {
+  if (data) Windows().OpenEnforceWindow(EnforceWindowPage::ExploreDialogRoomWindow, *data);
+  OnCloseButton();
+}
+
+void ExploreRoomWindow::InitHeroList() {
+  const auto team = TeamThatStays();
+  if (!team) return LogSystem::Error("curTeam is null");
+  candidates_ = HeroesForErrand(data ? data->selecetParams : SelecetParams{}, *team);
+  tapped_ = 0;
+
+  ui["heroList"].Rows(candidates_.size(), [this](int index, Node row) {
+    row.As<HeroHead_Expedition>().Init(candidates_[index], HealthIn::SecretArea);
+    row.Click([this, index] { tapped_ = index; });
+  });
+  ui.Page("type", candidates_.empty() ? "empty" : "normal");
+  ui["corfirmButton"].Enable(!candidates_.empty());
+}
+
+}  // namespace vextor

@@ -1,0 +1,60 @@
+#include "game/secretarea/ui/team/SoloTeamWindows.h"
+
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/secretarea/RunTeam.h"
+#include "game/secretarea/SecretAreaRequests.h"
+#include "game/secretarea/SecretAreaTables.h"
+#include "game/secretarea/SecretAreaTeamArgs.h"
+#include "game/secretarea/ServerSecretData.h"
+#include "game/team/LevelTeamArgs.h"
+#include "game/team/StartingTeam.h"
+
+namespace vextor {
+
+void SecretAreaTeamWindow::InitData(const EventArgs& args) {
+  const auto* given = args.As<SecretAreaTeamArgs>();
+  const SecretAreaTeamArgs run = given ? *given : SecretAreaTeamArgs{};
+  const bool isFree = Mirror().playerData->playerData.secretareatimes > 0;
+
+  TeamSetup setup = TeamSetup::ForPage({.sceneId = run.sceneId, .sceneType = SCENE_TYPE_SECRETAREA});
+  if (isFree) setup.physical = 0;
+  setup.enter = [run](const TeamDraft&, StaminaCost) { SendMsgEnterSecterScene(run.difficulty); };
+  TeamPage::InitData(setup);
+
+  ui["cmptStory/text2"].Show(isFree);
+  ShowMapStory(ui, Mirror().serverSecretData->GetMapId(run.level));
+}
+
+void SecretAreaSingleTeamSelectionWindow::SetData(const EventArgs& args) {
+  const auto* given = args.As<SecretAreaSingleTeamArgs>();
+  const SecretAreaSingleTeamArgs run = given ? *given : SecretAreaSingleTeamArgs{};
+  const bool remembered = run.sceneType == SCENE_TYPE_SECRETAREA;
+
+  TeamSetup setup{.sceneType = run.sceneType,
+                  .team = LocalDefaultTeam(run.tag, remembered ? std::optional(run.sceneId) : std::nullopt),
+                  .health = HealthIn::SecretArea,
+                  .name = LocalizedDataTool::GetDescriptById(run.difDes),
+                  .testsBags = false,
+                  .physical = ConstantDataTool::GetIntVal("secretarea_physical")};
+  const bool padded = run.sceneType == SCENE_TYPE_CHANLLENGE || run.sceneType == SCENE_TYPE_AWAKE;
+  if (padded && !setup.team.heroes.empty()) setup.team.Pad();
+  LeaveOutExplorers(setup.team);
+  setup.enter = [run](const TeamDraft& team, StaminaCost) {
+    SendMsgEnterSecterScene(run.difficulty);
+    Mirror().teamData->UpdateTeam(team.ToStore());
+    UpDataLocalTeam(run.sceneId, team);
+  };
+  TeamPopup::SetData(setup);
+}
+
+void ShowMapStory(const Node& page, const SecretareaMapResTableData* map) {
+  if (!map) return;
+  page.Page("story", 1);
+  page["cmptStory/title"].Text(LocalizedDataTool::GetDescriptById(map->mapname));
+  page["cmptStory/text"].Text(LocalizedDataTool::GetDescriptById(map->teamroomtext));
+}
+
+}  // namespace vextor
