@@ -35,6 +35,7 @@ void AddPurchaseReplies(PracticeServer& server);
 void AddRankReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
 void AddSearchReplies(PracticeServer& server);
+void AddSecretRunReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
 void AddTeamReplies(PracticeServer& server);
 void AddTowerReplies(PracticeServer& server);
@@ -72,6 +73,7 @@ inline void AddReplies(PracticeServer& server) {
   AddRankReplies(server);
   AddRoomReplies(server);
   AddSearchReplies(server);
+  AddSecretRunReplies(server);
   AddShopReplies(server);
   AddTeamReplies(server);
   AddTowerReplies(server);

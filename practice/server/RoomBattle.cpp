@@ -75,12 +75,24 @@ void RoomBattle::Close(Player& player) {
   if (room && room->onClosed) room->onClosed();
 }
 
-void RoomBattle::Fight(GameBattle_Init start, Verdict verdict) {
+GameBattle_Init RoomBattle::InThisRoom(GameBattle_Init start) const {
   start.guid = guid;
   start.roomServerId = serverId;
   start.libType = BattleLibType_Server;
   start.battleType = type;
-  fight_ = std::move(start);
+  return start;
+}
+
+GameBattle_Init RoomBattle::LineUp(GameBattle_Init start) const {
+  start = InThisRoom(std::move(start));
+  Library library;
+  const bool answered = library.Start() && library.Give(start) && !library.answers.empty();
+  if (!answered) LogSystem::Error("practice room {0}: the library has lined nobody up", guid);
+  return answered ? Decode<GameBattle_Init>(library.answers.back().second).value() : start;
+}
+
+void RoomBattle::Fight(GameBattle_Init start, Verdict verdict) {
+  fight_ = InThisRoom(std::move(start));
   verdict_ = std::move(verdict);
   running_.End();
   library_.reset();
@@ -115,7 +127,10 @@ void RoomBattle::Announce() {
 void RoomBattle::Loaded() {
   if (!Fighting() || !library_) {
     if (const Action loaded = onLoaded) loaded();
-  } else if (std::exchange(started_, true)) {
+    return;
+  }
+  if (beforeStart && !(started_ && startArrived_)) beforeStart();
+  if (std::exchange(started_, true)) {
     Resume();
   } else {
     running_.Run(Run());
@@ -126,7 +141,9 @@ void RoomBattle::Loaded() {
 void RoomBattle::ReEnter() {
   player.Send(GameMessage_RCReEnterRoomRET{
       .result = Unfinished() ? 0 : battleIsOver, .roomguid = guid, .roomServerId = serverId});
-  if (Fighting()) return onScreen_ && library_ ? Loaded() : Enter();
+  // A fight that follows another room may have been announced into the cut.
+  const bool shown = onScreen_ && library_ && (started_ || !announce);
+  if (Fighting()) return shown ? Loaded() : Enter();
   entered_ = true;
   if (const Action back = onReturn) back();
 }
@@ -188,6 +205,7 @@ void RoomBattle::Relay() {
       roundStart_ = Decode<GameBattle_RoundStart>(body).value();
       stageStart_.reset();
     }
+    if (id == GameBattle_RoundLogic::messageId && onRound) onRound(Decode<GameBattle_RoundLogic>(body).value());
     if (player.session) player.session->Send(id, body);
   }
 }

@@ -30,6 +30,10 @@ class RoomBattle : public std::enable_shared_from_this<RoomBattle> {
   /// after another.
   void Fight(GameBattle_Init start, Verdict verdict);
 
+  /// The fighters of that record as the library would set them up, without a fight.
+  GameBattle_Init LineUp(GameBattle_Init start) const;
+
+  bool Entered() const { return entered_; }
   bool Fighting() const { return fight_ && !over_; }
   /// There is something to come back to.
   bool Unfinished() const { return Fighting() || onReturn; }
@@ -54,11 +58,14 @@ class RoomBattle : public std::enable_shared_from_this<RoomBattle> {
   Action onReturn;                                       ///< after a cut between fights; without it the room is over
   Action onClosed;                                       ///< the player has left for good
   std::function<void(const GameBattle_Init&)> announce;  ///< hands the library's start record over, in place of 5001
+  Action beforeStart;  ///< the client has loaded a fight, and is about to be told its start
+  std::function<void(const GameBattle_RoundLogic&)> onRound;
   Lifetime life;
 
  private:
   struct Library;
 
+  GameBattle_Init InThisRoom(GameBattle_Init start) const;
   void Begin();
   void Announce();
   void Resume();

@@ -73,7 +73,8 @@ class SecretRun {
   // From room to room
   void EnterRoom(int place);
   void Furnish();
-  void Announce(const GameBattle_Init& field);
+  void Announce();
+  void Announce(GameBattle_Init field);
   void OnLoaded();
   void Begin(Phase phase, int seconds);
   Routine CountDown();
@@ -95,7 +96,8 @@ class SecretRun {
 
   RoomBattle& battle_;
   Phase phase_ = Phase::Business;
-  int secondsLeft_ = 0;
+  int secondsLeft_ = 0;  // 0 while the phase has no end of its own
+  int nextPlace_ = 0;
   bool loaded_ = false;                                       // the time runs only while the client shows the room
   std::optional<GameMessage_RCSecretAreaStartItemRET> draw_;  // until its blessing is given
   int64_t find_ = 0;                                          // the piece from the box

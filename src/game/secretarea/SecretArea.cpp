@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
+#include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/Relics.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
@@ -11,6 +12,11 @@
 #include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/npc/EventDialogs.h"
 #include "game/secretarea/ui/npc/ExploreWindows.h"
+#include "game/secretarea/ui/room/BarWindow.h"
+#include "game/secretarea/ui/room/BlessWindow.h"
+#include "game/secretarea/ui/room/DrawBattleItemWindow.h"
+#include "game/secretarea/ui/room/SecretAreaMapWindow.h"
+#include "game/secretarea/ui/room/SecretAreaPrepareRoomWindow.h"
 #include "game/secretarea/ui/team/RestRoomTeamWindows.h"
 #include "game/secretarea/ui/team/SecretAreaMultiTeamSelectionWindow.h"
 #include "game/secretarea/ui/team/SoloTeamWindows.h"
@@ -46,6 +52,12 @@ void AddSecretArea(Client& client) {
   });
 
   AddSecretAreaHandlers(client);
+  client.Mode(ModType::Battle_SecretArea, Make<ModBattle_SecretArea>);
+  client.Popup(EnforceWindowPage::SecretAreaPrepareRoomWindow, Make<SecretAreaPrepareRoomWindow>);
+  client.Popup(EnforceWindowPage::SecretAreaMapWindow, Make<SecretAreaMapWindow>);
+  client.Popup(EnforceWindowPage::BarWindow, Make<BarWindow>);
+  client.Popup(EnforceWindowPage::DrawBattleItemWindow, Make<DrawBattleItemWindow>);
+  client.Popup(EnforceWindowPage::BlessWindow, Make<BlessWindow>);
 
   ExportSecretArea(client);
 }

@@ -1,16 +1,44 @@
 #include "game/secretarea/SecretAreaExports.h"
 
 #include "game/player/MirrorExports.h"
+#include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/ServerSecretData.h"
+#include "game/secretarea/ui/room/DrawBattleItemWindow.h"
 
 namespace vextor {
+namespace {
+
+void ExportRun(Client& client) {
+  using Data = SecretAreaRoomData;
+  using Mode = ModBattle_SecretArea;
+  using Draw = DrawBattleItemWindow;
+  client.exports->Records<SelecetParams, SecretAreaMapWindowArgs>();
+  client.Export<SecretRoomState>()
+      .Property("msgStartRoom", [](const SecretRoomState& room) { return EventArgs(room.msgStartRoom); })
+      .Property("msg_StartSecretAreaLogic",
+                [](const SecretRoomState& room) { return EventArgs(room.msg_StartSecretAreaLogic); });
+  client.Export<Data>();
+  client.Export<Mode>()
+      .Base<ModBattle>()
+      .Members<&Mode::IsBattleRoom, &Mode::InitItem, &Mode::LoadSecretNPCAvatar, &Mode::OpenSelectPage, &Mode::isNpc,
+               &Mode::endGame, &Mode::isSelectMap, &Mode::isSecretAreaBattleEnd>()
+      .Property("room", [](const Mode& mode) { return mode.room; })
+      .Property(
+          "isFree", [](const Mode& mode) { return mode.isFree(); }, [](Mode& mode, bool free) { mode.SetFree(free); });
+  client.Export<Draw>()
+      .Base<SmartResWindow>()
+      .Members<&Draw::OnSelectBuffItem, &Draw::SecretStartAreaSelectItemGet, &Draw::curSelect, &Draw::startDelItem>();
+}
+
+}  // namespace
 
 void ExportSecretArea(Client& client) {
   using Secret = ServerSecretData;
   client.exports->Records<SecretSelectRoad, SecretAreaShopInfoArgs>();
+  ExportRun(client);
   ExportOnMirror<SendEnterMultiSecretArea, SendSecretAreaLevelUpHalidom, SendSecretAreaEquipHalidom,
                  SendSecretAreaEquipHalidomInroom, SendSecretAreaBuyHalidom, SendSecretAreaBuyItem,
                  SendSecretAreaRefreshShop, SendReadyStartSecretArea, SendSelectSecretEvent, SendSelectRoad,

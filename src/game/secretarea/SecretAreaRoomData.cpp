@@ -1,6 +1,7 @@
 #include "game/secretarea/SecretAreaRoomData.h"
 
 #include "framework/tables/Table.h"
+#include "game/battle/BattleExits.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {
@@ -18,5 +19,7 @@ const SecretAreaShopInfo* SecretRoomState::OwnShop() const {
 }
 
 bool SecretRoomState::IsLeader() const { return msgStartRoom.leaderPlayerGuid == GetSelfGuid(); }
+
+void AskToQuitRun() { LeaveBattle("SECRETAREA_QUIT", {}); }
 
 }  // namespace vextor

@@ -58,4 +58,7 @@ struct SecretAreaMapWindowArgs {
   float remainTime = 0;                      ///< seconds to choose
 };
 
+/// Asks whether to give the run up. It is also what the back key does in a popup that nothing would open again.
+void AskToQuitRun();
+
 }  // namespace vextor

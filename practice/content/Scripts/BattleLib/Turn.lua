@@ -57,7 +57,9 @@ end
 
 local function announce(room, turn)
   local field, fighter, boss = room.field, turn.fighter, room.field:boss()
-  local player, weather = room:player(fighter.owner), room.init.weatherSkillInfo
+  -- The screen shows the items that the first player has brought, also while a teammate acts.
+  local carrier, weather = room.init.players[1], room.init.weatherSkillInfo
+  local player = room:player(carrier and carrier.playerguid or fighter.owner)
   local start = {curRound = room.round, curStage = room.stage, maxStage = #room.waves, queTime = queueTime}
   if not turn.beastSkill then
     if fighter.isBeast then start.gainSp = spRecovery(fighter) end

@@ -226,6 +226,31 @@ bool Roster::ReplaceWave(Heros heros, int stage) {
   return std::ranges::any_of(wave, [](const BattleHeroInfo& hero) { return *hero.isBoss; });
 }
 
+void Roster::Reseat(Heros heros) {
+  const auto isListed = [=](const Avatar& avatar) {
+    return std::ranges::any_of(heros, [&](const BattleHeroInfo& hero) {
+      return hero.pos == avatar.posNum + 1 && hero.ownerHeroGuid == avatar.GetTrueUseHeroGuid();
+    });
+  };
+  Arrange(heros, 1);
+  RemoveAll([&](const Avatar& avatar) {
+    return avatar.teamId() == 1 && avatar.posNum + 1 != BattleConst::LEFT_GODBEAST_POS && !isListed(avatar);
+  });
+  for (const BattleHeroInfo& hero : heros) {
+    const Formation::Place place = formation.PlaceOf(hero);
+    Avatar* avatar = GetAvatarByPos(hero.pos);
+    if (!avatar || !isListed(*avatar)) {
+      AddAvatar(hero, place);
+      continue;
+    }
+    if (!IsLeaderSlot(avatar->posNum) || !GetGodBeastAvatar(1)) avatar->object.position = place.position;
+    avatar->originalTextScale = place.scale;
+    avatar->SavePosLayer();
+    avatar->SetBattleHeroInfo(hero);
+  }
+  InitHeroPos();
+}
+
 // Going
 
 void Roster::RemoveAvatar(Avatar& avatar) {

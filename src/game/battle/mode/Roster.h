@@ -68,6 +68,9 @@ class Roster : public BattleHost {
   void UpdateAvatarData(Heros heros);
   /// Replaces the right side; tells whether a boss has come.
   bool ReplaceWave(Heros heros, int stage);
+  /// Outside a fight: the left side becomes this one. Whoever keeps their position stays on the field.
+  void Reseat(Heros heros);
+  void AddAvatar(const BattleHeroInfo& hero, Formation::Place place);
   void ClearAvatar();
 
  private:
@@ -76,7 +79,6 @@ class Roster : public BattleHost {
   void RemoveAll(const std::function<bool(const Avatar&)>& test);
   void Arrange(Heros heros, int stage);
   void AddAvatars(Heros heros);
-  void AddAvatar(const BattleHeroInfo& hero, Formation::Place place);
   void InitWeatherAvatar();
   void InitHeroPos() const;
   void ReBindLeader(int pos) const;

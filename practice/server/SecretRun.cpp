@@ -1,0 +1,218 @@
+// The way from room to room. The fights and the box are in SecretRunSpoils.cpp.
+#include "practice/server/SecretRun.h"
+
+#include "framework/tables/ConstantDataTool.h"
+#include "game/common/CommonEnum.h"
+#include "game/player/PlayerMessages.h"
+#include "game/secretarea/SecretAreaMessages.h"
+#include "game/secretarea/SecretAreaTables.h"
+#include "game/team/TeamDraft.h"
+#include "practice/server/Fighters.h"
+#include "practice/server/PracticeServer.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Replies.h"
+
+namespace vextor::practice {
+namespace {
+
+constexpr int secondsInRoom = 90, secondsAtCrossroads = 30, secondsToLook = 2, secondsOnTheRoad = 1;
+constexpr int levelWithoutEnemies = 200'001;
+
+using OwnRun = std::shared_ptr<SecretRun>;
+
+int StaminaForRun() { return ConstantDataTool::GetIntVal("secretarea_physical"); }
+
+GameMessage_GCEnterSecretAreaRET EnterAlone(Player& player, const GameMessage_CGEnterSecretArea& request) {
+  if (!SecretRun::CanEnter(player, request.difficulty)) return {.result = SecretRun::cannotEnter};
+  RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_PVESECRETAREA);
+  SecretRun::Start(battle, request.difficulty, {BattlePlayerOf(player)}, DetailOf(player, MainTeamOf(player)));
+  return {.mapid = SecretRun::mapId,
+          .difficulty = *request.difficulty,
+          .roomguid = battle.guid,
+          .room_server_id = battle.serverId};
+}
+
+}  // namespace
+
+bool SecretRun::CanEnter(Player& player, int difficulty) {
+  const bool open = difficulty >= 1 && difficulty <= player.State<SecretProgress>().cleared + 1;
+  return open && (player.summoner.secretareatimes > 0 || player.summoner.stamina >= StaminaForRun());
+}
+
+SecretRun& SecretRun::Start(RoomBattle& battle, int difficulty, std::vector<BattlePlayerInfo> players,
+                            TeamDetailInfo team) {
+  Player& player = battle.player;
+  const bool free = player.summoner.secretareatimes > 0;
+  if (free) {
+    player.summoner.secretareatimes = player.summoner.secretareatimes - 1;
+    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.secretareatimes = *player.summoner.secretareatimes}});
+  } else {
+    Earn(player, CommonEnum::StaminaId, -std::min<int64_t>(StaminaForRun(), player.summoner.stamina));
+  }
+  player.State<SecretProgress>().rewardBox = false;
+
+  SecretRun& run = *(player.State<OwnRun>() = std::make_shared<SecretRun>(battle, difficulty));
+  run.items = {1, 2, -1};
+  run.room = {.mapid = mapId,
+              .roomguid = battle.guid,
+              .room_server_id = battle.serverId,
+              .battlePlayers = players,
+              .leaderPlayerGuid = *players.front().guid,
+              .team_detail = std::move(team),
+              .heroBless = std::vector<int32_t>(heroFrames),
+              .isfree = free};
+
+  battle.onEntered = battle.onReturn = [&run] { run.Announce(); };
+  battle.announce = [&run](const GameBattle_Init& field) { run.Announce(field); };
+  battle.onLoaded = battle.beforeStart = [&run] { run.OnLoaded(); };
+  battle.onRound = [&run](const GameBattle_RoundLogic& round) {
+    if (round.useItemIndex >= 1 && round.useItemIndex <= std::ssize(run.items)) run.items[round.useItemIndex - 1] = -1;
+  };
+  battle.onClosed = [&player] { player.State<OwnRun>().reset(); };
+  run.clock_.Run(run.CountDown());
+  run.EnterRoom(Table<SecretareaDataSet>().GetSecretMapRoomList(mapId).begin()->second->id);
+  return run;
+}
+
+SecretRun* SecretRun::Of(Player& player) { return player.State<OwnRun>().get(); }
+
+SecretRun* SecretRun::In(Player& player, SecretAreaRoomType type) {
+  SecretRun* run = Of(player);
+  return run && run->phase_ == Phase::Business && run->Place().roomtype == type ? run : nullptr;
+}
+
+const SecretareaMapInfoTableData& SecretRun::Place() const {
+  return *Table<SecretareaDataSet>().GetSecretMapInfo(room.secretroomid);
+}
+
+const SecretareaRoomContentTableData* SecretRun::Content() const {
+  return Table<SecretareaDataSet>().GetSecretaRoomContent(Place().contentid);
+}
+
+std::vector<BattleHeroInfo> SecretRun::Fighters() const { return battle_.LineUp(WithParty({})).heros; }
+
+void SecretRun::Gain(int64_t money) {
+  const int64_t space = ConstantDataTool::GetIntVal("secretarea_battle_money_limit") - *player.summoner.token_5;
+  Earn(player, CommonEnum::SecretAreaCurrency, std::min(money, std::max<int64_t>(space, 0)));
+}
+
+// A room
+
+void SecretRun::EnterRoom(int place) {
+  if (room.originsecretroomid.Has()) room.secretroomsteps.push_back(room.originsecretroomid);
+  room.originsecretroomid = place;
+  room.secretroomid = place;
+  Furnish();
+
+  const int type = Place().roomtype;
+  if (type == SECRETAREA_TYPE_ENEMY_NORMAL || type == SECRETAREA_TYPE_ENEMY_BOSS) {
+    Begin(Phase::Fight, 0);
+    battle_.Fight(WithParty(LevelFight(Content()->content_params_1)), [this](Player&, auto& end) { Judge(end); });
+  } else {
+    Begin(Phase::Business, secondsInRoom);
+    if (battle_.Entered()) Announce();
+  }
+}
+
+/// Clears away what the room before has held.
+void SecretRun::Furnish() {
+  const bool isEvent = Place().roomtype == SECRETAREA_TYPE_EVENT;
+  room.eventid = isEvent ? Content()->content_params_1 : 0;
+  room.openBoxPlayer.clear();
+  room.shopinfo.clear();
+  draw_.reset();
+  find_ = 0;
+}
+
+void SecretRun::Announce() { Announce(battle_.LineUp(WithParty({.configId = levelWithoutEnemies}))); }
+
+void SecretRun::Announce(GameBattle_Init field) {
+  field.players = {{.playerguid = *player.summoner.guid, .itemList = items}};
+  room.battleinit = std::move(field);
+  loaded_ = false;
+  player.Send(room);
+}
+
+/// A client that comes back after a cut is taken to where the room has got to.
+void SecretRun::OnLoaded() {
+  loaded_ = true;
+  player.Send(GameMessage_RCStartSecretAreaLogicRET{.countdown = phase_ == Phase::Business ? secondsLeft_ : 0});
+  if (phase_ == Phase::Crossroads) SendCrossroads();
+  if (phase_ != Phase::Blessing) return;
+  if (!draw_) return FinishRoom();
+  draw_->countdown = secondsLeft_;
+  player.Send(*draw_);
+}
+
+void SecretRun::Begin(Phase phase, int seconds) {
+  phase_ = phase;
+  secondsLeft_ = seconds;
+}
+
+Routine SecretRun::CountDown() {
+  for (;;) {
+    co_await Seconds(1, TimeBase::Real);
+    if (!player.session || !loaded_ || secondsLeft_ == 0 || --secondsLeft_ > 0) continue;
+    if (phase_ == Phase::OnTheRoad) {
+      EnterRoom(nextPlace_);
+    } else if (phase_ == Phase::Crossroads) {
+      player.Send(TakeRoad(Place().lockroom.front()));
+    } else {
+      OpenCrossroads();
+    }
+  }
+}
+
+void SecretRun::FinishRoom() { Begin(Phase::Finished, secondsToLook + 1); }
+
+/// The others are always ready.
+void SecretRun::Ready() {
+  player.Send(GameMessage_RCSecretAreaLogicReadyRET{.playerready = std::vector(room.battlePlayers.size(), true)});
+  if (phase_ == Phase::Business || phase_ == Phase::Blessing) OpenCrossroads();
+}
+
+// The road
+
+/// A leader whom the server plays makes up their mind at once.
+void SecretRun::OpenCrossroads() {
+  Begin(Phase::Crossroads, room.leaderPlayerGuid == *player.summoner.guid ? secondsAtCrossroads : secondsToLook + 1);
+  SendCrossroads();
+}
+
+void SecretRun::SendCrossroads() const {
+  player.Send(GameMessage_RCStartSelectRoadRET{.countdown = secondsLeft_, .roads = Place().lockroom});
+}
+
+GameMessage_RCSelectRoadRET SecretRun::TakeRoad(int place) {
+  if (phase_ != Phase::Crossroads || std::ranges::count(Place().lockroom, place) == 0) return {.result = wrongRoom};
+  nextPlace_ = place;
+  Begin(Phase::OnTheRoad, secondsOnTheRoad + 1);
+  return {.select = place};
+}
+
+void AddSecretRunReplies(PracticeServer& server) {
+  constexpr int32_t wrongRoom = SecretRun::wrongRoom;
+  server.On<GameMessage_CGEnterSecretArea>(EnterAlone);
+  server.On<GameMessage_CRSecretAreaLogicReady>([](Player& player, auto&) {
+    if (SecretRun* run = SecretRun::Of(player)) run->Ready();
+  });
+  server.On<GameMessage_CRSelectRoad>([](Player& player, auto& request) {
+    SecretRun* run = SecretRun::Of(player);
+    const bool leads = run && run->room.leaderPlayerGuid == *player.summoner.guid;
+    return leads ? run->TakeRoad(request.select) : GameMessage_RCSelectRoadRET{.result = wrongRoom};
+  });
+  server.On<GameMessage_CRSecretAreaSelectItem>([](Player& player, auto& request) {
+    SecretRun* run = SecretRun::Of(player);
+    return run ? run->Bless(request) : GameMessage_RCSecretAreaSelectItemRET{.result = wrongRoom};
+  });
+  server.On<GameMessage_CRSecretAreaOpenBox>([](Player& player, auto&) {
+    SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_ITEMBOX);
+    return run ? run->OpenBox() : GameMessage_RCSecretAreaOpenBoxRET{.result = wrongRoom};
+  });
+  server.On<GameMessage_CRSecretAreaConfirmEquip>([](Player& player, auto& request) {
+    SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_ITEMBOX);
+    return run ? run->ConfirmFind(request) : GameMessage_RCSecretAreaConfirmEquipRET{.result = wrongRoom};
+  });
+}
+
+}  // namespace vextor::practice

@@ -1,0 +1,228 @@
+#include "game/secretarea/ModBattle_SecretArea.h"
+
+#include "engine/LogSystem.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
+#include "game/battle/field/Avatar.h"
+#include "game/battle/field/AvatarBar.h"
+#include "game/battle/ui/BattleScreenHooks.h"
+#include "game/player/ServerDataManager.h"
+#include "game/sdk/SDKUtil.h"
+#include "game/secretarea/SecretAreaRequests.h"
+#include "game/secretarea/SecretAreaTables.h"
+#include "game/secretarea/SecretMoney.h"
+#include "game/secretarea/ServerSecretData.h"
+
+namespace vextor {
+namespace {
+
+constexpr const char* npcButtons[] = {"Body", "Bodygod", "dialogButton"};
+
+}  // namespace
+
+void ModBattle_SecretArea::ParseArgs(const EventArgs& args) {
+  if (const auto* start = args.As<GameMessage_RCStartSecretAreaRoomRET>()) room->msgStartRoom = *start;
+  const auto& start = room->msgStartRoom;
+  initMsg = start.battleinit;
+  config_id = initMsg.configId;
+  roomGuid = start.roomguid;
+  roomServerId = start.room_server_id;
+  libType = BattleLibType_Server;
+  isSecretMod = true;
+  SetFree(start.isfree);
+  if (Place()) secretRoomType = static_cast<SecretAreaRoomType>(Place()->roomtype);
+  tempSecretAreaGold_ = GetPlayerSecretGold();
+}
+
+void ModBattle_SecretArea::AfterParseArgs() {
+  if (IsBattleRoom()) return ModBattle::AfterParseArgs();
+  if (!Place()) return;
+  backGroundId = Place()->background;
+  battleMusic = Place()->roommusic;
+}
+
+void ModBattle_SecretArea::RegistEvent() {
+  using Self = ModBattle_SecretArea;
+  RegistCommonEvent();
+  if (IsBattleRoom()) RegistBattleEvent();
+  On(MessageDefine::OnStartSecretRoomLogic, {this, &Self::OnStartLogic});
+  On(MessageDefine::OnStartSelectRoad, {this, &Self::OnStartSelectRoad});
+  On(MessageDefine::OnLoadingBattleFinish, [this] { ShowQuickMap(); });
+  On(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { OnSwitchBar(shown); });
+  // Each wave has a new screen, which must not be told of items that have been used.
+  On(MessageDefine::OnRfreshItemList, [this](const ListArg& items) { room->OwnItems() = items.listArg; });
+  life.Keep(BattleScreenHooks::Instance().itemsWanted.Connect([this] { InitItem(); }));
+  RegistOutcomeEvent();
+}
+
+void ModBattle_SecretArea::UnRegistEvent() {
+  ModBattle::UnRegistEvent();
+  countDown_.reset();
+  business_.End();
+}
+
+const SecretareaMapInfoTableData* ModBattle_SecretArea::Place() const {
+  return Table<SecretareaDataSet>().GetSecretMapInfo(room->msgStartRoom.secretroomid);
+}
+
+bool ModBattle_SecretArea::IsBattleRoom() const {
+  return secretRoomType == SECRETAREA_TYPE_ENEMY_NORMAL || secretRoomType == SECRETAREA_TYPE_ENEMY_ELITE ||
+         secretRoomType == SECRETAREA_TYPE_ENEMY_BOSS || secretRoomType == SECRETAREA_TYPE_ENEMY_SURPRISE;
+}
+
+void ModBattle_SecretArea::SetFree(bool free) {
+  room->msgStartRoom.isfree = free;
+  Mirror().serverSecretData->SetSecretAreaPhyReturn(free);
+}
+
+void ModBattle_SecretArea::InitItem() const { PostEvent(MessageDefine::OnRfreshItemList, ListArg{room->OwnItems()}); }
+
+EnforceWindow* ModBattle_SecretArea::OpenForGood(EnforceWindowPage page, const EventArgs& args) {
+  EnforceWindow* popup = Windows().OpenSingleEnforceWindow(page, args);
+  if (!popup) return nullptr;
+  popup->InitBackwardCallEventStack();
+  popup->AddBackwardCallEventStack(AskToQuitRun);
+  return popup;
+}
+
+// The room comes to life
+
+void ModBattle_SecretArea::OnStartLogic(const GameMessage_RCStartSecretAreaLogicRET& logic) {
+  PostEvent(MessageDefine::TransmitModEnd);
+  StartHeartBeat();
+  room->msg_StartSecretAreaLogic = logic;
+  countDown_.reset();
+  if (logic.countdown > 0)
+    countDown_.emplace(
+        CountDown{.time = logic.countdown, .preMinEvent = [this](int64_t left) { RefreshRestTime(left); }});
+
+  Windows().ClearAllEnforceWindow();
+  isNpc = false;
+  OpenRoom();
+  if (secretRoomType != SECRETAREA_TYPE_STARTROOM) {
+    Windows().OpenSingleEnforceWindow(
+        EnforceWindowPage::BarWindow,
+        SecretAreaRoomData{.room = room, .showBarExit = !IsBattleRoom(), .showBarTime = true});
+  }
+  CheckAvatarsDead();
+}
+
+void ModBattle_SecretArea::RefreshRestTime(int64_t seconds) const {
+  room->msg_StartSecretAreaLogic.countdown = static_cast<int>(seconds);
+  PostEvent(MessageDefine::UpdateCountDown, IntArg{room->SecondsLeft()});
+}
+
+void ModBattle_SecretArea::OpenRoom() {
+  switch (secretRoomType) {
+    case SECRETAREA_TYPE_STARTROOM:
+      OpenForGood(EnforceWindowPage::SecretAreaPrepareRoomWindow, SecretAreaRoomData{room});
+      return;
+    case SECRETAREA_TYPE_SHOP: return OpenShop();
+    case SECRETAREA_TYPE_REST:
+      room->msgStartRoom.eventid = ConstantDataTool::GetIntVal("secretarea_relaxroom");
+      return PlaceEventNpc();
+    case SECRETAREA_TYPE_EVENT: return PlaceEventNpc();
+    case SECRETAREA_TYPE_ITEMBOX: return PlaceBox();
+    default: return;
+  }
+}
+
+void ModBattle_SecretArea::OpenShop() const {
+  const SecretAreaShopInfo* offer = room->OwnShop();
+  if (!offer) return;
+  OpenForGood(EnforceWindowPage::SecretAreaShopWindow,
+              SecretAreaShopWindowArgs{roomServerId, *offer, room, static_cast<float>(room->SecondsLeft())});
+}
+
+// The room's figure
+
+void ModBattle_SecretArea::PlaceEventNpc() {
+  const int id = room->msgStartRoom.eventid;
+  const auto* event = Table<SecretareaDataSet>().GetSecretEventInfo(id);
+  event ? LoadSecretNPCAvatar(event->event_npc) : LogSystem::Error("secretEvent is null ID : {0}", id);
+}
+
+void ModBattle_SecretArea::PlaceBox() {
+  const auto* content = Table<SecretareaDataSet>().GetSecretaRoomContent(Place()->contentid);
+  content ? LoadSecretNPCAvatar(content->content_params_2)
+          : LogSystem::Error("secretEvent is null ID : {0}", *room->msgStartRoom.mapid);
+}
+
+void ModBattle_SecretArea::LoadSecretNPCAvatar(int heroId) {
+  constexpr int npcPos = 14;
+  const BattleHeroInfo figure{
+      .id = heroId, .pos = npcPos, .attr = BattleHeroAttr{.MaxHp = 1, .hp = 1, .originMaxHp = 1}};
+  isNpc = true;
+  AddAvatar(figure, formation.PlaceOf(figure));
+  npc_ = GetAvatarByPos(npcPos);
+  if (!npc_) return;
+  const Node bar = npc_->avatarBarContr()->avatarUI.Page("type", "event").Play("dialog").Show();
+  for (const char* button : npcButtons) bar[button].Click(life.Guard([this] { OpenSelectPage(); }));
+}
+
+void ModBattle_SecretArea::OpenSelectPage() {
+  if (npc_) {
+    const Node bar = npc_->avatarBarContr()->avatarUI;
+    for (const char* button : npcButtons) bar[button].Click({}).Touchable(false);
+    bar["dialogButton"].Hide();
+  }
+  SecretAreaRoomData data{room};
+  switch (secretRoomType) {
+    case SECRETAREA_TYPE_EVENT: OpenForGood(EnforceWindowPage::DialogRoomWindow, data); return;
+    case SECRETAREA_TYPE_EXPEDITION: OpenForGood(EnforceWindowPage::ExploreDialogRoomWindow, data); return;
+    case SECRETAREA_TYPE_REST:
+      data.curOriginSecretRoomid = curOriginSecretRoomid();
+      OpenForGood(EnforceWindowPage::RestRoomWindow, data);
+      return;
+    case SECRETAREA_TYPE_ITEMBOX: return TapBox();
+    default: return;
+  }
+}
+
+void ModBattle_SecretArea::TapBox() const {
+  if (npc_) npc_->ChangeAvatarState(StateType::Dead);  // the lid opens
+  if (std::ranges::count(room->msgStartRoom.openBoxPlayer, GetSelfGuid()) == 0)
+    return SendSecretAreaOpenBox(roomServerId, roomGuid, curOriginSecretRoomid());
+  Windows().ShowPopWarningByIndex("SECRETAREA_EQUIP_RECEIVE");
+  SendReadyStartSecretArea(roomServerId);
+}
+
+// The way on
+
+void ModBattle_SecretArea::SendReady() {
+  if (!std::exchange(readySent_, true) && !isSelectMap) SendReadyStartSecretArea(roomServerId);
+}
+
+void ModBattle_SecretArea::SendReadyAfter(float seconds) {
+  business_.After(seconds, [this] { SendReady(); });
+}
+
+void ModBattle_SecretArea::OnStartSelectRoad(const GameMessage_RCStartSelectRoadRET& crossroads) {
+  countDown_.reset();
+  business_.End();
+  isSelectMap = true;
+  Windows().ClearAllEnforceWindow();
+  OpenForGood(EnforceWindowPage::SecretAreaMapWindow,
+              SecretAreaMapWindowArgs{.msg = room->msgStartRoom,
+                                      .show = !room->IsLeader(),
+                                      .nextList = crossroads.roads,
+                                      .remainTime = static_cast<float>(*crossroads.countdown)});
+  ShowQuickMap();
+}
+
+/// While a fight goes on, the way out is the battle screen's.
+void ModBattle_SecretArea::ShowQuickMap() const {
+  Windows().OpenSingleEnforceWindow(
+      EnforceWindowPage::BarWindow,
+      SecretAreaRoomData{
+          .room = room, .isSelectMap = isSelectMap, .showBarExit = !IsBattleRoom() || endGame || isSelectMap});
+}
+
+/// A change of heroes closes all popups, and the bar with them.
+void ModBattle_SecretArea::OnSwitchBar(const BoolArg& shown) const {
+  const bool lost =
+      secretRoomType == SECRETAREA_TYPE_REST && !Windows().IsEnforceWindowOpen(EnforceWindowPage::BarWindow);
+  if (shown.boolValue && lost) ShowQuickMap();
+}
+
+}  // namespace vextor

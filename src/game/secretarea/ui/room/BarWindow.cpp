@@ -1,0 +1,81 @@
+#include "game/secretarea/ui/room/BarWindow.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/hero/Skills.h"
+#include "game/sdk/SDKUtil.h"
+#include "game/secretarea/ui/relic/HalidomWidgets.h"
+
+namespace vextor {
+
+void BarWindow::OnInit() {
+  Content("SecretAreaWindow", "BarWindow");
+  frame.Order(order);
+  pane.Order(-1);  // the back key goes to whatever else is in the room first
+  AddBackwardCallEventStack(AskToQuitRun);
+  ui["mapButton"].Toggles().Click([this] { OnClickMap(); });
+  ui["returnButton"].Click(AskToQuitRun);
+
+  ListenWhileOpen(MessageDefine::OnSecretAreaBoxUpdata, &BarWindow::OnSecretAreaBoxUpdata);
+  ListenWhileOpen(MessageDefine::OnUpdateSecretAreaEvent, &BarWindow::OnSecretAreaUpdataPosSkill);
+  ListenWhileOpen(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { pane.Show(shown.boolValue); });
+  ListenWhileOpen(MessageDefine::SetHalidomActive,
+                  [this](const BoolArg& active) { ui.Page("HalidomOpen", active.boolValue ? 0 : 1); });
+  ListenWhileOpen(MessageDefine::UpdateCountDown, [this](const IntArg& left) { ui["time"].Text(left.intValue); });
+}
+
+void BarWindow::Refresh() {
+  pane.Show();
+  ui.Page("type", args.isSelectMap ? "select" : "normal").Page("HalidomOpen", 0);
+  ui.Page("showReturn", args.showBarExit ? 1 : 0).Page("time", args.showBarTime ? 1 : 0);
+  const int seconds = args.room->SecondsLeft();
+  ui["time"].Text(seconds > 0 ? std::to_string(seconds) : "");
+  const bool mapIsOpen = Windows().IsEnforceWindowOpen(EnforceWindowPage::SecretAreaMapWindow);
+  ui["mapButton"].Touchable(!args.isSelectMap).Select(mapIsOpen && !args.isSelectMap);
+  InitHaildomList();
+}
+
+void BarWindow::InitHaildomList() const {
+  const auto& start = args.room->msgStartRoom;
+  const Node carried = ui["halidomShowList"].Clear();
+  for (const bool own : {true, false}) {
+    for (const HalidomBoxData& box : start.playerhalidombox) {
+      if ((box.playerguid == GetSelfGuid()) != own) continue;
+      for (const HalidomData& relic : box.halidombox) {
+        if (relic.id > 0) carried.Add<HalidomAndSkill>().Init(relic);
+      }
+    }
+  }
+  for (const std::vector<int32_t>& skills :
+       {std::vector<int32_t>(start.passiveSkillList), std::vector<int32_t>(start.oncePassiveSkillList)}) {
+    for (const auto& skill : GetISkillListById(skills)) {
+      if (skill) carried.Add<HalidomAndSkill>().Init(*skill);
+    }
+  }
+  const Node curses = ui["damnationList"].Clear();
+  for (const HalidomData& curse : start.cursehalidomlist) curses.Add<HalidomAndSkill>().Init(curse);
+}
+
+void BarWindow::OnClickMap() {
+  const Node button = ui["mapButton"];
+  if (args.isSelectMap) return;
+  if (!button.Selected()) return Windows().CloseEnforceWindow(EnforceWindowPage::SecretAreaMapWindow);
+  EnforceWindow* map = Windows().OpenSingleEnforceWindow(
+      EnforceWindowPage::SecretAreaMapWindow, SecretAreaMapWindowArgs{.msg = args.room->msgStartRoom, .show = true});
+  if (!map) return;
+  map->frame.Order(SortingOrder::popup + 1);
+  map->WhenClosed([button] { button.Select(false); });
+  Show();  // the map has hidden all that was open, but it is this button that closes it
+}
+
+void BarWindow::OnSecretAreaBoxUpdata(const GameMessage_RCHalidomBoxUpdateRET& update) {
+  args.room->msgStartRoom.playerhalidombox = update.playerhalidombox;
+  InitHaildomList();
+}
+
+void BarWindow::OnSecretAreaUpdataPosSkill(const GameMessage_RCSecretEvenRET& outcome) {
+  args.room->msgStartRoom.passiveSkillList = outcome.passiveSkillList;
+  args.room->msgStartRoom.oncePassiveSkillList = outcome.oncePassiveSkillList;
+  InitHaildomList();
+}
+
+}  // namespace vextor
