@@ -1,5 +1,5 @@
 -- A long horn line scrolls in the city. A player without a horn is shown the way to the shop.
-local chat, city, line = "ChatWindow", "MainCityWindow", "chat/hornList/0/hornText"
+local chat, city, line = "ChatWindow", "MainCityWindow", "ChatPanel/hornList/0/hornText"
 local function Horn(words, sender) Push("GCChatRET", {chattype = 5, content = words, playerinfo = sender}) end
 require "steps.login"("wayfarer")
 WaitFor(city)
@@ -9,10 +9,10 @@ Wait(2)
 Shot("horn-strip")
 Horn("好", {guid = 9007, name = "半盏茶"})
 Expect(city, line, "好")
-Expect(city, "chat/Name", "半盏茶")
+Expect(city, "ChatPanel/Name", "半盏茶")
 
 -- After a horn without a sender the next has its head again.
-Tap(city, "chat/ChatUIBtn")
+Tap(city, "ChatPanel/ChatUIBtn")
 Horn("nobody")
 Expect(chat, "HornPopup/name", "")
 Horn("again", {guid = 9006, name = "听雨"})

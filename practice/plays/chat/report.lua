@@ -5,7 +5,7 @@ require "steps.login"("veteran")
 WaitFor(city)
 Wait(6)
 Shot("chat-strip")
-Tap(city, "chat/ChatUIBtn")
+Tap(city, "ChatPanel/ChatUIBtn")
 Expect(chat, "talkList/0/content", "\\[size=200]hi[img]ui://ChatEmoji/cool[/img]")
 Shot("chat-world")
 Tap(chat, "talkList/0/HeroIcon")
@@ -23,10 +23,10 @@ Shot("chat-reported")
 Tap("ReportSuccessWindow", "OKButton1")
 
 local function HeardMore()
-  local before = Count(city, "chat/ChatMenu/MessageList")
+  local before = Count(city, "ChatPanel/ChatMenu/MessageList")
   Push("GCChatRET", {chattype = 1, content = "again", playerinfo = {guid = report.playerguid, name = "路人甲"}})
   Wait(0.5)
-  return Count(city, "chat/ChatMenu/MessageList") > before
+  return Count(city, "ChatPanel/ChatMenu/MessageList") > before
 end
 assert(not HeardMore())
 
@@ -41,6 +41,6 @@ Wait(1)
 assert(HeardMore())
 
 -- A tap on an invitation asks for its room.
-Tap(city, "chat/ChatUIBtn")
+Tap(city, "ChatPanel/ChatUIBtn")
 Tap(chat, "talkList/2")
 assert(Social.Last("CGPreRoomEnter"))

@@ -7,6 +7,7 @@
 #include "game/sdk/SDKUtil.h"
 #include "game/tutorial/GuideManager.h"
 #include "game/tutorial/SoftGuideManager.h"
+#include "game/tutorial/TutorialExports.h"
 #include "game/tutorial/TutorialMessages.h"
 #include "game/tutorial/battle/BattleDiaLogCtrl.h"
 #include "game/tutorial/battle/BattleGuideManager.h"
@@ -34,7 +35,6 @@ struct TutorialLinks {
   }
 
   BattleDiaLogCtrl lines;
-  BattleGuideManager battleGuide;
   Lifetime life;
 };
 
@@ -49,6 +49,7 @@ void AddTutorial(Client& client) {
 
   client.Manager<GuideManager>(Phase::InitOther);
   client.Manager<SoftGuideManager>(Phase::InitOther);
+  client.Manager<BattleGuideManager>(Phase::PostInitOther);
   client.Manager<TutorialLinks>(Phase::PostInitOther);
   client.windows.inHardTutorial = IsGuideState;
 
@@ -61,6 +62,8 @@ void AddTutorial(Client& client) {
   client.Popup(EnforceWindowPage::ForceGuildBattleFinishWIndow, Make<ForceGoWindow>);
   client.Popup(EnforceWindowPage::SoftGuideWindow, Make<SoftGuideWindow>);
   client.Popup(EnforceWindowPage::FailGuideWindow, Make<FailGuideWindow>);
+
+  ExportTutorial(client);
 }
 
 }  // namespace vextor

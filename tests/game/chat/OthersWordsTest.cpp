@@ -64,7 +64,7 @@ TEST_F(OthersWords, ShowLetterForLetterAsNameAndChatLine) {
     const Node list = Find("ChatWindow", "talkList"), row = list[list.Count() - 1];
     EXPECT_EQ(Drawn(row["Name"]), shown);
     EXPECT_EQ(Drawn(row["content"]), shown);
-    const Node strip = Find("MainCityWindow", "chat/ChatMenu/MessageList");
+    const Node strip = Find("MainCityWindow", "ChatPanel/ChatMenu/MessageList");
     EXPECT_EQ(Drawn(strip[strip.Count() - 1]["content"]), shown + U":" + shown);
   }
 }

@@ -39,7 +39,7 @@ class DuanItem : public Widget {
 /// The day's kills, and the box that they earn.
 class KillBoxUI : public Widget {
  public:
-  static constexpr std::string_view item = "ui://ArenaWindow/CmptKill";
+  static constexpr std::string_view item = "ui://ArenaWindow/KillBoxMain";
 
   void SetInfo() const;
 

@@ -11,7 +11,7 @@ namespace vextor {
 /// One coach of the list. It counts down to the end of his rest by itself.
 class TrainItem : public Widget {
  public:
-  static constexpr std::string_view item = "ui://ArenaWindow/TrainItem";
+  static constexpr std::string_view item = "ui://ArenaWindow/PreRoomInvitationItem";
 
   void SetInfo(const PVCTrainTableData& row, const PVCTrain& coach);
 

@@ -8,7 +8,7 @@ namespace vextor {
 
 class ChatPlayerList : public Widget {
  public:
-  static constexpr std::string_view item = "ui://ChatWindow/ChatPlayerList";
+  static constexpr std::string_view item = "ui://ChatWindow/FriendList";
 
   enum class Of { Recent, Friends };
 

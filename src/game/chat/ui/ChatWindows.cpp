@@ -18,7 +18,7 @@ class ChatStrips {
   ChatStrips() {
     using Where = ChatCityComponent::Where;
     CityHooks& city = CityHooks::Instance();
-    life_.Keep(city.entered.Connect([this](Node page) { Start(inCity_ = page["chat"], Where::City); }));
+    life_.Keep(city.entered.Connect([this](Node page) { Start(inCity_ = page["ChatPanel"], Where::City); }));
     life_.Keep(city.left.Connect([this] { Stop(inCity_); }));
     BattleScreenHooks& battle = BattleScreenHooks::Instance();
     life_.Keep(battle.chatShown.Connect([this](Node strip) { Start(inBattle_ = strip, Where::Battle); }));

@@ -10,7 +10,7 @@ namespace vextor {
 /// A row of the daily or the growth missions.
 class MissionListItem : public Widget {
  public:
-  static constexpr std::string_view item = "ui://MissionWindow/MissionItem";
+  static constexpr std::string_view item = "ui://MissionWindow/MissionComponent_every";
 
   void InitData(const ServerMissionData& mission) const;
 };
@@ -18,7 +18,7 @@ class MissionListItem : public Widget {
 /// A mission's slot in a group of the guide.
 class MissionGuideItem : public Widget {
  public:
-  static constexpr std::string_view item = "ui://MissionWindow/GuideMissionItem";
+  static constexpr std::string_view item = "ui://MissionWindow/GuideMissionComponent";
 
   void InitData(const MissionPtr& mission) const;
   /// It holds no mission any more.
@@ -27,7 +27,7 @@ class MissionGuideItem : public Widget {
 
 class MissionGuideGroupIndexItem : public Widget {
  public:
-  static constexpr std::string_view item = "ui://MissionWindow/GuideGroupItem";
+  static constexpr std::string_view item = "ui://MissionWindow/GuideIndex";
 
   /// A tap runs `open`, unless the group is locked.
   void InitData(const MissionGuideGroupData& group, Action open) const;
@@ -36,7 +36,7 @@ class MissionGuideGroupIndexItem : public Widget {
 /// A chest that the day's activity opens.
 class MissionActiveBoxItem : public Widget {
  public:
-  static constexpr std::string_view item = "ui://MissionWindow/ActiveBoxItem";
+  static constexpr std::string_view item = "ui://MissionWindow/BoxButton";
 
   /// Hidden without a chest, and while it is locked.
   void InitData(const ServerActiveBoxData* box) const;

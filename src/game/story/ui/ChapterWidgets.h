@@ -36,7 +36,7 @@ class StoryLevelBox : public Widget {
 
 class LevelStar : public Widget {
  public:
-  static constexpr std::string_view item = "ui://StoryMainWindow/StarRow";
+  static constexpr std::string_view item = "ui://StoryMainWindow/CmptStar";
 
   void Init(int star) const { ui.Page("difficulty", std::clamp(star, 0, 3)); }
 };

@@ -16,28 +16,28 @@ struct GuestMarks {
 
 class TeamEditHelpHeroHead : public Widget {
  public:
-  static constexpr std::string_view item = "ui://TeamManagerWindow/TeamEditHelpHeroHead";
+  static constexpr std::string_view item = "ui://TeamManagerWindow/CmptHelpHeroCard";
 
   void Init(const ServerFriendData& lender, GuestMarks marks) const;
 };
 
 class TeamEditHiredHeroHead : public Widget {
  public:
-  static constexpr std::string_view item = "ui://TeamManagerWindow/TeamEditHiredHeroHead";
+  static constexpr std::string_view item = "ui://TeamManagerWindow/CmptHireHeroCard";
 
   void Init(const HireOffer& offer, GuestMarks marks) const;
 };
 
 class TeamFriendHeroHead : public Widget {
  public:
-  static constexpr std::string_view item = "ui://TeamSelectionWindow/TeamFriendHeroHead";
+  static constexpr std::string_view item = "ui://TeamSelectionWindow/FriendHeroHead";
 
   void Init(const ServerFriendData& lender, bool placed) const;
 };
 
 class TeamHiredHeroHead : public Widget {
  public:
-  static constexpr std::string_view item = "ui://TeamSelectionWindow/TeamHiredHeroHead";
+  static constexpr std::string_view item = "ui://TeamSelectionWindow/RentHeroHead";
 
   void Init(const HireOffer& offer, bool placed) const;
 };

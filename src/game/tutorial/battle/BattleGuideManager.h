@@ -1,6 +1,7 @@
 // The tutorial within a level that the player has not yet won: spoken lines, pauses, and bubbles that ask for a touch.
 #pragma once
 
+#include "engine/Single.h"
 #include "game/tutorial/GuideSteps.h"
 #include "game/tutorial/ui/PointerWindows.h"
 
@@ -9,12 +10,14 @@ namespace vextor {
 class AvatarBar;
 struct BattleGuideContentTableData;
 
-class BattleGuideManager {
+class BattleGuideManager : public Single<BattleGuideManager> {
  public:
   BattleGuideManager();
 
- private:
+  /// Starts the guides of that wave, unless one runs or the level has been won before.
   void CheckBattleGuide(int levelId, int wave);
+
+ private:
   void Do(const BattleGuideContentTableData& step);
   void Speak(std::string_view dialogIds, Action end);
   void Point(const BattleGuideContentTableData& step, std::string window, std::string child);
