@@ -7,12 +7,13 @@
 #include "game/account/LoginManager.h"
 #include "game/account/ReconnectManager.h"
 #include "game/account/ServerListDataAgs.h"
+#include "game/account/ui/AgreementWindow.h"
 #include "game/account/ui/LoginWindow.h"
 
 namespace vextor {
 
 void ExportAccount(Client& client) {
-  client.exports->Records<AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs>();
+  client.exports->Records<AgreementWindowArgs, AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs>();
   using Servers = ServerListDataAgs;
   client.Export<Servers>()
       .Members<&Servers::servers, &Servers::recommends, &Servers::recents, &Servers::recommendServer>();

@@ -4,10 +4,13 @@
 #include "framework/GameEngine.h"
 #include "framework/script/ScriptMessages.h"
 #include "game/arena/ArenaMessages.h"
+#include "game/battle/AvatarArgs.h"
+#include "game/battle/BattleEndArgs.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/PlotOutcome.h"
 #include "game/battle/field/Avatar.h"
+#include "game/battle/field/BackGroundManager.h"
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/biography/PlotTables.h"
@@ -43,6 +46,17 @@ void ExportBattleManager(Client& client) {
                &BattleManager::OnEnterPlotInstanceStoryRet, &BattleManager::GetTestBattleBackRound,
                &BattleManager::isTestPlay, &BattleManager::curHeroMsg>()
       .Function("ForceEndBattle", [](BattleManager&, bool win) { BattleManager::ForceEndBattle(win); });
+}
+
+void ExportBackGround(Client& client) {
+  using Ground = BackGroundManager;
+  client.Export<GameEngine>().Static("backGroundManager", Ground::Find);
+  client.Export<Ground>()
+      .Members<&Ground::CleanBackGround, &Ground::GetCenterPos, &Ground::GetMidCenterPos, &Ground::ShowOrHideBackGround,
+               &Ground::TweenSetAllSpriteColor, &Ground::TweenStopAllSpriteColor, &Ground::SetAllSpriteColor,
+               &Ground::BackUpBgColor, &Ground::SetBackUpBgColor, &Ground::needFakeMove, &Ground::showProEffect>()
+      .Property("backGroundID", [](const Ground& ground) { return ground.backGroundID; })
+      .Function("Init", [](Ground& ground, int id) { ground.Init(id); });
 }
 
 void ExportFighter(Client& client) {
@@ -127,11 +141,13 @@ void ExportBattleMode(Client& client) {
 
 void ExportBattle(Client& client) {
   ExportBattleManager(client);
+  ExportBackGround(client);
   ExportFighter(client);
   ExportBattleMode(client);
   client.exports
       ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,
                 PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
+  client.exports->Records<AvatarArgs, GoldBattleEndArg, LeaderLvUpWindowArg>();
 }
 
 }  // namespace vextor

@@ -1,6 +1,7 @@
 // What the main city adds to the client.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
 #include "game/Game.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityMessages.h"
@@ -30,6 +31,8 @@ void AddCity(Client& client) {
   client.Manager<MarqueeManager>(Phase::InitOther);
   client.Popup(EnforceWindowPage::MarqueeWindow, Make<MarqueeWindow>);
   client.Export<MarqueeArgs>();
+  client.Export<MarqueeManager>().Members<&MarqueeManager::ShowNewMarquee, &MarqueeManager::HasMarqueeData>();
+  client.Export<GameEngine>().Static("marqueeManager", MarqueeManager::Find);
   client.Export<MainCityWindow>().Base<SmartResWindow>().Members<&MainCityWindow::ShowWarning>().Function(
       "OnOpenWarning", [](MainCityWindow&) { MainCityWindow::OnOpenWarning(); });
 }

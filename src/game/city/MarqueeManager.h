@@ -13,6 +13,7 @@ class MarqueeManager : public Single<MarqueeManager> {
  public:
   MarqueeManager();
 
+  void ShowNewMarquee(const MarqueeArgs& notice);
   void Update();
 
   bool HasMarqueeData() const { return !marqueeQueue_.empty(); }
@@ -25,7 +26,6 @@ class MarqueeManager : public Single<MarqueeManager> {
     int64_t curRepeatTimes = 0;  // of those, still to wait
   };
 
-  void ShowNewMarquee(const MarqueeArgs& notice);
   void PlayMarqueeEnd();
   void AddMarqueeData(MarqueeData data);
   void SendMarqueeMessage();

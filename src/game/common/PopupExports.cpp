@@ -9,6 +9,7 @@
 #include "game/common/CommonExports.h"
 #include "game/common/Help.h"
 #include "game/common/NetLoadManager.h"
+#include "game/common/TipArgs.h"
 #include "game/common/Warnings.h"
 #include "game/common/ui/HelpWindow.h"
 #include "game/common/ui/PriceLabels.h"
@@ -132,7 +133,7 @@ void ExportPopups(Client& client) {
   client.exports->Records<PlotWarningWindowArg, PicExplainWindowArgs, ShopWindowArgs, HeroDevelopWindowArgs,
                           LeaderDevelopWindowArgs, GachaMainWindowArgs, StroyMainWindowArgs>();
   client.exports->Records<BagextensionWindowArgs, ExplainTipWindowArg, HelpItemArgs, HelpWindowArgs, PromptWindowArgs,
-                          RewardWarningWindowArgs, WarningGoToShopWindowArg>();
+                          RewardWarningWindowArgs, WarningGoToShopWindowArg, TipStrenghArg>();
   ExportHeroWarning<ShowHeroRareWarning>(client);
   ExportHeroWarning<ShowHeroEquiReplaceWarning>(client);
   ExportResourceBars(client);

@@ -2,6 +2,7 @@
 
 #include "game/guild/Donations.h"
 #include "game/guild/GuildEvents.h"
+#include "game/guild/GuildMessages.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/GuildWindowArgs.h"
@@ -54,6 +55,10 @@ void ExportGuild(Client& client) {
                &Guild::OnMissionStateNotify, &Guild::haveDutyReward, &Guild::haveLastRewards, &Guild::myGuildInfo,
                &Guild::mMemberlist, &Guild::mApplylist, &Guild::myGuildHistory, &Guild::guildDutyData,
                &Guild::currentAgreeType, &Guild::mCurrentSetType>()
+      .Function("InitGuildData",
+                [](Guild& guild, const GameMessage_GCGuildInfoRET& reply) {
+                  guild.UpdateGuildInfo(reply.guildinfo.Has() ? std::optional(*reply.guildinfo) : std::nullopt);
+                })
       .Function("ClueParamToMissinName", [](Guild&, int level) { return ClueParamToMissinName(level); });
   ExportGuildRequests(client);
 }

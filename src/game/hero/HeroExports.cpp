@@ -1,6 +1,5 @@
 #include "game/hero/HeroExports.h"
 
-#include "framework/network/Send.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroArchiveTables.h"
@@ -100,9 +99,8 @@ void ExportHeroMirror(Client& client) {
       .Function("GetNormalHeroInfoByGuid", &RecordByGuid<&Units::GetNormalHero>)
       .Function("GetLeaderInfoByGuid", &RecordByGuid<&Units::GetLeaderHero>)
       .Function("GetGodBeastInfoByGuid", &RecordByGuid<&Units::GetGodBeast>)
-      .Function("RequireData",
-                [](Units&) { Send(GameMessage_CGFetchHeroInventory{.playerguid = Mirror().playerData->guid()}); })
-      .Function("RequireCollectData", [](Units&) { Send(GameMessage_CGFectchHeroCollection{}); })
+      .Function("RequireData", [](Units&) { RequireHeroData(); })
+      .Function("RequireCollectData", [](Units&) { RequireCollectData(); })
       .Function("InitCollectDataFromServer",
                 [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {
                   units.InitCollectDataFromServer(reply.heroGroupId);

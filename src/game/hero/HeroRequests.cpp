@@ -4,9 +4,11 @@
 
 #include "framework/network/Send.h"
 #include "game/hero/HeroMessages.h"
+#include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/player/MirrorOverride.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 
@@ -18,6 +20,16 @@ std::vector<int64_t> CheckRepetitionGUID(const std::vector<int64_t>& guids) {
     if (seen.insert(guid).second) once.push_back(guid);
   }
   return once;
+}
+
+void RequireHeroData() {
+  if (Overridden<"ServerHeroData.RequireData">(Mirror().heroData.get())) return;
+  Send(GameMessage_CGFetchHeroInventory{.playerguid = Mirror().playerData->guid()});
+}
+
+void RequireCollectData() {
+  if (!Overridden<"ServerHeroData.RequireCollectData">(Mirror().heroData.get()))
+    Send(GameMessage_CGFectchHeroCollection{});
 }
 
 void SendMsgSetAssistHero(int64_t guid) {

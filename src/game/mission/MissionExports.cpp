@@ -1,6 +1,7 @@
 #include "game/mission/MissionExports.h"
 
 #include "game/mission/ServerMissionDataList.h"
+#include "game/mission/ui/MissionItems.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
@@ -83,6 +84,7 @@ void ExportMissionList(Client& client) {
 void ExportMission(Client& client) {
   ExportMissionRecords(client);
   ExportMissionList(client);
+  client.Export<MissionInfoArgs>();
   ExportOnMirror<DailyMissionIsCompleted, GrowMissionIsCompleted, AchievsMissionIsCompleted,
                  GuideMissionIsCompletedInGroup, SendMsgRequireMissionList, GetMissionRewardByCheck,
                  SendOpenMissionBox>(client);

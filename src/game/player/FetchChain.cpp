@@ -13,6 +13,7 @@
 #include "game/gacha/GachaMessages.h"
 #include "game/guild/GuildMessages.h"
 #include "game/hero/HeroMessages.h"
+#include "game/hero/HeroRequests.h"
 #include "game/mail/MailMessages.h"
 #include "game/mission/MissionMessages.h"
 #include "game/pay/PayMessages.h"
@@ -26,39 +27,39 @@
 namespace vextor {
 namespace {
 
-bool Request(ServerDataType step) {
+void Request(ServerDataType step) {
   using enum ServerDataType;
   const int64_t self = Mirror().playerData->guid();
   switch (step) {
-    case HeroData: return Send(GameMessage_CGFetchHeroInventory{.playerguid = self});
-    case SceneData: return Send(GameMessage_FetchScene{.playerguid = self});
-    case ChapterData: return Send(GameMessage_CGFetchChapter{});
-    case TeamData: return Send(GameMessage_CGFetchTeam{.playerguid = self});
-    case BagData: return Send(GameMessage_CGFetchBag{.playerguid = self});
-    case SecretAreaData: return Send(GameMessage_CGSecretAreaInfo{});
-    case MissionData: return Send(GameMessage_CGMissionData{});
-    case AnnouncementData: return Send(GameMessage_CGReqAnnouncement{.version = 0});
-    case ActivityData: return Send(GameMessage_CGActivityInfo{});
+    case HeroData: RequireHeroData(); break;
+    case SceneData: Send(GameMessage_FetchScene{.playerguid = self}); break;
+    case ChapterData: Send(GameMessage_CGFetchChapter{}); break;
+    case TeamData: Send(GameMessage_CGFetchTeam{.playerguid = self}); break;
+    case BagData: Send(GameMessage_CGFetchBag{.playerguid = self}); break;
+    case SecretAreaData: Send(GameMessage_CGSecretAreaInfo{}); break;
+    case MissionData: Send(GameMessage_CGMissionData{}); break;
+    case AnnouncementData: Send(GameMessage_CGReqAnnouncement{.version = 0}); break;
+    case ActivityData: Send(GameMessage_CGActivityInfo{}); break;
     case HeroCollection:
       // The arena's two ride along; nobody waits for their replies.
       Send(GameMessage_CGPVCGetTrainInfo{.dummy = 0});
       Send(GameMessage_CGPVCGetRecord{.dummy = 0});
-      return Send(GameMessage_CGFectchHeroCollection{});
-    case HeroSkinData: return Send(GameMessage_CGGetFashionList{.heroid = 0, .herotype = 0});
-    case MounthCardData: return Send(GameMessage_CGGetMonthCardInfo{});
-    case AccumulateRechargeData: return Send(GameMessage_CGGetAccumulateRechargeInfo{});
-    case BuffData: return Send(GameMessage_CGGetBuffList{});
-    case GiftShopData: return Send(GameMessage_CGGiftShopInfo{});
-    case MonopolyData: return Send(GameMessage_CGGetMonopolyData{});
-    case GachaBaodiData: return Send(GameMessage_CGRequestGachaInfo{});
-    case SecretShopData: return Send(GameMessage_CGSecretShopInfo{});
-    case InfiniteTowerData: return Send(GameMessage_CGGetInfiniteTowerInfo{.playerguid = self});
-    case MailData: return Send(GameMessage_CGRequireMailBox{.playerguid = self});
-    case GuildData: return Send(GameMessage_CGGuildInfo{});
+      RequireCollectData();
+      break;
+    case HeroSkinData: Send(GameMessage_CGGetFashionList{.heroid = 0, .herotype = 0}); break;
+    case MounthCardData: Send(GameMessage_CGGetMonthCardInfo{}); break;
+    case AccumulateRechargeData: Send(GameMessage_CGGetAccumulateRechargeInfo{}); break;
+    case BuffData: Send(GameMessage_CGGetBuffList{}); break;
+    case GiftShopData: Send(GameMessage_CGGiftShopInfo{}); break;
+    case MonopolyData: Send(GameMessage_CGGetMonopolyData{}); break;
+    case GachaBaodiData: Send(GameMessage_CGRequestGachaInfo{}); break;
+    case SecretShopData: Send(GameMessage_CGSecretShopInfo{}); break;
+    case InfiniteTowerData: Send(GameMessage_CGGetInfiniteTowerInfo{.playerguid = self}); break;
+    case MailData: Send(GameMessage_CGRequireMailBox{.playerguid = self}); break;
+    case GuildData: Send(GameMessage_CGGuildInfo{}); break;
     case ServerDataStart:
     case ServerDataMax: break;
   }
-  return false;
 }
 
 void ShowProgress(ServerDataType step) { InvokeEvent(MessageDefine::ChangeLoadingState, LoadingWindowArgs::At(step)); }

@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
+#include "framework/windows/NoticeCenter.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
 #include "game/bag/ServerBagData.h"
@@ -35,6 +36,15 @@ void ExportMirror(Client& client) {
       .Property("level", &IPlayerInfo::level)
       .Property("status", &IPlayerInfo::status)
       .Property("guildid", &IPlayerInfo::guildid);
+}
+
+void ExportNoticeCenter(Client& client) {
+  client.Export<ServerDataManager>().Property("noticeCenter", [](ServerDataManager&) { return NoticeCenter::Find(); });
+  client.Export<NoticeCenter>().Members<&NoticeCenter::SetUpdate, &NoticeCenter::RefreshActivityNode>().Function(
+      "CheckHaveNotice",
+      [](NoticeCenter& notices, NoticeEnum kind, std::optional<int> first, std::optional<int> second) {
+        return notices.CheckHaveNotice(kind, {first.value_or(0), second.value_or(0)});
+      });
 }
 
 void ExportPlayerRecord(Client& client) {
@@ -138,6 +148,7 @@ void ExportUserClientData(Client& client) {
 
 void ExportPlayer(Client& client) {
   ExportMirror(client);
+  ExportNoticeCenter(client);
   ExportPlayerRecord(client);
   ExportSenders(client);
   ExportUnlocks(client);

@@ -1,9 +1,12 @@
 #include "game/story/StoryExports.h"
 
+#include "framework/network/Send.h"
 #include "game/player/MirrorExports.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
+#include "game/story/StoryMessages.h"
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryRequests.h"
 #include "game/story/StoryWindowArgs.h"
@@ -22,6 +25,8 @@ void ExportScenes(Client& client) {
                &Scenes::GetLastPassLevel, &Scenes::ChapterIsLock, &Scenes::GetChapterDiffculty,
                &Scenes::GetChapterLastLevel, &Scenes::InitStoryRecord, &Scenes::SaveStoryRecord, &Scenes::storyRecord,
                &Scenes::curLevelId, &Scenes::curTempRandomMap>()
+      .Function("RequireData", [](Scenes&) { Send(GameMessage_FetchScene{.playerguid = Mirror().playerData->guid()}); })
+      .Function("RequireChapterRewardData", [](Scenes&) { Send(GameMessage_CGFetchChapter{}); })
       .Function("LevelIsFinish",
                 [](Scenes& scenes, int level, std::optional<int> finishMod) {
                   return scenes.LevelIsFinish(level, finishMod.value_or(Scenes::normalFinish));
