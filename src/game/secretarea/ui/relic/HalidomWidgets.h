@@ -88,4 +88,8 @@ void ShowRelicExp(const Node& strip, int cur, int all);
 
 std::string RelicIcon(const Relic::Row* row);  ///< empty for null
 
+/// The level as the rings and the pages "grade" show it.
+constexpr int relicGrades = 8;
+inline int GradeOf(const Relic& relic) { return std::clamp(relic.Level(), 0, relicGrades); }
+
 }  // namespace vextor
