@@ -55,8 +55,8 @@ void SecretAreaEntranceWindow::OnInit() {
   ui["returnButton"].Click([this] { Close(); });
 
   Listen(MessageDefine::OnSecretAreaInfoRET, &SecretAreaEntranceWindow::Refresh);
-  Listen(MessageDefine::OnSecretAreaEquipHalidomRET, &SecretAreaEntranceWindow::ShowRelics);
-  Listen(MessageDefine::OnSecretAreaLuckDrawRET, &SecretAreaEntranceWindow::ShowRelics);
+  Listen(MessageDefine::OnSecretAreaEquipHalidomRET, [this] { ShowRelics(); });
+  Listen(MessageDefine::OnSecretAreaLuckDrawRET, [this] { ShowRelics(); });
   Listen(MessageDefine::OnBuySecretAreaTimesRET, [] { Windows().ShowPopWarningByIndex("SECRETAREA_TIMES_BUY_SUCCESS"); });
 }
 

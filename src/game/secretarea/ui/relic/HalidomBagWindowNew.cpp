@@ -1,5 +1,6 @@
 #include "game/secretarea/ui/relic/HalidomBagWindowNew.h"
 
+#include "engine/scene/Figure.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/common/ui/UITool.h"

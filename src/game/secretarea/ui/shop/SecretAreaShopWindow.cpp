@@ -1,5 +1,6 @@
 #include "game/secretarea/ui/shop/SecretAreaShopWindow.h"
 
+#include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/ui/BattleItemBox.h"
