@@ -33,6 +33,7 @@ void AddMissionReplies(PracticeServer& server);
 void AddPlotReplies(PracticeServer& server);
 void AddPurchaseReplies(PracticeServer& server);
 void AddRankReplies(PracticeServer& server);
+void AddRelicReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
 void AddSearchReplies(PracticeServer& server);
 void AddSecretRunReplies(PracticeServer& server);
@@ -71,6 +72,7 @@ inline void AddReplies(PracticeServer& server) {
   AddPlotReplies(server);
   AddPurchaseReplies(server);
   AddRankReplies(server);
+  AddRelicReplies(server);
   AddRoomReplies(server);
   AddSearchReplies(server);
   AddSecretRunReplies(server);

@@ -7,11 +7,11 @@
 #include "game/secretarea/ui/entrance/SecretAreaEntranceWindow.h"
 #include "game/secretarea/ui/relic/HalidomBagWindow.h"
 #include "game/secretarea/ui/relic/HalidomBagWindowNew.h"
-#include "game/secretarea/ui/relic/HalidomSlots.h"
-#include "game/secretarea/ui/shop/SecretAreaShopWindow.h"
 #include "game/secretarea/ui/relic/HalidomRewardWindow.h"
+#include "game/secretarea/ui/relic/HalidomSlots.h"
 #include "game/secretarea/ui/relic/HalidomTips.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
+#include "game/secretarea/ui/shop/SecretAreaShopWindow.h"
 
 namespace vextor {
 

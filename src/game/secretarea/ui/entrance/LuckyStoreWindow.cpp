@@ -21,7 +21,8 @@ void LuckyStoreWindow::OnInit() {
   AddPackage("UIRes/SecretPicDisc");
   AddPackage("UIRes/MaterialIcon");
   tableButtons_ = ui.Family("btnTurntableSelect{0}", static_cast<int>(EDrawID::High));
-  for (int table = 1; const Node& button : tableButtons_) button.Click([this, id = EDrawID{table++}] { RefreshSelect(id); });
+  for (int table = 1; const Node& button : tableButtons_)
+    button.Click([this, id = EDrawID{table++}] { RefreshSelect(id); });
   ui["btnTurntableStart"].Click([this] { OnClickStartDraw(); });
   ui["btnClose"].Click([this] { Close(); });
   Listen(MessageDefine::OnSecretAreaLuckDrawRET, &LuckyStoreWindow::OnDrawn);
@@ -70,7 +71,9 @@ std::vector<int> LuckyStoreWindow::Aim() {
 void LuckyStoreWindow::Update() {
   const bool landed = disc_.Advance(Time::Delta());
   const Node disc = ui["cmptTurntable"].Turn(disc_.Rotation());
-  if (landed) disc.Play("slight", whileOpen.Guard([this, result = mDrawResult.value_or(LuckDrawRETAgs{})] { ProcessResult(result); }));
+  if (landed)
+    disc.Play("slight",
+              whileOpen.Guard([this, result = mDrawResult.value_or(LuckDrawRETAgs{})] { ProcessResult(result); }));
 }
 
 void LuckyStoreWindow::ProcessResult(const LuckDrawRETAgs& result) {

@@ -26,7 +26,8 @@ const TeamRoomTableData* RoomAt(RowSpan<TeamRoomTableData> rooms, int64_t index)
   return index >= 0 && index < std::ssize(rooms) ? rooms[index] : nullptr;
 }
 
-void ListSecretRooms(const Node& list, RowSpan<TeamRoomTableData> rooms, bool (ServerSecretData::*isLocked)(int) const) {
+void ListSecretRooms(const Node& list, RowSpan<TeamRoomTableData> rooms,
+                     bool (ServerSecretData::*isLocked)(int) const) {
   list.Rows(rooms.size(), [&](int index, Node row) {
     const TeamRoomTableData& room = *rooms[index];
     row.Text(LocalizedDataTool::GetString(room.difficulty_des));
@@ -48,7 +49,8 @@ void SecretAreaEntranceWindow::OnInit() {
   ui.OnPage("type", [this] { OnSelectType(); });
   ui["levelList"].Pick([this](int index) { OnSelectLevel(index); });
   ui["speedChallengeList"].Pick([this](int index) { OnSelectChallenge(index); });
-  ui["StartButton"].Click([this] { CheckBagList(CheckHeroBagAndEquipBag(), whileOpen.Guard([this] { OnSingleStart(); })); });
+  ui["StartButton"].Click(
+      [this] { CheckBagList(CheckHeroBagAndEquipBag(), whileOpen.Guard([this] { OnSingleStart(); })); });
   ui["teamStartButton"].Click([this] { OnTeamStart(); });
   ui["adjustButton"].Click([this] { OnAdjust(); });
   ui["helpBtn"].Click([] { OpenHelpWindow("adventureSecret"); });
@@ -57,7 +59,8 @@ void SecretAreaEntranceWindow::OnInit() {
   Listen(MessageDefine::OnSecretAreaInfoRET, &SecretAreaEntranceWindow::Refresh);
   Listen(MessageDefine::OnSecretAreaEquipHalidomRET, [this] { ShowRelics(); });
   Listen(MessageDefine::OnSecretAreaLuckDrawRET, [this] { ShowRelics(); });
-  Listen(MessageDefine::OnBuySecretAreaTimesRET, [] { Windows().ShowPopWarningByIndex("SECRETAREA_TIMES_BUY_SUCCESS"); });
+  Listen(MessageDefine::OnBuySecretAreaTimesRET,
+         [] { Windows().ShowPopWarningByIndex("SECRETAREA_TIMES_BUY_SUCCESS"); });
 }
 
 void SecretAreaEntranceWindow::OnShown() {

@@ -166,8 +166,9 @@ void HalidomBagWindowNew::ShowPane(const Node& side, const ServerHalidomData* ow
   const Relic relic(*owned);
   side["textTitle"].Text(relic.Title());
   side["des/des"].Text(relic.Text());
-  side["textQuality"].Text(
-      relic.WearsOut() ? LocalizedDataTool::GetStringWithFormat("TOWER_REMAINING_TIMES", relic.Uses()) : relic.Bonuses());
+  side["textQuality"].Text(relic.WearsOut()
+                               ? LocalizedDataTool::GetStringWithFormat("TOWER_REMAINING_TIMES", relic.Uses())
+                               : relic.Bonuses());
   side.Page("modify", serverId ? noButtonPage : relic.WearsOut() ? rechargePage : levelUpPage);
 }
 
@@ -177,7 +178,8 @@ void HalidomBagWindowNew::PlayBagEntrance() {
     AudioManager::Instance().PlayUIEffectVoic("startLight");
     for (int index = 0; index < list.Count(); ++index) {
       const Node cell = list[index];
-      if (!cell.Bounds().Intersection(list.Bounds()).Empty()) cell.As<HalidomSlotDetail>().DoHalidomSlotEnterAnimation();
+      if (!cell.Bounds().Intersection(list.Bounds()).Empty())
+        cell.As<HalidomSlotDetail>().DoHalidomSlotEnterAnimation();
     }
   });
 }

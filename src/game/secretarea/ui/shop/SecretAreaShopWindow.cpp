@@ -42,7 +42,9 @@ void BattleShopItem::Init(const SecretareaItemTableData& row, bool owned) const 
 void SecretAreaShopWindow::OnInit() {
   constexpr Vec2 keeperScale{0.725f, 0.725f};
   Content("SecretAreaWindow", "ShopRoomNewWindow", "ShopRoomNewWindow");
-  ui["spine/pos"].Host(UITool::CreateSpine(ConstantDataTool::GetStrVal("secretarea_shoproom_spine"), 0)).Scale(keeperScale);
+  ui["spine/pos"]
+      .Host(UITool::CreateSpine(ConstantDataTool::GetStrVal("secretarea_shoproom_spine"), 0))
+      .Scale(keeperScale);
 
   ui["goodsList"].Pick([this](int index) { OnSelectHalidom(index); });
   ui["itemGoodsList"].Pick([this](int index) { OnSelectItem(index); });
@@ -124,9 +126,11 @@ void SecretAreaShopWindow::OnSelectItem(int index) {
 }
 
 void SecretAreaShopWindow::OnBuy() {
-  if (chosenItem_ != 0) return CheckItemListHasSpace() ? SendSecretAreaBuyItem(args.serverId, chosenItem_) : ShowItemReplaceCom();
+  if (chosenItem_ != 0)
+    return CheckItemListHasSpace() ? SendSecretAreaBuyItem(args.serverId, chosenItem_) : ShowItemReplaceCom();
   if (chosenRelic_ == 0) return;
-  if (Mirror().serverSecretData->halidomInBag(chosenRelic_)) return Windows().ShowPopWarningByIndex("SECRETAREA_CANTBUY");
+  if (Mirror().serverSecretData->halidomInBag(chosenRelic_))
+    return Windows().ShowPopWarningByIndex("SECRETAREA_CANTBUY");
   SendSecretAreaBuyHalidom(args.serverId, chosenRelic_);
 }
 
@@ -165,7 +169,8 @@ void SecretAreaShopWindow::OnBought(const SecretAreaBuyHalidomArgs& bought) {
   if (bought.itemid != 0) {
     TakeOffOffer(args.shopinfo.items, bought.itemid);
     std::vector<int32_t>& held = args.room->OwnItems();
-    (bought.newindex >= 1 && bought.newindex <= std::ssize(held) ? held[bought.newindex - 1] : held.emplace_back()) = bought.itemid;
+    (bought.newindex >= 1 && bought.newindex <= std::ssize(held) ? held[bought.newindex - 1] : held.emplace_back()) =
+        bought.itemid;
     if (const auto* row = Table<SecretareaDataSet>().GetSecretItem(bought.itemid))
       Windows().ShowPopWarningByIndex("SECRETAREA_AWARD_EQUIP", LocalizedDataTool::GetString(row->secrectitemname));
   }
