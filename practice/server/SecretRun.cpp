@@ -10,6 +10,7 @@
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/Relics.h"
 #include "practice/server/Replies.h"
 
 namespace vextor::practice {
@@ -68,7 +69,10 @@ SecretRun& SecretRun::Start(RoomBattle& battle, int difficulty, std::vector<Batt
   battle.onRound = [&run](const GameBattle_RoundLogic& round) {
     if (round.useItemIndex >= 1 && round.useItemIndex <= std::ssize(run.items)) run.items[round.useItemIndex - 1] = -1;
   };
-  battle.onClosed = [&player] { player.State<OwnRun>().reset(); };
+  battle.onClosed = [&player] {
+    player.State<RelicChest>().SpendUses();
+    player.State<OwnRun>().reset();
+  };
   run.clock_.Run(run.CountDown());
   run.EnterRoom(Table<SecretareaDataSet>().GetSecretMapRoomList(mapId).begin()->second->id);
   return run;
@@ -120,6 +124,7 @@ void SecretRun::Furnish() {
   room.eventid = isEvent ? Content()->content_params_1 : 0;
   room.openBoxPlayer.clear();
   room.shopinfo.clear();
+  FurnishWithRelics(*this);
   draw_.reset();
   find_ = 0;
 }

@@ -62,8 +62,10 @@ void HalidomRewardWindow::Refresh() {
 
   const Node list = ui["itemList"].Clear();
   int64_t money = 0;
-  for (const HalidomProcessRes& change : args.process) {
+  for (HalidomProcessRes& change : args.process) {
     money += change.moneyAdd;
+    // A change that a script has handed on comes without its row.
+    change.data.rawData = Table<SecretareaDataSet>().GetHalidom(change.data.id());
     if (change.data.rawData) list.Add<CmptRwardHalidom>().Init(change);
   }
   ui["cmptResources"].Text(money);

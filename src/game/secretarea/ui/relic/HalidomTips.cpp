@@ -21,6 +21,11 @@ void HalidomTipWindow::OnInit() {
   frame.Order(aboveTheBar);
 }
 
+void HalidomTipWindow::OnShown() {
+  // In case its opener was drawn anew under the finger, and has missed the release.
+  whileShown.Keep(Stage::Instance().touched.Connect([this](const Node&) { Close(); }));
+}
+
 void HalidomTipWindow::Refresh() {
   enum { titledPage, plainPage };
   const auto relic = RelicOfTip(args);

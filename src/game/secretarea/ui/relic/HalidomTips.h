@@ -14,6 +14,7 @@ class HalidomTipWindow : public EnforceWindowOf<HalidomTipWindowArgs> {
 
  private:
   void OnInit() override;
+  void OnShown() override;
   void Refresh() override;
   void Place() const;
 };

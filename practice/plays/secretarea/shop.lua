@@ -1,0 +1,54 @@
+-- The shop of a run: a relic is bought and put on, and an item takes the place of another for the next fight.
+local Run, Says = require "steps.run", require "steps.says"
+local shop, cabinet = "SecretAreaShopWindow", "HalidomBagWindowNew"
+local replace = "cmptbattleitemChange/listBattleItem/battleItemList"
+local function Bought() local requests = Requests("CRSecretAreaBuyHalidom") return requests[#requests] end
+
+Run.To("shop")
+Expect(shop, "halidomInfoComponent/title", "照雾古镜")
+Shot("secret-shop")
+
+-- Goods that the tables lack are left out, and what is tapped is still what is paid for.
+Push("RCSecretAreaRefreshShopRET", {shopinfo = {goods = {77, 104, 105}, items = {77, 1, 2}, shoprefreshcost = 50, maxrefreshtime = 2}})
+Until(function() return Count(shop, "itemGoodsList") == 2 end)
+Tap(shop, "goodsList/1")
+Tap(shop, "buyButton")
+Expect("HalidomRewardWindow", "itemList/0/textName", "引路银铃")
+assert(Bought().halidomid == 105)
+TapAt(100, 600)
+Expect(shop, "haveRes", "800/1000")
+assert(Count(shop, "goodsList") == 1)
+
+Tap(shop, "itemGoodsList/0")
+Tap(shop, "buyButton")
+Shot("secret-shop-replace")
+Tap(shop, replace .. "/2")
+Says("SECRETAREA_AWARD_EQUIP", "朱砂弹")
+assert(Bought().itemid == 1 and Bought().delindex == 3 and not Shown(shop, "cmptbattleitemChange"))
+
+Tap(shop, "shopRefresh")
+Expect(shop, "remainder", "1/2")
+Expect(shop, "haveRes", "690/1000")
+
+-- In a room the cabinet counts the seconds, and only equips.
+Tap(shop, "btnHalidomChange")
+Tap(cabinet, "Btn_Num5")
+Tap(cabinet, "cmptAdjust/halidomList/2")
+assert(tonumber(Text(cabinet, "countDown")) > 0 and not Shown(cabinet, "cmptAdjust/cmptDesBag/btnModify"))
+Tap(cabinet, "cmptAdjust/cmptDesBag/btnEquip")
+Expect(cabinet, "cmptAdjust/cmptDesEquip/textTitle", "引路银铃")
+assert(Requests("CGSecretAreaEquipHalidom")[1].inroom)
+Shot("secret-shop-cabinet")
+Back()
+Back()
+WaitFor(Run.bar)
+Shot("secret-shop-after")
+
+Tap(shop, "closeButton")
+for _, room in ipairs {"rest", "box"} do
+  Run.Take(room)
+  Run.Skip(room)
+end
+Run.Take("boss")
+Run.AwaitTurn()
+Expect(Run.screen, "battleItemComponent/battleItemList/battleItemList/2/name", "朱砂弹")
