@@ -39,8 +39,9 @@ assert(Page(store, "cmptTurntable", "slight") == "2" and not Shown("HalidomRewar
 Wait(1)
 Back()
 
-Expect("HalidomRewardWindow", "itemList/0/textLevel", "1")
+Expect("HalidomRewardWindow", "itemList/0/textLevel", "0")
 assert(Shown("HalidomRewardWindow", "itemList/0/levelupGroup") and Shown("HalidomRewardWindow", "itemList/1/newGroup"))
+Until(function() return Page("HalidomRewardWindow", "itemList/0/listHalidomExp/1", "exp") == "gained" end)
 Shot("secret-relic-reward")
 TapAt(100, 600)
 assert(Script "return refreshes" == 2)
