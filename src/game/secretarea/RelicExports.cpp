@@ -1,8 +1,8 @@
-#include "game/secretarea/RelicExports.h"
-
+// What scripts may use of the relics' windows, the entrance and the turntable.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/secretarea/HalidomTipWindowArgs.h"
+#include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/ui/entrance/LuckyStoreWindow.h"
 #include "game/secretarea/ui/entrance/SecretAreaEntranceWindow.h"

@@ -3,26 +3,67 @@
 #include "game/Game.h"
 #include "game/player/FetchChain.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
-#include "game/secretarea/Relics.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/secretarea/ServerSecretData.h"
+#include "game/secretarea/ui/entrance/BuySecretAreaTimeWindow.h"
+#include "game/secretarea/ui/entrance/LuckyStoreWindow.h"
+#include "game/secretarea/ui/entrance/SecretAreaEntranceWindow.h"
 #include "game/secretarea/ui/npc/EventDialogs.h"
 #include "game/secretarea/ui/npc/ExploreWindows.h"
+#include "game/secretarea/ui/relic/HalidomBagWindow.h"
+#include "game/secretarea/ui/relic/HalidomBagWindowNew.h"
+#include "game/secretarea/ui/relic/HalidomRewardWindow.h"
+#include "game/secretarea/ui/relic/HalidomSlots.h"
+#include "game/secretarea/ui/relic/HalidomTips.h"
+#include "game/secretarea/ui/relic/HalidomWidgets.h"
 #include "game/secretarea/ui/room/BarWindow.h"
 #include "game/secretarea/ui/room/BlessWindow.h"
 #include "game/secretarea/ui/room/DrawBattleItemWindow.h"
 #include "game/secretarea/ui/room/SecretAreaMapWindow.h"
 #include "game/secretarea/ui/room/SecretAreaPrepareRoomWindow.h"
+#include "game/secretarea/ui/shop/SecretAreaShopWindow.h"
 #include "game/secretarea/ui/team/RestRoomTeamWindows.h"
 #include "game/secretarea/ui/team/SecretAreaMultiTeamSelectionWindow.h"
 #include "game/secretarea/ui/team/SoloTeamWindows.h"
 #include "game/secretarea/ui/team/TeamMemberWindow.h"
 
 namespace vextor {
+namespace {
+
+/// The entrance, the relics, and the shop that sells them.
+void AddRelics(Client& client) {
+  client.Page(WindowPage::SecretAreaEntranceWindow, Make<SecretAreaEntranceWindow>);
+  client.Popup(EnforceWindowPage::BuySecretAreaTimeWindow, Make<BuySecretAreaTimeWindow>);
+  client.Popup(EnforceWindowPage::LuckyStoreWindow, Make<LuckyStoreWindow>);
+  client.Popup(EnforceWindowPage::SecretAreaShopWindow, Make<SecretAreaShopWindow>);
+  client.Popup(EnforceWindowPage::HalidomBagWindow, Make<HalidomBagWindow>);
+  client.Popup(EnforceWindowPage::HalidomBagWindowNew, Make<HalidomBagWindowNew>);
+  client.Popup(EnforceWindowPage::HalidomTipWindow, Make<HalidomTipWindow>);
+  client.Popup(EnforceWindowPage::HalidomListWindow, Make<HalidomListWindow>);
+  client.Popup(EnforceWindowPage::HalidomRewardWindow, Make<HalidomRewardWindow>);
+
+  client.Component<HalidomItem>();
+  client.Component<HalidomColumn>();
+  client.Component<HalidomAndSkill>();
+  client.Component<HalidomList>();
+  client.Component<HalidomInfo>();
+  client.Component<CmptHalidomItem>();
+  client.Component<CmptRwardHalidom>();
+  for (int slot = 1; slot <= RelicSlots::count; ++slot)
+    client.Component<HalidomSlot>(Format("ui://SecretAreaWindow/halidomInfoBtn{0}", slot));
+  client.Component<HalidomSlotNew>();
+  client.Component<HalidomSlotDetail>();
+  client.Component<HalidomShopItem>();
+  client.Component<BattleShopItem>();
+
+  ExportRelics(client);
+}
+
+}  // namespace
 
 void AddSecretArea(Client& client) {
   client.Table<SecretareaDataSet>();

@@ -6,6 +6,7 @@ namespace vextor {
 class Client;
 
 void ExportSecretArea(Client& client);
+void ExportRelics(Client& client);
 void ExportSecretTeamsAndDialogs(Client& client);
 
 }  // namespace vextor
