@@ -76,7 +76,7 @@ void AddSoundComponents();
 /// Plays the "AutoPlaySound" of the object and of all below it: an effect of a battle has started.
 void PlayAllSounds(SceneObject& object);
 
-/// For the events of a figure's animations.
+/// What the clip "PlayVoice" of a timeline does.
 void PlayCharacterVoice(const std::string& name);
 
 }  // namespace vextor

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Figure.h"
 #include "engine/scene/TimelinePlayer.h"
+#include "framework/audio/SoundCues.h"
 #include "framework/event/EventSystem.h"
 #include "framework/movies/MovieVideoTool.h"
 #include "framework/resources/AssetPath.h"
@@ -30,6 +31,8 @@ void PlaySound::Start(const ClipContext&) const {
   AudioManager::Instance().PlayRandomEffect(musicNameList, random,
                                             {isLoop, volumeFactor, audioType, deleteOnJumpMovie, speed});
 }
+
+void PlayVoice::Start(const ClipContext&) const { PlayCharacterVoice(name); }
 
 void CreateObjPlayable::Start(const ClipContext& clip) {
   copy = clip.object.Spawn(AssetPath::SkillEffectPrefab(objPrefeb));
@@ -120,6 +123,7 @@ struct PlayMovie {
 
 void AddMediaClips(ClipKinds& kinds) {
   kinds.Add<PlaySound>("PlaySound");
+  kinds.Add<PlayVoice>("PlayVoice");
   kinds.Add<PlaySpineAnim>("PlaySpineAnim");
   kinds.Add<CreateObjPlayable, CreateObjPlayableAsset>("CreateObjPlayable");
   kinds.Add<Activate>("Activate");

@@ -17,6 +17,13 @@ struct PlaySound {
   bool deleteOnJumpMovie = false;
 };
 
+/// A spoken line at a moment of an animation. The battle's speed does not hurry it.
+struct PlayVoice {
+  void Start(const ClipContext& clip) const;
+
+  std::string name;
+};
+
 struct CreateObjPlayableAsset {
   std::string objPrefeb;  ///< a skill effect
 };

@@ -4,6 +4,7 @@
 #include "engine/scene/Figure.h"
 #include "engine/scene/SceneAssets.h"
 #include "engine/scene/TimelinePlayer.h"
+#include "framework/audio/AudioManager.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Bullet.h"
 #include "game/battle/field/CameraZ.h"
@@ -114,6 +115,16 @@ TEST_F(SkillShowTest, AFigureWaitsInThePoseThatItsFirstAnimationBeginsWith) {
   PlayClips(actor, R"({"kind": "PlaySpineAnim", "start": 1, "length": 1, "fields": {"animName": "b"}},
                       {"kind": "PlaySpineAnim", "start": 2, "length": 1, "fields": {"animName": "cast"}})");
   EXPECT_EQ(figure.Pieces(), first);
+}
+
+TEST_F(SkillShowTest, ALineIsSpokenAtItsMoment) {
+  const auto& heard = AudioManager::Instance().Effects();
+  PlayClips(Enter(crane, 3), R"({"kind": "PlayVoice", "start": 0.5, "length": 0.1, "fields": {"name": "thunder"}})");
+  Advance(0.4);
+  EXPECT_TRUE(heard.empty());
+  Advance(0.2);
+  ASSERT_EQ(heard.size(), 1u);
+  EXPECT_EQ(heard.front().options.audioType, AudioType::CharacterVoice);
 }
 
 TEST_F(SkillShowTest, ARemovedFighterTakesItsProjectilesAndEffectsAlong) {
