@@ -58,7 +58,7 @@ void GreetNewcomer(Player& player) {
     player.Send(GameMessage_GCChatRET{
         .chattype = channel, .content = content, .params = parameters, .playerinfo = AsSpeaker(CardOf(who))});
   };
-  say(loudStranger, ChatType_world, "[size=200]hi[:cool]");
+  say(loudStranger, ChatType_world, "今晚灯市见[:cool]");
   say(onlineFriend, ChatType_system, std::to_string(SCT_PLAYER_AWARD_SSR), {"20010", "4", "1"});
   say(hopefulFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"501", "101"});
 }

@@ -26,7 +26,7 @@ class CommentSite {
     AddBullet({.G = "11", .N = "听雨", .S = starMovie, .C = "快许愿", .T = 200});
     AddBullet({.G = "12", .N = "半盏茶", .S = riverStory, .C = "水下有东西！", .T = windlessRiver});
     AddBullet({.G = "13", .N = "山鬼", .S = riverStory, .C = "摆渡人出场了", .T = ferrymanSpeaks});
-    AddBullet({.G = "15", .N = "[b]路人", .S = riverStory, .C = "[size=200]前方高能", .T = ferrymanSpeaks});
+    AddBullet({.G = "15", .N = "[b]路人", .S = riverStory, .C = "前方高能", .T = ferrymanSpeaks});
   }
 
   std::string Url() const { return web_.Url(); }

@@ -14,6 +14,7 @@ Says("PLOT_NO_END")
 
 Tap(list, "start")
 Expect("BiographyStartWindow", "open", "绯灯·借火")
+Shot("biography-opening")
 Plot.At("picture")
 assert(not Shown(dialog, "skipButton"))
 Plot.ToTheFork()

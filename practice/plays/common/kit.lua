@@ -3,7 +3,7 @@ require "steps.login"("veteran")
 WaitFor("MainCityWindow")
 Wait(5)
 
-Script([[function ShowKit(item) UIManager.Instance:GetChildGObj("MainCityWindow", ""):Parent():Put(Node.Create(item)):Order(9) end]])
+Script([[function ShowKit(item) UIManager.Instance:GetChildGObj("MainCityWindow", ""):Parent():Put(Node.Create(item)):Center():Order(9) end]])
 Script("ShowKit('ui://KitSampler/Page')")
 Shot("kit-page")
 Script("ShowKit('ui://KitSampler/Popup')")

@@ -31,6 +31,7 @@ assert(Value(page, "missionList/1/missionProgress") == 0)
 
 Tap(page, "growupButton")
 Expect(page, "growmissionList/0/name", "灯火渐明")
+Shot("missions-growth")
 Tap(page, "guideButton")
 Shot("missions-groups")
 Tap(page, "GuideComponent/guide2")

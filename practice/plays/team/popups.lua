@@ -57,6 +57,7 @@ local search = "SearchGodsTeamWindow"
 Script(("ServerDataManager.Instance.searchGodsData:InitSearchData(1, 1, -1, {%d, %d, %d, %d})"):format(table.unpack(own, 3)))
 Team.OpenPopup(search, "LevelTeamArgs{sceneId = 10101, sceneType = 5}")
 assert(not Kind(search, 1) and not Kind(search, 4))
+Shot("search-popup")
 local resting = 0
 for row = 0, 5 do
   local usable = Enabled(search, Hero(row))

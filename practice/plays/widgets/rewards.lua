@@ -18,6 +18,7 @@ Back()
 
 Tap(popup, icons .. "/3")
 assert(Count("TipGodBeastWindow", "sklillList") == 0, "a beast without a core has no skills")
+Shot("reward-beast")
 Back()
 
 Expect(gallery, "note", "")
