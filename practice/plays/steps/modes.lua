@@ -31,6 +31,8 @@ local function LeaveResult(button)
   Tap(Modes.result, "Return/" .. (button or "BattleEnd"))
 end
 
+Modes.LeaveResult = LeaveResult
+
 local function AwaitTurn() Until(function() return Shown(screen, "Skill01") end, 60) end
 
 -- Lets the battle that is beginning play by itself, and leaves its result by that button.

@@ -49,6 +49,7 @@ void ModBattle_SecretArea::RegistEvent() {
   On(MessageDefine::OnStartSelectRoad, {this, &Self::OnStartSelectRoad});
   On(MessageDefine::OnLoadingBattleFinish, [this] { ShowQuickMap(); });
   On(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { OnSwitchBar(shown); });
+  On(MessageDefine::OnReconnectFinish, [this] { readySent_ = false; });  // it may have been lost
   // Each wave has a new screen, which must not be told of items that have been used.
   On(MessageDefine::OnRfreshItemList, [this](const ListArg& items) { room->OwnItems() = items.listArg; });
   life.Keep(BattleScreenHooks::Instance().itemsWanted.Connect([this] { InitItem(); }));

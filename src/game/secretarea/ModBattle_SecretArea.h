@@ -19,6 +19,9 @@ class ModBattle_SecretArea final : public ModBattle {
  public:
   ModBattle_SecretArea() : ModBattle(ModType::Battle_SecretArea) {}
 
+  /// Null outside the secret area.
+  static ModBattle_SecretArea* Find() { return dynamic_cast<ModBattle_SecretArea*>(BattleRoom::Find()); }
+
   void ParseArgs(const EventArgs& args) override;
   void AfterParseArgs() override;
   void RegistEvent() override;
@@ -92,8 +95,5 @@ class ModBattle_SecretArea final : public ModBattle {
   std::optional<TimeCutObj> countDown_;
   Lifetime business_;
 };
-
-/// Null outside the secret area.
-inline ModBattle_SecretArea* GetSecretMod() { return dynamic_cast<ModBattle_SecretArea*>(BattleRoom::Find()); }
 
 }  // namespace vextor

@@ -28,7 +28,7 @@ class SkillShowTest : public FieldTest {
 TEST_F(SkillShowTest, EveryPracticeSkillLandsAllItsHitsInTimeAndLeavesTheFieldAsItWas) {
   std::set<std::string> played;
   for (const SkillTableData& skill : Table<SkillDataSet>().skillList) {
-    if (skill.actionName.ends_with("_useitem")) continue;  // nobody's own; see AnItemThrowsItsOwnProjectile
+    if (skill.actionName.empty()) continue;  // an item's; see AnItemThrowsItsOwnProjectile
     if (!played.insert(skill.actionName).second) continue;
     const auto* hero = FirstRow(Table<HeroDataSet>().heroMainlist, [&](const HeroMainTableData& row) {
       return skill.actionName.starts_with("Skill_" + row.prefabName + "_");

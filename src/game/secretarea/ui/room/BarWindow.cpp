@@ -45,11 +45,10 @@ void BarWindow::InitHaildomList() const {
       }
     }
   }
-  for (const std::vector<int32_t>& skills :
-       {std::vector<int32_t>(start.passiveSkillList), std::vector<int32_t>(start.oncePassiveSkillList)}) {
-    for (const auto& skill : GetISkillListById(skills)) {
-      if (skill) carried.Add<HalidomAndSkill>().Init(*skill);
-    }
+  std::vector<int> granted = start.passiveSkillList;
+  granted.insert(granted.end(), start.oncePassiveSkillList.begin(), start.oncePassiveSkillList.end());
+  for (const auto& skill : GetISkillListById(granted)) {
+    if (skill) carried.Add<HalidomAndSkill>().Init(*skill);
   }
   const Node curses = ui["damnationList"].Clear();
   for (const HalidomData& curse : start.cursehalidomlist) curses.Add<HalidomAndSkill>().Init(curse);

@@ -88,8 +88,14 @@ void BlessWindow::InitLvEffect() const {
 std::vector<BlessWindow::Card> BlessWindow::Cards() const {
   const auto& start = args.room->msgStartRoom;
   const bool shared = start.battlePlayers.size() > 1;
-  const auto& stored = Mirror().teamData->blessTeamInfo;
-  const TeamInfo team = stored && !shared ? *stored : OwnFighters(start.battleinit);
+  ServerTeamData& teams = *Mirror().teamData;
+  TeamInfo team = OwnFighters(start.battleinit);
+  if (!shared && teams.blessTeamInfo) {
+    team = *teams.blessTeamInfo;
+  } else if (!shared && teams.IsNullSecretAreaTempTeam() && ModBattle_SecretArea::Find()) {
+    // The player has come back to a run that an earlier start of the client began.
+    teams.SetSecreAreaTeamInfo(&team, ServerTeamData::SecretAreaRoom{.isLeader = true, .playerCount = 1});
+  }
 
   std::vector<Card> cards;
   for (int slot = firstHeroSlot; slot < std::ssize(team.heroes); ++slot) {
@@ -137,19 +143,20 @@ void BlessWindow::SecretStartAreaSelectItemGet(const GameMessage_RCSecretAreaSel
     row.ShowEffect();
   }
   ui.Page("type", "normal")["listBlessSelect"].Touchable(false);
-  if (ModBattle_SecretArea* mode = GetSecretMod())
+  if (auto* mode = ModBattle_SecretArea::Find())
     mode->SendReadyAfter(ConstantDataTool::GetFloatVal("secretarea_waiting_time_bless"));
 }
 
 void BlessWindow::OnClickReady() {
-  if (GetSecretMod() && GetSecretMod()->ReadySent()) return;
+  if (const auto* mode = ModBattle_SecretArea::Find(); mode && mode->ReadySent()) return;
   if (chosen_) return SelectListFunc();
   Windows().ShowWarningByIndex("SECRETAREA_BLESS_AFFIRM", whileOpen.Guard([this] { SelectListFunc(); }));
 }
 
 void BlessWindow::SelectListFunc() const {
   ui["listBlessSelect"].Touchable(false);
-  GetSecretMod() ? GetSecretMod()->SendReady() : LogSystem::Error("secretMod is null");
+  auto* mode = ModBattle_SecretArea::Find();
+  mode ? mode->SendReady() : LogSystem::Error("secretMod is null");
 }
 
 }  // namespace vextor

@@ -35,10 +35,9 @@ void SecretAreaRoomButton::SetType(int type) const {
 }
 
 void SecretAreaRoomButton::SetState(State state) {
-  constexpr int endlessly = -1;
   state_ = state;
   ui.Page("state", static_cast<int>(state));
-  state == State::Next ? ui.Play("icon", {}, endlessly) : ui.Skip("icon");
+  state == State::Next ? ui.Play("icon", {}, Tween::endless) : ui.Skip("icon");
 }
 
 void SecretAreaMapWindow::OnInit() {
@@ -56,7 +55,7 @@ void SecretAreaMapWindow::Refresh() {
   ui.Page("Button", 0);
   ui["resourcesComponent"].As<ResourcesComponent>().InitLimit(ServerSecretData::secretarea_battle_moneyid(),
                                                               ServerSecretData::secretarea_battle_money_limit());
-  if (ModBattle_SecretArea* mode = GetSecretMod()) mode->SetFree(mode->isFree());
+  if (auto* mode = ModBattle_SecretArea::Find()) mode->SetFree(mode->isFree());
 
   const auto* pictures = Table<SecretareaDataSet>().GetMapRes(args.msg.mapid);
   ui["title"].Text(pictures ? LocalizedDataTool::GetDescriptById(pictures->mapname) : "");

@@ -1,0 +1,59 @@
+-- Neither the back key nor a cut leaves the player in a room without a way on.
+local Run, Room = require "steps.run", require "steps.room"
+local tip = "EquipTipWindow"
+
+local function BackKeyOnlyAsks(window)
+  WaitFor(window)
+  Back()
+  Run.AnswerQuit(false)
+  assert(Shown(window))
+end
+
+-- The room is announced anew, and has got as far as it had.
+local function ComesBackTo(window)
+  Room.Reconnect()
+  WaitGone(window)
+  WaitFor(window)
+end
+
+Run.Start()
+BackKeyOnlyAsks(Run.prepare)
+Cut("CRSecretAreaLogicReady")
+Tap(Run.prepare, "startbutton")
+ComesBackTo(Run.prepare)
+Tap(Run.prepare, "startbutton")
+
+-- The road is taken, and the fight is announced into the cut.
+BackKeyOnlyAsks(Run.map)
+Tap(Run.map, Run.Place "fight")
+Cut("CRLoadComplete")
+Room.Reconnect()
+Run.Decide(true)
+
+BackKeyOnlyAsks(Run.bless)
+Cut()
+ComesBackTo(Run.bless)
+Tap(Run.bless, "btnQuit")
+Room.Agree("SECRETAREA_BLESS_AFFIRM")
+
+Run.Take("event")
+BackKeyOnlyAsks(Run.bar)
+Run.Skip("event")
+Run.Take("rest")
+Run.Skip("rest")
+
+-- A box is opened only once.
+Run.Take("box")
+Run.TapNpc()
+WaitFor(tip)
+Cut()
+ComesBackTo(Run.bar)
+Run.TapNpc()
+WaitFor(Run.map)
+assert(#Requests("CRSecretAreaOpenBox") == 1 and #Requests("CRLeaveRoom") == 0)
+
+Tap(Run.bar, "returnButton")
+Run.AnswerQuit(true)
+WaitFor("MainCityWindow")
+Wait(1)
+assert(not Shown("WarningWindow"), "there is no run to return to")
