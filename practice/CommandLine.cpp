@@ -12,10 +12,11 @@ namespace {
 
 constexpr std::string_view help = R"(Usage: ./run [OPTION]...
 
-Starts the client in the practice world. With a display it opens a window. Without one it plays all of
-practice/plays, each in a fresh world, and leaves their pictures in build/shots.
+Starts the client in the practice world. With a display it opens a window. Without one it plays a
+new player's way in and the tour of the city and the map, and leaves their pictures in build/shots.
 
-  --play PATH        play this file or folder, in a window if there is a display; may be given several times
+  --play PATH        play this file or folder, in a window if there is a display; may be given several times.
+                     Each play gets a fresh world; --play practice/plays plays them all
   --headless         use no display and no sound, and let time pass as fast as it can
   --shots DIR        where the pictures of plays go (default: build/shots)
   --screen WxH       the size of the screen in pixels (default: 1280x720)
@@ -103,9 +104,14 @@ Result<Request> Parse(std::span<const std::string_view> args) {
   return request;
 }
 
+std::vector<Path> WayInAndTour() {
+  const Path plays = proximate(PracticeWorld::Folder() / "plays");
+  return {plays / "account/first-start.lua", plays / "city/tour.lua"};
+}
+
 ExitStatus PlayAll(const Request& request, std::ostream& out, std::ostream& errors) {
   int failed = 0;
-  const std::vector<Path> plays = request.plays.empty() ? Play::All() : request.plays;
+  const std::vector<Path> plays = request.plays.empty() ? WayInAndTour() : request.plays;
   const auto play = [&](size_t i) { return Play::Run(plays[i], request.world, request.shots); };
   const auto report = [&](size_t i, const Result<>& played) {
     if (played) {

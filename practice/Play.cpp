@@ -97,10 +97,21 @@ bool IsScreenSize(Vec2 size) {
 Result<> Play::Run(const Path& file, WorldOptions world, const Path& shots) {
   auto code = ReadFile(file);
   if (!code) return code.error();
-
   Play play(std::move(world), shots);
+  const Result<> played = play.Perform(std::move(*code), file);
+  return played ? play.End() : played;
+}
+
+Result<> Play::End() {
+  publisher_.reset();
+  world_.reset();
+  const Result<> clean = errors_.NoneUnannounced();
+  return clean ? errors_.NoneOutstanding() : clean;
+}
+
+Result<> Play::Perform(std::string code, const Path& file) {
   LuaEnv env;
-  play.Offer(env);
+  Offer(env);
   env.AddLoader([&](std::string_view module) -> std::optional<LuaChunk> {
     const std::string name = ReplaceAll(std::string(module), ".", "/") + ".lua";
     for (const Path& folder : {file.parent_path(), PracticeWorld::Folder() / "plays"}) {
@@ -109,7 +120,7 @@ Result<> Play::Run(const Path& file, WorldOptions world, const Path& shots) {
     return std::nullopt;
   });
 
-  const auto played = env.Run(std::move(*code), file.string());
+  const auto played = env.Run(std::move(code), file.string());
   if (played) return {};
   const std::string& reason = played.error().reason;
   return Fail("{0}", reason.substr(0, reason.find("\nstack traceback:")));
@@ -163,6 +174,7 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::Selected>(env);
   OfferStep<&Play::Script>(env);
   OfferStep<&Play::Shot>(env);
+  OfferStep<&Play::ExpectError>(env);
   OfferStep<&Play::Publish>(env);
   OfferStep<&Play::CutDownload>(env);
   OfferStep<&Play::Requests>(env);
@@ -186,7 +198,9 @@ template <auto step>
 void Play::OfferStep(LuaEnv& env) {
   const auto perform = [this](LuaEnv& env, LuaArgs args) {
     try {
-      return Portable(CallFromLua(step, *this, env, args), env);
+      const LuaValue answer = CallFromLua(step, *this, env, args);
+      Require(errors_.NoneUnannounced());
+      return Portable(answer, env);
     } catch (const std::exception& error) {
       throw LuaError(Format("{0}: {1}", Spell(nameOf<step>, args), error.what()));
     }
@@ -392,6 +406,11 @@ void Play::Shot(Name name) {
   Begin();
   Wait(settledAt_ - Time::Now(TimeBase::Real));
   Require(Display::Instance().SavePng(shots_ / Format("{0}.png", name)));
+}
+
+void Play::ExpectError(std::string text) {
+  if (text.empty()) throw LuaError("every error would hold that text");
+  errors_.Announce(std::move(text));
 }
 
 void Play::Publish(int version, std::optional<LuaTable> changes) {

@@ -3,6 +3,7 @@
 
 #include "engine/lua/LuaValue.h"
 #include "engine/ui/Node.h"
+#include "practice/ErrorWatch.h"
 #include "practice/PracticeWorld.h"
 #include "practice/UpdatePublisher.h"
 
@@ -23,10 +24,15 @@ class Play {
   /// The plays below a folder, in the order of their names. Folders named "steps" hold none.
   static std::vector<Path> All(const Path& folder = PracticeWorld::Folder() / "plays");
 
+  /// For who wants to look at the client between the acts of a play.
+  Play(WorldOptions world, Path shots);
+  /// Goes on where the last act has ended. `file` is the name in failures, and where `require` looks first.
+  [[nodiscard]] Result<> Perform(std::string code, const Path& file = "act");
+  /// Closes the world, and judges the log.
+  [[nodiscard]] Result<> End();
+
  private:
   using Name = std::string_view;
-
-  Play(WorldOptions world, Path shots);
 
   void Offer(LuaEnv& env);
   template <auto step>
@@ -60,6 +66,7 @@ class Play {
   bool Selected(Name window, Name path) { return Await(window, path).Selected(); }
   LuaValue Script(std::string code);
   void Shot(Name name);
+  void ExpectError(std::string text);
   void Publish(int version, std::optional<LuaTable> changes);
   void CutDownload(std::string file, int bytes);
 
@@ -94,6 +101,7 @@ class Play {
 
   WorldOptions options_;
   const Path shots_;
+  ErrorWatch errors_;
   std::optional<LocationType> edition_;
   std::optional<SdkType> sdk_;
   double settledAt_ = 0;  // when the motions that the last action has started are likely to be over

@@ -58,24 +58,31 @@ GameMessage_GCGetActivityRewardsRET ClaimSignIn(Player& player, const GameMessag
   return {.result = 0, .activityid = SignIn::id, .rewards = rewardsdata{.normal = won}};
 }
 
-std::vector<AnnouncementData> PupilsAnnouncements(const std::string& web) {
+std::vector<AnnouncementData> AnnouncementsFor(Player& player, const std::string& web) {
   constexpr int onBoard = 0, popUp = 3, news = 100;
-  return {{.id = 1, .name = "渡口修缮", .type = onBoard, .desc = "渡口的栈桥已经修好，夜里也可以通行。", .sort = 2},
-          {.id = 2, .name = "灯会将至", .type = onBoard, .desc = "十五的夜里，全城的灯一起点亮。", .sort = 1},
-          {.id = 3, .name = "欢迎进城", .type = popUp, .desc = "城门不再夜闭。提好你的灯，四处走走吧。"},
-          {.id = 4,
-           .type = news,
-           .picurl = web + "/pics/festival.png",
-           .jumpurl = "2",
-           .jump = "Announcement,Announcement ID"}};
+  const auto newsOf = [&](int id, const char* picture, const char* announcement) {
+    return AnnouncementData{.id = id,
+                            .type = news,
+                            .picurl = web + picture,
+                            .jumpurl = announcement,
+                            .jump = "Announcement,Announcement ID"};
+  };
+  std::vector<AnnouncementData> all{
+      {.id = 1, .name = "渡口修缮", .type = onBoard, .desc = "渡口的栈桥已经修好，夜里也可以通行。", .sort = 2},
+      {.id = 2, .name = "灯会将至", .type = onBoard, .desc = "十五的夜里，全城的灯一起点亮。", .sort = 1},
+      newsOf(4, "/pics/festival.png", "2"),
+      newsOf(5, "/pics/ferry.svg", "1")};
+  if (IsPupil(player))
+    all.push_back({.id = 3, .name = "欢迎进城", .type = popUp, .desc = "城门不再夜闭。提好你的灯，四处走走吧。"});
+  return all;
 }
 
 }  // namespace
 
 void AddActivityReplies(PracticeServer& server) {
   server.On<GameMessage_CGActivityInfo>([](Player& player, auto&) {
-    GameMessage_GCActivityInfoRET all{.result = 0,
-                                      .activityInfo = {DrawPityActivity(), player.State<LanternExchange>().Info()}};
+    GameMessage_GCActivityInfoRET all{
+        .result = 0, .activityInfo = {CarnivalActivity(), DrawPityActivity(), player.State<LanternExchange>().Info()}};
     if (IsPupil(player)) all.activityInfo = {player.State<SignIn>().info, CarnivalActivity(), DrawPityActivity()};
     return all;
   });
@@ -86,9 +93,9 @@ void AddActivityReplies(PracticeServer& server) {
 
   const auto web = std::make_shared<std::optional<ContentServer>>();  // it starts when it is first needed
   server.OnSession<GameMessage_CGReqAnnouncement>([web](Session& session, auto&) -> GameMessage_GCReqAnnouncementRET {
-    if (!session.Playing() || !IsPupil(*session.Playing())) return {.result = 0};
+    if (!session.Playing()) return {.result = 0};
     if (!*web) web->emplace(PracticeWorld::Folder() / "web");
-    return {.result = 0, .version = 1, .datas = PupilsAnnouncements((*web)->Url())};
+    return {.result = 0, .version = 1, .datas = AnnouncementsFor(*session.Playing(), (*web)->Url())};
   });
 }
 

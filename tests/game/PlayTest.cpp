@@ -3,6 +3,8 @@
 
 #include <sstream>
 
+#include "engine/scene/Scene.h"
+#include "engine/ui/Element.h"
 #include "practice/CommandLine.h"
 #include "practice/Play.h"
 #include "tests/support/LogCapture.h"
@@ -25,6 +27,31 @@ INSTANTIATE_TEST_SUITE_P(Practice, Plays, testing::ValuesIn(Play::All()), [](con
       name, [](unsigned char letter) { return !std::isalnum(letter); }, '_');
   return name;
 });
+
+size_t CountWithin(const Element& element) {
+  size_t count = 1 + (element.handlers ? element.handlers->clicks.size() : 0);
+  for (const auto& child : element.children) count += CountWithin(*child);
+  return count;
+}
+
+size_t CountWithin(const SceneObject& object) {
+  size_t count = 1;
+  for (const auto& child : object.Children()) count += CountWithin(*child);
+  return count;
+}
+
+TEST(TheTour, LeavesNoMoreBehindTheSecondTime) {
+  Play play({}, {});
+  const auto tour = [&] {
+    const Result<> played = play.Perform("function Shot() end require 'steps.tour'()");
+    EXPECT_TRUE(played) << played.error().reason;
+    const Backstage& nodes = Backstage::Instance();
+    return std::pair(CountWithin(*nodes.root) + CountWithin(*nodes.wings), CountWithin(Scene::Root()));
+  };
+  ASSERT_TRUE(play.Perform("require 'steps.login'('veteran')"));
+  const auto [nodesAndHandlers, sceneObjects] = tour();
+  EXPECT_THAT(tour(), testing::Pair(testing::Le(nodesAndHandlers), testing::Le(sceneObjects)));
+}
 
 class CommandLineTest : public testing::Test {
  protected:
@@ -80,6 +107,22 @@ TEST_F(CommandLineTest, AFailingStepNamesFileLineAndItself) {
     EXPECT_EQ(RunPlay(code), ExitStatus::PlayFailed) << code;
     EXPECT_THAT(errors.str(), HasSubstr(reason));
   }
+}
+
+TEST_F(CommandLineTest, APlayLogsTheErrorsThatItAnnouncesAndNoOthers) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"Wait(0)\nComplain('lost') Wait(0)", "the log says lost"},
+      {"ExpectError('lost') Complain('lost') Complain('torn')", "torn"},
+      {"ExpectError('lost') Complain('lost') ExpectError('torn')", R"(p.lua: no error said "torn")"},
+      {"pcall(Complain, 'lost') pcall(ExpectError, 'lost')", "lost"},
+  };
+  const std::string complain = "function Complain(text) Script(('GameEngine.LogError %q'):format(text)) end ";
+  for (const auto& [code, reason] : cases) {
+    EXPECT_EQ(RunPlay(complain + code), ExitStatus::PlayFailed) << code;
+    EXPECT_THAT(errors.str(), HasSubstr(reason));
+  }
+  EXPECT_EQ(RunPlay(complain + "ExpectError('lost') Complain('a lost key') Complain('lost again')"), ExitStatus::Done)
+      << errors.str();
 }
 
 TEST_F(CommandLineTest, APlayChoosesItsEditionAndOutlivesARestart) {

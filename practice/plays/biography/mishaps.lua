@@ -2,6 +2,7 @@
 local Plot = require "steps.plot"
 local list, dialog = Plot.list, Plot.dialog
 Plot.OpenList("veteran", 2002)
+ExpectError("无效的剧情id7")
 Script("UIManager.Instance:GoToPage(WindowPage.BiographyDialogWindow, BiographyDialogWindowArgs{storyId = 7})")
 Until(function() return #Requests("CGPlotInstanceInfo") == 2 and Shown(list) end)
 

@@ -33,6 +33,7 @@ board.EndsOn(6)
 Expect(page, "boxBtn/num", "1/2")
 
 -- The server's word holds where the walk ends elsewhere, and where there is no walk.
+ExpectError("Wrong move")
 Answer{points = 5, curcell = 8, touchedcells = {{idx = 11}}}
 board.EndsOn(8)
 Answer{points = 2, curcell = 2}

@@ -4,6 +4,7 @@ local page, team, key = "AwakeWindow", "NormalPVETeamWindow", 30000009
 
 -- A refusal leaves no waiting pane over the back button.
 Refuse("CGAwakeInstanceInfo")
+ExpectError("error_Msg")
 Modes.Enter("n10", page)
 Wait(1)
 Tap(page, "closeButton")

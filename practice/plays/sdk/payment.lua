@@ -19,6 +19,7 @@ Buy()
 shop.Toast("充值没有成功_300")
 
 PhoneFails("pay")
+ExpectError("the payment does not begin")
 Buy()
 shop.Toast("充值没有成功")
 assert(purse.Held(purse.pearls) == 0)

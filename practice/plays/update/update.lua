@@ -15,6 +15,7 @@ WaitFor("LoginWindow", 120)
 -- Of the second it fetches only what has changed, and goes on after a cut.
 Publish(2, {["Scripts/News.lua"] = "return 'the lanterns are lit'"})
 CutDownload("news.ab", 64)
+ExpectError("news.ab")
 Expect(screen, "textDataVersionNum", "1")
 assert(Text(screen, "UpdateWindow/textNum") ~= everything)
 Tap(screen, "UpdateWindow/btnOk")

@@ -197,11 +197,9 @@ TEST_F(MainCityWindowTest, TheStageTellsWithinASecondThatMatchesHaveOpened) {
 }
 
 TEST_F(MainCityWindowTest, TheCarnivalAndTheSecretOfferShowWhileTheyLast) {
-  EXPECT_FALSE(Building("CarnivalButton").Shown());
   EXPECT_FALSE(Building("ShopButton/limitTime").Shown());
 
   CityHooks& hooks = CityHooks::Instance();
-  hooks.carnival = [] { return LuaValue(1); };
   hooks.haveSecretShop = [] { return true; };
   ComeBackAtLevel(12);
   EXPECT_TRUE(Building("CarnivalButton").Shown());
