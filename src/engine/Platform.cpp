@@ -1,5 +1,7 @@
 #include "engine/Platform.h"
 
+#include <malloc.h>
+
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 #include "engine/device/Input.h"
@@ -42,7 +44,13 @@ struct Platform::Services {
   Stage stage{};
 };
 
-Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {}
+Platform::Platform(const PlatformOptions& options) : services_(new Services{options}) {
+#ifdef M_ARENA_MAX
+  // Pictures are decoded by passing threads. With a heap for each, what one has freed would be of no use to the next,
+  // and the process would grow with every scene.
+  mallopt(M_ARENA_MAX, 1);
+#endif
+}
 
 Platform::~Platform() { services_->loop.AwaitBackground(); }  // preloading uses services that end before the loop
 
