@@ -2,6 +2,7 @@
 
 #include "engine/Json.h"
 #include "engine/Text.h"
+#include "framework/windows/UIManager.h"
 #include "game/sdk/AndriodSDK.h"
 #include "game/sdk/IOSImpl.h"
 #include "game/sdk/ServiceAnswer.h"
@@ -44,7 +45,10 @@ Result<NativeValue> PracticePhone::Call(const NativeTarget& target, std::string_
     if (!next.mapped()) return Fail("it was told to fail");
     return Answered(*next.mapped());
   }
-  if (method == "SaveImage") return SaveImage(std::get<std::string>(args.at(0)));
+  if (method == "SaveImage") {
+    const size_t successText = target == NativeTarget(IOSImpl::className) ? 1 : 2;
+    return SaveImage(std::get<std::string>(args.at(0)), std::get<std::string>(args.at(successText)));
+  }
   if (method == "PushLocal" || method == "SDKPushLocal")
     reminders.push_back(std::get<std::vector<std::string>>(args.at(0)));
   if (method == "ClearPushLocal" || method == "ClearLocalMessage") reminders.clear();
@@ -106,10 +110,11 @@ void PracticePhone::SwitchTo(std::string account) {
 
 void PracticePhone::Pay(const std::string& order) { DeliverOrder(server_, ParseNumber<int64_t>(order).value_or(0)); }
 
-Result<NativeValue> PracticePhone::SaveImage(const Path& picture) const {
+Result<NativeValue> PracticePhone::SaveImage(const Path& picture, const std::string& success) const {
   const auto kept = FilesBelow(Album());
   const Result<> copied = CopyFile(picture, Album() / Format("{0}.png", kept ? kept->size() + 1 : 1));
   if (!copied) return Fail("the picture cannot be copied");
+  if (UIManager::Find()) Windows().ShowPopWarning(success);  // in place of a phone's own toast
   return NativeValue();
 }
 

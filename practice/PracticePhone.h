@@ -51,7 +51,7 @@ class PracticePhone : public NativeBackend, public Single<PracticePhone> {
  private:
   Result<NativeValue> AnswerOnAndroid(const PhoneCall& call);
   Result<NativeValue> AnswerOnIos(const PhoneCall& call);
-  Result<NativeValue> SaveImage(const Path& picture) const;
+  Result<NativeValue> SaveImage(const Path& picture, const std::string& success) const;
   void Pay(const std::string& order);
   Callback AndroidLogin() const;
 

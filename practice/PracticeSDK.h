@@ -3,6 +3,7 @@
 
 #include "engine/Json.h"
 #include "engine/Text.h"
+#include "framework/windows/UIManager.h"
 #include "game/pay/ServerPayData.h"
 #include "game/sdk/EditorSDK.h"
 #include "practice/server/PayReplies.h"
@@ -21,6 +22,13 @@ class PracticeSDK : public EditorSDK {
       DeliverOrder(server_, ParseNumber<int64_t>(order.cpOrderId).value_or(0));
       PayCB(SDKPaySuccess{order.identifier, order.cpOrderId});
     });
+  }
+
+  void UserCenter(std::string_view, std::string_view) override {
+    Windows().ShowPopWarning("练习世界的账号只是一个名字，无需管理");
+  }
+  void CustomerServiceCenter(std::string_view, std::string_view) override {
+    Windows().ShowPopWarning("练习世界没有客服");
   }
 
  private:

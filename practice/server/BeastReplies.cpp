@@ -11,7 +11,7 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int beastRefuses = 1;
+constexpr int beastRefuses = 1, beastWantsMaterial = 1104;
 
 GodBeastInfo* OwnBeast(Player& player, int64_t guid) {
   auto& beasts = Belongings::Of(player).godBeasts;
@@ -113,7 +113,7 @@ GameMessage_GCGodBeastMaterialCombineRET ConvertBeastMaterial(Player& player,
   const Totals totals =
       Convert(player, {recipe->compMaterial, recipe->compMaterialNum},
               {recipe->targetMaterial, recipe->targetMaterialNum}, recipe->payNum, request.combinenum);
-  if (!totals) return {.result = beastRefuses};
+  if (!totals) return {.result = beastWantsMaterial};
   return {.combinetype = recipe->id, .items = *totals};
 }
 

@@ -19,6 +19,7 @@ assert(Shown(share) and #Album() == 0)
 Script "local share = ShareManager.Instance share:CaptureScreen({x = 0, y = 0, width = 8, height = 8}, share:GetDefaultImagePath())"
 Wait(3)
 Tap(share, "keep")
+require "steps.says"("SHARE_SAVE_SUCCESS")
 assert(#Album() == 1 and Album()[1] == "1280x720")
 assert(PhoneCalls("SaveImage")[2][2]:match("^FENVOK_%d+_?%d*%.jpg$"))
 Shot("share")

@@ -38,12 +38,13 @@ local islands = Places {
   {land .. "n10", "AwakeWindow", "closeButton"},
   {land .. "activityInstanceButton", "ActivityInstanceWindow", "FanhuiFanhui"},
   {land .. "SearchGodsButton", "PrepositionWindow", "closeButton"},
+  {land .. "secretAreaButton", "SecretAreaEntranceWindow", "returnButton"},
   {land .. "n11", "ExpeditionWindow", "returnButton"},
 }
 
 local buildings = Places {
   {"PlayerInformation/playerHead", "PersonalWindow", "btnClose"},
-  {"chat/ChatUIBtn", "ChatWindow", "FoldBtn"},
+  {"ChatPanel/ChatUIBtn", "ChatWindow", "FoldBtn"},
   {"MainView/StoryButton", "StoryMainWindow", "returnButton"},
   {"MainView/HeroButton", "HeroDevelopWindow", "FanhuiFanhui"},
   {"MainView/LeaderButton", "LeaderDevelopWindow", "ReturnButton", inside = Tabs("WeaponButton", "SkillButton")},

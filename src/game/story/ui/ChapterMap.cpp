@@ -133,7 +133,7 @@ void ChapterMap::RefreshLevels() {
     const bool isFinished = level && scenes.LevelIsFinish(level->id);
     const int stars = level ? std::clamp(scenes.LevelStarCount(level->id), 0, starsOfALevel) : 0;
     const State state = isFinished ? State::Finished : level && i == finished ? State::Current : State::Other;
-    buttons_[i].As<StoryLevelButton>().Init(level, state, [this](int levelId) { selectLevel_ = levelId; });
+    buttons_[i].Show(level != nullptr).As<StoryLevelButton>().Init(level, state, [this](int levelId) { selectLevel_ = levelId; });
     buttons_[i][StarRowName(i + 1)].As<LevelStar>().Init(stars);
     buttons_[i].Find("exp").Gray(stars < starsOfALevel);
     finished += isFinished;
