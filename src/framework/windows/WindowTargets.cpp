@@ -13,6 +13,11 @@ Node PaneOf(std::string_view windowName) {
 
 }  // namespace
 
+bool OnPage(WindowPage page) {
+  const PageWindow* current = Windows().GetCurPageWindow();
+  return current && current->SelfPage() == page;
+}
+
 Node GetChildGObj(const Node& pane, std::string_view path) {
   Node node = pane;
   for (const auto& step : Split(path, '/')) {

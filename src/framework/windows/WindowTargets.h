@@ -4,8 +4,12 @@
 #include <span>
 
 #include "engine/ui/Node.h"
+#include "framework/windows/WindowPage.h"
 
 namespace vextor {
+
+/// Whether that is the current page, with or without popups over it.
+bool OnPage(WindowPage page);
 
 enum class GuideKind { Hard, Soft };
 

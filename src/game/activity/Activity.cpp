@@ -1,8 +1,6 @@
 // What activities add to the client.
-#include "engine/lua/LuaConvert.h"
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
-#include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
 #include "game/activity/ActivityExports.h"
@@ -12,7 +10,6 @@
 #include "game/activity/ui/StartUpNotices.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/pay/PayMessages.h"
 #include "game/player/FetchChain.h"
 
@@ -68,17 +65,6 @@ void AddActivityNotices(Client& client) {
   client.NoticeNodes(LDotAnnocementIndex, [](NoticeParam) { return Positions(Activities().announcementDatas.size()); });
 }
 
-void JoinCity() {
-  CityHooks::Instance().activities = [] {
-    Activities().UpdateActivitysPartly(true);
-    return LuaValues{ToLua(Scripts().state, Activities().commonActivitys())};
-  };
-  CityHooks::Instance().carnival = []() -> std::optional<LuaValue> {
-    const ActivityPtr carnival = Activities().GetCarnivalData();
-    return carnival ? std::optional(ToLua(Scripts().state, carnival)) : std::nullopt;
-  };
-}
-
 }  // namespace
 
 void AddActivity(Client& client) {
@@ -98,7 +84,6 @@ void AddActivity(Client& client) {
 
   AddLuaWindow(client, WindowPage::ActivityWindow);
 
-  client.Step(Phase::PostInitOther, JoinCity);
   client.Manager<NewsBoard>(Phase::PostInitOther);
   client.Manager<StartUpNotices>(Phase::PostInitOther);
   ExportActivity(client);

@@ -40,6 +40,7 @@ struct GameMessage_CGGetBuffListRET {
 /// Would use items. The client never sends it.
 struct GameMessage_CGUseItem {
   static constexpr GameMessageDefine messageId{1231};
+  static constexpr bool spends = true;
   Required<1, int32_t> id;
   Required<2, int32_t> nums;
   Undeclared undeclared;

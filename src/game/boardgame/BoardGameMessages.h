@@ -51,6 +51,7 @@ struct MTouchCell {
 /// Rolls a die.
 struct GameMessage_CGRollDice {
   static constexpr GameMessageDefine messageId{1877};
+  static constexpr bool spends = true;
   Optional<1, int32_t> points;  // 0 for the wooden one; 1 to 6 chosen with the jade one
   Undeclared undeclared;
 };

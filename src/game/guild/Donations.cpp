@@ -10,7 +10,6 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/mission/MissionTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/team/ServerTeamData.h"
 
 namespace vextor {
 namespace {
@@ -96,13 +95,6 @@ std::vector<HeroPtr> GetDonateHeroList(const DonateHero& wanted) {
     return std::tuple(quality != plainest, hero->GetStar(), quality, hero->GetLevel(), hero->GetConfigId());
   });
   return heroes;
-}
-
-std::string_view WhyHeroStays(const NormalHero& hero) {
-  if (hero.IsAssistHero()) return "ASSIST_HERO_NOT_DESTRUCTION";
-  const TeamInfo* defence = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_PVC_DEFENSE);
-  if (defence && std::ranges::count(defence->heroes, hero.GetGUID()) > 0) return "PVC_HERO_NOT_DESTRUCTION";
-  return hero.info.islock == 1 ? "HERO_LOCK" : "";
 }
 
 std::vector<EquipPtr> FilterEquip(const DonateEquip& wanted) {

@@ -49,9 +49,6 @@ std::optional<DonateData> DonationFor(const MissionTableData& mission);
 /// The best first, but the plainest kind last. Those that may not be given are among them.
 std::vector<std::shared_ptr<NormalHero>> GetDonateHeroList(const DonateHero& wanted);
 
-/// The key of the text that tells why the hero has to stay; empty if it may go.
-std::string_view WhyHeroStays(const NormalHero& hero);
-
 /// In the order of the bag; none that is worn.
 std::vector<EquipPtr> FilterEquip(const DonateEquip& wanted);
 

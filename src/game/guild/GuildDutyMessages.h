@@ -138,6 +138,7 @@ struct GameMessage_GCGuildGetDutyRewardRET {
 /// Orders a new duty for the end of the day.
 struct GameMessage_CGGuildDutyPlanRefresh {
   static constexpr GameMessageDefine messageId{1935};
+  static constexpr bool spends = true;
   Optional<1, int32_t> plan;  // always 1
   Undeclared undeclared;
 };

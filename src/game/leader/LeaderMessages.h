@@ -27,6 +27,7 @@ struct GameMessage_GCChangeLeaderRET {
 /// Would unlock a leader. The client never sends it.
 struct GameMessage_CGUnlockLeader {
   static constexpr GameMessageDefine messageId{1491};
+  static constexpr bool spends = true;
   Optional<1, int32_t> configid;
   Undeclared undeclared;
 };

@@ -191,6 +191,7 @@ struct GameMessage_GCRewardMonthCardRET {
 /// Buys the growth fund.
 struct GameMessage_CGBuyFund {
   static constexpr GameMessageDefine messageId{1853};
+  static constexpr bool spends = true;
   Optional<1, int32_t> dummy;
   Undeclared undeclared;
 };

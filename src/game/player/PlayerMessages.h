@@ -157,6 +157,7 @@ struct GameMessage_GCEnterUnlockSwitchRET {
 /// Renames the player.
 struct GameMessage_CGPlayerRename {
   static constexpr GameMessageDefine messageId{1913};
+  static constexpr bool spends = true;
   Optional<1, std::string> newname;
   Undeclared undeclared;
 };

@@ -6,7 +6,6 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/DuelMessages.h"
@@ -21,12 +20,6 @@
 
 namespace vextor {
 namespace {
-
-/// The choice of matches plays its entrance when the player comes from the city.
-struct ChoiceEntrance {
-  Subscription fromCity =
-      CityHooks::Instance().choosingMatch.Connect([] { Mirror().PvpData->IsShowChooseAnim = true; });
-};
 
 /// Only a player in the city is asked.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
@@ -128,7 +121,6 @@ void AddPvp(Client& client) {
   client.Popup(EnforceWindowPage::PVPBattleEndWindow, Make<PVPBattleEndWindow>);
 
   client.Manager<LineupsWhileLoading>(Phase::PostInitOther);
-  client.Manager<ChoiceEntrance>(Phase::PostInitOther);
 
   ExportPvp(client);
 }

@@ -8,6 +8,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
 #include "game/common/ShownLine.h"
@@ -31,11 +32,6 @@ constexpr int duelAccepted = 0, duelRefused = 1;
 int64_t GameSeconds() { return TimeDataTool::GetCurrentTimeAsLong(); }
 int64_t AnswerTime() { return ConstantDataTool::GetIntVal("compare_wait_time"); }
 bool Fighting() { return IsBattle(GameEngine::Instance().GetModType()); }
-
-bool OnPage(WindowPage page) {
-  const PageWindow* current = Windows().GetCurPageWindow();
-  return current && current->SelfPage() == page;
-}
 
 LuaValue ForScripts(const EventArgs& message) { return message.ToScript(Scripts().state); }
 

@@ -5,7 +5,6 @@
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/player/FetchChain.h"
 #include "game/shop/ServerSecretShopData.h"
@@ -67,9 +66,6 @@ void AddShop(Client& client) {
   client.Popup(EnforceWindowPage::CheckSecretBuyCurrency, Make<SecretBuyCurrencyWindow>);
   client.Popup(EnforceWindowPage::QuickPurchaseWindow, Make<QuickPurchaseWindow>);
   client.Popup(EnforceWindowPage::QuickGoToShopWindow, Make<QuickGoToShopWindow>);
-  client.Step(Phase::PostInitOther, [] {
-    CityHooks::Instance().haveSecretShop = [] { return Mirror().serverSecretShopData->IsHaveSecretShop(); };
-  });
 
   ExportShop(client);
 }

@@ -65,6 +65,7 @@ struct GameMessage_GCShopBuyRET {
 /// Never sent: a refresh is a CGShopInfo.
 struct GameMessage_CGShopRefresh {
   static constexpr GameMessageDefine messageId{1065};
+  static constexpr bool spends = true;
   Optional<1, int32_t> id;
   Undeclared undeclared;
 };

@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/city/CityEvents.h"
 #include "game/city/ModMainCity.h"
 #include "game/common/Help.h"
@@ -17,11 +18,6 @@ namespace vextor {
 namespace {
 
 int NumberIn(std::string_view cell) { return ParseNumber<int>(cell).value_or(0); }
-
-bool IsInCity() {
-  const PageWindow* page = Windows().GetCurPageWindow();
-  return page && page->SelfPage() == WindowPage::MainCityWindow;
-}
 
 std::optional<WindowPage> PageOfStep(const GuideContentData& step) {
   const auto page = WindowNamed<WindowPage>(step.param1);
@@ -92,7 +88,7 @@ void GuideManager::Do(const GuideContentData& step) {
       if (const auto page = PageOfStep(step)) Windows().GoToPage(*page);
       break;
     case GO_MAINCITY:
-      if (IsInCity()) break;  // it would not be shown anew
+      if (OnPage(WindowPage::MainCityWindow)) break;  // it would not be shown anew
       steps_.whileStep.Keep(cityShown_.Connect(end));
       return Windows().BackMainCity();
     case DIALOG:

@@ -9,7 +9,6 @@
 #include "game/tutorial/SoftGuideManager.h"
 #include "game/tutorial/TutorialExports.h"
 #include "game/tutorial/TutorialMessages.h"
-#include "game/tutorial/battle/BattleDiaLogCtrl.h"
 #include "game/tutorial/battle/BattleGuideManager.h"
 #include "game/tutorial/ui/GuideDialogWindow.h"
 #include "game/tutorial/ui/GuidePopups.h"
@@ -27,14 +26,10 @@ void GuideInCity() {
 /// Where the tutorials take part in the city and on the battle screen.
 struct TutorialLinks {
   TutorialLinks() {
-    BattleScreenHooks& screen = BattleScreenHooks::Instance();
-    screen.pickDialogs = [this](const BattleDialogKey& moment) { return lines.GetDiaLogID(moment); };
-    life.Keep(screen.dialogsReset.Connect([this] { lines.Reset(); }));
     life.Keep(GuideManager::Instance().tutorialComplete.Connect([] { Sdk().Af_Compolete_Turorial(); }));
     life.Keep(CityHooks::Instance().entered.Connect([](Node) { GuideInCity(); }));
   }
 
-  BattleDiaLogCtrl lines;
   Lifetime life;
 };
 

@@ -4,16 +4,17 @@
 #include "framework/tables/LoadedTable.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
+#include "game/activity/ServerActivityData.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/UnlockTables.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomMessages.h"
+#include "game/shop/ServerSecretShopData.h"
 #include "tests/game/city/CityTest.h"
 
 namespace vextor {
@@ -199,13 +200,14 @@ TEST_F(MainCityWindowTest, TheStageTellsWithinASecondThatMatchesHaveOpened) {
 TEST_F(MainCityWindowTest, TheCarnivalAndTheSecretOfferShowWhileTheyLast) {
   EXPECT_FALSE(Building("ShopButton/limitTime").Shown());
 
-  CityHooks& hooks = CityHooks::Instance();
-  hooks.haveSecretShop = [] { return true; };
+  Mirror().serverSecretShopData->cfgid = 1;
+  Mirror().serverSecretShopData->view = 1;
+  Mirror().serverSecretShopData->endTime = TimeDataTool::GetCurrentTimeAsLong() + 3600;
   ComeBackAtLevel(12);
   EXPECT_TRUE(Building("CarnivalButton").Shown());
   EXPECT_TRUE(Building("ShopButton/limitTime").Shown());
 
-  hooks.carnival = [] { return std::nullopt; };
+  Mirror().serverActivityData->InitActivityDataFromServer({});
   InvokeEvent(MessageDefine::CarnivalButtonRefresh);
   EXPECT_FALSE(Building("CarnivalButton").Shown());
 }

@@ -3,6 +3,7 @@
 #include "game/guild/GuildDirectory.h"
 #include "game/guild/GuildPeople.h"
 #include "game/hero/HeroTables.h"
+#include "game/hero/Materials.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/mission/MissionTables.h"
 #include "game/player/ServerPlayerData.h"
@@ -62,13 +63,13 @@ TEST_F(Donating, HeroesAreFilteredSortedAndKeptBack) {
   EXPECT_THAT(HeroesFor({2, 9, 0, 0, 0, 0, 1}), ElementsAre());
 
   NormalHero& hero = *heroes.GetNormalHero(2);
-  EXPECT_EQ(WhyHeroStays(hero), "");
+  EXPECT_EQ(WhyNotMaterial(hero), "");
   hero.info.islock = 1;
-  EXPECT_EQ(WhyHeroStays(hero), "HERO_LOCK");
+  EXPECT_EQ(WhyNotMaterial(hero), "HERO_LOCK");
   Mirror().teamData->UpdateTeam({.tag = TEAM_TAG_PVC_DEFENSE, .heroes = {2}});
-  EXPECT_EQ(WhyHeroStays(hero), "PVC_HERO_NOT_DESTRUCTION");
+  EXPECT_EQ(WhyNotMaterial(hero), "PVC_HERO_NOT_DESTRUCTION");
   Mirror().playerData->playerData.assist_hero = 2;
-  EXPECT_EQ(WhyHeroStays(hero), "ASSIST_HERO_NOT_DESTRUCTION");
+  EXPECT_EQ(WhyNotMaterial(hero), "ASSIST_HERO_NOT_DESTRUCTION");
 }
 
 std::vector<int64_t> GuidsIn(const auto& records) {

@@ -1,3 +1,4 @@
+#include "game/battle/BattleDiaLogCtrl.h"
 #include "game/battle/BattleDialogTables.h"
 #include "game/city/CityEvents.h"
 #include "game/player/ServerPlayerData.h"
@@ -6,7 +7,6 @@
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tutorial/GuideConditions.h"
 #include "game/tutorial/GuideManager.h"
-#include "game/tutorial/battle/BattleDiaLogCtrl.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -80,7 +80,7 @@ TEST_F(GuideRules, BattleLinesAreSpokenOnceAndAUsedRowHidesNoLaterOne) {
       {"dialogid": [3, 3], "conditionid": 1002, "parameter1": 10, "parameter2": 5, "parameter3": 12},
       {"dialogid": [4, 4], "conditionid": 1003, "parameter1": 8, "parameter2": 6, "parameter3": 1, "parameter4": 3}]})");
   const BattleDialogKey moment{10, 5, 1299, 8, 6, DialogCheckPoint::RoundEnd, 2};
-  BattleDiaLogCtrl picker;
+  BattleDiaLogCtrl& picker = BattleDiaLogCtrl::Instance();
   EXPECT_THAT(picker.GetDiaLogID(moment), ElementsAre(1, 2));
   EXPECT_THAT(picker.GetDiaLogID(moment), ElementsAre(3));
   EXPECT_THAT(picker.GetDiaLogID(moment), ElementsAre(4));

@@ -21,13 +21,15 @@ class CommonItemList : public Widget {
   void Init(const rewardsInfo& rewards, bool showNum = true, Action onClickList = {});
   void Clear();
 
+  /// A piece of equipment shows its own values, not those of its kind.
+  static void ShowRewardTip(const ClientItemData& reward);
+
   Node ItemGList() const { return ui[flow_ == Flow::Horizontal ? "itemListHorizontal" : "itemListVertical"]; }
 
  private:
   void OnInit() override;
   template <class Reward>
   void Add(const std::vector<Reward>& rewards, bool showNum);
-  static void ShowRewardTip(const ClientItemData& reward);
 
   Flow flow_ = Flow::Horizontal;
   std::vector<ClientItemData> shown_;

@@ -10,18 +10,13 @@
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/BattleBanners.h"
 #include "game/battle/ui/BattleUIWindow.h"
+#include "game/battle/ui/ScreenPart.h"
 #include "game/hero/ui/HeroInfoUI.h"
 #include "game/player/ServerDataManager.h"
-#include "game/room/ServerPreRoomList.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {
 namespace {
-
-bool IsOwnOrRoomMates(const BattleHeroInfo& hero) {
-  const auto& room = Mirror().preRoomList->myRoom;
-  return hero.owner == GetSelfGuid() || (room && room->GetMember(hero.owner));
-}
 
 /// Frozen, stunned or palsied.
 bool IsHampered(const Avatar& avatar) {
@@ -90,7 +85,7 @@ void ModBattle::OnRoundStart(const GameBattle_RoundStart& record) {
   battleParser.OnRoundStart(record);
   for (Avatar* avatar : Avatars()) avatar->CheckSelfState();
   CheckCurForceAvatarsState(record.focusPos);
-  if (record.hero.Has() && IsOwnOrRoomMates(record.hero)) RevealBattleUI();
+  if (record.hero.Has() && IsTeamFighter(record.hero)) RevealBattleUI();
 }
 
 void ModBattle::InitRound(const GameBattle_RoundStart& round) {

@@ -5,6 +5,7 @@
 #include "game/battle/BattleDialogTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Skills.h"
@@ -37,7 +38,7 @@ void BattleDialogs::CheckDialog(DialogCheckPoint checkPoint) {
       key.targetId = target && target->tableData ? target->tableData->id : 0;
     }
   }
-  if (const auto ids = BattleScreenHooks::Instance().pickDialogs(key); !ids.empty()) Speak(ids);
+  if (const auto ids = BattleDiaLogCtrl::Instance().GetDiaLogID(key); !ids.empty()) Speak(ids);
 }
 
 void BattleDialogs::SetBattleDiaLogList(const std::vector<int>& ids) {

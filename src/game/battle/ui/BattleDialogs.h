@@ -3,7 +3,7 @@
 
 #include <deque>
 
-#include "game/battle/ui/BattleScreenHooks.h"
+#include "game/battle/BattleDiaLogCtrl.h"
 #include "game/battle/ui/ScreenPart.h"
 
 namespace vextor {

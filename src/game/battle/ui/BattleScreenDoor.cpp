@@ -1,6 +1,7 @@
 #include "game/battle/ui/BattleScreenDoor.h"
 
 #include "framework/Client.h"
+#include "game/battle/BattleDiaLogCtrl.h"
 #include "game/battle/ui/BattleBuffInfoWindow.h"
 #include "game/battle/ui/BattleItemBox.h"
 #include "game/battle/ui/BattleScreenHooks.h"
@@ -10,6 +11,7 @@
 namespace vextor {
 
 void AddBattleScreen(Client& client) {
+  client.Manager<BattleDiaLogCtrl>(Phase::InitOther);
   client.Manager<BattleScreenHooks>(Phase::InitOther);
   client.Popup(EnforceWindowPage::BattleBuffInfoWindow, Make<BattleBuffInfoWindow>);
   client.Popup(EnforceWindowPage::BattleWarningWindow, Make<BattleWarningWindow>);

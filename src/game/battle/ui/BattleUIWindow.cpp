@@ -12,6 +12,7 @@
 #include "game/battle/ui/AutoHeads.h"
 #include "game/battle/ui/BattleClocks.h"
 #include "game/battle/ui/BattleDialogs.h"
+#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleSwitches.h"
 #include "game/battle/ui/BeastButton.h"
 #include "game/battle/ui/BossMessageBar.h"
@@ -143,7 +144,7 @@ void BattleUIWindow::OnHide() {
 
 void BattleUIWindow::OnRoundStart(const RoundStartArgs& round) {
   Parts& parts = *parts_;
-  if (isFirstTime_) BattleScreenHooks::Instance().dialogsReset.Emit();
+  if (isFirstTime_) BattleDiaLogCtrl::Instance().Reset();
   parts.dialogs.CheckDialog(DialogCheckPoint::RoundStart);
   parts.timeLine.UpdateTimeLine();
   parts.energy.UpdateTeamEnergyBar();

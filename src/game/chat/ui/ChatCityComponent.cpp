@@ -2,6 +2,7 @@
 
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/chat/OpenChat.h"
 #include "game/chat/ui/ChatRows.h"
 #include "game/common/ShownLine.h"
@@ -10,11 +11,6 @@
 
 namespace vextor {
 namespace {
-
-bool OnSocialPage() {
-  const PageWindow* page = Windows().GetCurPageWindow();
-  return page && page->SelfPage() == WindowPage::SocialWindow;
-}
 
 void FillStripRow(int index, Node row) {
   const ServerChatData::Lines& lines = Mirror().chatData->AllMsgExceptPrivate;
@@ -76,7 +72,7 @@ void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {
     case ChatType_guild:
       if (!Windows().GetCurPageWindow()) return;
       guildDutyRed_ = line.notFromNet && !line.FromMe;
-      if (guildDutyRed_ || (OnSocialPage() && !line.FromMe)) MarkRed(true);
+      if (guildDutyRed_ || (OnPage(WindowPage::SocialWindow) && !line.FromMe)) MarkRed(true);
       if (!guildDutyRed_) return;
   }
   ui.Page("news", "new");
@@ -89,7 +85,7 @@ std::optional<OpenChatWindowArgs> ChatCityComponent::SuggestedChannel() const {
   const bool red = ui["ChatUIBtn"].PageName("red") == "show";
   if (red && lastPrivateGuid_ >= 1) return OpenChatWindowArgs{ChatType_private, lastPrivateGuid_};
   if (!red && Mirror().chatData->IsInTeam()) return OpenChatWindowArgs{ChatType_team};
-  if (OnSocialPage() || (red && guildDutyRed_)) return OpenChatWindowArgs{ChatType_guild};
+  if (OnPage(WindowPage::SocialWindow) || (red && guildDutyRed_)) return OpenChatWindowArgs{ChatType_guild};
   return std::nullopt;
 }
 

@@ -1,13 +1,16 @@
 #include "game/city/ui/MainCityWindow.h"
 
 #include "engine/LogSystem.h"
+#include "engine/lua/LuaConvert.h"
 #include "engine/scene/Figure.h"
 #include "framework/GameEngine.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/Send.h"
 #include "framework/resources/AssetPath.h"
+#include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/windows/UIManager.h"
+#include "game/activity/ServerActivityData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/BuffItemList.h"
 #include "game/city/CityEvents.h"
@@ -24,8 +27,10 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/Unlocks.h"
 #include "game/pvp/PVPFunctionState.h"
+#include "game/pvp/ServerPVPData.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/shop/ServerSecretShopData.h"
 
 namespace vextor {
 namespace {
@@ -82,15 +87,20 @@ constexpr std::pair<std::string_view, std::string_view> layers[] = {
 void Open(EnforceWindowPage popup) { Windows().OpenEnforceWindow(popup); }
 
 void Open(WindowPage page) {
-  const CityHooks& hooks = CityHooks::Instance();
-  if (page == WindowPage::PVPChooseWindow) hooks.choosingMatch.Emit();
-  Windows().GoToPage(page, page == WindowPage::ActivityWindow ? LuaPageWindowArgs{hooks.activities()} : EventArgs{});
+  EventArgs args;
+  if (page == WindowPage::PVPChooseWindow) Mirror().PvpData->IsShowChooseAnim = true;
+  if (page == WindowPage::ActivityWindow) {
+    ServerActivityData& activities = *Mirror().serverActivityData;
+    activities.UpdateActivitysPartly(true);
+    args = LuaPageWindowArgs{LuaValues{ToLua(Scripts().state, activities.commonActivitys())}};
+  }
+  Windows().GoToPage(page, args);
 }
 
 void OpenCarnival() {
-  const auto carnival = CityHooks::Instance().carnival();
+  const ActivityPtr carnival = Mirror().serverActivityData->GetCarnivalData();
   if (!carnival) return LogSystem::Error("can't get data from activity");
-  Windows().OpenLuaWindow("UI/LuaWindow/CarnivalWindow", LuaEnforceWindowArgs{{*carnival}});
+  Windows().OpenLuaWindow("UI/LuaWindow/CarnivalWindow", LuaEnforceWindowArgs{{ToLua(Scripts().state, carnival)}});
 }
 
 /// A level that needs no experience has a full bar.
@@ -276,7 +286,7 @@ void MainCityWindow::RefreshBuff() {
 }
 
 void MainCityWindow::RefreshCarnival() {
-  if (!CityHooks::Instance().carnival()) Building("CarnivalButton").Hide();
+  if (!Mirror().serverActivityData->GetCarnivalData()) Building("CarnivalButton").Hide();
   if (Building("CarnivalButton").Shown()) BringToLife("CarnivalButton");
 }
 
@@ -289,7 +299,7 @@ void MainCityWindow::UpdateBtnStatus() {
   }
   PlaceIdle(Building("NewsButton/spine"), "NewsButton");
   PlaceIdle(Building("CarnivalButton2/spine"), "Carnival2");
-  Building("ShopButton/limitTime").Show(CityHooks::Instance().haveSecretShop());
+  Building("ShopButton/limitTime").Show(Mirror().serverSecretShopData->IsHaveSecretShop());
   UpdatePVPButton();
 }
 

@@ -8,6 +8,7 @@
 #include "game/equipment/ui/EquipItem.h"
 #include "game/guild/GuildEvents.h"
 #include "game/guild/ui/GuildMissionInfoWindow.h"
+#include "game/hero/Materials.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/ui/HeroHead.h"
 #include "game/player/ServerDataManager.h"
@@ -54,12 +55,12 @@ void DonateWindow::RenderHero(const Node& row, const HeroPtr& hero) {
   HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror().heroData->IsNewHero(guid));
   head.SetHeadSelec(false);
   head.Head().MultSelect(IsPicked(guid));
-  row.Page("lock", hero->info.islock == 1 ? "lock" : "unlock").Gray(!WhyHeroStays(*hero).empty());
+  row.Page("lock", hero->info.islock == 1 ? "lock" : "unlock").Gray(!WhyNotMaterial(*hero).empty());
   OnHoldForTip(row, [this, &head] { head.ShowTip(ui); });
   row.Click([this, &head, hero] {
     head.IsNew(false);
     head.SetHeadSelec(false);
-    if (const std::string_view why = WhyHeroStays(*hero); !why.empty()) return Windows().ShowPopWarningByIndex(why);
+    if (const std::string_view why = WhyNotMaterial(*hero); !why.empty()) return Windows().ShowPopWarningByIndex(why);
     head.Head().MultSelect(Toggle(hero->GetGUID()));
   });
 }

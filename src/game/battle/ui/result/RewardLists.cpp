@@ -5,11 +5,11 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
+#include "game/bag/ui/CommonItemList.h"
 #include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
 #include "game/equipment/ServerEquipData.h"
-#include "game/equipment/ui/EquipTipWindow.h"
 
 namespace vextor {
 namespace {
@@ -29,11 +29,7 @@ void ShowBeastRewardTip(GodBeastInfo beast) {
 
 void ShowRewardTip(const ClientItemData& reward) {
   if (const auto* beast = reward.Record<GodBeastInfo>()) return ShowBeastRewardTip(*beast);
-  if (reward.GetItemType() != CommonEnum::EquipCardType) return ShowTip(reward);
-  const equipInfo* piece = reward.Record<equipInfo>();
-  if (!piece) return;
-  Windows().OpenEnforceWindow(EnforceWindowPage::EquipTipWindow,
-                              EquipTipWindowArgs{.equip = std::make_shared<ServerEquipData>(*piece)});
+  CommonItemList::ShowRewardTip(reward);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "game/tutorial/battle/BattleDiaLogCtrl.h"
+#include "game/battle/BattleDiaLogCtrl.h"
 
 #include "game/battle/BattleDialogTables.h"
 

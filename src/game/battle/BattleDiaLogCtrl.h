@@ -2,14 +2,25 @@
 #pragma once
 
 #include <set>
+#include <vector>
 
-#include "game/battle/ui/BattleScreenHooks.h"
+#include "engine/Single.h"
 
 namespace vextor {
 
 struct BattleDialogControlTableData;
 
-class BattleDiaLogCtrl {
+enum class DialogCheckPoint { RoundStart = 1, RoundPlay, RoundEnd, FirstRound };
+
+/// A moment at which somebody may have something to say. At a round's start, the skill is that of the round before.
+struct BattleDialogKey {
+  int config = 0;  ///< the level; 1 in the introduction's battle
+  int heroId = 0, skillId = 0, group = 0, targetId = 0;
+  DialogCheckPoint checkPoint = DialogCheckPoint::RoundStart;
+  int stage = 0;
+};
+
+class BattleDiaLogCtrl : public Single<BattleDiaLogCtrl> {
  public:
   /// Those of the first row that fits the moment and has not been used up.
   std::vector<int> GetDiaLogID(const BattleDialogKey& moment);
