@@ -20,7 +20,7 @@ class EveryWindowTest : public EmptyStageTest {
       SCOPED_TRACE(NameOf(number));
       for (int time = 0; time < 2; ++time) {
         const SmartResWindow* window = open(number);
-        if (!window) break;
+        ASSERT_NE(window, nullptr);
         EXPECT_TRUE(window->pane) << "it has no content";
         Advance(0.25);
         Windows().CloseAllEnforceWindow();

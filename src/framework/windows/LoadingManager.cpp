@@ -31,7 +31,6 @@ Routine LoadingManager::CoverAndSwitch(EventModTransmitArgs request) {
   const bool intro = request.transmitType == TransmitModType::Intro;
   const bool stillCovered = !intro && request.fromType == ModType::FetchData && request.type == ModType::MainCity;
   if (!stillCovered) {
-    clearing.Emit();
     Windows().ClearAllUI();
     const auto covered = std::make_shared<bool>(false);
     OpenCover(request, [covered] { *covered = true; });

@@ -30,9 +30,6 @@ class LoadingManager : public Single<LoadingManager> {
  public:
   LoadingManager();
 
-  /// All windows are about to be cleared for a cover: the moment to clear the scene as well.
-  Signal<> clearing;
-
   WatchedWindow pvpLoadWin;  ///< a second cover, which goes together with the manager's own
 
  private:

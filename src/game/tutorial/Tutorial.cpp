@@ -23,7 +23,7 @@ void GuideInCity() {
   if (!IsGuideState()) SoftGuideManager::Instance().DoMainCity();
 }
 
-/// Where the tutorials take part in the city and on the battle screen.
+/// Where the tutorials take part in the city, and tell the publisher of their end.
 struct TutorialLinks {
   TutorialLinks() {
     life.Keep(GuideManager::Instance().tutorialComplete.Connect([] { Sdk().Af_Compolete_Turorial(); }));
