@@ -1,0 +1,52 @@
+-- An event is followed to its end, and the party rests.
+local Run, Room = require "steps.run", require "steps.room"
+local event, rest, page = "DialogRoomWindow", "RestRoomWindow", "SecretAreaRestRoomTeamWindow"
+
+local function Money() return Text(event, "haveRes/title") end
+
+Run.To("event")
+Run.TapNpc()
+WaitFor(event)
+assert(Count(event, "selectList") == 3 and Money() == "1000")
+Shot("secret-event")
+Back()
+Run.AnswerQuit(false)
+
+-- The banner only informs, and a refusal leaves the choice open.
+Refuse("CRSecretEvent")
+Tap(event, "selectList/1")
+Run.Prompts("SECRETAREA_MONEY_MAX")
+assert(Room.Last("CRSecretEvent").select == 2)
+WaitGone("PromptWindow")
+
+Tap(event, "selectList/0")
+Until(function() return Count(event, "selectList") == 2 end)
+assert(Money() == "950" and not Shown("PromptWindow"))
+Tap(event, "selectList/0")
+Run.Prompts("FUNCTION_MATERIAL_SHORT", "雾钱")
+assert(#Requests("CRSecretEvent") == 2)
+WaitGone("PromptWindow")
+local skills = Count(Run.bar, "halidomShowList")
+Tap(event, "selectList/1")
+WaitGone(event)
+local last = Room.Last("CRSecretEvent")
+assert(last.eventId == 2 and last.select == 2 and Count(Run.bar, "halidomShowList") == skills + 1)
+
+Run.Take("rest")
+Run.TapNpc()
+WaitFor(rest)
+Shot("secret-rest")
+Tap(rest, "selectList/1")
+WaitFor(page)
+Shot("secret-rest-team")
+assert(not Shown(Run.bar, "mapButton"))
+Tap(page, "closeButton")
+WaitGone(page)
+Until(function() return Shown(Run.bar, "mapButton") end)
+assert(Shown(rest) and not Shown("MainCityWindow"))
+
+Tap(rest, "selectList/0")
+WaitGone(rest)
+assert(Room.Last("CRSecretAreaHeal").originsecretroomid == 105)
+Shot("secret-healed")
+WaitFor(Run.map)

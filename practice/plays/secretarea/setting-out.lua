@@ -1,0 +1,35 @@
+-- The page and the popup from which a player sets out alone.
+local Room = require "steps.room"
+local page, popup = "SecretAreaTeamWindow", "SecretAreaSingleTeamSelectionWindow"
+
+local function OpenPage(level)
+  Script(("UIManager.Instance:GoToPage(WindowPage.%s, SecretAreaTeamArgs{difficulty = 2, level = %d})"):format(page, level))
+  WaitFor(page)
+end
+
+Room.SignIn()
+OpenPage(0)
+Expect(page, "start/fightRes/title", "0")
+assert(Shown(page, "cmptStory/text2") and Text(page, "cmptStory/title") ~= "")
+Shot("secret-team")
+Refuse("CGEnterSecretArea")
+Tap(page, "start")
+assert(Room.Last("CGEnterSecretArea").difficulty == 2 and Shown(page))
+Tap(page, "closeButton")
+
+-- Without a free entry it costs stamina, and a level without a map has no story.
+Push("GCAttrRefresh", {attr = {secretareatimes = 0}})
+Wait(0.2)
+OpenPage(99)
+Expect(page, "start/fightRes/title", "10")
+assert(not Shown(page, "cmptStory"))
+Tap(page, "closeButton")
+
+-- The popup stores its team in the mirror, but sends only the level.
+Script(("UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.%s, SecretAreaSingleTeamArgs{difficulty = 3, difDes = 37004})"):format(popup))
+Tap(popup, "heroHead2")
+Shot("secret-team-popup")
+Refuse("CGEnterSecretArea")
+Tap(popup, "startbutton")
+assert(Room.Last("CGEnterSecretArea").difficulty == 3)
+assert(Script "return ServerDataManager.Instance.teamData:GetTeamInfoByTag(1)".heroes[4] == 0)
