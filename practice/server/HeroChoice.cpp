@@ -19,13 +19,7 @@ struct OpenChoice {
 
   TeamDetailInfo Whole(Player& player) const {
     TeamDetailInfo team = plan.others;
-    const TeamDetailInfo mine = DetailOf(player, picked.ToStore());
-    team.heroes.resize(heroFrames);
-    if (plan.own.Has(leaderSlot)) team.leader = mine.leader;
-    if (plan.own.Has(godBeastSlot)) team.godbeast = mine.godbeast;
-    for (int frame = 0; frame < heroFrames; ++frame) {
-      if (plan.own.Has(HeroUIPosToTeamPos(frame))) team.heroes[frame] = mine.heroes[frame];
-    }
+    FillSlots(team, plan.own, DetailOf(player, picked.ToStore()));
     return team;
   }
 
@@ -87,6 +81,15 @@ void DeclareReady(Player& player, bool ready) {
 }
 
 }  // namespace
+
+void FillSlots(TeamDetailInfo& team, SlotRange slots, const TeamDetailInfo& from) {
+  team.heroes.resize(heroFrames);
+  if (slots.Has(leaderSlot)) team.leader = from.leader;
+  if (slots.Has(godBeastSlot)) team.godbeast = from.godbeast;
+  for (int frame = 0; frame < heroFrames; ++frame) {
+    if (slots.Has(HeroUIPosToTeamPos(frame))) team.heroes[frame] = from.heroes[frame];
+  }
+}
 
 void HeroChoice::OpenIn(RoomBattle& room) const {
   Player& player = room.player;

@@ -6,6 +6,9 @@
 
 namespace vextor::practice {
 
+/// Those of `from` who stand in these slots take the same in `team`.
+void FillSlots(TeamDetailInfo& team, SlotRange slots, const TeamDetailInfo& from);
+
 /// Everybody but the player is played by the server, and is ready from the start.
 struct HeroChoice {
   static constexpr int seconds = 60;

@@ -37,6 +37,7 @@ void AddRelicReplies(PracticeServer& server);
 void AddRoomReplies(PracticeServer& server);
 void AddSearchReplies(PracticeServer& server);
 void AddSecretRunReplies(PracticeServer& server);
+void AddSecretNpcReplies(PracticeServer& server);
 void AddShopReplies(PracticeServer& server);
 void AddTeamReplies(PracticeServer& server);
 void AddTowerReplies(PracticeServer& server);
@@ -76,6 +77,7 @@ inline void AddReplies(PracticeServer& server) {
   AddRoomReplies(server);
   AddSearchReplies(server);
   AddSecretRunReplies(server);
+  AddSecretNpcReplies(server);
   AddShopReplies(server);
   AddTeamReplies(server);
   AddTowerReplies(server);

@@ -7,11 +7,13 @@
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomCatalogue.h"
 #include "game/room/RoomMessages.h"
+#include "game/secretarea/SecretAreaMessages.h"
 #include "game/story/LevelTables.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
+#include "practice/server/SecretRun.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
 
@@ -232,12 +234,34 @@ void FightTogether(RoomBattle& battle, const LevelInfoData& level, const TeamDet
   });
 }
 
+/// The entry is paid when the heroes are chosen.
+void StartSharedRun(Player& player, int difficulty) {
+  if (!SecretRun::CanEnter(player, difficulty))
+    return player.Send(GameMessage_GCPreRoomStartRET{.result = SecretRun::cannotEnter});
+  player.Send(GameMessage_GCPreRoomStartRET{});
+
+  RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_PVESECRETAREA);
+  Party party = PartyOf(player, battle);
+  const GameMessage_GCEnterMultiSecretAreaRET granted{.mapid = SecretRun::mapId,
+                                                      .difficulty = difficulty,
+                                                      .battlePlayers = party.players,
+                                                      .roomguid = battle.guid,
+                                                      .room_server_id = battle.serverId};
+  party.choice.onReturn = [&player, granted] { player.Send(granted); };
+  party.choice.onChosen = [&battle, difficulty, players = party.players](const TeamDetailInfo& team) {
+    SecretRun::Start(battle, difficulty, players, team);
+  };
+  party.choice.OpenIn(battle);
+  player.Send(granted);
+}
+
 void StartInstance(Player& player, const TeamRoom& room) {
   for (const PreRoomPlayerInfo& member : room.members | std::views::drop(1)) {
     if (!member.ready)
       return player.Send(GameMessage_GCPreRoomStartRET{.result = memberNotReady, .nopassplayers = {*member.guid}});
   }
   const TeamRoomTableData& row = room.Row();
+  if (row.preroomtype == PreRoom_Type_SecretArea) return StartSharedRun(player, row.difficulty);
   const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(row.levelid);
   if (!level || !Pay(player, CommonEnum::StaminaId, row.physical))
     return player.Send(GameMessage_GCPreRoomStartRET{.result = teamLacksStamina});
@@ -305,12 +329,7 @@ Party PartyOf(Player& player, const RoomBattle& battle) {
       choice.own = slots;
       continue;
     }
-    const TeamDetailInfo team = ComputerTeam(member.guid, member.level, theirHeroes);
-    if (slots.Has(leaderSlot)) choice.others.leader = team.leader;
-    if (slots.Has(godBeastSlot)) choice.others.godbeast = team.godbeast;
-    for (int frame = 0; frame < heroFrames; ++frame) {
-      if (slots.Has(HeroUIPosToTeamPos(frame))) choice.others.heroes[frame] = team.heroes[frame];
-    }
+    FillSlots(choice.others, slots, ComputerTeam(member.guid, member.level, theirHeroes));
   }
   const PVEInstanceInfo state{.playerguids = choice.players, .isLeader = choice.own.Has(leaderSlot)};
   choice.onReturn = [&battle, state] {
