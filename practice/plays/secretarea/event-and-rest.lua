@@ -4,7 +4,26 @@ local event, rest, page = "DialogRoomWindow", "RestRoomWindow", "SecretAreaRestR
 
 local function Money() return Text(event, "haveRes/title") end
 
-Run.To("event")
+local function Health()
+  local bars = {}
+  for pos = 3, 6 do bars[pos] = Value("BattleField", ("Fighter%d/HpBar"):format(pos)) end
+  return bars
+end
+
+Run.To("fight")
+Run.AwaitTurn()
+local unhurt, wounded = Health(), nil
+Tap(Run.screen, "AutoButton")
+Until(function()
+  for pos, health in pairs(Health()) do
+    if health < unhurt[pos] then wounded = pos end
+  end
+  return wounded
+end, 60)
+Script "BattleManager.Instance:ForceEndBattle(true)"
+Until(function() return Shown(Run.bar, "returnButton") end, 30)
+Run.Skip()
+Run.Take("event")
 Run.TapNpc()
 WaitFor(event)
 assert(Count(event, "selectList") == 3 and Money() == "1000")
@@ -40,6 +59,7 @@ Tap(rest, "selectList/1")
 WaitFor(page)
 Shot("secret-rest-team")
 assert(not Shown(Run.bar, "mapButton"))
+assert(Value(page, ("heroHead%d/hpProgress"):format(wounded - 2)) == Health()[wounded] and Health()[wounded] < unhurt[wounded])
 Tap(page, "closeButton")
 WaitGone(page)
 Until(function() return Shown(Run.bar, "mapButton") end)

@@ -5,7 +5,7 @@ local errand, pick = "ExploreDialogRoomWindow", "ExploreRoomWindow"
 
 -- `args` is Lua, in which `room` is the state of the run's room.
 local function Popup(name, args)
-  Script(([[local battle = GameEngine.Instance:GetCurBattleMod()
+  Script(([[local battle = ModBattle_SecretArea.Instance
     local room = battle and battle.room
     UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.%s, %s)]]):format(name, args))
 end
