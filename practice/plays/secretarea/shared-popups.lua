@@ -58,6 +58,7 @@ local team = Room.Last("CRSecretAreaChangeHero").team_info.heroes
 assert(team[1] ~= 0 and team[3] == 0 and team[5] == 0 and tonumber(Text(change, "countDown")) < 30)
 Tap(change, "closeButton")
 
+Script(("UIManager.Instance:CloseEnforceWindow(EnforceWindowPage.%s)"):format(Run.prepare))
 Popup(pick, "SecretAreaRoomData{room = room, selecetParams = SelecetParams{type = 7}}")
 Call(pick, ":InitHeroList()")
 Call(pick, ":InitRes()")
