@@ -10,19 +10,26 @@ local function Health()
   return bars
 end
 
+-- The fight goes on until a hero is hurt.
 Run.To("fight")
 Run.AwaitTurn()
 local unhurt, wounded = Health(), nil
-Tap(Run.screen, "AutoButton")
-Until(function()
+for _ = 1, 12 do
+  local sturdiest, most = nil, 0
+  for pos = 11, 17 do
+    local bar = ("Fighter%d/HpBar"):format(pos)
+    local health = Shown("BattleField", bar) and Value("BattleField", bar) or 0
+    if health > most then sturdiest, most = pos, health end
+  end
+  Tap("BattleField", ("Fighter%d/Body"):format(sturdiest))
+  Wait(0.5)
+  Run.AwaitTurn()
   for pos, health in pairs(Health()) do
     if health < unhurt[pos] then wounded = pos end
   end
-  return wounded
-end, 60)
-Script "BattleManager.Instance:ForceEndBattle(true)"
-Until(function() return Shown(Run.bar, "returnButton") end, 30)
-Run.Skip()
+  if wounded then break end
+end
+Run.Skip("fight")
 Run.Take("event")
 Run.TapNpc()
 WaitFor(event)

@@ -168,6 +168,7 @@ struct GameMessage_RCSelectRoadRET {
 /// Answers the room's event.
 struct GameMessage_CRSecretEvent {
   static constexpr GameMessageDefine messageId{1711};
+  static constexpr bool spends = true;
   Optional<1, int32_t> eventId;
   Optional<2, int32_t> select;  // from 1, among the options shown
   Undeclared undeclared;
