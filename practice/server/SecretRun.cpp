@@ -173,6 +173,7 @@ void SecretRun::FinishRoom() { Begin(Phase::Finished, secondsToLook + 1); }
 /// The others are always ready.
 void SecretRun::Ready() {
   player.Send(GameMessage_RCSecretAreaLogicReadyRET{.playerready = std::vector(room.battlePlayers.size(), true)});
+  if (In(player, SECRETAREA_TYPE_REST)) return FinishRoom();  // a banner says that the party moves on
   if (phase_ == Phase::Business || phase_ == Phase::Blessing) OpenCrossroads();
 }
 
