@@ -21,6 +21,7 @@ class ModBattle_SecretArea final : public ModBattle {
 
   /// Null outside the secret area.
   static ModBattle_SecretArea* Find() { return dynamic_cast<ModBattle_SecretArea*>(BattleRoom::Find()); }
+  LifeToken Alive() { return life.Token(); }
 
   void ParseArgs(const EventArgs& args) override;
   void AfterParseArgs() override;

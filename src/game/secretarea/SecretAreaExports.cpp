@@ -1,5 +1,6 @@
 #include "game/secretarea/SecretAreaExports.h"
 
+#include "framework/script/ScriptSystem.h"
 #include "game/player/MirrorExports.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaEvents.h"
@@ -23,6 +24,11 @@ void ExportRun(Client& client) {
   client.Export<Data>();
   client.Export<Mode>()
       .Base<ModBattle>()
+      .Static("Instance",
+              [] {
+                Mode* mode = Mode::Find();
+                return mode ? LendToLua(Scripts().state, *mode, mode->Alive()) : LuaValue();
+              })
       .Members<&Mode::IsBattleRoom, &Mode::InitItem, &Mode::LoadSecretNPCAvatar, &Mode::OpenSelectPage, &Mode::isNpc,
                &Mode::endGame, &Mode::isSelectMap, &Mode::isSecretAreaBattleEnd>()
       .Property("room", [](const Mode& mode) { return mode.room; })
