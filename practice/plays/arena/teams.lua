@@ -44,7 +44,7 @@ Tap(coach, "closeButton")
 -- A robot without a team shows its level's last wave. Neither a refusal nor a lock leaves the start dead.
 local attack = Popup("TeamPvcSelectionWindow", "ArenaFightArgs{enemyinfo = {guid = 77, duan = 10101, robot = true}}")
 Until(function() return Shown(attack, "robotopponentHead2") end)
-assert(not Shown(attack, "robotopponentHead3"))
+assert(not Shown(attack, "robotopponentHead3") and #Requests("CGAskFriendInfo") == 1)
 Shot("arena-attack-popup")
 Push("GCAttrRefresh", {attr = {level = 1}})
 Wait(0.5)

@@ -1,10 +1,16 @@
 -- Both bags are full before a start: the player is asked twice, and buys a larger bag in place of starting.
 require "steps.login"("hoarder")
-WaitFor("MainCityWindow")
-Wait(5)
+require("steps.story").Continue()
 
 local full, extension = "HeroEquiBagExtendWindow", "BagextensionWindow"
-local function Start() Script("ServerDataManager.Instance:CheckBagList({true, true}, function() started = true end)") end
+local function Start()
+  Tap("NormalPVETeamWindow", "start")
+  WaitFor(full)
+end
+local function Started()
+  Wait(0.2)
+  return #Requests("CGEnterScene") > 0
+end
 
 local function AskToExtend()
   Start()
@@ -31,7 +37,7 @@ for step, offer in ipairs {{100, 120, 50}, {120, 140, 100}, {140, 160, 150}} do
   WaitGone(extension)
   assert(#Requests(1527) == step)
 end
-assert(not Script("return started"))
+assert(not Started())
 WaitFor("MarqueeWindow")  -- the server tells everybody
 
 Script("UIManager.Instance:GotoBuyExternBag(2)")
@@ -51,10 +57,11 @@ assert(#Requests(1509) == 1)
 AskToExtend()
 assert(Page(full, "", "extend") == "no")
 Back()
-assert(not Script("return started"))
+assert(not Started())
 AskToExtend()
+Refuse("CGEnterScene")
 Tap(full, "btnCont")
-assert(Script("return started"))
+assert(Started())
 
 Start()
 Tap(full, "btnToClean")

@@ -1,5 +1,5 @@
 -- Two waves, won by hand. After every round, each bar shows the health that the library has.
-local Battle = require "steps.screen"
+local Battle, Story = require "steps.screen", require "steps.story"
 local LeaveResult = require "steps.result"
 local screen = Battle.screen
 
@@ -17,7 +17,11 @@ local function CheckBars(round)
   end
 end
 
-Battle.Begin(10113)
+require "steps.login"("wayfarer")
+Story.OpenMap()
+Story.OpenLevel(3)
+Tap(Story.team, "start")
+Battle.AwaitField()
 local waves, checked = {}, 0
 while true do
   Until(function() return Requests("CGLeaveScene")[1] or Round ".curRound" > checked end, 60)
@@ -37,4 +41,4 @@ end
 
 assert(waves[1] and waves[2])
 assert(Requests("CGLeaveScene")[1].result == 2, "won")
-LeaveResult()
+LeaveResult(Story.page)

@@ -1,7 +1,7 @@
 -- Starting over, the back key on the title, a cut connection and a step that the tables lack.
 local Plot = require "steps.plot"
 local list, dialog = Plot.list, Plot.dialog
-Plot.OpenList("veteran", 2002)
+Plot.OpenList()
 ExpectError("无效的剧情id7")
 Script("UIManager.Instance:GoToPage(WindowPage.BiographyDialogWindow, BiographyDialogWindowArgs{storyId = 7})")
 Until(function() return #Requests("CGPlotInstanceInfo") == 2 and Shown(list) end)

@@ -1,12 +1,7 @@
 -- A biography from the hero's record to both its endings, with its map, its collection and its reward.
 local Plot, Says, Fight = require "steps.plot", require "steps.says", require "steps.fight"
 local list, dialog, map, collection = Plot.list, Plot.dialog, Plot.map, Plot.collection
-require "steps.login"("veteran")
-WaitFor("MainCityWindow")
-Open("HeroAchivesWindow")
-Tap("HeroAchivesWindow", "btnSR")
-Tap("HeroAchivesWindow", "AchivesPage/cardList/1")
-Tap("HeroAchiveRecordWindow", "plotBtn")
+Plot.OpenList()
 Expect(list, "poltPic/title", "绯灯·借火")
 assert(not Shown(list, "selectBtn"))
 Tap(list, "IllustratedBtn")

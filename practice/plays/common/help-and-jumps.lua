@@ -7,7 +7,7 @@ local help = "HelpWindow"
 local function Reading(page) Until(function() return Page(help, "cmptText", "Name") == page end) end
 local function Jump() Script("UIManager.Instance:ParamJump('PVP,PVP Main', true)") end
 
-Open("MainMapWindow")
+Tap("MainCityWindow", "MainView/GamePlayButton")
 Tap("MainMapWindow", "helpBtn")
 Reading("adventure")
 assert(Count(help, "titleList/2/list") == 5 and Selected(help, "titleList/2/list/0"))
@@ -33,7 +33,7 @@ Back()
 WaitFor("PVPChooseWindow")
 Back()
 WaitFor("MainCityWindow")
-Open("MainMapWindow")
+Tap("MainCityWindow", "MainView/GamePlayButton")
 
 Push("GCAttrRefresh", {attr = {level = 1}})
 Wait(0.5)

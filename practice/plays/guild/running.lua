@@ -85,6 +85,10 @@ Back()
 WaitGone("RewardWarningWindow")
 assert(Page(page, welfare, "sginIn") == "done")
 Tap(page, Social.own .. "btnGuildInfo")
+Tap(page, info .. "btnGuildStore")
+require "steps.tokenShop"("公会", 0, 26000000, 25)
+Shot("guild-shop")
+Back()
 
 -- A menu that was closed on its second list comes back on its first, and for the member just tapped.
 Tap(page, info .. "level")

@@ -1,11 +1,11 @@
 -- Advice on a hero, and what other players say: read, liked and written.
-require "steps.login"("veteran")
-WaitFor("MainCityWindow")
-Wait(5)
+local hero = require "steps.heroPage"
+local crane, fox = 0, 5  -- their rows
 
 local popup, rows = "HeroCommentWindow", "comment/contentList"
-local function OpenComments(hero, from)
-  Script(("UIManager.Instance:GetHeroComment(%d, nil, '%s')"):format(hero, from or ""))
+local function OpenComments(row)
+  hero.Pick(row)
+  Tap(hero.page, "CommentButton")
   WaitFor(popup)
 end
 local function Say(text)
@@ -13,7 +13,7 @@ local function Say(text)
   Tap(popup, "comment/sendButton")
 end
 
-OpenComments(21010)
+OpenComments(fox)
 assert(Count(popup, "strategy/listSuit/itemListHorizontal") == 3 and Count(popup, "strategy/cmptRecommend/listHero") == 4)
 assert(not Shown(popup, "strategy/cmptRecommend/btnPlay"))
 Shot("strategy")
@@ -48,12 +48,12 @@ Expect(popup, rows .. "/3/n6/num", "1")
 Back()
 
 -- Each hero keeps its own comments.
-OpenComments(20010)
+OpenComments(crane)
 assert(Page(popup, "strategy", "state") == "noStrategy")
 Tap(popup, "pageComment")
 Expect(popup, rows .. "/0/content", "出剑快，话很少。")
 Back()
-OpenComments(21010)
+OpenComments(fox)
 Tap(popup, "pageComment")
 Tap(popup, "comment/hot")
 Until(function() return Count(popup, rows) == 6 end)
@@ -61,10 +61,9 @@ Until(function() return Count(popup, rows) == 6 end)
 -- The like of the player's own comment is sent again once that has an id.
 Restart()
 require "steps.login"()
-WaitFor("MainCityWindow")
-Wait(5)
+Tap("MainCityWindow", "MainView/HeroButton")
 ForgetRequests()
-OpenComments(21010)
+OpenComments(fox)
 Tap(popup, "pageComment")
 Expect(popup, rows .. "/5/n6/num", "1")
 assert(Selected(popup, rows .. "/1/n6") and Selected(popup, rows .. "/5/n6"))

@@ -1,9 +1,7 @@
 -- A bought ticket, an exchange that is slow or finds no room, and an instance whose time runs out.
 local Says = require "steps.says"
 local page, shop, buy = "ActivityInstanceWindow", "ActivityInstanceSkinShop", "SkinShopBuyWindow"
-require "steps.login"("hoarder")
-WaitFor("MainCityWindow")
-Open(page)
+require("steps.modes").Enter("activityInstanceButton", page, "hoarder")
 Tap(page, "listChoose/0")
 Tap(page, "listChoose/0/details/btnAdd")
 Tap("QuickPurchaseWindow", "btnOk")

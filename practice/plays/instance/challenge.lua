@@ -28,3 +28,8 @@ Tap(page, "instanceList/2")
 assert(not Shown(page, "startOne"))
 Tap(page, "startMultiple")
 Expect("PreRoomPlatformWindow", "title", "夜巡竹林-双人")
+
+Script "UIManager.Instance:GetCurPageWindow():OpenChallengeTypeByIndex(2)"
+assert(Selected(page, "instanceList/2"))
+Script "UIManager.Instance:GetCurPageWindow():OpenChallengeTypeByIndex(99)"
+assert(Selected(page, "instanceList/0"))

@@ -3,7 +3,7 @@ local Room = require "steps.room"
 local choice, screen, result, asked = Room.choice, Room.screen, "PVPBattleEndWindow", "PVPInviteAgreeWindow"
 
 Room.SignIn()
-Open(Room.matches)
+Room.OpenMatches()
 Tap(Room.matches, "duel")
 Expect("PVPFriendInviteWindow", "list/0/name", "青崖")
 Shot("friends")

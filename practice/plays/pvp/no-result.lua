@@ -2,7 +2,7 @@
 local Room = require "steps.room"
 
 local function Begin()
-  Open(Room.matches)
+  Room.OpenMatches()
   Tap(Room.matches, "search")
   Tap(Room.choice, "ready")
   WaitFor(Room.screen)

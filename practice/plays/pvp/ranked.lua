@@ -24,7 +24,7 @@ local function TapThrough()
 end
 
 Room.SignIn()
-Open(matches)
+Room.OpenMatches()
 Expect(matches, "tier/score/title", "380/400")
 Shot("matches")
 Tap(matches, "search")

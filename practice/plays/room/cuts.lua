@@ -9,7 +9,7 @@ local function ComeBack()
 end
 
 Room.SignIn()
-Open(Room.matches)
+Room.OpenMatches()
 Tap(Room.matches, "search")
 WaitFor("PVPSearchWindow")
 Cut() -- the room is granted meanwhile

@@ -9,7 +9,7 @@ local function Line(title)
 end
 
 Room.SignIn()
-Open(lobby)
+Room.OpenLobby()
 Until(function() return Count(lobby, "roomList") == 2 end)
 Tap(lobby, Line "蛾王之巢")
 Room.Toast("TEAM_UNLOCK_AT_LEVEL_18")

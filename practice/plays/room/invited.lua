@@ -6,7 +6,7 @@ Room.SignIn()
 Push("GCPreRoomBeInvitedRET", {preroomid = 7, playerguid = 9003, preroomdataid = 103})
 assert(Room.Last("CGPreRoomReplyInvite").reply == 2 and not Shown(invitation))
 
-Open(Room.lobby)
+Room.OpenLobby()
 Room.Join(0)
 Back()
 Room.Agree("TEAM_QUIT")

@@ -20,7 +20,7 @@ WaitGone(invitation, 2)
 assert(Invited(9003))
 Tap(invitation, "refuseButton")
 
-Open(lobby)
+Room.OpenLobby()
 Until(function() return Count(lobby, "roomList") == 2 end)
 Push("GCPreRoomInfoRET")
 Tap(lobby, "fastJoinButton")

@@ -3,7 +3,7 @@ local Room = require "steps.room"
 local page, screen = Room.page, Room.screen
 
 Room.SignIn()
-Open(Room.lobby)
+Room.OpenLobby()
 Room.Join(1)
 Silence("CREnterRoom")
 Silence("CRSelectBattleHero")

@@ -1,6 +1,6 @@
 -- On Android the player's number is copied by the phone's own class. Scripts fill the hooks and compose pictures.
 require("steps.publisher").Enter("AndriodSDK")
-Open("PersonalWindow")
+Tap("MainCityWindow", "PlayerInformation/playerHead")
 Tap("PersonalWindow", "Space/btnCopy")
 assert(PhoneCalls("copyTextToClipboard")[1][2] == Script "return tostring(GameEngine.Instance:GetSelfGuid())")
 

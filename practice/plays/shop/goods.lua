@@ -4,7 +4,7 @@ local page, popup, goods = shop.page, shop.popup, shop.Shelf("goodsList")
 shop.Enter()
 local gold, tickets, jade = purse.Held(purse.gold), purse.Held(purse.tickets), purse.Held(purse.jade)
 Expect(page, goods .. "/0/numLimitCmpt/numLimit", "限购 0/5")
-assert(Shown(page, "downWarn") and Count(page, "shop2List") == 0)
+assert(Shown(page, "downWarn") and Selected(page, "shop2List/0"))
 Shot("shop")
 
 Tap(page, goods .. "/0")

@@ -3,8 +3,8 @@ require "steps.login"("veteran")
 WaitFor("MainCityWindow")
 Wait(5)
 
-local popup, stamina, gold = "QuickPurchaseWindow", 12000000, 15000000
-local function Offer(item) Script(("UIManager.Instance:GotoBuyEntrance(%d)"):format(item)) end
+local popup, gold, stamina = "QuickPurchaseWindow", 0, 2
+local function Offer(counter) Tap("MainCityWindow", ("PlayerInformation/resourceBar/resourceComponentList/%d/buyButton"):format(counter)) end
 
 Offer(stamina)
 Expect(popup, "des", "购买60灯油")

@@ -39,7 +39,9 @@ assert(purse.Held(purse.jade) == jade + 180 and purse.Held(purse.pearls) == pear
 Tap(page, shop.Shelf("exchangeList/2"))
 shop.Toast("月珠不足")
 
-Open("ActivityWindow")
+WaitGone("PopWarningWindow")
+Back()
+Tap("MainCityWindow", "MainView/ActivityButton")
 Tap("ActivityWindow", "BtnPayback")
 Expect("PayBackWarningWindow", "listBack/0/text", "月珠：返还300")
 Push("GCGetPaybackInfoRET", {monthcardid = {2, 3, 1}, rewardid = {20000001}})

@@ -1,5 +1,5 @@
 -- Only a level with all its stars can be fought for double stamina.
-local Team = require "steps.team"
+local Team, Story = require "steps.team", require "steps.story"
 local page, cost = Team.page, "start/fightRes/title"
 
 local function Start()
@@ -15,7 +15,8 @@ local function Start()
 end
 
 Team.SignIn("wayfarer")
-Team.OpenPage("sceneId = 10111")
+Story.OpenMap()
+Story.OpenLevel(1)
 Expect(page, cost, "12")  -- it is on at the first visit
 Shot("team-double")
 Team.LeaveAndReturn()
@@ -23,7 +24,7 @@ Expect(page, cost, "12")
 assert(Selected(page, "btnDouble") and Start().multiplicity == true)
 Tap(page, "closeButton")
 
-Team.OpenPage("sceneId = 10113")
+Story.OpenLevel(3)
 Expect(page, cost, "6")
 Tap(page, "btnDouble")
 Expect("WarningWindow", "Des", Team.Says("EXTRAMODE_OPEN_TIPS"))
@@ -32,13 +33,13 @@ assert(Text(page, cost) == "6" and not Selected(page, "btnDouble"))
 Tap(page, "closeButton")
 
 -- The choice is kept from one start to the next visit.
-Team.OpenPage("sceneId = 10111")
+Story.OpenLevel(1)
 Expect(page, cost, "12")
 Tap(page, "btnDouble")
 Expect(page, cost, "6")
 assert(Start().multiplicity == false)
 Tap(page, "closeButton")
-Team.OpenPage("sceneId = 10111")
+Story.OpenLevel(1)
 Expect(page, cost, "6")
 
 -- Stamina that would do for the plain cost does not for the double.

@@ -1,9 +1,9 @@
 -- A veteran fills and renames team two, and finds it again after a restart.
-local Team = require "steps.team"
+local Team, Story = require "steps.team", require "steps.story"
 local page, editor, Kind = Team.page, Team.editor, Team.Kind
 
 Team.SignIn("veteran")
-Team.OpenPage("sceneId = 10103")
+Story.Continue()
 Expect(page, "start/fightRes/title", "6")
 Shot("team-page")
 
@@ -83,7 +83,7 @@ Until(function() return Page(editor, "listName/1", "button") == "down" end)
 
 Restart()
 Team.SignIn()
-Team.OpenPage("sceneId = 10103")
+Story.Continue()
 Expect(page, "listName/1/teamName", "夜行")
 assert(Selected(page, "listName/1") and Team.Stored(2).heroes[4] == saved.heroes[4])
 assert(Kind(page, 2) == "normal" and Kind(page, 4) == "normal" and not Kind(page, 1))

@@ -40,7 +40,7 @@ Refuse("CGPVCChangeDefenseTeam")
 Tap(editor, "cmptHero/btnOK")
 local defence = Team.Last("CGPVCChangeDefenseTeam").team_info_defense
 assert(defence.tag == 5 and defence.heroes[3] == 0 and defence.heroes[4] == own[4] and Shown(editor))
-Script("EventSystem.Instance:PostEvent(MessageDefine.OnPVCChangeDefineTeamInfo_Refresh)")
+Tap(editor, "cmptHero/btnOK")
 WaitGone(editor)
 
 -- Alone in a room, each change goes there at once; with others, only the leader's choice of leader and beast would.

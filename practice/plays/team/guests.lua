@@ -1,10 +1,11 @@
 -- The story's hero, a friend's and a hired one stand in the team, and never get into what is stored.
-local Team = require "steps.team"
+local Team, Story = require "steps.team", require "steps.story"
 local page, editor, Kind = Team.page, Team.editor, Team.Kind
 
 Team.SignIn("wayfarer")
+Story.OpenMap()
 local own = Team.Stored(1).heroes
-Team.OpenPage("sceneId = 10116")
+Story.OpenLevel(6)
 assert(Kind(page, 1) == "story")
 Tap(page, "heroHead1")
 Team.Toast("SELECT_CHANGE_STORY_HERO")
@@ -79,7 +80,7 @@ assert(Fight().hireheroid == 0)
 
 -- And the friend does fight.
 Tap(page, "closeButton")
-Team.OpenPage("sceneId = 10116")
+Story.OpenLevel(6)
 assert(Kind(page, 3) == "normal", "a new entry begins without the last one's guests")
 Tap(page, "btnHelpHero")
 PlaceFriend(3)

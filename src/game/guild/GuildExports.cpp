@@ -20,6 +20,31 @@ void DonateFirstList(ServerDataManager&, int mission, std::optional<std::vector<
   if (items) RequireGuildDonate(mission, DonatedItems{*items});
 }
 
+DonateCondition ConditionIn(const LuaTable& fields, const std::string& of) {
+  return {fields.Get(of + "Refer").Or(0), fields.Get(of + "Comparison").Or(Comparison::LE)};
+}
+
+std::shared_ptr<DonateData> DonationOf(const LuaTable& fields, decltype(DonateData::wanted) wanted) {
+  return std::make_shared<DonateData>(fields.Get("missionId").Or(0), fields.Get("missionDes").Or(std::string()),
+                                      fields.Get("tarCount").Or(0), std::move(wanted),
+                                      FromLua<std::function<void()>>(fields.Get("OnDonateFinsh")));
+}
+
+/// To scripts each kind is a record of its own: `DonateEquip{missionId = 601, tarCount = 1, starRefer = 3, part = 1}`.
+void ExportDonations(Client& client) {
+  client.Export<DonateData>();
+  client.Export("DonateHero").Factory([](LuaTable fields) {
+    return DonationOf(
+        fields, DonateHero{ConditionIn(fields, "star"), ConditionIn(fields, "level"), ConditionIn(fields, "quality")});
+  });
+  client.Export("DonateEquip").Factory([](LuaTable fields) {
+    return DonationOf(fields, DonateEquip{ConditionIn(fields, "star"), fields.Get("part").Or(0)});
+  });
+  client.Export("DonateMaterial").Factory([](LuaTable fields) {
+    return DonationOf(fields, DonateMaterial{fields.Get("mtrIds").Or(std::vector<int>())});
+  });
+}
+
 void ExportGuildRequests(Client& client) {
   ExportOnMirror<SendMsgAskGuildInfo, SendMsgAskGuildMemberList, SendMsgAskGuildHistroy, SendMsgAskGuildCheckIn,
                  SendMsgAskGuildListInfo, SendMsgAskSearchGuild, SendMsgAskCreateGuild, SendMsgAskApplyGuild,
@@ -38,7 +63,8 @@ void ExportGuild(Client& client) {
   using Duty = GuildDutyData;
   client.exports->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, GuildMemberInfoArgs, GuildUseArgs,
                           RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
-  client.exports->Records<ChangeIconWindowArgs, GuildMissionData, DonateData>();
+  client.exports->Records<ChangeIconWindowArgs, GuildMissionData>();
+  ExportDonations(client);
   client.Export<ServerDataManager>().Members<&ServerDataManager::guildData>().Function(
       "ClearGuildData", [](ServerDataManager& mirror) { mirror.guildData->UpdateGuildInfo({}); });
   client.Export<Duty>()

@@ -43,7 +43,7 @@ std::vector<MetarialHero> CandidatesFor(const SampleCardData& material) {
     if (hero->GetConfigId() != material.cardId) continue;
     const auto& skills = hero->info.skill_levels;
     candidates.push_back(
-        {hero, WhyNotInSlot(*hero, material), std::accumulate(skills.begin(), skills.end(), int64_t{0})});
+        {hero, std::string(WhyNotInSlot(*hero, material)), std::accumulate(skills.begin(), skills.end(), int64_t{0})});
   }
   std::ranges::stable_sort(candidates, {}, [](const MetarialHero& hero) {
     return std::tuple(!hero.IsSuitable(), hero.levelsum, hero.data->GetLevel());

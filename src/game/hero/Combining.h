@@ -31,8 +31,8 @@ struct MetarialHero {
   bool IsSuitable() const { return whyNot.empty(); }
 
   HeroPtr data;
-  std::string_view whyNot;  ///< the key of a text
-  int64_t levelsum = 0;     ///< of its skills
+  std::string whyNot;    ///< the key of a text
+  int64_t levelsum = 0;  ///< of its skills
 };
 
 /// All owned heroes of the material's id: the suitable ones first, and of those the least trained.

@@ -3,6 +3,8 @@
 #include "framework/tables/ScriptTables.h"
 #include "game/instance/InstanceChecks.h"
 #include "game/instance/InstanceRequests.h"
+#include "game/instance/ui/AwakeWindow.h"
+#include "game/instance/ui/ChallengeInstanceWindow.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/UnlockTables.h"
 #include "game/room/RoomTables.h"
@@ -51,6 +53,9 @@ void ExportInstanceRequests(Client& client) {
 void ExportInstance(Client& client) {
   ExportInstanceChecks(client);
   ExportInstanceRequests(client);
+  client.Export<InstancePage>().Base<SmartResWindow>().Members<&InstancePage::OpenChallengeTypeByIndex>();
+  client.Export<ChallengeInstanceWindow>().Base<InstancePage>();
+  client.Export<AwakeWindow>().Base<InstancePage>();
 }
 
 }  // namespace vextor

@@ -10,6 +10,7 @@
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryRequests.h"
 #include "game/story/StoryWindowArgs.h"
+#include "game/story/ui/StoryDialogWindow.h"
 
 namespace vextor {
 namespace {
@@ -50,6 +51,8 @@ void ExportStoryRequests(Client& client) {
 
 void ExportStory(Client& client) {
   client.exports->Records<DropExplainWindowArgs, LevelArgs, PassBoxShowWindowArgs, StoryDialogWindowArgs>();
+  client.Export<StoryDialogWindow>().Base<SmartResWindow>().Members<&StoryDialogWindow::OnBattleStart>().Function(
+      "OnBattleSkip", &StoryDialogWindow::OnSkip);
   ExportScenes(client);
   ExportOnMirror<ChapterBoxIsReady, ChapterRewardIsReady, NewChapterUnlock>(client);
   ExportStoryRequests(client);

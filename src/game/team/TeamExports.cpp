@@ -8,6 +8,7 @@
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamEvents.h"
+#include "game/team/ui/SmallTeamPopups.h"
 
 namespace vextor {
 
@@ -16,6 +17,7 @@ void ExportTeam(Client& client) {
                           TeamEditorChangeHeroArgs, TeamToEditorMsgArgs>();
   client.Export<TeamEditorChangeHeroArgs>().Property(  // a word that C++ keeps for itself
       "friend", [](const TeamEditorChangeHeroArgs& change) { return change.selectFriend; });
+  client.Export<EditNameWindow>().Base<SmartResWindow>().Members<&EditNameWindow::IsMatch>();
   using Teams = ServerTeamData;
   client.Export<Teams>()
       .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,

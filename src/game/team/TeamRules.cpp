@@ -94,8 +94,9 @@ std::vector<LockedUnit> LockedUnit::Beasts() {
   return locked;
 }
 
+constexpr size_t longestTeamName = 6;
+
 bool IsTeamName(std::string_view name) {
-  constexpr size_t longest = 6;
   const auto isDigit = [](char32_t c) { return c >= U'0' && c <= U'9'; };
   const auto allowed = [&](char32_t c) {
     const bool latin = (c >= U'a' && c <= U'z') || (c >= U'A' && c <= U'Z');
@@ -103,8 +104,15 @@ bool IsTeamName(std::string_view name) {
     return latin || eastern || hangul || isDigit(c);
   };
   const std::u32string letters = ToCodePoints(name);
-  return letters.size() <= longest && std::ranges::all_of(letters, allowed) &&
+  return letters.size() <= longestTeamName && std::ranges::all_of(letters, allowed) &&
          (letters.empty() || !isDigit(letters.front()));
+}
+
+bool MayBeTyped(std::string_view name) {
+  const std::u32string letters = ToCodePoints(name);
+  if (std::ranges::any_of(letters, [](char32_t c) { return c >= 0x4E00 && c <= 0x9FA5; })) return IsTeamName(name);
+  const auto plain = [](char32_t c) { return c == U'_' || (c < 0x80 && std::isalnum(static_cast<int>(c))); };
+  return letters.size() <= longestTeamName && std::ranges::all_of(letters, plain);
 }
 
 bool IsTeamNameTaken(std::string_view name, TeamTag tag) {

@@ -41,6 +41,8 @@ struct LockedUnit {
 
 /// Six letters, digits or signs of an eastern script at most, the first no digit.
 bool IsTeamName(std::string_view name);
+/// The test of a name in the making: without an ideograph it has only Latin letters, digits and underscores.
+bool MayBeTyped(std::string_view name);
 
 /// Whether another than the team of that tag has it.
 bool IsTeamNameTaken(std::string_view name, TeamTag tag);

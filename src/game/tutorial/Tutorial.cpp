@@ -1,4 +1,5 @@
 // What tutorials add to the client.
+#include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/city/ui/CityHooks.h"
@@ -6,6 +7,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/tutorial/GuideManager.h"
+#include "game/tutorial/GuideWindowArgs.h"
 #include "game/tutorial/SoftGuideManager.h"
 #include "game/tutorial/TutorialExports.h"
 #include "game/tutorial/TutorialMessages.h"
@@ -48,6 +50,7 @@ void AddTutorial(Client& client) {
   client.Manager<TutorialLinks>(Phase::PostInitOther);
   client.windows.inHardTutorial = IsGuideState;
 
+  client.exports->Records<GuideDialogWindowArgs, GuidePointerArgs, EntranceUnlockWindowArgs>();
   client.Popup(EnforceWindowPage::GuideDialogWindow, Make<GuideDialogWindow>);
   client.Popup(EnforceWindowPage::SoftGuideDialogWindow, Make<GuideDialogWindow>);
   client.Popup(EnforceWindowPage::EntranceUnlockWindow, Make<EntranceUnlockWindow>);

@@ -30,6 +30,16 @@ TEST_F(ChapterWidgets, ALevelEntryShowsItsFirstWaveAndLeadsToTheTeam) {
   Windows().ClearAllUI();
 }
 
+TEST_F(ChapterWidgets, AChapterEntryReadsItsStateOffItsLooks) {
+  const auto& entry = ui.As<ChapterButton>();
+  for (const bool state : {false, true, false}) {
+    entry.Selected(state);
+    entry.Lock(!state);
+    EXPECT_EQ(entry.Selected(), state);
+    EXPECT_EQ(entry.Lock(), !state);
+  }
+}
+
 TEST_F(ChapterWidgets, ALockedDifficultyTellsWhatItWaitsFor) {
   ui.As<StoryMainComboBox>().Init(
       {{.title = "plain"}, {.title = "hard", .unlock = false, .firstLevel = &Level(10121)}});

@@ -4,6 +4,7 @@
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/player/ServerDataManager.h"
 #include "game/team/StartingTeam.h"
+#include "game/team/TeamRules.h"
 
 namespace vextor {
 namespace {
@@ -56,7 +57,10 @@ void TeamPvcPVESelectionWindow::InitData(const EventArgs& args) {
 TeamPvcSelectionWindow::TeamPvcSelectionWindow()
     : TeamPopup(ArenaPopup("TeamPvcSelectionWindow", "startbutton", beastChooserPages)) {}
 
-void TeamPvcSelectionWindow::SetData(const EventArgs& args) { TeamPopup::SetData(PopupSetupOf<ArenaFightArgs>(args)); }
+void TeamPvcSelectionWindow::SetData(const EventArgs& args) {
+  TeamPopup::SetData(PopupSetupOf<ArenaFightArgs>(args));
+  FriendsAreKnown();
+}
 
 TeamMatchSelectionWindow::TeamMatchSelectionWindow()
     : TeamPopup(ArenaPopup("TeamPvcSelectionWindow", "startbutton", beastChooserPages, {.owned = "unlcok"})) {}

@@ -8,6 +8,8 @@
 #include "game/instance/InstanceTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/Unlocks.h"
+#include "game/story/StoryComments.h"
+#include "game/story/StoryTables.h"
 #include "game/team/LevelTeamArgs.h"
 
 namespace vextor {
@@ -63,6 +65,10 @@ void BiographyDialogWindow::OnInit() {
     button.Click([this, option = index++] { OnClickOption(option); });
 
   Listen(MessageDefine::OnPlotInstanceStoryRet, &BiographyDialogWindow::OnPlotInstanceStoryRet);
+  Listen(MessageDefine::EnableDanmu, [this] {
+    if (const StoryData* line = Is(PlotStep::Dialog) ? player_->Line() : nullptr)
+      StoryComments::Instance().showDanmu.Emit({DanmuType::Dialog, step_->id, line->id});
+  });
 }
 
 void BiographyDialogWindow::OnShown() {
@@ -74,6 +80,7 @@ void BiographyDialogWindow::OnHide() {
   player_->Release();
   for (const auto folder : {UITextureManager::StoryPath, UITextureManager::HeroPath, UITextureManager::Plot})
     Windows().textureManager.UnloadPath(folder);
+  StoryComments::Instance().closeDanmu.Emit();
 }
 
 void BiographyDialogWindow::InitData(const EventArgs& args) {

@@ -58,6 +58,8 @@ void ChatWindow::OnInit() {
   ui["EmojiButton"].Click([this] { ui["emojiPicker"].Show(); });
   Recent().NextList = &Friends();
   BindBuyHornPanel();
+  const Node report = ui["ReportPopup"].Hide();  // of older packages: reports go through the player's menu
+  for (const char* closer : {"Closebtn", "confirmBtn"}) report[closer].Click([report] { report.Hide(); });
   ListenToChat();
 }
 

@@ -85,6 +85,10 @@ void InstancePage::InitChallengeType(std::vector<Type> types) {
   RefreshChallengeCell();
 }
 
+void InstancePage::OpenChallengeTypeByIndex(int index) {
+  if (index != selectedIndex_ && !types_.empty()) OnClickChallengeType(RowAt(types_, index) ? index : 0);
+}
+
 void InstancePage::OnClickChallengeType(int index) {
   const Node list = ui["instanceList"];
   if (types_[index].opening.open) {

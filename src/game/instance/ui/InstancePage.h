@@ -9,6 +9,10 @@
 namespace vextor {
 
 class InstancePage : public PageWindow {
+ public:
+  /// As if the player had tapped that type; the first one for a place that the list lacks.
+  void OpenChallengeTypeByIndex(int index);
+
  protected:
   struct Type {
     const ChallengeInstanceTableData* row;

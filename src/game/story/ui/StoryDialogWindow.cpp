@@ -184,6 +184,10 @@ void StoryDialogWindow::ShowTeamSelection() {
   });
 }
 
+void StoryDialogWindow::OnBattleStart() const {
+  if (step_) Windows().GoToPage(WindowPage::NormalPVETeamWindow, LevelTeamArgs{.sceneId = step_->levelId});
+}
+
 void StoryDialogWindow::OnSkip() {
   if (!player_->paused) NextStory();
 }

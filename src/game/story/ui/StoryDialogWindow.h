@@ -10,6 +10,12 @@
 namespace vextor {
 
 class StoryDialogWindow : public PageWindow {
+ public:
+  /// To the team page of the step's level, whose way back leads here, unlike that of the story's own battles.
+  void OnBattleStart() const;
+  void OnSkip();
+
+ private:
   /// A step's `storyType`, and the page of the controller of that name.
   enum class Kind { Movie, Picture, Level, Tip, Location };
 
@@ -29,7 +35,6 @@ class StoryDialogWindow : public PageWindow {
   void PlayMovie();
   void BeginBattle();
   void ShowTeamSelection();
-  void OnSkip();
   void OnStoryEnd();
   void Interrupt();
   void PauseMovie(bool paused) const;

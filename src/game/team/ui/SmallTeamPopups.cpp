@@ -16,6 +16,13 @@ void EditNameWindow::OnInit() {
   ui["CancelButton"].Click([this] { Close(); });
 }
 
+bool EditNameWindow::IsMatch() {
+  const std::string typed = ui["teamName"].Text();
+  const bool passes = MayBeTyped(typed);
+  passes ? void(changeText_ = typed) : void(ui["teamName"].Text(changeText_));
+  return passes;
+}
+
 void EditNameWindow::Save() {
   const Node input = ui["teamName"];
   const std::string name = input.Text();

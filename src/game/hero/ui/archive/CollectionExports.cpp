@@ -11,6 +11,7 @@
 #include "game/hero/ui/archive/GroupPhotoWindows.h"
 #include "game/hero/ui/awake/AwakeShowWindows.h"
 #include "game/hero/ui/combine/HeroCombineWindow.h"
+#include "game/hero/ui/combine/MaterialChooseWindow.h"
 #include "game/hero/ui/develop/DevelopPanel.h"
 #include "game/hero/ui/skin/CmptSkinPanel.h"
 
@@ -43,9 +44,9 @@ void ExportAwakeShow(Client& client) {
 }  // namespace
 
 void ExportCollectionWindows(Client& client) {
-  client.exports
-      ->Records<SkinGetArgs, HeroQualityArgs, HeroFashionArgs, HeroStrategyArgs, SynthesisArgs, AwakeShowArgs,
-                AwakePromptArgs, AwakeFashionArgs, HeroAchivesPageArgs, HeroAchivesRankArgs, HeroAchivesWinPageArgs>();
+  client.exports->Records<SkinGetArgs, HeroQualityArgs, HeroFashionArgs, HeroStrategyArgs, SynthesisArgs, AwakeShowArgs,
+                          AwakePromptArgs, AwakeFashionArgs, HeroAchivesPageArgs, HeroAchivesRankArgs,
+                          HeroAchivesWinPageArgs, MaterialChooseArgs>();
   client.Export<FormSysEnum>().Values<FormSysEnum::Shop>();
 
   client.Export("CmptSkinPanel").Function("OnClickSkinDesItem", &CmptSkinPanel::OnClickSkinDesItem);

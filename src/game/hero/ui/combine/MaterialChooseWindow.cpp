@@ -41,7 +41,8 @@ void MaterialChooseWindow::OnInit() {
 }
 
 void MaterialChooseWindow::Refresh() {
-  const auto& candidates = args.candidates;
+  auto& candidates = args.candidates;
+  std::erase_if(candidates, [](const MetarialHero& hero) { return !hero.data; });  // a script's
   const auto chosen = std::ranges::find_if(candidates, [this](const MetarialHero& hero) {
     return args.chosen && hero.IsSuitable() && hero.data->GetGUID() == args.chosen->GetGUID();
   });

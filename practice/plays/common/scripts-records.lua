@@ -1,0 +1,41 @@
+-- Scripts open popups with records of their own making, and use what no control of a window is bound to.
+require "steps.login"("veteran")
+WaitFor("MainCityWindow")
+Wait(5)
+local function Popup(name, record)
+  Script(("popup = UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.%s, %s)"):format(name, record))
+  WaitFor(name)
+  return name
+end
+
+Script "heroes = ServerDataManager.Instance.heroData:GetNormalHeroList()"
+local chooser = Popup("MaterialChooseWindow", [[MaterialChooseArgs{selectCallBack = function(hero) chosen = hero end,
+  candidates = {{}, {data = heroes[1], whyNot = "HERO_LOCK"}, {data = heroes[2]}}}]])
+assert(Count(chooser, "heroList") == 2, "an entry without a hero is passed over")
+Tap(chooser, "heroList/1")
+Tap(chooser, "heroList/0")
+Tap(chooser, "btnClose")
+assert(Script "return chosen:GetGUID() == heroes[2]:GetGUID()")
+
+local donate = Popup("DonateWindow", "DonateHero{tarCount = 2, starRefer = 1, starComparison = 1}")
+local plain = Count(donate, "cmptBag/HeroList")
+Tap(donate, "cmptBag/btnCancel")
+Popup(donate, "DonateHero{tarCount = 2}")
+assert(plain > 0 and plain < Count(donate, "cmptBag/HeroList"))
+Tap(donate, "cmptBag/btnCancel")
+Popup(donate, "DonateMaterial{tarCount = 5, mtrIds = {42001001, 42001002}}")
+assert(Count(donate, "cmptBag/listMaterial") == 2)
+Tap(donate, "cmptBag/btnCancel")
+
+local name = Popup("EditNameWindow", "EditNameArgs{text = '夜行'}")
+for _, case in ipairs {{"7_a", "7_a"}, {"7夜", "7_a"}, {"夜7", "夜7"}, {"夜_", "夜7"}, {"abcdefg", "夜7"}} do
+  Type(name, "teamName", case[1])
+  assert(Script "return popup:IsMatch()" == (case[1] == case[2]) and Text(name, "teamName") == case[2], case[1])
+end
+Tap(name, "CancelButton")
+
+local pointer = Popup("ForceGuildMainCitySysWIndow", [[GuidePointerArgs{["end"] = function() ended = true end,
+  target = {targetWin = "MainCityWindow", targetChild = "MainView/MailButton"}}]])
+Tap(pointer, "triggerButton")
+WaitFor("MailWindow")
+assert(Script "return ended")
