@@ -1,9 +1,11 @@
 -- The hero that friends borrow moves to the front, and the selection with it.
-local Team = require "steps.team"
+local Team, Social = require "steps.team", require "steps.social"
 local assist = "SelectAssistWindow"
 
-Team.SignIn("veteran")
-Open(assist)
+Social.Enter("veteran")
+Tap(Social.page, "btnFriend")
+Shot("friends-assist")
+Tap(Social.page, "friendUI/btnAssist")
 Tap(assist, "confirmButton")
 assert(not Team.Last("CGChangeAssistHero"))
 Tap(assist, "heroList/3")

@@ -14,8 +14,19 @@ struct GuideTarget {
   std::string effect;       ///< marks it
 };
 
-/// Is given a token that expires when the popup closes.
-using HintOpened = std::function<void(LifeToken)>;
+/// Is given a token that expires when the popup closes. A class, for a token is nothing that scripts could be given.
+class HintOpened {
+ public:
+  HintOpened() = default;
+  explicit HintOpened(std::function<void(LifeToken)> listener) : listener_(std::move(listener)) {}
+
+  void Tell(LifeToken whileOpen) const {
+    if (listener_) listener_(std::move(whileOpen));
+  }
+
+ private:
+  std::function<void(LifeToken)> listener_;
+};
 
 /// Of GuideDialogWindow and SoftGuideDialogWindow.
 struct GuideDialogWindowArgs {

@@ -67,7 +67,7 @@ void SoftGuideManager::CheckGuide(std::string_view window) {
 }
 
 void SoftGuideManager::DoContent(const SoftGuideContentData& hint) {
-  const auto opened = [this, id = hint.id](LifeToken token) { shown_[id] = std::move(token); };
+  const HintOpened opened([this, id = hint.id](LifeToken token) { shown_[id] = std::move(token); });
   const bool once = hint.contentType == "UI_DISPLAY_ONCE";
   const bool isSpent = once && std::ranges::count(Mirror().userClientData->softGuideOnce, hint.id) > 0;
   const auto dialog = hint.contentType == "DIALOG" ? ParseNumber<int>(hint.param2) : std::nullopt;

@@ -50,6 +50,7 @@ void FriendTab::OnInit() {
   ui.OnPage("page", [this] { RefreshCur(); });
   ui["btnGive"].Click(GiveToAll);
   ui["btnGet"].Click(CollectFromAll);
+  ui["btnAssist"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::SelectAssistWindow); });
 
   const Node input = ui["searchText"].Input();
   input.On(NodeEvent::Change, [this, input] { ui["clean"].Show(!input.Text().empty()); });

@@ -20,7 +20,7 @@ void GuideDialogWindow::ShowAgain() {
 
 void GuideDialogWindow::Refresh() {
   WhenClosed(args.end);
-  if (args.opened) args.opened(whileOpen.Token());
+  args.opened.Tell(whileOpen.Token());
   effect_.Clear();
   ui["mask"].Show(args.target.targetWin.empty());
   if (!args.target.targetWin.empty()) whileShown.After(0, [this] { MarkTarget(); });

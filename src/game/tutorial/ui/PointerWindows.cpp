@@ -32,7 +32,7 @@ void PointerWindow::Build(std::string_view item, const Node::Names& parts) {
 
 void PointerWindow::Refresh() {
   WhenClosed(args.end);
-  if (args.opened) args.opened(whileOpen.Token());
+  args.opened.Tell(whileOpen.Token());
   effect_.Clear();
   ShowPointer(false);
   whileOpen.Run(MoveTouch());
