@@ -30,10 +30,12 @@ std::vector<std::string> LocksOf(const MissionGuideGroupData& group) {
 bool ItemFull(int dropId) {
   const std::array tokens{ConstantDataTool::GetIntVal("exp_token"), ConstantDataTool::GetIntVal("money_token")};
   for (const BoxShowItem& shown : ValueOf(Table<DropDataSet>().GetDropBoxData(dropId), &DropBoxTableData::showList)) {
-    const MaterialTableData* token = Table<MaterialDataSet>().GetMaterialTableData(shown.showItem);
-    if (!token || std::ranges::count(tokens, token->id) == 0) continue;
-    if (ItemSetMsgCtrl::GetPlayerItemCountByID(token->id) < token->maxvalue) continue;
-    Windows().ShowPopWarningByIndex("TOKEN_FULL", LocalizedDataTool::GetString(token->materialName));
+    const MaterialTableData* material = Table<MaterialDataSet>().GetMaterialTableData(shown.showItem);
+    const CurrencyTableData* currency = Table<MaterialDataSet>().GetCurrencyTableData(shown.showItem);
+    if (!(material || currency) || std::ranges::count(tokens, shown.showItem) == 0) continue;
+    if (ItemSetMsgCtrl::GetItemNumById(shown.showItem) < (material ? material->maxvalue : currency->max)) continue;
+    const TextId name = material ? material->materialName : currency->currencyName;
+    Windows().ShowPopWarningByIndex("TOKEN_FULL", LocalizedDataTool::GetString(name));
     return true;
   }
   return false;
