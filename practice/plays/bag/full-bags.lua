@@ -3,24 +3,18 @@ require "steps.login"("hoarder")
 require("steps.story").Continue()
 
 local full, extension = "HeroEquiBagExtendWindow", "BagextensionWindow"
-local function Start()
-  Tap("NormalPVETeamWindow", "start")
-  WaitFor(full)
-end
-local function Started()
-  Wait(0.2)
-  return #Requests("CGEnterScene") > 0
-end
+-- As if both bags were still full.
+local function Start() Script("ServerDataManager.Instance:CheckBagList({true, true}, function() started = true end)") end
 
-local function AskToExtend()
-  Start()
+local function AskToExtend(start)
+  (start or Start)()
   assert(Page(full, "", "tag") == "hero")
   Tap(full, "btnCont")
   Until(function() return Page(full, "", "tag") == "equip" end)
 end
 
 for step, offer in ipairs {{100, 120, 50}, {120, 140, 100}, {140, 160, 150}} do
-  AskToExtend()
+  AskToExtend(step == 1 and function() Tap("NormalPVETeamWindow", "start") end)
   if step == 1 then Shot("bag-full") end
   Tap(full, "btnExtend")
   Expect(extension, "before", tostring(offer[1]))
@@ -37,7 +31,7 @@ for step, offer in ipairs {{100, 120, 50}, {120, 140, 100}, {140, 160, 150}} do
   WaitGone(extension)
   assert(#Requests(1527) == step)
 end
-assert(not Started())
+assert(not Script("return started") and #Requests("CGEnterScene") == 0)
 WaitFor("MarqueeWindow")  -- the server tells everybody
 
 Script("UIManager.Instance:GotoBuyExternBag(2)")
@@ -57,11 +51,10 @@ assert(#Requests(1509) == 1)
 AskToExtend()
 assert(Page(full, "", "extend") == "no")
 Back()
-assert(not Started())
+assert(not Script("return started"))
 AskToExtend()
-Refuse("CGEnterScene")
 Tap(full, "btnCont")
-assert(Started())
+assert(Script("return started"))
 
 Start()
 Tap(full, "btnToClean")

@@ -49,9 +49,8 @@ hero.Back()
 -- The two plain questions, in place of the bench's own.
 hero.Pick(5)
 Tap(page, "DevelopButton")
-assert(not OnPage "return page:IsOverSpHero()")
 hero.Pick(14)
-assert(OnPage "return page:IsOverSpHero()", "the material for skills is rare")
+assert(not OnPage "return page:IsOverSpHero()")
 local function Ask() OnPage "page:ShowConfirmWindow(true, function() page:OnCheckRareHeroLevelUp() end)" end
 Ask()
 hero.Back()

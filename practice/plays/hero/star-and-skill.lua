@@ -38,6 +38,7 @@ Tap(reminder, "btnAdjust")
 Tap(page, slot)
 hero.Pick(carp)
 assert(not Shown(reminder) and Shown(page, slot .. "/skillUp"))
+assert(Script "return UIManager.Instance:GetCurPageWindow():IsOverSpHero()")
 
 Tap(page, bench .. "n7")
 WaitFor(warning)

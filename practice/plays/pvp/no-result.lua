@@ -2,7 +2,7 @@
 local Room = require "steps.room"
 
 local function Begin()
-  Room.OpenMatches()
+  if not Shown(Room.matches) then Room.OpenMatches() end
   Tap(Room.matches, "search")
   Tap(Room.choice, "ready")
   WaitFor(Room.screen)
