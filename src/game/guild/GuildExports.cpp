@@ -25,9 +25,9 @@ DonateCondition ConditionIn(const LuaTable& fields, const std::string& of) {
 }
 
 std::shared_ptr<DonateData> DonationOf(const LuaTable& fields, decltype(DonateData::wanted) wanted) {
-  return std::make_shared<DonateData>(fields.Get("missionId").Or(0), fields.Get("missionDes").Or(std::string()),
-                                      fields.Get("tarCount").Or(0), std::move(wanted),
-                                      FromLua<std::function<void()>>(fields.Get("OnDonateFinsh")));
+  return std::make_shared<DonateData>(DonateData{
+      fields.Get("missionId").Or(0), fields.Get("missionDes").Or(std::string()), fields.Get("tarCount").Or(0),
+      std::move(wanted), FromLua<std::function<void()>>(fields.Get("OnDonateFinsh"))});
 }
 
 /// To scripts each kind is a record of its own: `DonateEquip{missionId = 601, tarCount = 1, starRefer = 3, part = 1}`.

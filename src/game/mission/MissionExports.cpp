@@ -9,7 +9,6 @@ namespace {
 
 void ExportMissionRecords(Client& client) {
   using Mission = ServerMissionData;
-  client.Export<MissionInfoArgs>();
   client.Export<Mission>()
       .Members<&Mission::missionInfo, &Mission::GetId, &Mission::GetMissionType, &Mission::GetMissionState,
                &Mission::GetMissionPriority, &Mission::GetMissionGroupId, &Mission::IsAchivesMission>()
