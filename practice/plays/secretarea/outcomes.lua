@@ -39,6 +39,27 @@ Push("RCSecretAreaHealRET", {healheroguid = {heroes[6], heroes[3]}, healherohp =
 Until(function() return Value("BattleField", "Fighter6/HpBar") == 70 end)
 assert(Value("BattleField", "Fighter3/HpBar") == 40 and Value("BattleField", "Fighter4/HpBar") == 10)
 
+-- The captain has changed heroes: one has left, and another has taken a place.
+fighters[2].id, fighters[2].ownerHeroGuid = 20050, 777
+Push("RCSecretAreaChangeHeroRET", {playerguid = 9001, heros = {fighters[2], fighters[3], fighters[4]}})
+Until(function() return not Shown("BattleField", "Fighter3") end)
+assert(Shown("BattleField", "Fighter4/HpBar") and Shown("BattleField", "Fighter6/HpBar"))
+
+-- An empty box is confirmed at once.
+WaitGone("PromptWindow")
+Push("RCSecretAreaOpenBoxRET", {})
+Run.Prompts("SECRETAREA_AWARD_EQUIP_NONE")
+Until(function() return Requests("CRSecretAreaConfirmEquip")[1] end)
+WaitGone("PopWarningWindow")
+
+-- A script may let the player choose among the drawn items; a full bag then waits for the slot to give up.
+Push("RCSecretAreaStartItemRET", {countdown = 30, curItemList = {1, 2, 3}, rewardItemList = {1, 2}})
+WaitFor(Run.draw)
+Script "UIManager.Instance:GetWindowByName('DrawBattleItemWindow'):OnSelectBuffItem(1)"
+assert(Page(Run.draw, "battleItemList", "change") == "1" and Selected(Run.draw, "BuffCard2"))
+Tap(Run.draw, "battleItemList/battleItemList/2")
+assert(Page(Run.draw, "battleItemList", "change") == "0")
+
 -- Without an item there is no draw. Each of the own heroes has its slot's blessing.
 Push("RCSecretAreaStartItemRET", {countdown = 30, rewardItemList = {0}, rewardBelss = 610100})
 Wait(2.5)

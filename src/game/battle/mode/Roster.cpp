@@ -249,6 +249,7 @@ void Roster::Reseat(Heros heros) {
     avatar->SetBattleHeroInfo(hero);
   }
   InitHeroPos();
+  ShowOtherAvatar();  // no round will come to show the newcomers' bars
 }
 
 // Going
