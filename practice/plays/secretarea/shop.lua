@@ -11,17 +11,31 @@ Shot("secret-shop")
 -- Goods that the tables lack are left out, and what is tapped is still what is paid for.
 Push("RCSecretAreaRefreshShopRET", {shopinfo = {goods = {77, 104, 105}, items = {77, 1, 2}, shoprefreshcost = 50, maxrefreshtime = 2}})
 Until(function() return Count(shop, "itemGoodsList") == 2 end)
+Script[[EventSystem.Instance:RegisterEvent(MessageDefine.OnSecretAreaBuyHalidomRET, function(bought) heard = bought end)]]
 Tap(shop, "goodsList/1")
 Tap(shop, "buyButton")
 Expect("HalidomRewardWindow", "itemList/0/textName", "引路银铃")
-assert(Bought().halidomid == 105)
+assert(Bought().halidomid == 105 and Script "return heard.process[1].id" == 105)
 TapAt(100, 600)
 Expect(shop, "haveRes", "800/1000")
 assert(Count(shop, "goodsList") == 1)
 
 Tap(shop, "itemGoodsList/0")
 Tap(shop, "buyButton")
+
+-- Reading about an item does not give it away, and the back key only closes the choice.
+Hold(shop, replace .. "/2")
+WaitFor("HalidomTipWindow")
 Shot("secret-shop-replace")
+Lift()
+Wait(0.5)
+assert(Bought().halidomid == 105)
+Back()
+Until(function() return not Shown(shop, "cmptbattleitemChange") end)
+Back()
+Run.AnswerQuit(false)
+
+Tap(shop, "buyButton")
 Tap(shop, replace .. "/2")
 Says("SECRETAREA_AWARD_EQUIP", "朱砂弹")
 assert(Bought().itemid == 1 and Bought().delindex == 3 and not Shown(shop, "cmptbattleitemChange"))

@@ -7,7 +7,10 @@ Script[[
   refreshes = 0
   Override("LuckyStoreWindow", "RefreshShop", function(self)
     refreshes = refreshes + 1
-    self.ui:Child("cmptResources"):Text("900")
+    self.mRunTime = 1.5
+    for label, price in pairs {mConvertMoney = 900, mComLow = 10, mComMid = 50, mComHigh = 200, mComStart = 50} do
+      self[label]:AsResourcesComponent():Init(21000000, price)
+    end
   end)
   Override("LuckyStoreWindow", "OnClickStartDraw", function(self)
     drawnFrom = self.mSelected.tableID
@@ -21,6 +24,8 @@ local function Store(field) return Script("return UIManager.Instance:GetWindowBy
 
 Open(store)
 Tap(store, "btnTurntableSelect2")
+Expect(store, "btnTurntableSelect3/cmptResources", "200")
+assert(Store "mRunTime" == 1.5)
 Shot("secret-turntable")
 Tap(store, "btnTurntableStart")
 assert(Script "return drawnFrom" == 2)

@@ -22,27 +22,30 @@ float LandingAngle(const std::vector<int>& sector) {
 }  // namespace
 
 LuckyDisc::Tuning LuckyDisc::Tuning::Read() {
-  Tuning tuning;
-  if (const int acce = ConstantDataTool::GetIntVal("secretarea_turn_acceleration"); acce > 0) tuning.acce = acce;
-  if (const float time = ConstantDataTool::GetFloatVal("secretarea_turn_acce_time"); time > 0) tuning.acceTime = time;
-  tuning.runTime = ConstantDataTool::GetFloatVal("secretarea_turn_mid_time");
-  tuning.deceRound = ConstantDataTool::GetFloatVal("secretarea_turn_dece_round");
-  return tuning;
+  Tuning read;
+  if (const int acce = ConstantDataTool::GetIntVal("secretarea_turn_acceleration"); acce > 0) read.acce = acce;
+  if (const float time = ConstantDataTool::GetFloatVal("secretarea_turn_acce_time"); time > 0) read.acceTime = time;
+  read.runTime = ConstantDataTool::GetFloatVal("secretarea_turn_mid_time");
+  read.deceRound = ConstantDataTool::GetFloatVal("secretarea_turn_dece_round");
+  return read;
 }
 
 void LuckyDisc::ChangeState(ETableState state) {
   constexpr float turnsToGo = 3;
   state_ = state;
-  if (state == ETableState::Acceing) speed_ = counter_ = 0;
+  if (state == ETableState::Acceing) motion.speed = motion.counter = 0;
   if (state == ETableState::PreDeceing)
-    target_ = (std::trunc(rotation_ / wholeTurn) + turnsToGo) * wholeTurn + LandingAngle(sector_());
-  if (state == ETableState::Deceing) speedRate_ = target_ > rotation_ ? speed_ / (target_ - rotation_) : 0;
+    motion.target = (std::trunc(motion.rotation / wholeTurn) + turnsToGo) * wholeTurn + LandingAngle(sector_());
+  if (state == ETableState::Deceing)
+    motion.speedRate = motion.target > motion.rotation ? motion.speed / (motion.target - motion.rotation) : 0;
 }
 
 void LuckyDisc::Reset() {
   state_ = ETableState::Ready;
-  rotation_ = target_ = speed_ = speedRate_ = counter_ = 0;
+  motion = {};
 }
+
+float LuckyDisc::BrakesAt() const { return motion.target - wholeTurn; }
 
 bool LuckyDisc::Advance(float seconds) {
   using enum ETableState;
@@ -50,19 +53,19 @@ bool LuckyDisc::Advance(float seconds) {
     case Ready:
     case Stop: break;
     case Acceing:
-      speed_ += tuning_.acce * seconds;
+      motion.speed += tuning.acce * seconds;
       Turn(seconds);
-      if (counter_ < tuning_.acceTime) break;
-      counter_ -= tuning_.acceTime;
+      if (motion.counter < tuning.acceTime) break;
+      motion.counter -= tuning.acceTime;
       ChangeState(Runing);
       break;
     case Runing:
       Turn(seconds);
-      if (counter_ >= tuning_.runTime) ChangeState(PreDeceing);
+      if (motion.counter >= tuning.runTime) ChangeState(PreDeceing);
       break;
     case PreDeceing:
       Turn(seconds);
-      if (rotation_ >= target_ - wholeTurn) ChangeState(Deceing);
+      if (motion.rotation >= BrakesAt()) ChangeState(Deceing);
       break;
     case Deceing: return SlowDown(seconds);
   }
@@ -70,20 +73,21 @@ bool LuckyDisc::Advance(float seconds) {
 }
 
 void LuckyDisc::Turn(float seconds) {
-  counter_ += seconds;
-  rotation_ += discStepsPerSecond * seconds * speed_;
+  motion.counter += seconds;
+  motion.rotation += discStepsPerSecond * seconds * motion.speed;
 }
 
 bool LuckyDisc::SlowDown(float seconds) {
   constexpr float closeEnough = 0.03f, leastStep = 0.05f;
-  const float left = target_ - rotation_;
+  const float left = motion.target - motion.rotation;
   if (left < closeEnough) {
-    rotation_ = target_;
+    motion.rotation = motion.target;
     ChangeState(ETableState::Stop);
     return true;
   }
-  const float urge = std::pow((wholeTurn - left) / wholeTurn + 1, tuning_.deceRound);
-  rotation_ += std::max(leastStep, std::min(speed_, urge * discStepsPerSecond * seconds * left * speedRate_));
+  const float urge = std::pow((wholeTurn - left) / wholeTurn + 1, tuning.deceRound);
+  motion.rotation +=
+      std::max(leastStep, std::min(motion.speed, urge * discStepsPerSecond * seconds * left * motion.speedRate));
   return false;
 }
 

@@ -20,8 +20,14 @@ class LuckyDisc {
     float deceRound = 1;                 ///< the higher, the later it slows down
   };
 
+  struct Motion {
+    float rotation = 0, target = 0;
+    float speed = 0, speedRate = 0;  ///< the rate is speed for each degree that is left
+    float counter = 0;               ///< seconds in this state
+  };
+
   /// `sector` is asked once a spin, for the angles between which the result lies; without two, the disc stops at 0.
-  LuckyDisc(Tuning tuning, std::function<std::vector<int>()> sector) : tuning_(tuning), sector_(std::move(sector)) {}
+  LuckyDisc(Tuning tuning, std::function<std::vector<int>()> sector) : tuning(tuning), sector_(std::move(sector)) {}
 
   /// Acceing begins a spin, from where the disc stands.
   void ChangeState(ETableState state);
@@ -31,18 +37,19 @@ class LuckyDisc {
   bool Advance(float seconds);
 
   ETableState State() const { return state_; }
-  float Rotation() const { return rotation_; }
+  float Rotation() const { return motion.rotation; }
+  float BrakesAt() const;  ///< a turn before the target
+
+  // A script may change these.
+  Tuning tuning;
+  Motion motion;
 
  private:
   void Turn(float seconds);
   bool SlowDown(float seconds);
 
-  Tuning tuning_;
   std::function<std::vector<int>()> sector_;
   ETableState state_ = ETableState::Ready;
-  float rotation_ = 0, target_ = 0;
-  float speed_ = 0, speedRate_ = 0;  // the rate is speed for each degree that is left
-  float counter_ = 0;                // seconds in this state
 };
 
 }  // namespace vextor

@@ -1,28 +1,77 @@
-// What scripts may use of the relics' windows, the entrance and the turntable.
+// What scripts may use of the relics' windows, the shop, the entrance and the turntable.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/secretarea/HalidomTipWindowArgs.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaExports.h"
+#include "game/secretarea/SecretAreaRoomData.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/ui/entrance/LuckyStoreWindow.h"
 #include "game/secretarea/ui/entrance/SecretAreaEntranceWindow.h"
+#include "game/secretarea/ui/relic/HalidomTips.h"
 
 namespace vextor {
+namespace {
+
+void ExportTurntable(Client& client) {
+  using Store = LuckyStoreWindow;
+  using Tuning = LuckyDisc::Tuning;
+  using Motion = LuckyDisc::Motion;
+  client.Export<EDrawID>().Values<EDrawID::High, 1>();
+  client.Export<ETableState>().Values<ETableState::Deceing>();
+
+  auto exported = client.Export<Store>();
+  exported.Base<SmartResWindow>()
+      .Members<&Store::RefreshShop, &Store::OnClickStartDraw, &Store::CanDraw, &Store::GetAngByTypeNum,
+               &Store::BanControl, &Store::ResetRotar, &Store::StartTurn, &Store::ChangeState, &Store::mSelected,
+               &Store::mDrawResult>()
+      .Property("mState", [](const Store& store) { return store.disc.State(); })
+      .Property("mSpeedMax", [](const Store& store) { return store.disc.motion.speed; })
+      .Property("mTarRuning", [](const Store& store) { return store.disc.BrakesAt(); });
+
+  const auto number = [&](std::string_view name, auto part, auto field) {
+    exported.Property(
+        name, [=](const Store& store) { return store.disc.*part.*field; },
+        [=](Store& store, float value) { store.disc.*part.*field = value; });
+  };
+  number("mAcce", &LuckyDisc::tuning, &Tuning::acce);
+  number("mAcceTime", &LuckyDisc::tuning, &Tuning::acceTime);
+  number("mRunTime", &LuckyDisc::tuning, &Tuning::runTime);
+  number("mDeceRound", &LuckyDisc::tuning, &Tuning::deceRound);
+  number("mSpeed", &LuckyDisc::motion, &Motion::speed);
+  number("mSpeedRate", &LuckyDisc::motion, &Motion::speedRate);
+  number("mRotation", &LuckyDisc::motion, &Motion::rotation);
+  number("mTarRota", &LuckyDisc::motion, &Motion::target);
+  number("mTimeCounter", &LuckyDisc::motion, &Motion::counter);
+
+  const auto table = [&](std::string_view name, EDrawID id) {
+    exported.Property(name, [id](const Store&) { return LuckStoreTableData{id}; });
+  };
+  table("tableLow", EDrawID::Low);
+  table("tableMid", EDrawID::Mid);
+  table("tableHigh", EDrawID::High);
+
+  // What the client leaves for the script to fill.
+  const auto node = [&](std::string_view name, std::string_view path) {
+    exported.Property(name, [path](const Store& store) { return store.ui[path]; });
+  };
+  node("mTurnLoader", "cmptTurntable/loaderDisc");
+  node("mComLow", "btnTurntableSelect1/cmptResources");
+  node("mComMid", "btnTurntableSelect2/cmptResources");
+  node("mComHigh", "btnTurntableSelect3/cmptResources");
+  node("mComStart", "btnTurntableStart/cmptResources");
+  node("mConvertMoney", "cmptResources");
+}
+
+}  // namespace
 
 void ExportRelics(Client& client) {
   using Entrance = SecretAreaEntranceWindow;
-  using Store = LuckyStoreWindow;
-  client.exports->Records<HalidomBagWindowArgs, HalidomTipWindowArgs, HalidomRewardWindowArgs, LuckDrawRETAgs>();
-  client.Export<EDrawID>().Values<EDrawID::High, 1>();
-  client.Export<ETableState>().Values<ETableState::Deceing>();
+  client.exports->Records<HalidomBagWindowArgs, HalidomTipWindowArgs, HalidomRewardWindowArgs, LuckDrawRETAgs,
+                          SecretAreaShopWindowArgs, SecretAreaBuyHalidomArgs>();
   client.Export<Entrance>().Base<SmartResWindow>().Members<&Entrance::OnAddOpenTime, &Entrance::OnClickLuckyStore>();
-  client.Export<Store>()
-      .Base<SmartResWindow>()
-      .Members<&Store::RefreshShop, &Store::OnClickStartDraw, &Store::CanDraw, &Store::GetAngByTypeNum,
-               &Store::BanControl, &Store::ResetRotar, &Store::StartTurn, &Store::ChangeState, &Store::mSelected>()
-      .Property("mDrawResult", [](const Store& store) { return store.mDrawResult; })
-      .Property("mState", [](const Store& store) { return store.Disc().State(); })
-      .Property("mRotation", [](const Store& store) { return store.Disc().Rotation(); });
+  client.Export<HalidomTipWindow>().Base<SmartResWindow>().Members<&HalidomTipWindow::SetExp>();
+  ExportTurntable(client);
 }
 
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/battle/ui/BattleItemBox.h"
 
+#include "engine/ui/Stage.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
@@ -22,6 +23,7 @@ void BattleItemBox::Init(const SecretareaItemTableData* row) {
 
 void BattleItemBox::OnItemTouchBegin() const {
   if (!itemTable) return;
+  if (tipSwallowsTap) Stage::Instance().SwallowTap();
   const HalidomTipWindowArgs tip{.des = LocalizedDataTool::GetString(itemTable->secrectitemtext),
                                  .name = LocalizedDataTool::GetString(itemTable->secrectitemname),
                                  .pos = ui.Bounds().Center(),

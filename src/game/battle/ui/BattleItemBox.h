@@ -16,6 +16,7 @@ class BattleItemBox : public Widget {
   Node GetEffectPos() const { return ui["effectPos"]; }
 
   const SecretareaItemTableData* itemTable = nullptr;
+  bool tipSwallowsTap = false;  ///< for a slot whose tap gives its item away: reading about it does not
 
  private:
   void OnItemTouchBegin() const;

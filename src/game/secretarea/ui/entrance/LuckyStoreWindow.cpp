@@ -36,7 +36,7 @@ void LuckyStoreWindow::SetData(const EventArgs&) {
 }
 
 void LuckyStoreWindow::Close() {
-  if (disc_.State() == ETableState::Ready) EnforceWindow::Close();
+  if (disc.State() == ETableState::Ready) EnforceWindow::Close();
 }
 
 void LuckyStoreWindow::BanControl(bool iscan) const {
@@ -44,12 +44,12 @@ void LuckyStoreWindow::BanControl(bool iscan) const {
 }
 
 void LuckyStoreWindow::ResetRotar() {
-  disc_.Reset();
+  disc.Reset();
   BanControl(true);
 }
 
 void LuckyStoreWindow::RefreshSelect(EDrawID table) {
-  if (disc_.State() == ETableState::Ready) {
+  if (disc.State() == ETableState::Ready) {
     ResetRotar();
     mSelected = {table};
   }
@@ -69,11 +69,11 @@ std::vector<int> LuckyStoreWindow::Aim() {
 }
 
 void LuckyStoreWindow::Update() {
-  const bool landed = disc_.Advance(Time::Delta());
-  const Node disc = ui["cmptTurntable"].Turn(disc_.Rotation());
+  const bool landed = disc.Advance(Time::Delta());
+  const Node table = ui["cmptTurntable"].Turn(disc.Rotation());
   if (landed)
-    disc.Play("slight",
-              whileOpen.Guard([this, result = mDrawResult.value_or(LuckDrawRETAgs{})] { ProcessResult(result); }));
+    table.Play("slight",
+               whileOpen.Guard([this, result = mDrawResult.value_or(LuckDrawRETAgs{})] { ProcessResult(result); }));
 }
 
 void LuckyStoreWindow::ProcessResult(const LuckDrawRETAgs& result) {
@@ -84,7 +84,7 @@ void LuckyStoreWindow::ProcessResult(const LuckDrawRETAgs& result) {
 void LuckyStoreWindow::ProcessHalidom(const LuckDrawRETAgs& result) {
   if (!result.process.empty())
     Windows().OpenEnforceWindow(EnforceWindowPage::HalidomRewardWindow, HalidomRewardWindowArgs{result.process});
-  if (disc_.State() == ETableState::Stop) ResetRotar();  // else the next draw is spinning already
+  if (disc.State() == ETableState::Stop) ResetRotar();  // else the next draw is spinning already
   RefreshShop();
 }
 

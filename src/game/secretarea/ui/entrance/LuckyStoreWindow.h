@@ -31,14 +31,14 @@ class LuckyStoreWindow : public EnforceWindow {
   void BanControl(bool iscan) const;  ///< whether a table can be chosen
   void ResetRotar();
   void StartTurn() { ChangeState(ETableState::Acceing); }
-  void ChangeState(ETableState state) { disc_.ChangeState(state); }
-  const LuckyDisc& Disc() const { return disc_; }
+  void ChangeState(ETableState state) { disc.ChangeState(state); }
 
   /// Not before the results of a draw have been shown.
   void Close() override;
 
   LuckStoreTableData mSelected;
   std::optional<LuckDrawRETAgs> mDrawResult;
+  LuckyDisc disc{LuckyDisc::Tuning::Read(), [this] { return Aim(); }};
 
  private:
   void OnInit() override;
@@ -52,7 +52,6 @@ class LuckyStoreWindow : public EnforceWindow {
   void ProcessHalidom(const LuckDrawRETAgs& result);
 
   std::vector<Node> tableButtons_;
-  LuckyDisc disc_{LuckyDisc::Tuning::Read(), [this] { return Aim(); }};
 };
 
 }  // namespace vextor

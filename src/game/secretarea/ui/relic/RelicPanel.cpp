@@ -39,9 +39,6 @@ void RelicPanel::Open(int relicId) {
   constexpr float figureDelay = 0.5f;
   relicId_ = relicId;
   Redraw();
-  ShowRelic(true);
-  flights_.clear();
-  for (const std::string_view trail : relicTrails) ui[trail].Clear();
 
   ui["pos01"].Clear();
   entrance_.End();
@@ -92,6 +89,7 @@ void RelicPanel::Celebrate() {
 
 void RelicPanel::Stop() {
   show_.End();
+  ClearTrails();
   ShowRelic(true);
   for (const RelicCue& cue : look_.cues) {
     if (cue.kind == RelicCue::Kind::Effect) ui[cue.names[0]].Clear();
@@ -103,6 +101,12 @@ Routine RelicPanel::Perform() {
     Follow(cue);
     if (cue.kind == RelicCue::Kind::Pause) co_await Seconds(cue.seconds);
   }
+  ClearTrails();
+}
+
+void RelicPanel::ClearTrails() {
+  flights_.clear();
+  for (const std::string_view trail : relicTrails) ui[trail].Clear();
 }
 
 void RelicPanel::Follow(const RelicCue& cue) {

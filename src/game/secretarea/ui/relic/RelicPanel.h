@@ -16,7 +16,7 @@ class RelicPanel {
   void Open(int relicId);
   /// The server has agreed. The old values stay until the coins have arrived.
   void Celebrate();
-  /// Ends that show; coins that are under way fly on.
+  /// Ends that show.
   void Stop();
 
  protected:
@@ -37,6 +37,7 @@ class RelicPanel {
   void ShowRelic(bool shown) const;
   void OnSend();
   Routine Perform();
+  void ClearTrails();  ///< at rest they would sparkle on for ever
   void Follow(const RelicCue& cue);
   Routine Fly(Node trail, float seconds) const;
 

@@ -142,12 +142,20 @@ bool SecretAreaShopWindow::CheckItemListHasSpace() const {
 
 void SecretAreaShopWindow::ShowItemReplaceCom() {
   const Node list = ui["cmptbattleitemChange"].Show()["listBattleItem/battleItemList"].Clear();
-  for (const int id : args.room->OwnItems())
-    list.Add<BattleItemBox>().Init(Table<SecretareaDataSet>().GetSecretItem(id));
+  for (const int id : args.room->OwnItems()) {
+    auto& box = list.Add<BattleItemBox>();
+    box.Init(Table<SecretareaDataSet>().GetSecretItem(id));
+    box.tipSwallowsTap = true;
+  }
   list.Index(-1).Pick([this](int index) { SendSecretAreaBuyItem(args.serverId, chosenItem_, index + 1); });
+  AddBackwardCallEventStack<&SecretAreaShopWindow::OnCloseReplace>(this);
 }
 
-void SecretAreaShopWindow::OnCloseReplace() { ui["cmptbattleitemChange"].Hide(); }
+void SecretAreaShopWindow::OnCloseReplace() {
+  const Node panel = ui["cmptbattleitemChange"];
+  if (panel.Shown()) RemoveBackwardCallEventStack();
+  panel.Hide();
+}
 
 void SecretAreaShopWindow::OnAdjust() const {
   if (Mirror().serverSecretData->halidomBag.empty()) return Windows().ShowPopWarningByIndex("SECRETAREA_NOHAILDOM");
