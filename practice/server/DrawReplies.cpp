@@ -6,6 +6,7 @@
 #include "game/gacha/GachaTables.h"
 #include "game/hero/HeroTables.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Replies.h"
 #include "practice/server/ShopReplies.h"
@@ -85,6 +86,7 @@ GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGReq
       GiveItem(player, cranePortrait, 1, reply.rewards.Edit().normal.Edit());
     MakeSecretOffer(player);
   }
+  CountDeed(player, Deed::Draw);
   reply.gachatimes = *role.gachatimes;
   reply.pyramid_stall = *role.pyramid_stall;
   reply.pyramid_num = *role.pyramid_num;

@@ -7,6 +7,7 @@
 #include "game/story/StoryEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -105,6 +106,7 @@ void SettleLanding(Player& player, const AnabasisLevelDataTable& row, const Leve
     GiveBox(player, level.dropId, gain);
   }
   const HeroAttrInfo units = GiveExperience(player, team, won ? level : LevelInfoData{}, gain);
+  if (won) CountDeed(player, Deed::BattleWon);
   auto verdict = voyage.As<GameMessage_GCAnabasisInstanceFightResultRET>();
   verdict.scenerewardinfo = SceneRewardInfo{won ? BATTLE_SUCESS : BATTLE_FAIL, rewardsdata{.normal = gain}, units};
   player.Send(verdict);

@@ -8,6 +8,7 @@
 #include "practice/server/AccountReplies.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -139,6 +140,7 @@ GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level,
   scene.scene_state = SCENE_STATE_FINISH;
   scene.finish_mod = INSTANCE_FINISH_SINGLE;
   scene.star = std::max<int>(scene.star, std::ssize(stars) - std::ranges::count(stars, LSC_NONE));
+  CountDeed(player, Deed::BattleWon);
   return {.sceneinfo = scene,
           .scenerewardinfo = SceneRewardInfo{BATTLE_SUCESS, rewardsdata{.normal = won}, units},
           .star_conditions = stars};

@@ -1,4 +1,4 @@
-// Missions and the day's chests. Progress is read off the role, when it is asked for and after a claim.
+// Missions and the day's chests. Progress is counted from deeds or read off the role.
 #include "practice/server/MissionReplies.h"
 
 #include <set>
@@ -7,8 +7,11 @@
 #include "game/mission/MissionEnums.h"
 #include "game/mission/MissionMessages.h"
 #include "game/mission/MissionTables.h"
+#include "game/story/LevelTables.h"
 #include "game/story/StoryEnums.h"
+#include "game/team/TeamDraft.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/Fighters.h"
 #include "practice/server/PlotReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -24,15 +27,33 @@ struct MissionClaims {
   std::set<int> missions, chests;
 };
 
-int64_t ProgressIn(Player& player, const MissionTableData& mission) {
-  enum Logic { battlesWon = 1, playerLevel = 4, levelPassed = 5, plotPoints = 28 };
-  if (mission.missionlogic == plotPoints) return PointsFinished(player, mission.missionparams.at(0));
-  if (mission.missionlogic == playerLevel) return player.summoner.level;
+struct MissionProgress {
+  std::map<Deed, int> deeds;
+  std::map<int, int64_t> told;  ///< by mission
+};
+
+int64_t LevelsPassed(Player& player, const auto& counts) {
   return std::ranges::count_if(Belongings::Of(player).scenes, [&](const SceneInfo& scene) {
-    const bool named =
-        mission.missionlogic == levelPassed && std::ranges::count(mission.missionparams, *scene.config_id) > 0;
-    return scene.scene_state == SCENE_STATE_FINISH && (named || mission.missionlogic == battlesWon);
+    return scene.scene_state == SCENE_STATE_FINISH && counts(*scene.config_id);
   });
+}
+
+/// The levels that a role has passed before it first asks count as battles won.
+int& Done(Player& player, Deed deed) {
+  const auto [done, isNew] = player.State<MissionProgress>().deeds.try_emplace(deed);
+  if (isNew && deed == Deed::BattleWon) done->second = LevelsPassed(player, [](int) { return true; });
+  return done->second;
+}
+
+int64_t ProgressIn(Player& player, const MissionTableData& mission) {
+  enum Logic { playerLevel = 4, levelPassed = 5, plotPoints = 28 };
+  switch (mission.missionlogic) {
+    case playerLevel: return player.summoner.level;
+    case levelPassed:
+      return LevelsPassed(player, [&](int id) { return std::ranges::count(mission.missionparams, id); });
+    case plotPoints: return PointsFinished(player, mission.missionparams.at(0));
+    default: return Done(player, Deed{mission.missionlogic});
+  }
 }
 
 missionTinyInfo StandingIn(Player& player, const MissionTableData& mission) {
@@ -43,6 +64,22 @@ missionTinyInfo StandingIn(Player& player, const MissionTableData& mission) {
                     : progress == mission.targetval ? MISSION_COMPLETE
                                                     : MISSION_ONSHELF;
   return {.id = mission.id, .parameters = {progress}, .status = state};
+}
+
+/// The missions whose progress the client has yet to hear of.
+std::vector<missionTinyInfo> MissionNews(Player& player) {
+  std::vector<missionTinyInfo> news;
+  for (const auto& mission : Table<MissionDataSet>().MissionList) {
+    const int64_t progress = std::min<int64_t>(ProgressIn(player, mission), mission.targetval);
+    if (std::exchange(player.State<MissionProgress>().told[mission.id], progress) != progress)
+      news.push_back(StandingIn(player, mission));
+  }
+  return news;
+}
+
+void PushMissionNews(Player& player) {
+  if (const auto news = MissionNews(player); !news.empty())
+    player.Send(GameMessage_GCPushMissionDataRET{.missionInfo = news});
 }
 
 int StateOfChest(Player& player, const ActiveBoxTableData& chest) {
@@ -68,16 +105,23 @@ GameMessage_GCCommitMissionRET CommitMission(Player& player, const GameMessage_C
   for (const RewardItem& reward : mission->rewardItem) {
     if (reward.showItem == CommonEnum::missionPoint) {
       Earn(player, reward.showItem, reward.showNum);
-    } else if (reward.showItem != CommonEnum::ExpId) {
+    } else {
       GiveItem(player, reward.showItem, reward.showNum, won);
     }
   }
+  const TeamInfo leaderAlone{.heroes = {TeamDraft::Of(MainTeamOf(player)).GuidAt(leaderSlot)}};
+  const HeroAttrInfo grown = mission->leaderexp > 0
+                                 ? GiveExperience(player, leaderAlone, {.expLeader = mission->leaderexp}, won)
+                                 : HeroAttrInfo{};
   for (const int id : mission->nextmissionid) PushMission(player, id);
-  return {.result = 0,
-          .missionid = mission->id,
-          .rewards = rewardsdata{.normal = won},
-          .missionpoint = mission->activevalue,
-          .boxopen = ChestsOf(player)};
+  PushMissionNews(player);
+  GameMessage_GCCommitMissionRET reply{.result = 0,
+                                       .missionid = mission->id,
+                                       .rewards = rewardsdata{.normal = won},
+                                       .missionpoint = mission->activevalue,
+                                       .boxopen = ChestsOf(player)};
+  reply.heroattrinfo = grown;
+  return reply;
 }
 
 GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOpenMissionBox& request) {
@@ -92,6 +136,11 @@ GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOp
 
 }  // namespace
 
+void CountDeed(Player& player, Deed deed) {
+  ++Done(player, deed);
+  PushMissionNews(player);
+}
+
 void PushMission(Player& player, int missionId) {
   if (const auto* mission = Table<MissionDataSet>().GetMissiont(missionId))
     player.Send(GameMessage_GCPushMissionDataRET{.missionInfo = {StandingIn(player, *mission)}});
@@ -102,6 +151,7 @@ void AddMissionReplies(PracticeServer& server) {
     GameMessage_GCMissionDataRET all{.result = 0, .boxopen = ChestsOf(player)};
     for (const auto& mission : Table<MissionDataSet>().MissionList)
       all.missionInfo.push_back(StandingIn(player, mission));
+    MissionNews(player);  // none is left
     return all;
   });
   server.On<GameMessage_CGCommitMission>(CommitMission);

@@ -5,6 +5,12 @@
 
 namespace vextor::practice {
 
+/// What missions count, by their `missionlogic`.
+enum class Deed { BattleWon = 1, Draw = 2, Purchase = 3 };
+
+/// Counts it, and tells the client of every mission that has moved since it last heard.
+void CountDeed(Player& player, Deed deed);
+
 /// Tells the client how the mission stands now, if there is one of that id.
 void PushMission(Player& player, int missionId);
 

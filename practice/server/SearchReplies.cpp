@@ -8,6 +8,7 @@
 #include "game/story/StoryEnums.h"
 #include "game/team/TeamDraft.h"
 #include "practice/server/Fighters.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -65,6 +66,7 @@ void SettleSearchFight(Player& player, const LevelInfoData& level, const TeamInf
   }
   verdict.succeed = BATTLE_SUCESS;
   verdict.heroattrinfo = GiveExperience(player, team, level, won);
+  CountDeed(player, Deed::BattleWon);
   verdict.nextsglevel = search.searchLevelId;
   verdict.restingheroes = search.restheros;
   player.Send(verdict);

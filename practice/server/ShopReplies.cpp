@@ -5,6 +5,7 @@
 #include "game/bag/DropTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/shop/ServerShopItemData.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -75,6 +76,7 @@ GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& 
   } else {
     GiveItem(player, offer.materialId(), request.num, goods);
   }
+  CountDeed(player, Deed::Purchase);
   return {.id = shop->id,
           .shopitemid = shopItem{*request.shopitemid, bought, version},
           .num = *request.num,

@@ -10,6 +10,7 @@
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/story/LevelTables.h"
 #include "practice/server/Fighters.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -220,6 +221,7 @@ void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo
     GiveBox(player, level.dropId, gains);
     const HeroAttrInfo units = GiveExperience(player, fought, level, gains);
     spoils = {BATTLE_SUCESS, rewardsdata{.normal = gains}, units};
+    CountDeed(player, Deed::BattleWon);
   }
   player.Send(GameMessage_GCInstanceFightResultRET{.scenerewardinfo = spoils});
 }

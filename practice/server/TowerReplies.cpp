@@ -8,6 +8,7 @@
 #include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
 #include "practice/server/Fighters.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -75,6 +76,7 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
                won);
       verdict.heroattrinfo = GiveExperience(player, team, *level, won);
       verdict.succeed = BATTLE_SUCESS;
+      CountDeed(player, Deed::BattleWon);
     }
     player.Send(verdict);
   });
