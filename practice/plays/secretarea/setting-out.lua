@@ -22,7 +22,7 @@ Push("GCAttrRefresh", {attr = {secretareatimes = 0}})
 Wait(0.2)
 OpenPage(99)
 Expect(page, "start/fightRes/title", "10")
-assert(not Shown(page, "cmptStory"))
+assert(not Shown(page, "cmptStory") and not Shown(page, "cmptEnemy"))
 Tap(page, "closeButton")
 
 -- The popup stores its team in the mirror, but sends only the level.

@@ -58,12 +58,25 @@ local team = Room.Last("CRSecretAreaChangeHero").team_info.heroes
 assert(team[1] ~= 0 and team[3] == 0 and team[5] == 0 and tonumber(Text(change, "countDown")) < 30)
 Tap(change, "closeButton")
 
+-- The third of four players has one slot, and cannot get ready without a hero in it.
+Popup(change, ([[RestRoomTeamArgs{room_server_id = 1, isLeader = false, teamDetail = room.msgStartRoom.team_detail,
+  allFighter = {{guid = 9001}, {guid = 7}, {guid = %d}, {guid = 8}}}]]):format(self))
+Refuse("CRSecretAreaChangeHero")
+Tap(change, "n73")
+for slot, hero in ipairs(Room.Last("CRSecretAreaChangeHero").team_info.heroes) do assert((hero ~= 0) == (slot == 5)) end
+Tap(change, "heroHead3")
+Tap(change, "n73")
+Room.Toast("BATTLE_NOT_SELECT_HERO")
+assert(#Requests("CRSecretAreaChangeHero") == 2)
+Tap(change, "closeButton")
+
 Script(("UIManager.Instance:CloseEnforceWindow(EnforceWindowPage.%s)"):format(Run.prepare))
 Popup(pick, "SecretAreaRoomData{room = room, selecetParams = SelecetParams{type = 7}}")
 Call(pick, ":InitHeroList()")
 Call(pick, ":InitRes()")
 Call(pick, ":CreateHero('Crane')")
 Tap(pick, "heroList/1")
+assert(Selected(pick, "heroList/1") and not Selected(pick, "heroList/0"))
 Tap(pick, "corfirmButton")
 assert(Call(pick, ".chosen ~= nil"))
 Shot("secret-errand")

@@ -1,6 +1,6 @@
 -- A run is begun from a team room: by its master, who gives up at once, and by a member, who changes a hero at rest.
 local Run, Room = require "steps.run", require "steps.room"
-local members, rest, page, editor = "TeamMemberWindow", "RestRoomWindow", "SecretAreaRestRoomTeamWindow", "TeamEditWindow"
+local rest, page, editor = "RestRoomWindow", "SecretAreaRestRoomTeamWindow", "TeamEditWindow"
 
 Room.SignIn()
 Script "ServerDataManager.Instance:SendMsgPreRoomCreate(201, 1, 20, 1)"
@@ -10,6 +10,7 @@ Script "ServerDataManager.Instance:SendMsgPreRoomInvitePlayer(9001)"
 Expect(Room.room, "member2/textGamerName", "青崖")
 Tap(Room.room, "startButton")
 Expect(Room.page, "playerHead02/playerName", "青崖")
+assert(not Shown(Room.page, "cmptEnemy"), "a run has no enemies to show")
 Shot("secret-shared-choice")
 Tap(Room.page, "start")
 WaitFor(Run.prepare)
@@ -23,8 +24,8 @@ WaitFor(Room.room)
 Script "UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.PreRoomPlayerMenuWindow, PreRoomPlayerMenuWindowArgs{guid = 9001})"
 Tap("PreRoomPlayerMenuWindow", "headMenu/menuList/1")
 Tap(Room.room, "readyButton")
-Tap(Room.page, "prepared")
-WaitFor(Run.prepare)
+WaitFor(Room.page)
+WaitFor(Run.prepare) -- a member gets ready by itself
 
 -- The captain chooses the roads.
 for _, room in ipairs {"start", "fight", "event"} do

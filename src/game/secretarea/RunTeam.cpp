@@ -17,7 +17,13 @@ void LeaveOutExplorers(TeamDraft& team) {
 }
 
 TeamDraft RememberedRunTeam(int saveKey, TeamTag tag) {
-  TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE, saveKey);
+  const auto namesAnybody = [](const std::vector<int64_t>& guids) {
+    return std::ranges::any_of(guids, [](int64_t guid) { return guid > 0; });
+  };
+  const TeamInfo* untagged = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_NONE);
+  const bool remembered =
+      namesAnybody(GetLocalTeam(std::to_string(saveKey))) || (untagged && namesAnybody(untagged->heroes));
+  TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE, remembered ? std::optional(saveKey) : std::nullopt);
   team.tag = tag;
   team.Pad();
   LeaveOutExplorers(team);

@@ -43,6 +43,16 @@ TEST_F(RoomChoices, AnErrandTakesOnlyFreeHeroesOfItsKind) {
   }
 }
 
+TEST_F(RoomChoices, ARunBeginsFromTheFirstStoredTeamThatNamesAnybody) {
+  ServerTeamData& teams = *Mirror().teamData;
+  teams.UpdateTeam({.tag = TEAM_TAG_ONE, .heroes = {10, 11, 12}});
+  teams.UpdateTeam({.tag = TEAM_TAG_NONE, .heroes = {0, 0, 0, 0, 0, 0}});
+  EXPECT_EQ(RememberedRunTeam(901, TEAM_TAG_ONE).heroes, (std::vector<int64_t>{10, 11, 12, 0, 0, 0}));
+
+  teams.UpdateTeam({.tag = TEAM_TAG_NONE, .heroes = {0, 0, 0, 13}});
+  EXPECT_EQ(RememberedRunTeam(901, TEAM_TAG_ONE).heroes, (std::vector<int64_t>{10, 11, 0, 13, 0, 0}));
+}
+
 TEST_F(RoomChoices, AtRestAPlayerChangesOnlyTheirOwnSlots) {
   const struct {
     std::vector<int64_t> players;

@@ -73,6 +73,7 @@ void LevelPanel::DoubleEnter() {
 void LevelPanel::Redraw() const {
   const TeamSetup& setup = selection_.setup;
   const Node panel = selection_.ui["cmptEnemy"].Page("type", PanelPageOf(setup));
+  panel.Show(setup.sceneType != SCENE_TYPE_SECRETAREA);  // nobody knows yet whom a run will meet
   ShowGoals(panel);
   ShowEnemies(panel["monsterHead"], setup.enemies);
   if (setup.opponent) ShowOpponent(panel["playerHead"], *setup.opponent);

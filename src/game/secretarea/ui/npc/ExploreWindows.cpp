@@ -57,6 +57,8 @@ void ExploreRoomWindow::RunActive() {
   chosen.reset();
   candidates_.clear();
   ui["heroList"].Clear();
+  ui.Page("type", "normal");
+  ui["corfirmButton"].Enable(true);
 }
 
 void ExploreRoomWindow::Close() {
@@ -72,8 +74,9 @@ void ExploreRoomWindow::InitHeroList() {
 
   ui["heroList"].Rows(candidates_.size(), [this](int index, Node row) {
     row.As<HeroHead_Expedition>().Init(candidates_[index], HealthIn::SecretArea);
-    row.Click([this, index] { tapped_ = index; });
+    row.Click([this, index] { ui["heroList"].Index(tapped_ = index); });
   });
+  ui["heroList"].Index(tapped_);
   ui.Page("type", candidates_.empty() ? "empty" : "normal");
   ui["corfirmButton"].Enable(!candidates_.empty());
 }
