@@ -49,6 +49,16 @@ assert(not Shown(coaches))
 Script("UIManager.Instance:GoToPage(WindowPage.CoachMatchWindow, ArenaWindowArge{PVC_TrainInfo = {trainid = 1}})")
 Expect("CoachMatchWindow", "playerInfo/name", "石教头")
 Shot("arena-coach-page")
+Script "arena, coachPage = ServerDataManager.Instance.arenaData, UIManager.Instance:GetCurPageWindow()"
+Script "arena.trainboxinfo = {status = 2} coachPage:GetTrainItem()"
+Arena.Toast("ANABASIS_BOX_LOCK") -- the page has not been told yet
+Script [[
+  EventSystem.Instance:RegisterEvent(MessageDefine.OnPVCGCPVCGetTrainGetAllBoxReward_Refresh, function() allTold = true end)
+  arena:RefreshArenaPVCGetTrainGetBoxRewardMsg()
+  arena:RefreshArenaPVCGetTrainGetAllBoxRewardMsg()]]
+Until(function() return Script "return allTold" end)
+Script "coachPage:GetTrainItem()"
+Arena.Toast("ANABASIS_BOX_RECEIVED")
 Push("GCPVCGetTrainInfoRET", {TrainInfo = {TrainInfoList = {{trainid = 1, unlock = 1, win = 1, team_detail = {}}}}})
 Expect("CoachMatchWindow", "games", "第2场")
 Tap("CoachMatchWindow", "startButton")

@@ -27,6 +27,11 @@ Popup(donate, "DonateMaterial{tarCount = 5, mtrIds = {42001001, 42001002}}")
 assert(Count(donate, "cmptBag/listMaterial") == 2)
 Tap(donate, "cmptBag/btnCancel")
 
+Script "piece, heroesWanted = DonateEquip{tarCount = 1, starRefer = 3, starComparison = 2, part = 4}, DonateHero{levelRefer = 9}"
+assert(Script "return piece.donateType == 1 and piece.starRefer == 3 and piece.starComparison == 2 and piece.part == 4")
+assert(Script "return not piece.levelRefer and not heroesWanted.part and heroesWanted.levelRefer == 9")
+assert(Script "return DonateMaterial{mtrIds = {7, 8}}.mtrIds[2]" == 8)
+
 local name = Popup("EditNameWindow", "EditNameArgs{text = '夜行'}")
 for _, case in ipairs {{"7_a", "7_a"}, {"7夜", "7_a"}, {"夜7", "夜7"}, {"夜_", "夜7"}, {"abcdefg", "夜7"}} do
   Type(name, "teamName", case[1])

@@ -9,6 +9,10 @@ Tap(page, "GachapoolList/1") -- the pool with a floor stands first
 Expect(page, "LuckydrawButton/costNum", tickets .. "/1")
 assert(not Shown(page, "BtnFanMain"))
 Shot("gacha")
+assert(not Shown(page, "new"))
+Script "UIManager.Instance:GetCurPageWindow():NoticeActHero(true)"
+assert(Shown(page, "new"))
+Shot("gacha-new-hero")
 Tap(page, "LuckydrawButton")
 Wait(0.8)
 Shot("gacha-movie")

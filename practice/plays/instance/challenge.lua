@@ -9,6 +9,18 @@ assert(Selected(page, "instanceList/0") and Selected(page, "levelList/0"))
 Tap(page, "levelList/1/lockBtn")
 Modes.Toast("FRONT_STAGE_LOCK")
 Shot("challenge")
+assert(Script [[
+  local levels = UIManager.Instance:GetCurPageWindow().ui:Child("levelList")
+  local open, locked = levels:Child("0"), levels:Child("1")
+  for _, entry in ipairs {open, locked} do
+    entry:Scale({x = 0.5, y = 0.5})
+    ChallengeLevelComponent.CheckChangScale(entry)
+  end
+  local scales = {open:Scale().x, locked:Scale().x}
+  open:Scale({x = 1, y = 1})
+  AwakeLevelComponent.SelectThis(open)
+  return scales[1] == 0.5 and scales[2] == 1]])
+assert(Shown(page, "levelList/0/Select") and not Shown(page, "levelList/1/Select"))
 
 Tap(page, "startOne")
 Tap(team, "start")

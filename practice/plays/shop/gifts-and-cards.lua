@@ -42,5 +42,9 @@ shop.TakeReward()
 Expect(page, card .. "/surplusDayes", "剩余29天")
 assert(not shop.Dotted("shop1List", "充值") and not Shown(page, card .. "/btnReceive"))
 
+Script(("card = UIManager.Instance:GetCurPageWindow().ui:Child('%s')"):format(card))
+Script "MonthCardItem.SetLimitTime(card, false) MonthCardItem.SetLimitTime(card, true)"
+Expect(page, card .. "/surplusDayes", "剩余28天")
+
 Push("GCGetMonthCardInfoRET")
 Until(function() return Shown(page, card .. "/btnBuy") end)

@@ -11,6 +11,16 @@ Tap(page, "heroHead1")
 Team.Toast("SELECT_CHANGE_STORY_HERO")
 assert(not Shown(editor))
 
+-- What only scripts do: the own hero is shown in the story's place, and its figure grows once more.
+Script "teamPage = UIManager.Instance:GetCurPageWindow() teamPage:ChangeSotryHero()"
+assert(Kind(page, 1) == "normal")
+Wait(0.5)
+local function Size() return Script "return teamPage.ui:Child('herospine1'):Scale().x" end
+local full = Size()
+Script "teamPage:AsynShowHero()"
+assert(Size() < full)
+Until(function() return math.abs(Size() - full) < 0.001 end)
+
 local function PlaceFriend(frame)
   Tap(editor, "cmptHelpHero/listHero/0")
   Tap(editor, "hero" .. frame)

@@ -14,6 +14,9 @@ local own = Team.Stored(1).heroes
 ForgetRequests()
 Team.OpenPopup(popup, "LevelTeamArgs{sceneId = 10116, sceneType = 2, instanceId = 7}")
 assert(Kind(popup, 1) == "story")
+Script [[popup = UIManager.Instance:GetCurTopWindow()
+  popup:OnClickShowHelpHeroMsg(popup.ui:Child("heroHead1"))]]
+Team.Toast("SELECT_STORY_HERO_INFO")
 Tap(popup, Hero(FirstUnticked(popup)))
 Team.Toast("HERO_TEAM_MAX")
 Tap(popup, "heroHead3")
@@ -50,6 +53,9 @@ Back()
 Team.OpenPopup(popup, "LevelTeamArgs{sceneId = 10101, sceneType = 2, instanceId = 7}")
 assert(not Kind(popup, 3) and Kind(popup, 4) == "normal")
 assert(Count(popup, "heroSelection/heroList") == everybody, "the filter is not kept")
+local function Scale(row) return Script(("return popup.ui:Child(%q):Scale().x"):format(Hero(row))) end
+Script "popup = UIManager.Instance:GetCurTopWindow() popup:DoSpecialEffect()"
+assert(Scale(0) == 1 and Scale(3) > 1 and Scale(3) < 1.25, "the heads at the list's middle are the larger")
 Back()
 
 -- In the search for the gods, those who rest are left out.

@@ -178,6 +178,16 @@ void ArenaDataManage::ShowRewards() {
   ShowRewardWarning({.normal = *next}, [] { PostEvent(MessageDefine::OnPVCGCPVCGetTrainGetAllBoxReward_Check); });
 }
 
+void ArenaDataManage::RefreshArenaPVCGetTrainGetBoxRewardMsg() {
+  PostEvent(MessageDefine::OnPVCGCPVCGetTrainGetBoxReward_Refresh);
+}
+
+void ArenaDataManage::RefreshArenaPVCGetTrainGetAllBoxRewardMsg() {
+  rewards.reset();
+  ShowRewards();
+  PostEvent(MessageDefine::OnPVCGCPVCGetTrainGetAllBoxReward_Refresh);
+}
+
 void ArenaDataManage::RefreshArenaPVCGetAllBoxRewardInfoMsg(const GameMessage_GCPVCGetAllRewardInfoRET& reply) {
   isallrewardpvc = reply.isallreward;
   boxes = reply.boxlistinfo->boxlist;

@@ -40,6 +40,7 @@ struct ArenaState {
   bool isHaveNewRecord = false;
 
   std::vector<PVCTrain> TrainInfoList;
+  PVC_BOX_INFO trainboxinfo;       ///< a coach's box. No message brings it; a script may set it
   bool IsOpenTrainWindow = false;  ///< the arena's page opens the list of coaches again whenever it shows
 
   // A red dot that the player has followed once stays out.
@@ -83,6 +84,10 @@ class ArenaDataManage : public ArenaState, public Single<ArenaDataManage> {
 
   /// Shows the closed match's rewards; when there are none left, the match's page is told to leave.
   void ShowRewards();
+
+  // No reply tells of a coach's boxes: a script that hands them out calls these afterwards.
+  void RefreshArenaPVCGetTrainGetBoxRewardMsg();
+  void RefreshArenaPVCGetTrainGetAllBoxRewardMsg();
 
  private:
   void RefreshArenaMsg(const GameMessage_GCPVCGetBaseInfoRET& reply);

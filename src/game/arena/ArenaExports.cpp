@@ -1,21 +1,40 @@
 #include "game/arena/ArenaExports.h"
 
+#include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaWindowArgs.h"
+#include "game/arena/ui/CoachWindows.h"
+#include "game/arena/ui/MatchWindow.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
+namespace {
+
+/// What no control of these pages is bound to.
+void ExportArenaPages(Client& client) {
+  client.Export<CoachMatchWindow>().Base<SmartResWindow>().Members<&CoachMatchWindow::GetTrainItem>();
+  client.Export<MatchWindow>()
+      .Base<SmartResWindow>()
+      .Members<&MatchWindow::UpdateEnemyInfo, &MatchWindow::ClearEnemyTeam, &MatchWindow::ClearEnemyPlayerTeam>()
+      .Function("OnClicklockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_RECEIVED"); })
+      .Function("OnClickUnlockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_LOCK"); })
+      .Function("OnClickGetAward", [](MatchWindow&) { SendMsgRequirePVCRewardDailyKill(); });
+}
+
+}  // namespace
 
 void ExportArena(Client& client) {
+  ExportArenaPages(client);
   client.exports->Records<PVCTypeArgs, ArenaFightArgs, CoachFightArgs, ArenaWindowArge>();
 
   using Arena = ArenaDataManage;
   client.Export<Arena>()
       .Members<&Arena::IsChallenging, &Arena::GetTrainInfoById, &Arena::GetFightRobotNum, &Arena::HaveFightRobotRed,
                &Arena::HaveNewRevenRecordRed, &Arena::UpdateHaveFightRobotRed, &Arena::UpdateHaveNewRevenRecordRed,
-               &Arena::GetRequirePVCFight, &Arena::GetRequirePVCTrainFight>()
+               &Arena::GetRequirePVCFight, &Arena::GetRequirePVCTrainFight, &Arena::trainboxinfo,
+               &Arena::RefreshArenaPVCGetTrainGetBoxRewardMsg, &Arena::RefreshArenaPVCGetTrainGetAllBoxRewardMsg>()
       .Property("defense", [](Arena& arena) { return arena.defense; })
       .Function("GetPVCLevelByScore", [](Arena&, int64_t score) { return GetPVCLevelByScore(score); })
       .Function("ComebineRes",

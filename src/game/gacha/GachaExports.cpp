@@ -5,6 +5,7 @@
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaResultArgs.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/ui/GachaMainWindow.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
@@ -17,6 +18,7 @@ void ExportGacha(Client& client) {
   for (const char* dot : {"GachaCheckHeroesIsNew", "GachaHeroesIsNew", "GachaCheckHeroesClassNew"}) {
     client.Export<ServerDataManager>().Function(dot, [](ServerDataManager&, LuaArgs) { return false; });
   }
+  client.Export<GachaMainWindow>().Base<SmartResWindow>().Members<&GachaMainWindow::NoticeActHero>();
   client.exports
       ->Records<GachaRetArgs, GachaDescriptionArgs, GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
 }

@@ -30,9 +30,46 @@ std::shared_ptr<DonateData> DonationOf(const LuaTable& fields, decltype(DonateDa
       std::move(wanted), FromLua<std::function<void()>>(fields.Get("OnDonateFinsh"))});
 }
 
+/// Lets scripts read one field of what is wanted. It is nil for another kind of donation.
+template <class Kind, class Field>
+auto WantedField(Field Kind::*field) {
+  return [field](const DonateData& data) {
+    const Kind* wanted = std::get_if<Kind>(&data.wanted);
+    return wanted ? std::optional(wanted->*field) : std::nullopt;
+  };
+}
+
+std::optional<DonateCondition> WantedCondition(const DonateData& data, DonateCondition DonateHero::*of) {
+  const auto* piece = std::get_if<DonateEquip>(&data.wanted);
+  return piece && of == &DonateHero::star ? piece->star : WantedField(of)(data);
+}
+
+void ExportWhatIsWanted(Client& client) {
+  auto record = client.Export<DonateData>();
+  record.Property("part", WantedField(&DonateEquip::part))
+      .Property("mtrIds", WantedField(&DonateMaterial::mtrIds))
+      .Property("donateType", [](const DonateData& data) {
+        enum { hero, equip, material };
+        return int{std::holds_alternative<DonateHero>(data.wanted)    ? hero
+                   : std::holds_alternative<DonateEquip>(data.wanted) ? equip
+                                                                      : material};
+      });
+  for (const auto& [name, field] :
+       {std::pair("star", &DonateHero::star), {"level", &DonateHero::level}, {"quality", &DonateHero::quality}}) {
+    const auto part = [of = field](auto member) {
+      return [=](const DonateData& data) {
+        const auto condition = WantedCondition(data, of);
+        return condition ? std::optional(*condition.*member) : std::nullopt;
+      };
+    };
+    record.Property(Format("{0}Refer", name), part(&DonateCondition::refer));
+    record.Property(Format("{0}Comparison", name), part(&DonateCondition::comparison));
+  }
+}
+
 /// To scripts each kind is a record of its own: `DonateEquip{missionId = 601, tarCount = 1, starRefer = 3, part = 1}`.
 void ExportDonations(Client& client) {
-  client.Export<DonateData>();
+  ExportWhatIsWanted(client);
   client.Export("DonateHero").Factory([](LuaTable fields) {
     return DonationOf(
         fields, DonateHero{ConditionIn(fields, "star"), ConditionIn(fields, "level"), ConditionIn(fields, "quality")});

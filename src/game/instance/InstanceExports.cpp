@@ -56,6 +56,8 @@ void ExportInstance(Client& client) {
   client.Export<InstancePage>().Base<SmartResWindow>().Members<&InstancePage::OpenChallengeTypeByIndex>();
   client.Export<ChallengeInstanceWindow>().Base<InstancePage>();
   client.Export<AwakeWindow>().Base<InstancePage>();
+  for (const char* entry : {"ChallengeLevelComponent", "AwakeLevelComponent"})
+    client.Export(entry).Members<&SelectThis, &CheckChangScale>();
 }
 
 }  // namespace vextor

@@ -6,6 +6,7 @@
 #include "game/pay/ServerGiftShop.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/pay/ServerPayData.h"
+#include "game/pay/ui/ChargeEntries.h"
 #include "game/player/MirrorExports.h"
 #include "game/shop/ShopTables.h"
 
@@ -72,6 +73,9 @@ void ExportMonthCards(Client& client) {
                    : cards.SetInfos(FromLua<MonthCardInfoList>(given));
       });
   client.Export<PayBackWarningWindowArgs>();
+  client.Export("MonthCardItem").Function("SetLimitTime", [](const Node& node, bool dayHasPassed) {
+    if (auto* card = node.Is<MonthCardItem>()) card->SetLimitTime(dayHasPassed);
+  });
 }
 
 void ExportTiers(Client& client) {

@@ -9,6 +9,8 @@
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamEvents.h"
 #include "game/team/ui/SmallTeamPopups.h"
+#include "game/team/ui/TeamPage.h"
+#include "game/team/ui/TeamPopup.h"
 
 namespace vextor {
 
@@ -18,6 +20,10 @@ void ExportTeam(Client& client) {
   client.Export<TeamEditorChangeHeroArgs>().Property(  // a word that C++ keeps for itself
       "friend", [](const TeamEditorChangeHeroArgs& change) { return change.selectFriend; });
   client.Export<EditNameWindow>().Base<SmartResWindow>().Members<&EditNameWindow::IsMatch>();
+  client.Export<TeamPopup>()
+      .Base<SmartResWindow>()
+      .Members<&TeamPopup::DoSpecialEffect, &TeamPopup::OnClickShowHelpHeroMsg, &TeamPopup::OnEndShowHelpHeroMsg>();
+  client.Export<TeamPage>().Base<SmartResWindow>().Members<&TeamPage::AsynShowHero, &TeamPage::ChangeSotryHero>();
   using Teams = ServerTeamData;
   client.Export<Teams>()
       .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,

@@ -23,9 +23,6 @@ namespace {
 
 constexpr int matchBoxes = 3;
 
-/// A match's box says these numbers in its `status`; they are also the pages of the kill box.
-enum ArenaBoxState { BoxLocked, BoxEarned, BoxClaimed };
-
 ArenaBoxState KillBoxState() {
   const ArenaDataManage& arena = ArenaData();
   if (arena.isreward == PVC_REWARD_ALREADY) return BoxClaimed;

@@ -8,6 +8,9 @@
 
 namespace vextor {
 
+/// A box says these numbers in its `status`; they are also the pages of the kill box.
+enum ArenaBoxState { BoxLocked, BoxEarned, BoxClaimed };
+
 /// A team as six heads.
 class DefenceHeroList : public Widget {
  public:

@@ -95,6 +95,7 @@ void CoachMatchWindow::OnInit() {
   Listen(MessageDefine::OnPVCGetTrainInfo_Refresh, [this](const PVCTypeArgs& refreshed) {
     if (refreshed.type == PVCType::Train) RefreshCoachMatchMsg();
   });
+  Listen(MessageDefine::OnPVCGCPVCGetTrainGetBoxReward_Refresh, [this] { box_ = ArenaData().trainboxinfo; });
   Listen(MessageDefine::OnPVCGCPVCGetTrainGetAllBoxReward_Leave, [this] {
     Close();
     PostEvent(MessageDefine::OnPVCTrainInfoFight_Open);
@@ -105,6 +106,7 @@ void CoachMatchWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<ArenaWindowArge>();
   if (!given) return;
   curTrainId_ = given->PVC_TrainInfo.trainid;
+  box_ = {};
   Refresh();
 }
 
@@ -136,6 +138,11 @@ void CoachMatchWindow::RefreshCoachMatchMsg() const {
   ui["playerInfo/level"].Text(step ? std::to_string(step->npcleve) : "");
   ui["playerInfo/icon"].Icon(UITool::GetUserIcon(row->npchead));
   ShowRobots(ui.Family("heroHead{0}", MAX_TEAMMATE), level ? RobotsOfLevel(*level) : std::vector<Foe>());
+}
+
+void CoachMatchWindow::GetTrainItem() const {
+  if (box_.status == BoxEarned) return;
+  Windows().ShowPopWarningByIndex(box_.status == BoxClaimed ? "ANABASIS_BOX_RECEIVED" : "ANABASIS_BOX_LOCK");
 }
 
 void CoachMatchWindow::OnStartButton() const {

@@ -43,12 +43,16 @@ class CoachMatchWindow : public PageWindow {
   void RecoverBackup(FightEndParam) override { Refresh(); }
   void Close() override;
 
+  /// A tap on the coach's box, for a script to bind. An earned one does nothing, for the server has no request for it.
+  void GetTrainItem() const;
+
  private:
   void OnInit() override;
   void RefreshCoachMatchMsg() const;
   void OnStartButton() const;
 
   int curTrainId_ = 0;
+  PVC_BOX_INFO box_;  // as the mirror had it at its last announcement
 };
 
 }  // namespace vextor

@@ -144,9 +144,19 @@ void MatchWindow::OnShowEnemyDetial(const GameMessage_GCPVCGetEnemyDetailRET& re
   AddBackwardCallEventStackByBtn(ui["bgbutton"].Touchable(true));
 }
 
+void MatchWindow::UpdateEnemyInfo(const PVCDefense& robot) const {
+  ShowRobots(ui.Family("robotheroHead{0}", MAX_TEAMMATE), RobotsOfLevel(robot.duan));
+}
+
+void MatchWindow::ClearEnemyTeam() const { ShowRobots(ui.Family("robotheroHead{0}", MAX_TEAMMATE), {}); }
+
+void MatchWindow::ClearEnemyPlayerTeam() const {
+  LineupView{.heroes = ui["cmptInformation"].Family("heroHead{0}", heroFrames)}.Show(Lineup{});
+}
+
 void MatchWindow::RefreshEnemyTeam(const PVCDefense& enemy) const {
   ui.Page("type", FightsAsLevel(enemy) ? "robot" : "palyer");
-  if (FightsAsLevel(enemy)) return ShowRobots(ui.Family("robotheroHead{0}", MAX_TEAMMATE), RobotsOfLevel(enemy.duan));
+  if (FightsAsLevel(enemy)) return UpdateEnemyInfo(enemy);
 
   const Lineup team = Lineup::Of(enemy.team_detail);
   if (!enemy.team_detail.Has()) {

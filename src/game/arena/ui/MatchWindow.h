@@ -11,6 +11,11 @@ class MatchWindow : public PageWindow {
   void InitData(const EventArgs& args) override;
   void Close() override;
 
+  // The heads of the opponent's preview, which scripts may fill and empty too.
+  void UpdateEnemyInfo(const PVCDefense& robot) const;
+  void ClearEnemyTeam() const;
+  void ClearEnemyPlayerTeam() const;
+
  private:
   enum class MatchState { Running, BoxesLeft, Spent };
   /// Why an opponent's team has been asked for.

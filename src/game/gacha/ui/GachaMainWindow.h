@@ -10,6 +10,11 @@ namespace vextor {
 struct DrawPrice;
 
 class GachaMainWindow : public PageWindow {
+ public:
+  /// The page's mark for a new hero. No red dot drives it; a script may.
+  void NoticeActHero(bool visible) const { ui["new"].Show(visible); }
+
+ private:
   void OnInit() override;
   void OnShown() override;
   void OnHide() override;

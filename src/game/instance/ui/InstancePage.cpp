@@ -38,6 +38,10 @@ void DrawInstanceLevel(const Node& entry, const InstanceLevel& level) {
 
 }  // namespace
 
+void CheckChangScale(const Node& entry) {
+  if (entry.PageName("state") == "lock") entry.Scale({1, 1});
+}
+
 void InstancePage::BindPage(std::string helpPage) {
   for (const char* icons : {"UIRes/LevelIcon", "UIRes/MaterialIcon", "UIRes/HeroIcon"}) AddPackage(icons);
   ui["closeButton"].Click([this] { Close(); });

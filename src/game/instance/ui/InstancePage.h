@@ -8,6 +8,11 @@
 
 namespace vextor {
 
+// What scripts may do to an entry of the list of levels.
+inline void SelectThis(const Node& entry) { entry["Select"].Show(); }
+/// A locked level does not give way under the finger.
+void CheckChangScale(const Node& entry);
+
 class InstancePage : public PageWindow {
  public:
   /// As if the player had tapped that type; the first one for a place that the list lacks.

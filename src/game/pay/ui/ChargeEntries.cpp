@@ -45,10 +45,10 @@ void AskToExchange(const RechargeExchangeTableData& offer) {
 
 bool RoomForBox(int boxId) { return !AnyFull(CheckBagBySingleItem(boxId, BagTip::Show)); }
 
-std::string TermOfCard(const MonthCardState& state) {
-  if (!state.owned) return LocalizedDataTool::GetString("MONTHCARD_DES4");
-  if (state.daysLeft == 1) return LocalizedDataTool::GetString("MONTHCARD_LAST_TIME");
-  return LocalizedDataTool::GetStringWithFormat("MONTHCARD_REMAINING_TIME", state.daysLeft);
+std::string TermOfCard(std::optional<int64_t> daysLeft) {
+  if (!daysLeft) return LocalizedDataTool::GetString("MONTHCARD_DES4");
+  if (*daysLeft == 1) return LocalizedDataTool::GetString("MONTHCARD_LAST_TIME");
+  return LocalizedDataTool::GetStringWithFormat("MONTHCARD_REMAINING_TIME", *daysLeft);
 }
 
 }  // namespace
@@ -75,7 +75,11 @@ void ExchangeShopItem::Init(const RechargeExchangeTableData& offer, bool first) 
   ui.Click([offer] { AskToExchange(offer); });
 }
 
-void MonthCardItem::Init(const MonthCardTableData& card) const {
+void MonthCardItem::SetLimitTime(bool dayHasPassed) {
+  if (dayHasPassed && daysLeft_ > 0) ui["surplusDayes"].Text(TermOfCard(--*daysLeft_));
+}
+
+void MonthCardItem::Init(const MonthCardTableData& card) {
   const MonthCardState state = MonthCardState::Of(card);
   const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(state.dailyBox);
   const auto text = [&](const char* node, const char* normalKey, const char* seniorKey) {
@@ -90,7 +94,8 @@ void MonthCardItem::Init(const MonthCardTableData& card) const {
                      : state.claimedToday ? "receive"
                                           : "buy");
   ui["cardLoader"].Icon(UITool::GetItemIcon(ValueOf(box, &DropBoxTableData::Icon)));
-  ui["surplusDayes"].Show(state.owned).Text(TermOfCard(state));
+  daysLeft_ = state.owned ? std::optional(state.daysLeft) : std::nullopt;
+  ui["surplusDayes"].Show(state.owned).Text(TermOfCard(daysLeft_));
   ShowEffectOrNone(ui["effect"], card.effect);
 
   ui["btnBuy"].Text("")["resBar"].Icon(UITool::GetPublicRes(std::to_string(card.currencyid))).Text(card.price);

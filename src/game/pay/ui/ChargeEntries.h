@@ -1,6 +1,8 @@
 // The entries of the charge shops. Lists reuse them, so each Init sets all that it shows and does.
 #pragma once
 
+#include <optional>
+
 #include "engine/ui/Widget.h"
 
 namespace vextor {
@@ -23,7 +25,12 @@ class ExchangeShopItem : public Widget {
 
 class MonthCardItem : public Widget {
  public:
-  void Init(const MonthCardTableData& card) const;
+  void Init(const MonthCardTableData& card);
+  /// For a script that sees a day pass: an owned card shows a day less, until its next Init.
+  void SetLimitTime(bool dayHasPassed);
+
+ private:
+  std::optional<int64_t> daysLeft_;  // nothing unless it is owned
 };
 
 /// A tier of the rewards for all that the player has paid.

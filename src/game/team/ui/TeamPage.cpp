@@ -110,6 +110,16 @@ void TeamPage::RenderTeamList() {
   tabs.Index(selection_->Team().tag - 1);
 }
 
+void TeamPage::ChangeSotryHero() {
+  const TeamDraft& team = selection_->Team();
+  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(team.tag);
+  const int frame = team.story ? HeroTeamPosToUIPos(team.story->pos) : -1;
+  if (!stored || frame < 0 || frame >= heroFrames) return;
+  TeamMembers members = team.Members();
+  members[frame] = TeamMember::Of(Mirror().heroData->GetNormalHero(TeamDraft::Of(*stored).GuidAt(team.story->pos)));
+  selection_->stage.Show(members);
+}
+
 void TeamPage::OnFrame(int pos) {
   switch (selection_->Team().At(pos)) {
     case Occupant::Story: return Windows().ShowPopWarningByIndex("SELECT_CHANGE_STORY_HERO");

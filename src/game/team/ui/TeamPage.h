@@ -16,6 +16,11 @@ class TeamPage : public PageWindow {
   bool ReturnsAfterBattle() const override { return false; }
   void OnReconnect() override { Dispose(); }
 
+  // For scripts. Both change only what the stage shows.
+  void AsynShowHero() { selection_->stage.GrowLastFigure(); }
+  /// The player's own hero, or nobody, stands in for the story's until the next drawing.
+  void ChangeSotryHero();
+
  private:
   void OnInit() override;
   void OnShown() override;

@@ -74,6 +74,22 @@ void TeamPopup::Close() {
   EnforceWindow::Close();
 }
 
+void TeamPopup::DoSpecialEffect() const {
+  constexpr float growthInCentre = 0.24f;
+  const Node list = ui["heroSelection/heroList"];
+  const float centre = list.ScrollOffset().x + list.Size().x / 2;
+  for (const Node& head : list.Children()) {
+    const float width = std::max(head.Size().x, 1.f), distance = std::abs(centre - head.Position().x - width / 2);
+    const float scale = 1 + growthInCentre * std::max(1 - distance / width, 0.f);
+    head.Scale({scale, scale});
+  }
+}
+
+void TeamPopup::OnClickShowHelpHeroMsg(const Node& head) const {
+  Windows().ShowPopWarningByIndex("SELECT_STORY_HERO_INFO");
+  OnEndShowHelpHeroMsg(head);
+}
+
 void TeamPopup::Draw() {
   const TeamSetup& setup = selection_->setup;
   ui.Page("space", Team().FreeSlot().value_or(0));

@@ -26,6 +26,12 @@ class TeamPopup : public EnforceWindow {
   void Close() override;
   bool IsOpaqueFullScreen() override { return true; }
 
+  /// For a script: the nearer a hero of the list is to its middle, the larger.
+  void DoSpecialEffect() const;
+  // For a script that lets the player hold the story hero's head: it has no tip to show.
+  void OnClickShowHelpHeroMsg(const Node& head) const;
+  void OnEndShowHelpHeroMsg(const Node& head) const { head.Select(false); }
+
  protected:
   void OnInit() override;
   TeamDraft& Team() { return selection_->Team(); }

@@ -112,6 +112,16 @@ void TeamStage::CreateSpain(int frame) {
   const TeamMember& member = slots_[frame].member;
   ShowBattleFigure(Holder(frame), *member.row, VariantOf(member), needDoSc ? 0.2f : 0.02f);
   slots_[frame].hosted = true;
+  lastFigure_ = frame;
+}
+
+void TeamStage::GrowLastFigure() {
+  constexpr float seconds = 0.2f;
+  const auto frame = std::exchange(lastFigure_, std::nullopt);
+  if (!frame || !slots_[*frame].hosted) return;
+  const Node holder = Holder(*frame);
+  const Vec2 full = holder.Scale();
+  holder.Scale(full * 0.5f).Zoom(full, seconds);
 }
 
 void TeamStage::MarkShares(SlotRange own) const {

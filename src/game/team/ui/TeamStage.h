@@ -20,6 +20,8 @@ class TeamStage {
   /// Only figures that change are made anew. They are loaded one after another, and grow out of nothing.
   void Show(const TeamMembers& members);
   void Clear();
+  /// The figure that came last grows once more, from half its size. A second call does nothing.
+  void GrowLastFigure();
   bool Loading() const { return loader_.Running(); }
 
   /// Tells the player's own frames from those of the others in a room.
@@ -46,6 +48,7 @@ class TeamStage {
 
   Node ui_;
   std::array<Slot, heroFrames> slots_;
+  std::optional<int> lastFigure_;  // its frame
   RoutineHandle loader_;
   Lifetime life_;
 };
