@@ -59,6 +59,7 @@ Script [[
 Until(function() return Script "return allTold" end)
 Script "coachPage:GetTrainItem()"
 Arena.Toast("ANABASIS_BOX_RECEIVED")
+WaitGone("PopWarningWindow")
 Push("GCPVCGetTrainInfoRET", {TrainInfo = {TrainInfoList = {{trainid = 1, unlock = 1, win = 1, team_detail = {}}}}})
 Expect("CoachMatchWindow", "games", "第2场")
 Tap("CoachMatchWindow", "startButton")

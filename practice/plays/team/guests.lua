@@ -11,11 +11,13 @@ Tap(page, "heroHead1")
 Team.Toast("SELECT_CHANGE_STORY_HERO")
 assert(not Shown(editor))
 
--- What only scripts do: the own hero is shown in the story's place, and its figure grows once more.
+-- What only scripts do: the own hero is shown in the story's place, and the last figure grows once more.
 Script "teamPage = UIManager.Instance:GetCurPageWindow() teamPage:ChangeSotryHero()"
 assert(Kind(page, 1) == "normal")
 Wait(0.5)
-local function Size() return Script "return teamPage.ui:Child('herospine1'):Scale().x" end
+local function Size() -- of all four together
+  return Script "local sum = 0 for n = 1, 4 do sum = sum + teamPage.ui:Child('herospine' .. n):Scale().x end return sum"
+end
 local full = Size()
 Script "teamPage:AsynShowHero()"
 assert(Size() < full)

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "engine/scene/SceneAssets.h"
 #include "framework/resources/AssetPath.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/expedition/ui/ExpeditionHeads.h"
@@ -119,9 +120,8 @@ void TeamStage::GrowLastFigure() {
   constexpr float seconds = 0.2f;
   const auto frame = std::exchange(lastFigure_, std::nullopt);
   if (!frame || !slots_[*frame].hosted) return;
-  const Node holder = Holder(*frame);
-  const Vec2 full = holder.Scale();
-  holder.Scale(full * 0.5f).Zoom(full, seconds);
+  const Vec2 full = Vec2{1, 1} * ConstantDataTool::GetFloatVal("hero_spine_select_scale");
+  Holder(*frame).Scale(full * 0.5f).Zoom(full, seconds);
 }
 
 void TeamStage::MarkShares(SlotRange own) const {
