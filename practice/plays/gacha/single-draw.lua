@@ -12,7 +12,6 @@ Shot("gacha")
 assert(not Shown(page, "new"))
 Script "UIManager.Instance:GetCurPageWindow():NoticeActHero(true)"
 assert(Shown(page, "new"))
-Shot("gacha-new-hero")
 Tap(page, "LuckydrawButton")
 Wait(0.8)
 Shot("gacha-movie")

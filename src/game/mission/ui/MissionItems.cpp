@@ -33,6 +33,7 @@ bool ItemFull(int dropId) {
     const MaterialTableData* material = Table<MaterialDataSet>().GetMaterialTableData(shown.showItem);
     const CurrencyTableData* currency = Table<MaterialDataSet>().GetCurrencyTableData(shown.showItem);
     if (!(material || currency) || std::ranges::count(tokens, shown.showItem) == 0) continue;
+    if (!material && currency->max < 1) continue;  // its row names no limit
     if (ItemSetMsgCtrl::GetItemNumById(shown.showItem) < (material ? material->maxvalue : currency->max)) continue;
     const TextId name = material ? material->materialName : currency->currencyName;
     Windows().ShowPopWarningByIndex("TOKEN_FULL", LocalizedDataTool::GetString(name));
