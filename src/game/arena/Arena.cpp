@@ -87,6 +87,7 @@ void AddArenaWindows(Client& client) {
   client.Component<DefenceHeroList>();
   client.Component<DuanItem>();
   client.Component<KillBoxUI>();
+  client.Component<KillBoxUI>("ui://ArenaWindow/KillBoxSub");
   client.Component<RewardShowComponent>();
   client.Component<TrainItem>();
 }

@@ -29,7 +29,10 @@ void AddBeast(Client& client) {
   client.Component<GodbeastHead>("ui://BattleUI/GodbeastBigHead");
   client.Component<GodbeastIconUI>();
   client.Component<CoreUnlock>();
+  client.Component<CoreUnlock>("ui://SpiritAnimalMainWindow/CoreUnlock");
   client.Component<CoreUpgrading>();
+  client.Component<CoreUpgrading>("ui://SpiritAnimalMainWindow/CoreUpgrading");
+  client.Component<GodbeastInfoUI>();
 
   AddBeastHandlers(client);
   AddBeastNotices(client);

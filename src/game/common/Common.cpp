@@ -51,6 +51,7 @@ void AddCommon(Client& client) {
   client.Cover(TransmitModType::Intro, Make<IntroTransmitWindow>);
 
   client.Component<GlobalWaiting>();
+  client.Component<GlobalWaiting>("ui://Waiting/GlobalModalWaiting");
   client.Component<GlobalWaiting>("ui://ModalWaiting/WindowModalWaiting");
   client.Component<CountDownComponent>();
   client.Component<ShareButton>();

@@ -10,6 +10,7 @@
 #include "game/expedition/ui/ExpeditionHeads.h"
 #include "game/expedition/ui/ExpeditionWindow.h"
 #include "game/expedition/ui/IslandPopups.h"
+#include "game/expedition/ui/Islands.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 
@@ -69,6 +70,8 @@ void AddExpedition(Client& client) {
   client.Component<BuffCardConmponent>();
   client.Component<BuffCardConmponent>("ui://SecretAreaWindow/BuffCardConmponent");
   client.Component<BuffListComponent>();
+  client.Component<IslandComponeot>();
+  client.Component<StageComponent>();
 
   ExportExpedition(client);
 }

@@ -13,16 +13,20 @@
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/hero/ui/HeroWidgets.h"
 #include "game/hero/ui/TipHeroAndCardWindow.h"
+#include "game/hero/ui/archive/ArchiveTabs.h"
 #include "game/hero/ui/archive/GroupPhotoWindows.h"
 #include "game/hero/ui/archive/HeroAchiveRecordWindow.h"
 #include "game/hero/ui/archive/HeroAchivesWindow.h"
 #include "game/hero/ui/archive/HeroCommentWindow.h"
+#include "game/hero/ui/archive/HeroStrategyWindow.h"
 #include "game/hero/ui/awake/AwakeShowWindows.h"
 #include "game/hero/ui/awake/SynthesisWindow.h"
+#include "game/hero/ui/combine/CmptCombineItem.h"
 #include "game/hero/ui/combine/HeroCombineWindow.h"
 #include "game/hero/ui/combine/HeroComposeWindow.h"
 #include "game/hero/ui/combine/MaterialChooseWindow.h"
 #include "game/hero/ui/develop/DevelopWindows.h"
+#include "game/hero/ui/skin/CmptSkinPanel.h"
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 #include "game/hero/ui/skin/SkinGetWindow.h"
 #include "game/player/FetchChain.h"
@@ -61,6 +65,11 @@ void AddHero(Client& client) {
   client.Messages(HeroMessages());
 
   client.Popup(EnforceWindowPage::TipHeroCardWindow, Make<TipHeroAndCardWindow>);
+  client.Component<CmptCombineItem>();
+  client.Component<CmptSkinPanel>();
+  client.Component<HeroAchivesRecordPage>();
+  client.Component<HeroAchivesInfoPage>();
+  client.Component<HeroStrategyWindow>();
   AddHeroWidgets(client);
   AddCollectionWindows(client);
   AddDevelopWindows(client);

@@ -7,6 +7,7 @@
 #include "game/leader/LeaderNotices.h"
 #include "game/leader/LeaderTables.h"
 #include "game/leader/ui/LeaderHead.h"
+#include "game/leader/ui/LeaderInfoUI.h"
 #include "game/leader/ui/develop/LeaderDevelopWindow.h"
 
 namespace vextor {
@@ -20,6 +21,8 @@ void AddLeader(Client& client) {
   client.Component<LeaderHead>();
   client.Component<LeaderHead>("ui://CommonTools/LeaderHeadBigHead");
   client.Component<LeaderIcon>();
+  client.Component<LeaderInfoUI>();
+  client.Component<LeaderSkillInfoUI>();
 
   AddLeaderHandlers(client);
   AddLeaderNotices(client);

@@ -87,6 +87,13 @@ void AddMission(Client& client) {
 
   client.Page(WindowPage::MissionWindow, Make<MissionMainWindow>);
   client.Popup(EnforceWindowPage::MissionGuideInfoWindow, Make<MissionInfoWindow>);
+  client.Component<MissionListItem>();
+  client.Component<MissionListItem>("ui://MissionWindow/MissionComponent_growup");
+  client.Component<MissionActiveBoxItem>();
+  client.Component<MissionGuideItem>();
+  client.Component<MissionGuideGroupIndexItem>();
+  client.Component<MissionGuideGroupIndexItem>("ui://MissionWindow/GuideIndex1");
+  client.Component<MissionGuideGroupIndexItem>("ui://MissionWindow/GuideIndex2");
   AddMissionNotices(client);
 
   ExportMission(client);

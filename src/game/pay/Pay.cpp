@@ -8,6 +8,7 @@
 #include "game/pay/PayHandlers.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerMonthCard.h"
+#include "game/pay/ui/ChargeEntries.h"
 #include "game/pay/ui/PayBackWarningWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/Unlocks.h"
@@ -51,6 +52,10 @@ void AddPay(Client& client) {
   AddShopNotices(client);
 
   client.Popup(EnforceWindowPage::PayBackWarningWindow, Make<PayBackWarningWindow>);
+  client.Component<RechargeShopItem>();
+  client.Component<ExchangeShopItem>();
+  client.Component<MonthCardItem>();
+  client.Component<AccumulateRechargeItem>();
 
   ExportPay(client);
 }

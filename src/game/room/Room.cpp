@@ -11,6 +11,7 @@
 #include "game/room/ui/InvitationWindows.h"
 #include "game/room/ui/MultiTeamWindows.h"
 #include "game/room/ui/PreRoomPlatformWindow.h"
+#include "game/room/ui/PreRoomPlayerIcon.h"
 #include "game/room/ui/PreRoomWindow.h"
 
 namespace vextor {
@@ -33,6 +34,10 @@ void AddRoom(Client& client) {
   client.Popup(EnforceWindowPage::PreRoomPlayerMenuWindow, Make<PreRoomPlayerMenuWindow>);
   client.Page(WindowPage::MultiPVETeamSelectionWindow, Make<MultiPVETeamSelectionWindow>);
   client.Popup(EnforceWindowPage::MultiTeamSelectionWindow, Make<MultiTeamSelectionWindow>);
+  client.Component<PreRoomMember>();
+  for (const char* package :
+       {"PreRoom", "CommonTools", "MultiTeamSelectionWindow", "SecretAreaWindow", "TeamMemberWindow"})
+    client.Component<PreRoomPlayerIcon>(Format("ui://{0}/PreRoomPlayerIcon", package));
 
   ExportRoom(client);
 }

@@ -14,6 +14,7 @@
 #include "game/shop/ShopTables.h"
 #include "game/shop/ui/QuickPurchaseWindow.h"
 #include "game/shop/ui/ShopBuyWindows.h"
+#include "game/shop/ui/ShopEntries.h"
 #include "game/shop/ui/ShopWindow.h"
 
 namespace vextor {
@@ -66,6 +67,9 @@ void AddShop(Client& client) {
   client.Popup(EnforceWindowPage::CheckSecretBuyCurrency, Make<SecretBuyCurrencyWindow>);
   client.Popup(EnforceWindowPage::QuickPurchaseWindow, Make<QuickPurchaseWindow>);
   client.Popup(EnforceWindowPage::QuickGoToShopWindow, Make<QuickGoToShopWindow>);
+  client.Component<ShopItem>();
+  client.Component<FashionShopItem>();
+  client.Component<ShopPackageItem>();
 
   ExportShop(client);
 }

@@ -11,6 +11,7 @@
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryTables.h"
 #include "game/story/ui/ChapterPopups.h"
+#include "game/story/ui/ChapterWidgets.h"
 #include "game/story/ui/StoryDialogWindow.h"
 #include "game/story/ui/StoryMainWindow.h"
 
@@ -35,6 +36,14 @@ void AddStory(Client& client) {
   client.Page(WindowPage::StoryDialogWindow, Make<StoryDialogWindow>);
   client.Popup(EnforceWindowPage::DropExplainWindow, Make<DropExplainWindow>);
   client.Popup(EnforceWindowPage::PassBoxShowWindow, Make<PassBoxShowWindow>);
+  client.Component<StoryChapterButton>();
+  client.Component<StoryLevelButton>();
+  client.Component<StoryChapterBox>();
+  client.Component<StoryLevelBox>();
+  client.Component<StoryMainComboBox>();
+  client.Component<LevelStar>();
+  client.Component<ChapterButton>();
+  client.Component<MapLevelButton>();
   AddStoryNotices(client);
 
   ExportStory(client);

@@ -8,6 +8,7 @@
 #include "game/tower/TowerExports.h"
 #include "game/tower/TowerTables.h"
 #include "game/tower/ui/InfiniteTowerWindow.h"
+#include "game/tower/ui/StageButtons.h"
 
 namespace vextor {
 namespace {
@@ -48,6 +49,8 @@ void AddTower(Client& client) {
   client.OnAnyResult<GameMessage_GCInfiniteTowerFightResultRET>(OnFightResultInfiniteTower);
 
   client.Page(WindowPage::InfiniteTowerWindow, Make<InfiniteTowerWindow>);
+  client.Component<StageListComponent>();
+  client.Component<StageBtnComponent>();
 
   using enum NoticeEnum;
   for (const NoticeEnum kind : {TBDotGamePlay, TBDotInfiniteTower, TBDotInfiniteTowerReward})

@@ -9,6 +9,7 @@
 #include "game/bag/ui/CommonItemList.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/bag/ui/ItemIcons.h"
+#include "game/bag/ui/ItemTip.h"
 
 namespace vextor {
 namespace {
@@ -62,6 +63,7 @@ void AddItemWidgets(Client& client) {
   client.Component<ItemIcon>();
   client.Component<ItemBless>();
   client.Component<BuffItemList>();
+  client.Component<ItemTip>();
 
   ExportItemIcons(client);
   ExportTipOpeners<ShowTip, ShowItemTip, ShowFashionTip, ShowHeroAndCardTip, ShowEquipTip>(client);

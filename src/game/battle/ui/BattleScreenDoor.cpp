@@ -17,6 +17,7 @@ void AddBattleScreen(Client& client) {
   client.Popup(EnforceWindowPage::BattleWarningWindow, Make<BattleWarningWindow>);
   client.Component<BossMessageBar>();
   client.Component<BattleItemBox>();
+  client.Component<BattleItemBox>("ui://SecretAreaWindow/BattleItemBox");
 }
 
 }  // namespace vextor

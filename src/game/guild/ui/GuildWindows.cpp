@@ -10,6 +10,7 @@
 #include "game/guild/ui/GuildListWindow.h"
 #include "game/guild/ui/GuildMissionInfoWindow.h"
 #include "game/guild/ui/HunterWindow.h"
+#include "game/guild/ui/MyGuildWindowCmpt.h"
 
 namespace vextor {
 
@@ -20,11 +21,15 @@ void AddGuildWindows(Client& client) {
   client.Popup(EnforceWindowPage::EditGuildName, Make<EditGuildName>);
   client.Popup(EnforceWindowPage::ApplyRqstWindow, Make<ApplyRqstWindow>);
   client.Popup(EnforceWindowPage::GuildApplyWindow, Make<GuildApplyWindow>);
+  client.Component<GuildListWindowCmpt>();
+  client.Component<MyGuildWindowCmpt>();
   client.Component<CmptManageTag>();
 
   client.Page(WindowPage::HunterWindow, Make<HunterWindow>);
   client.Popup(EnforceWindowPage::GuildMissionInfoWindow, Make<GuildMissionInfoWindow>);
   client.Popup(EnforceWindowPage::DonateWindow, Make<DonateWindow>);
+  client.Component<BtnGuildMission>();
+  client.Component<CmptKeyWord>();
 }
 
 }  // namespace vextor

@@ -6,10 +6,12 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/Skills.h"
 #include "game/hero/ui/HeroHead.h"
+#include "game/hero/ui/HeroInfoUI.h"
 #include "game/hero/ui/IconHeroCardMid.h"
 #include "game/hero/ui/MonsterHead.h"
 #include "game/hero/ui/PropertyItem.h"
 #include "game/hero/ui/SkillIcon.h"
+#include "game/hero/ui/SkillPanels.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
@@ -74,6 +76,11 @@ void AddHeroWidgets(Client& client) {
   client.Component<PropertyItemLevel>();
   client.Component<HeroSuitProperty>();
   client.Component<HeroTag>();
+  client.Component<HeroInfoUI>();
+  client.Component<MonsterInfoUI>();
+  client.Component<SkillTipTpye1>();
+  client.Component<SkillInfoUI>();
+  client.Component<SkillInfoContrastUI>();
 
   ExportHeads(client);
   ExportSkillIcon(client);

@@ -6,6 +6,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/battle/Verdicts.h"
 #include "game/instance/activity/ActivityInstanceWindow.h"
+#include "game/instance/activity/CmptInstance.h"
 #include "game/instance/activity/ComicPopups.h"
 #include "game/instance/activity/ExchangeShop.h"
 #include "game/instance/activity/OnlookerWindows.h"
@@ -77,6 +78,7 @@ void AddActivityInstances(Client& client) {
   client.Popup(EnforceWindowPage::SkinShopBuyWindow, Make<SkinShopBuyWindow>);
   client.Popup(EnforceWindowPage::ActivityInstancePlotWindow, Make<ActivityInstancePlotWindow>);
   client.Popup(EnforceWindowPage::ActivityInstanceTipWindow, Make<ActivityInstanceTipWindow>);
+  client.Component<CmptInstance>();
 
   ExportActivityInstances(client);
 }

@@ -30,40 +30,32 @@ namespace {
 
 constexpr int memberSlots = 4;
 
-class PreRoomMember : public Widget {
- public:
-  /// `roomMaster`: the player is.
-  void Init(const ServerPreRoomPlayerData& member, bool roomMaster) {
-    const bool isMaster = member.preRoomPlayer.ismaster;
-    const int64_t guid = member.guid();
-    ui.Page("ready", member.ready() && !isMaster ? 1 : 0).Page("state", member.status());
-    ui["playerIcon"].As<PreRoomPlayerIcon>().Init(member);
-    ui["textGamerName"].Text(ShownLine(member.name()));
-    ui["kickButton"].Show(roomMaster && !isMaster).Click([guid] {
-      Windows().ShowWarningByIndex("TEAM_KICK_OUT", [guid] { SendMsgPreRoomKickPlayer(guid); });
-    });
-    ui["transferLeader"].Show(roomMaster && !isMaster).Click([guid] {
-      Windows().ShowWarningByIndex("TEAM_LEADER_CHANGE_CONFIRM", [guid] { SendMsgPreRoomChangeMaster(guid); });
-    });
-    ShowFigure(Mirror().IsSelf(guid) ? GetMainLeaderHero() : nullptr);
-  }
-
- private:
-  /// The room does not tell whom the others play.
-  void ShowFigure(const LeaderPtr& leader) {
-    std::pair<std::string, int> figure{ConstantDataTool::GetStrVal("team_default_figure"), 0};
-    if (leader && leader->heroMain) {
-      const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(leader->GetFashionId());
-      figure = {leader->heroMain->animID, skin ? skin->fashionSort : 0};
-    }
-    if (std::exchange(figure_, figure) != figure)
-      ui["spine/spine"].Host(UITool::CreateBattleHeroSpine(figure.first, figure.second));
-  }
-
-  std::pair<std::string, int> figure_;
-};
-
 }  // namespace
+
+void PreRoomMember::Init(const ServerPreRoomPlayerData& member, bool roomMaster) {
+  const bool isMaster = member.preRoomPlayer.ismaster;
+  const int64_t guid = member.guid();
+  ui.Page("ready", member.ready() && !isMaster ? 1 : 0).Page("state", member.status());
+  ui["playerIcon"].As<PreRoomPlayerIcon>().Init(member);
+  ui["textGamerName"].Text(ShownLine(member.name()));
+  ui["kickButton"].Show(roomMaster && !isMaster).Click([guid] {
+    Windows().ShowWarningByIndex("TEAM_KICK_OUT", [guid] { SendMsgPreRoomKickPlayer(guid); });
+  });
+  ui["transferLeader"].Show(roomMaster && !isMaster).Click([guid] {
+    Windows().ShowWarningByIndex("TEAM_LEADER_CHANGE_CONFIRM", [guid] { SendMsgPreRoomChangeMaster(guid); });
+  });
+  ShowFigure(Mirror().IsSelf(guid) ? GetMainLeaderHero() : nullptr);
+}
+
+void PreRoomMember::ShowFigure(const LeaderPtr& leader) {
+  std::pair<std::string, int> figure{ConstantDataTool::GetStrVal("team_default_figure"), 0};
+  if (leader && leader->heroMain) {
+    const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(leader->GetFashionId());
+    figure = {leader->heroMain->animID, skin ? skin->fashionSort : 0};
+  }
+  if (std::exchange(figure_, figure) != figure)
+    ui["spine/spine"].Host(UITool::CreateBattleHeroSpine(figure.first, figure.second));
+}
 
 void PreRoomWindow::OnInit() {
   Content("PreRoom", "PreRoomWindow");

@@ -1,12 +1,29 @@
 // The player's own team room while its members gather, and the menu for one of them.
 #pragma once
 
+#include "engine/ui/Widget.h"
 #include "framework/windows/EnforceWindow.h"
 #include "game/room/ServerPreRoomList.h"
 
 namespace vextor {
 
+class LeaderHero;
 struct ChatArgs;
+
+/// One place of the room, with its player.
+class PreRoomMember : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://PreRoom/PreRoomMember";
+
+  /// `roomMaster`: the player is.
+  void Init(const ServerPreRoomPlayerData& member, bool roomMaster);
+
+ private:
+  /// The room does not tell whom the others play.
+  void ShowFigure(const std::shared_ptr<LeaderHero>& leader);
+
+  std::pair<std::string, int> figure_;
+};
 
 class PreRoomWindow : public EnforceWindow {
  public:

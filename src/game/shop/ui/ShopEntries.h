@@ -12,18 +12,24 @@ class ServerShopItemData;
 /// An offer or a gift pack: they share one list.
 class ShopItem : public Widget {
  public:
+  static constexpr std::string_view item = "ui://ShopWindow/ShopItem";
+
   void Init(const ServerShopItemData& goods) const;
   void InitGiftPackData(const ServerGiftItemData& gift) const;
 };
 
 class FashionShopItem : public Widget {
  public:
+  static constexpr std::string_view item = "ui://ShopWindow/ShopSkin";
+
   void Init(const ServerShopItemData& goods, bool owned) const;
 };
 
 /// A line of what a package holds.
 class ShopPackageItem : public Widget {
  public:
+  static constexpr std::string_view item = "ui://ShopWindow/ShopPackageItem";
+
   void Init(BoxShowItem content, bool byMail = false) const;
 };
 

@@ -13,6 +13,8 @@ struct HeroMainTableData;
 /// The hero in battle: its figure, its kind, its skills, and where it is found.
 class HeroAchivesRecordPage : public Widget {
  public:
+  static constexpr std::string_view item = "ui://HeroAchives/RecordPage";
+
   /// The panels of the skills open at `skillPos`.
   void InitData(const HeroMainTableData& hero, const HeroAchivesTableData& entry, bool collected, const Node& skillPos);
 
@@ -29,6 +31,8 @@ class HeroAchivesRecordPage : public Widget {
 /// Who the hero is, and whom it likes.
 class HeroAchivesInfoPage : public Widget {
  public:
+  static constexpr std::string_view item = "ui://HeroAchives/InfoPage";
+
   void InitData(const HeroMainTableData& hero, const HeroAchivesTableData& entry) const;
 };
 

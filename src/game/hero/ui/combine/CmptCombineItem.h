@@ -12,6 +12,8 @@ ClientItemData ViewOfSample(const SampleCardData& card);
 
 class CmptCombineItem : public Widget {
  public:
+  static constexpr std::string_view item = "ui://CompositeWindow/HeroCardIcon";
+
   /// A card without an id empties the slot.
   CmptCombineItem& InitData(const SampleCardData& card);
   void InitData(const HeroInfo& owned);

@@ -9,6 +9,8 @@ namespace vextor {
 
 class CmptSkinPanel : public Widget {
  public:
+  static constexpr std::string_view item = "ui://HeroFashionWindow/CmptSkin";
+
   /// The skins that this unit could wear. `wanted` is the skin to select; 0 for the worn one.
   void InitData(std::shared_ptr<HeroBase> unit, int wanted);
   /// The skins of a hero group, as the open shop sells them.
