@@ -18,6 +18,16 @@ ForgetRequests()
 Engine "engine.serverDataMgr.sceneData:RequireChapterRewardData()"
 Until(function() return #Requests("CGFetchChapter") == 1 end)
 
+-- A reply of the script's own making fills the mirror as the server's does.
+Engine "engine.serverDataMgr:OnFetchData(ServerDataType.HeroCollection, {result = 0, heroGroupId = {2001}})"
+Until(function() return Engine "return #engine.serverDataMgr.heroData.heroCollectList" == 1 end)
+
+-- An operation that only scripts call can be replaced too, and the replacement reaches the original.
+assert(Engine [[local heroes = engine.serverDataMgr.heroData
+  Override("ServerHeroData", "GetLeaderInfoByGuid", function(self, guid) return self:GetLeaderInfoByGuid(guid + 1) end)
+  local guid = heroes:GetLeaderHeroNotBaseList()[1]:GetGUID()
+  return heroes:GetLeaderInfoByGuid(guid - 1).guid == guid]])
+
 assert(Engine "engine.backGroundManager:Init(3) return engine.backGroundManager.backGroundID" == 3)
 assert(Engine "engine.backGroundManager:CleanBackGround() return engine.backGroundManager.backGroundID" == 0)
 

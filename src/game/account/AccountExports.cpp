@@ -9,11 +9,13 @@
 #include "game/account/ServerListDataAgs.h"
 #include "game/account/ui/AgreementWindow.h"
 #include "game/account/ui/LoginWindow.h"
+#include "game/account/ui/ServerChooseWindow.h"
 
 namespace vextor {
 
 void ExportAccount(Client& client) {
-  client.exports->Records<AgreementWindowArgs, AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs>();
+  client.exports
+      ->Records<AgreementWindowArgs, AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs, ServerChooseWindowArgs>();
   using Servers = ServerListDataAgs;
   client.Export<Servers>()
       .Members<&Servers::servers, &Servers::recommends, &Servers::recents, &Servers::recommendServer>();

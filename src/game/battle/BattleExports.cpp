@@ -14,6 +14,7 @@
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/biography/PlotTables.h"
+#include "game/story/LevelTables.h"
 
 namespace vextor {
 namespace {
@@ -147,7 +148,7 @@ void ExportBattle(Client& client) {
   client.exports
       ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,
                 PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
-  client.exports->Records<AvatarArgs, GoldBattleEndArg, LeaderLvUpWindowArg>();
+  client.exports->Records<AvatarArgs, BattleEndArg, GoldBattleEndArg, LeaderLvUpWindowArg>();
 }
 
 }  // namespace vextor

@@ -134,6 +134,7 @@ void ExportPopups(Client& client) {
                           LeaderDevelopWindowArgs, GachaMainWindowArgs, StroyMainWindowArgs>();
   client.exports->Records<BagextensionWindowArgs, ExplainTipWindowArg, HelpItemArgs, HelpWindowArgs, PromptWindowArgs,
                           RewardWarningWindowArgs, WarningGoToShopWindowArg, TipStrenghArg>();
+  client.exports->Records<BattleWarningWindowArg, WarningHeroEquiBagExtendWindowArg, WarningHeroEquiReplaceWindowArg>();
   ExportHeroWarning<ShowHeroRareWarning>(client);
   ExportHeroWarning<ShowHeroEquiReplaceWarning>(client);
   ExportResourceBars(client);

@@ -1,5 +1,7 @@
 #include "game/hero/HeroExports.h"
 
+#include "engine/lua/Override.h"
+#include "framework/script/ScriptSystem.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroArchiveTables.h"
@@ -43,6 +45,44 @@ template <auto find>
 auto RecordByGuid(ServerHeroData& units, int64_t guid) {
   const auto unit = (units.*find)(guid);
   return unit ? &unit->info : nullptr;
+}
+
+/// An operation that only scripts call. They can replace it like any other.
+template <HookName name, class... Args>
+void ExportReplaceable(Client& client, auto operation) {
+  client.Export<ServerHeroData>().Function(name.text, [operation](ServerHeroData& units, Args... args) -> LuaValue {
+    if (auto answer = Overridden<HookName("ServerHeroData", name.text), LuaValue>(&units, args...)) return *answer;
+    if constexpr (std::is_void_v<decltype(std::invoke(operation, units, args...))>) {
+      std::invoke(operation, units, args...);
+      return {};
+    } else {
+      return ToLua(Scripts().state, std::invoke(operation, units, args...));
+    }
+  });
+}
+
+void RemoveNormalHeroList(ServerHeroData& units, const std::vector<HeroPtr>& heroes) {
+  for (const HeroPtr& hero : heroes) {
+    if (hero) units.RemoveNormalHero(hero->GetGUID());
+  }
+}
+
+void SetLeaderAt(ServerHeroData& units, int index, const LeaderPtr& leader) {
+  std::vector<LeaderPtr> leaders = units.GetLeaderHeroList();
+  if (!leader || index < 0 || index >= std::ssize(leaders)) return;
+  leaders[index] = leader;
+  units.SetLeaderHeroList(leaders);
+}
+
+void ExportScriptOperations(Client& client) {
+  using Units = ServerHeroData;
+  ExportReplaceable<"GetLeaderHeroNotBaseList">(client, &Units::GetLeaderHeroList);
+  ExportReplaceable<"GetGodBeastByGuid", int64_t>(client, &Units::GetGodBeast);
+  ExportReplaceable<"GetNormalHeroInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetNormalHero>);
+  ExportReplaceable<"GetLeaderInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetLeaderHero>);
+  ExportReplaceable<"GetGodBeastInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetGodBeast>);
+  ExportReplaceable<"RemoveNormalHeroList", std::vector<HeroPtr>>(client, &RemoveNormalHeroList);
+  ExportReplaceable<"SetLeaderHeroNotBaseByIndex", int, LeaderPtr>(client, &SetLeaderAt);
 }
 
 /// Where one name has two meanings for scripts, the argument decides.
@@ -94,29 +134,12 @@ void ExportHeroMirror(Client& client) {
       .Property("leaderList", &Units::GetLeaderHeroList)
       .Property("godBeastList", &Units::GetGodBeastList)
       .Property("heroCollectList", &Units::GetCollectHeroList)
-      .Function("GetLeaderHeroNotBaseList", &Units::GetLeaderHeroList)
-      .Function("GetGodBeastByGuid", &Units::GetGodBeast)
-      .Function("GetNormalHeroInfoByGuid", &RecordByGuid<&Units::GetNormalHero>)
-      .Function("GetLeaderInfoByGuid", &RecordByGuid<&Units::GetLeaderHero>)
-      .Function("GetGodBeastInfoByGuid", &RecordByGuid<&Units::GetGodBeast>)
       .Function("RequireData", [](Units&) { RequireHeroData(); })
       .Function("RequireCollectData", [](Units&) { RequireCollectData(); })
-      .Function("InitCollectDataFromServer",
-                [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {
-                  units.InitCollectDataFromServer(reply.heroGroupId);
-                })
-      .Function("RemoveNormalHeroList",
-                [](Units& units, const std::vector<HeroPtr>& heroes) {
-                  for (const HeroPtr& hero : heroes) {
-                    if (hero) units.RemoveNormalHero(hero->GetGUID());
-                  }
-                })
-      .Function("SetLeaderHeroNotBaseByIndex", [](Units& units, int index, const LeaderPtr& leader) {
-        std::vector<LeaderPtr> leaders = units.GetLeaderHeroList();
-        if (!leader || index < 0 || index >= std::ssize(leaders)) return;
-        leaders[index] = leader;
-        units.SetLeaderHeroList(leaders);
+      .Function("InitCollectDataFromServer", [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {
+        units.InitCollectDataFromServer(reply.heroGroupId);
       });
+  ExportScriptOperations(client);
   ExportTwofoldNames(client);
 }
 

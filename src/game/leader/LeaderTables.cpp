@@ -13,13 +13,18 @@ std::vector<int> LeaderMainDataSet::GetLeaderAllSkillListById(int leaderId) cons
 }
 
 template <>
-constexpr LookUps lookUpsOf<LeaderMainDataSet> =
-    Offer<&LeaderMainDataSet::GetLeaderMainData, &LeaderMainDataSet::GetLeaderExpData,
-          &LeaderMainDataSet::GetLeaderFabaoPropertyData, &LeaderMainDataSet::GetLeaderPropertyAdjustTableData,
-          &LeaderMainDataSet::GetLeaderMaxLevel, &LeaderMainDataSet::GetFaBaoSacrificeByStartAndQuality,
-          &LeaderMainDataSet::GetLeaderFabaoTableByIdAndLv, &LeaderMainDataSet::GetLeaderFabaoTableById,
-          &LeaderMainDataSet::GetLeaderFaBaoListDataById, &LeaderMainDataSet::GetLeaderSkillUnlockBySkillId,
-          &LeaderMainDataSet::GetLeaderSkillUnlockListById, &LeaderMainDataSet::GetLeaderAllSkillListById>;
+constexpr LookUps lookUpsOf<LeaderMainDataSet> = [](LuaExports& exports) {
+  Offer<&LeaderMainDataSet::GetLeaderMainData, &LeaderMainDataSet::GetLeaderExpData,
+        &LeaderMainDataSet::GetLeaderFabaoPropertyData, &LeaderMainDataSet::GetLeaderPropertyAdjustTableData,
+        &LeaderMainDataSet::GetLeaderMaxLevel, &LeaderMainDataSet::GetFaBaoSacrificeByStartAndQuality,
+        &LeaderMainDataSet::GetLeaderFabaoTableByIdAndLv, &LeaderMainDataSet::GetLeaderFabaoTableById,
+        &LeaderMainDataSet::GetLeaderFaBaoListDataById, &LeaderMainDataSet::GetLeaderSkillUnlockBySkillId,
+        &LeaderMainDataSet::GetLeaderSkillUnlockListById, &LeaderMainDataSet::GetLeaderAllSkillListById>(exports);
+  // No row is kept by star, so there is none to find.
+  exports.Export(typeName<LeaderMainDataSet>).Function("GetLeaderFabaoPropertyDataByStarAndlv", [](LuaArgs) {
+    return LuaValue();
+  });
+};
 template struct TableLoader<LeaderMainDataSet>;
 
 }  // namespace vextor

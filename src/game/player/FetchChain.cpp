@@ -66,6 +66,36 @@ void ShowProgress(ServerDataType step) { InvokeEvent(MessageDefine::ChangeLoadin
 
 }  // namespace
 
+const ProtocolType* FetchChain::ReplyOf(ServerDataType step) {
+  using enum ServerDataType;
+  switch (step) {
+    case HeroData: return &TypeOf<GameMessage_GCFetchHeroInventoryRet>();
+    case SceneData: return &TypeOf<GameMessage_GCFetchSceneRET>();
+    case ChapterData: return &TypeOf<GameMessage_GCFetchChapterRET>();
+    case TeamData: return &TypeOf<GameMessage_GCFetchTeamRet>();
+    case BagData: return &TypeOf<GameMessage_GCFetchBagRET>();
+    case SecretAreaData: return &TypeOf<GameMessage_GCSecretAreaInfoRET>();
+    case MissionData: return &TypeOf<GameMessage_GCMissionDataRET>();
+    case AnnouncementData: return &TypeOf<GameMessage_GCReqAnnouncementRET>();
+    case ActivityData: return &TypeOf<GameMessage_GCActivityInfoRET>();
+    case HeroCollection: return &TypeOf<GameMessage_GCFectchHeroCollectionRET>();
+    case HeroSkinData: return &TypeOf<GameMessage_GCGetFashionListRET>();
+    case MounthCardData: return &TypeOf<GameMessage_GCGetMonthCardInfoRET>();
+    case AccumulateRechargeData: return &TypeOf<GameMessage_GCGetAccumulateRechargeInfoRET>();
+    case BuffData: return &TypeOf<GameMessage_CGGetBuffListRET>();
+    case GiftShopData: return &TypeOf<GameMessage_GCGiftShopInfoRET>();
+    case MonopolyData: return &TypeOf<GameMessage_GCGetMonopolyDataRET>();
+    case GachaBaodiData: return &TypeOf<GameMessage_GCRequestGachaInfoRET>();
+    case SecretShopData: return &TypeOf<GameMessage_GCSecretShopInfoRET>();
+    case InfiniteTowerData: return &TypeOf<GameMessage_GCGetInfiniteTowerInfoRET>();
+    case MailData: return &TypeOf<GameMessage_GCRequireMailBoxRET>();
+    case GuildData: return &TypeOf<GameMessage_GCGuildInfoRET>();
+    case ServerDataStart:
+    case ServerDataMax: break;
+  }
+  return nullptr;
+}
+
 void FetchChain::Start() {
   finished_ = false;
   awaited_ = ServerDataType::ServerDataStart;

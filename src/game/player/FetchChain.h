@@ -25,9 +25,13 @@ class FetchChain {
   /// the player without heroes, progress, teams or bag, they are asked to start again.
   void OnRefused(ServerDataType step, int result);
 
- private:
+  /// Ends the chain where it stands.
   void Finish();
 
+  /// The message that answers a step; null for the start and the end.
+  static const ProtocolType* ReplyOf(ServerDataType step);
+
+ private:
   std::optional<ServerDataType> awaited_;
   bool finished_ = false;
   bool everFinished_ = false;

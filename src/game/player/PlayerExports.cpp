@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
+#include "framework/script/ScriptMessages.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
@@ -36,6 +37,22 @@ void ExportMirror(Client& client) {
       .Property("level", &IPlayerInfo::level)
       .Property("status", &IPlayerInfo::status)
       .Property("guildid", &IPlayerInfo::guildid);
+}
+
+/// A script's reply goes the way of the server's. Without one, the chain just goes on.
+void TakeFetched(ServerDataManager& mirror, ServerDataType step, const LuaTable& fields) {
+  const ProtocolType* const type = FetchChain::ReplyOf(step);
+  if (!type || !fields) return mirror.fetchChain->OnFetchData(step);
+  auto reply = MessageFromTable(*type, fields);
+  if (!reply) throw LuaError(reply.error().reason);
+  SendRoomLocal(type->id, *std::move(reply));
+}
+
+void ExportFetchChain(Client& client) {
+  client.Export<ServerDataType>().Values<ServerDataType::ServerDataMax>();
+  client.Export<ServerDataManager>()
+      .Function("OnFetchData", &TakeFetched)
+      .Function("OnFetchDataFinish", [](ServerDataManager& mirror) { mirror.fetchChain->Finish(); });
 }
 
 void ExportNoticeCenter(Client& client) {
@@ -148,6 +165,7 @@ void ExportUserClientData(Client& client) {
 
 void ExportPlayer(Client& client) {
   ExportMirror(client);
+  ExportFetchChain(client);
   ExportNoticeCenter(client);
   ExportPlayerRecord(client);
   ExportSenders(client);

@@ -110,7 +110,7 @@ void ExportHeroChoice(Client& client) {
 
 void ExportRoom(Client& client) {
   client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs, PreRoomPlatformWindowArgs, PreRoomPlayerMenuWindowArgs,
-                          ReceivePreRoomInvitationWindowArgs, MultiTeamArgs>();
+                          ReceivePreRoomInvitationWindowArgs, MultiTeamArgs, CreatePreRoomArgs>();
   ExportRoomSettings(client);
   client.Export<RoomInfoState>().Values<RoomInfoState::Change>();
   client.Export<ServerDataManager>().Function(
