@@ -29,6 +29,12 @@ float HopsPerSecond() {
   return (speed > 0 ? speed : usualSpeed) * hopsPerUnit;
 }
 
+/// Where the board is scrolled to when it shows the piece in its middle, as far as it reaches.
+Vec2 OffsetAround(const Node& piece, const Node& disc) {
+  const Vec2 wanted = piece.Position() - piece.Size() / 2 - disc.Size() / 2, most = disc.ContentSize() - disc.Size();
+  return {std::max(std::min(wanted.x, most.x), 0.f), std::max(std::min(wanted.y, most.y), 0.f)};
+}
+
 /// Lays a holder's effect from one point to the other.
 void SetLineData(const Node& holder, Vec2 from, Vec2 to) {
   constexpr float effectLength = 250;
@@ -102,22 +108,20 @@ const RichManCellTableData& BoardView::RowAt(int position) const {
 
 void BoardView::StandOn(int position, Scrolling camera) {
   frontCurrentIndex_ = position;
-  MovePiece(blocks_[position].Position(), camera);
-}
-
-void BoardView::MovePiece(Vec2 to, Scrolling camera) const {
-  piece_.Position(to);
-  const Vec2 wanted = to - piece_.Size() / 2 - disc_.Size() / 2, most = disc_.ContentSize() - disc_.Size();
-  disc_.ScrollOffset({std::max(std::min(wanted.x, most.x), 0.f), std::max(std::min(wanted.y, most.y), 0.f)}, camera);
+  piece_.Position(blocks_[position].Position());
+  disc_.ScrollOffset(OffsetAround(piece_, disc_), camera);
 }
 
 Routine BoardView::Hop(int to) {
-  constexpr float height = 50;
+  constexpr float height = 50, catchUp = 10;  // the second: shares of the view's lag in a second
   const Vec2 from = piece_.Position(), way = blocks_[to].Position() - from;
   const float speed = HopsPerSecond();
   piece_["icon"].Page("direction", way.x > 0 ? "right" : "left");
   for (float done = speed * Time::Delta(); done < 1 && way.x != 0; done += speed * Time::Delta()) {
-    MovePiece(from + way * done - Vec2{0, height * std::sin(std::numbers::pi_v<float> * done)});
+    piece_.Position(from + way * done - Vec2{0, height * std::sin(std::numbers::pi_v<float> * done)});
+    // By hand, for a smooth scroll that is begun anew in every frame never gets going.
+    const Vec2 view = disc_.ScrollOffset();
+    disc_.ScrollOffset(view + (OffsetAround(piece_, disc_) - view) * std::min(catchUp * Time::Delta(), 1.f));
     co_await NextFrame();
   }
   StandOn(to);

@@ -58,7 +58,6 @@ class BoardView {
   bool IsUsedUp(int position) const;
   void ShowItemOf(int position) const;
   void SetLandMark(int position, bool lit);
-  void MovePiece(Vec2 to, Scrolling camera = Scrolling::Smoothly) const;
   Routine FlyLight(Vec2 from, Vec2 to);
 
   Node page_, disc_, piece_, light_;
