@@ -16,6 +16,7 @@ for slot = 3, 6 do
   fighters[slot - 2] = {id = 20010, pos = slot, owner = slot < 5 and 9001 or self, ownerHeroGuid = heroes[slot],
     attr = {hp = 10, MaxHp = 100, originMaxHp = 100}}
 end
+fighters[3].attr.hp = 0
 Push("RCStartSecretAreaRoomRET", {mapid = 1, originsecretroomid = 103, secretroomid = 103, eventid = 1, room_server_id = 1,
   battleinit = {heros = fighters}, battlePlayers = {{guid = 9001}, {guid = self}}, leaderPlayerGuid = 9001,
   heroBless = {610100, 0, 610201, 610200}, passiveSkillList = {610100, 7}, oncePassiveSkillList = {610200},
@@ -38,6 +39,14 @@ end
 Push("RCSecretAreaHealRET", {healheroguid = {heroes[6], heroes[3]}, healherohp = {70, 40}, healheromaxhp = {100, 100}})
 Until(function() return Value("BattleField", "Fighter6/HpBar") == 70 end)
 assert(Value("BattleField", "Fighter3/HpBar") == 40 and Value("BattleField", "Fighter4/HpBar") == 10)
+
+-- A fallen hero gets up, unless the heal leaves it dead.
+local function Lies() return Script "return ModBattle_SecretArea.Instance:GetAvatarByPos(5):IsDead()" end
+Push("RCSecretAreaHealRET", {healheroguid = {heroes[5]}, healherohp = {-1}, healheromaxhp = {100}})
+Wait(0.2)
+assert(Lies())
+Push("RCSecretAreaHealRET", {healheroguid = {heroes[5]}, healherohp = {0}})
+Until(function() return not Lies() end)
 
 -- The captain has changed heroes: one has left, and another has taken a place.
 fighters[2].id, fighters[2].ownerHeroGuid = 20050, 777

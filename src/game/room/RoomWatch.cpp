@@ -13,8 +13,13 @@ namespace {
 
 constexpr double longestSilence = HeartBeatCheckTimer::checkOverDelayInterval / 1000;
 
-/// Each mode has a page or popup of its own for its result. The battle's screen is neither.
-bool BattlefieldIsBare() { return Windows().GetTopWindowName().empty() && Windows().EnableDrag(); }
+/// Each mode has a page or popup of its own for its result. The battle's screen is neither, and the secret area's bar
+/// belongs to the field.
+bool BattlefieldIsBare() {
+  const EnforceWindow* bar = Windows().FindEnforceWindow(EnforceWindowPage::BarWindow);
+  if (bar && Windows().GetCurTopWindow() == bar) return true;
+  return Windows().GetTopWindowName().empty() && (bar || Windows().EnableDrag());
+}
 
 }  // namespace
 
@@ -32,7 +37,7 @@ RoomWatch::RoomWatch() {
   });
   for (const MessageDefine movedOn : {MessageDefine::TransmitMod, MessageDefine::TransmitModEnd}) {
     listen(movedOn, [this] {
-      loaded_ = false;
+      loaded_ = judged_ = false;
       Stop();
       afterEnd_.End();
     });
@@ -40,10 +45,16 @@ RoomWatch::RoomWatch() {
   listen(MessageDefine::OnBattleEndMsg, [this] {
     afterEnd_.End();
     const BattleRoom* battle = BattleRoom::Find();
-    // In the secret area a fight is followed by the next room.
-    if (battle && battle->libType == BattleLibType_Server && battle->initMsg.battleType != ROOMTYPE_PVESECRETAREA)
-      afterEnd_.Run(AwaitResult());
+    if (battle && battle->libType == BattleLibType_Server && !judged_) afterEnd_.Run(AwaitResult());
   });
+  // In the secret area the party stays on the field after its result, which comes from another server than the end.
+  for (const MessageDefine goesOn : {MessageDefine::OnSecretAreaBattleEndRET, MessageDefine::OnSecretAreaStartItem,
+                                     MessageDefine::OnStartSelectRoad}) {
+    listen(goesOn, [this] {
+      judged_ = true;
+      afterEnd_.End();
+    });
+  }
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
   listen(MessageDefine::OnReconnectFinish, [this] { loaded_ ? AwaitRoom() : Stop(); });
 }

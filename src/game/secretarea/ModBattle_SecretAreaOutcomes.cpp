@@ -159,8 +159,12 @@ void ModBattle_SecretArea::ShowAllHeroesRecover(const GameMessage_RCSecretAreaHe
 
     const int index = static_cast<int>(listed - heal.healheroguid.begin());
     const int32_t *hp = RowAt(heal.healherohp, index), *most = RowAt(heal.healheromaxhp, index);
+    const bool whole = !hp || *hp == unhurt;
+    if (fighter->IsDead() && (whole || *hp > 0))
+      fighter->OnRelive({.hp = whole ? *fighter->battleHeroInfo.attr->MaxHp : *hp});
+
     const Node bar = fighter->avatarBarContr()->avatarUI["HpBar"];
-    if (!hp || *hp == unhurt) {
+    if (whole) {
       bar.Value(1, 1);
     } else if (most && *most > 0 && *hp != dead) {
       bar.Value(*hp, *most);

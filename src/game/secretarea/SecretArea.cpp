@@ -99,6 +99,8 @@ void AddSecretArea(Client& client) {
   client.Popup(EnforceWindowPage::BarWindow, Make<BarWindow>);
   client.Popup(EnforceWindowPage::DrawBattleItemWindow, Make<DrawBattleItemWindow>);
   client.Popup(EnforceWindowPage::BlessWindow, Make<BlessWindow>);
+  client.Component<SecretAreaRoomButton>();
+  client.Component<CmptBlessSelect>();
 
   ExportSecretArea(client);
 }

@@ -9,7 +9,6 @@ namespace vextor {
 
 void BarWindow::OnInit() {
   Content("SecretAreaWindow", "BarWindow");
-  frame.Order(order);
   pane.Order(-1);  // the back key goes to whatever else is in the room first
   AddBackwardCallEventStack(AskToQuitRun);
   ui["mapButton"].Toggles().Click([this] { OnClickMap(); });
@@ -29,9 +28,15 @@ void BarWindow::Refresh() {
   ui.Page("showReturn", args.showBarExit ? 1 : 0).Page("time", args.showBarTime ? 1 : 0);
   const int seconds = args.room->SecondsLeft();
   ui["time"].Text(seconds > 0 ? std::to_string(seconds) : "");
-  const bool mapIsOpen = Windows().IsEnforceWindowOpen(EnforceWindowPage::SecretAreaMapWindow);
-  ui["mapButton"].Touchable(!args.isSelectMap).Select(mapIsOpen && !args.isSelectMap);
+  ui["mapButton"].Touchable(!args.isSelectMap);
+  FollowMap(Windows().IsEnforceWindowOpen(EnforceWindowPage::SecretAreaMapWindow));
   InitHaildomList();
+}
+
+/// During a fight the bar lies among the battle screen's buttons, and like them beneath the chat.
+void BarWindow::FollowMap(bool open) const {
+  ui["mapButton"].Select(open && !args.isSelectMap);
+  frame.Order(open || args.showBarExit ? order : SortingOrder::popup - 1);
 }
 
 void BarWindow::InitHaildomList() const {
@@ -55,14 +60,15 @@ void BarWindow::InitHaildomList() const {
 }
 
 void BarWindow::OnClickMap() {
-  const Node button = ui["mapButton"];
   if (args.isSelectMap) return;
-  if (!button.Selected()) return Windows().CloseEnforceWindow(EnforceWindowPage::SecretAreaMapWindow);
+  const bool open = ui["mapButton"].Selected();
+  FollowMap(open);
+  if (!open) return Windows().CloseEnforceWindow(EnforceWindowPage::SecretAreaMapWindow);
   EnforceWindow* map = Windows().OpenSingleEnforceWindow(
       EnforceWindowPage::SecretAreaMapWindow, SecretAreaMapWindowArgs{.msg = args.room->msgStartRoom, .show = true});
   if (!map) return;
   map->frame.Order(SortingOrder::popup + 1);
-  map->WhenClosed([button] { button.Select(false); });
+  map->WhenClosed(whileOpen.Guard([this] { FollowMap(false); }));
   Show();  // the map has hidden all that was open, but it is this button that closes it
 }
 

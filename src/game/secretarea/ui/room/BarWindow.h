@@ -13,6 +13,7 @@ class BarWindow : public EnforceWindowOf<SecretAreaRoomData> {
  private:
   void OnInit() override;
   void Refresh() override;
+  void FollowMap(bool open) const;
   void InitHaildomList() const;
   void OnClickMap();
   void OnSecretAreaBoxUpdata(const GameMessage_RCHalidomBoxUpdateRET& update);

@@ -13,7 +13,7 @@ struct SecretareaMapResTableData;
 /// A room on the map.
 class SecretAreaRoomButton : public Widget {
  public:
-  static constexpr std::string_view item = "ui://SecretAreaWindow/SecretAreaRoomButton";
+  static constexpr std::string_view item = "ui://SecretAreaWindow/PlaceComponent";
 
   enum class State { Normal, Pass, Current, Next };
 
