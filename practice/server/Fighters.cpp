@@ -36,7 +36,9 @@ void Line(std::vector<BattleHeroInfo>& fighters, const TeamDetailInfo& team, int
 const TeamInfo& MainTeamOf(Player& player) {
   const Belongings& own = Belongings::Of(player);
   const auto main = std::ranges::find_if(own.teams, [&](const TeamInfo& team) { return team.tag == own.mainTeamTag; });
-  return main == own.teams.end() ? own.teams.front() : *main;
+  if (main != own.teams.end()) return *main;
+  static const TeamInfo nobody;
+  return own.teams.empty() ? nobody : own.teams.front();
 }
 
 TeamDetailInfo DetailOf(Player& player, const TeamInfo& team) {

@@ -51,6 +51,9 @@ class SecretRun {
   /// The party as the battle library sets it up from `room`, with health and blessings.
   std::vector<BattleHeroInfo> Fighters() const;
 
+  /// At once, whether or not a road leads there.
+  void EnterRoom(int place);
+
   /// The room's business is done: after a moment to look at the outcome, the crossroads comes unasked.
   void FinishRoom();
 
@@ -71,7 +74,6 @@ class SecretRun {
   enum class Phase { Business, Fight, Blessing, Finished, Crossroads, OnTheRoad };
 
   // From room to room
-  void EnterRoom(int place);
   void Furnish();
   void Announce();
   void Announce(GameBattle_Init field);

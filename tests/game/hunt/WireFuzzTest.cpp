@@ -1,7 +1,6 @@
 // Throws damaged frames of every message at the frame parser and the codec, with the memory checks on.
 // A few thousand in ./test; `FUZZ_SECONDS=60 ./test WireFuzz` goes on for a minute, from a fresh seed.
 #include <gmock/gmock.h>
-#include <protozero/pbf_writer.hpp>
 
 #include <chrono>
 #include <random>
@@ -9,13 +8,14 @@
 #include "framework/Client.h"
 #include "framework/network/MessageReader.h"
 #include "game/Game.h"
+#include "tests/game/hunt/Forger.h"
 
 namespace vextor {
 namespace {
 
 class Fuzzer {
  public:
-  Fuzzer(const MessageCatalogue& catalogue, uint64_t seed) : random_(seed) {
+  Fuzzer(const MessageCatalogue& catalogue, uint64_t seed) : dice_(seed) {
     std::ranges::copy_if(catalogue.ByKey(), std::back_inserter(messages_),
                          [](const ProtocolType* type) { return type->id != GameMessageDefine{}; });
   }
@@ -25,7 +25,8 @@ class Fuzzer {
     std::string stream;
     for (size_t count = 1 + Below(3); count > 0; --count) {
       const ProtocolType& type = *messages_[Below(messages_.size())];
-      std::string body = Body(type, 3);
+      std::string body = forger_.Forge(type, 50);
+      if (Below(2)) body += forger_.Forge(type, 50);  // fields twice, and out of their order
       while (Below(2)) Damage(body);
       stream += EncodeFrame({static_cast<int32_t>(type.id)}, body);
     }
@@ -33,32 +34,9 @@ class Fuzzer {
     return stream;
   }
 
-  size_t Below(size_t limit) { return limit ? random_() % limit : 0; }
+  size_t Below(size_t limit) { return dice_.Below(limit); }
 
  private:
-  int64_t Number() { return static_cast<int64_t>(random_()) >> Below(64); }
-
-  std::string Body(const ProtocolType& type, int depth) {
-    std::string body;
-    protozero::pbf_writer out(body);
-    for (size_t count = depth > 0 ? Below(2 * type.fields.size()) : 0; count > 0; --count) {
-      const FieldType& field = type.fields[Below(type.fields.size())];
-      switch (field.kind) {
-        case FieldKind::Bool: out.add_bool(field.number, Below(2)); break;
-        case FieldKind::Enum:
-          out.add_enum(field.number, field.type().values[Below(field.type().values.size())].number);
-          break;
-        case FieldKind::Float: out.add_float(field.number, static_cast<float>(Number())); break;
-        case FieldKind::Double: out.add_double(field.number, static_cast<double>(Number())); break;
-        case FieldKind::String:
-        case FieldKind::Bytes: out.add_bytes(field.number, std::string(Below(200), 'a')); break;
-        case FieldKind::Record: out.add_message(field.number, Body(field.type(), depth - 1)); break;
-        default: out.add_int64(field.number, Number());
-      }
-    }
-    return body;
-  }
-
   void Damage(std::string& bytes) {
     const size_t at = Below(bytes.size());
     const auto byte = static_cast<char>(Below(256));
@@ -72,7 +50,8 @@ class Fuzzer {
     }
   }
 
-  std::mt19937_64 random_;
+  Dice dice_;
+  Forger forger_{dice_};
   std::vector<const ProtocolType*> messages_;
 };
 

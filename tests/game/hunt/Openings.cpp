@@ -1,0 +1,117 @@
+#include "tests/game/hunt/Openings.h"
+
+#include "framework/script/ScriptedWindows.h"
+#include "game/account/AccountEvents.h"
+#include "game/arena/ArenaWindowArgs.h"
+#include "game/bag/ClientItemData.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/ServerBagData.h"
+#include "game/battle/BattleEndArgs.h"
+#include "game/biography/BiographyArgs.h"
+#include "game/chat/PlayerChatInfo.h"
+#include "game/city/ui/CityHooks.h"
+#include "game/common/CommonEnum.h"
+#include "game/common/Help.h"
+#include "game/equipment/EquipStrengthWindowArgs.h"
+#include "game/equipment/EquipmentWindowArgs.h"
+#include "game/friend/PlayerInfoWindowArgs.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/gacha/GachaEvents.h"
+#include "game/gacha/GachaResultArgs.h"
+#include "game/guild/GuildDutyMessages.h"
+#include "game/hero/Archive.h"
+#include "game/hero/HeroEvents.h"
+#include "game/hero/HeroPopupArgs.h"
+#include "game/hero/HeroWindowArgs.h"
+#include "game/hero/ServerHeroData.h"
+#include "game/instance/activity/ExchangeShop.h"
+#include "game/mission/ServerMissionDataList.h"
+#include "game/mission/ui/MissionItems.h"
+#include "game/pay/ServerGiftShop.h"
+#include "game/player/ServerDataManager.h"
+#include "game/room/RoomRequests.h"
+#include "game/searchgods/SearchWindowArgs.h"
+#include "game/shop/Sale.h"
+#include "game/shop/ServerShopData.h"
+#include "game/shop/ShopMessages.h"
+#include "game/story/StoryEvents.h"
+#include "game/team/LevelTeamArgs.h"
+#include "game/tutorial/GuideWindowArgs.h"
+
+namespace vextor {
+namespace {
+
+constexpr int crane = 20010, fox = 20020, foxSkin = 43'021'012, deer = 3001, blade = 50'000'101;
+
+/// Null if the player has none.
+auto AnyOf(const auto& owned, Dice& dice) { return owned.empty() ? nullptr : dice.OneOf(owned); }
+HeroPtr AnyHero(Dice& dice) { return AnyOf(Mirror().heroData->GetNormalHeroList(), dice); }
+EquipPtr AnyPiece(Dice& dice) { return AnyOf(Mirror().bagData->GetAllEquip(), dice); }
+
+ClientItemData OneItem(int id) { return ClientItemData(ItemBriefInfo::Create(id, 1)); }
+HeroInfo Drawn(int id) { return {.config_id = id, .guid = 1, .level = 1, .star_level = 1}; }
+
+}  // namespace
+
+EventArgs PrepareFor(WindowPage page, Dice& dice) {
+  switch (page) {
+    using enum WindowPage;
+    case ActivityWindow: return LuaPageWindowArgs{CityHooks::Instance().activities()};
+    case BattleEndWindow: return BattleEndArg{.levelId = firstStoryLevel};
+    case BiographyDialogWindow: return BiographyDialogWindowArgs{dice.OneOf(std::array{1101, 1201, 3101})};
+    case BiographyMapWindow: return BiographyMapWindowArgs{1};
+    case EquipmentStrengthenWindow: return EquipStrengthWindowArgs{AnyPiece(dice)};
+    case EquipmentWindow: return EquipmentWindowArgs{AnyHero(dice)};
+    case HeroAchiveRecordWindow: return HeroAchivesWinPageArgs{crane, {crane, fox}};
+    case HunterWindow: Ask(GameMessage_CGGuildDutyInfo{}); return {};
+    case NormalPVETeamWindow: return LevelTeamArgs{firstStoryLevel};
+    case StoryDialogWindow: return StoryDialogWindowArgs{.storyId = dice.OneOf(std::array{101, 107, 203})};
+    case TeamPvcPVESelectionWindow: return CoachFightArgs{1};
+    default: return {};
+  }
+}
+
+EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
+  switch (popup) {
+    using enum EnforceWindowPage;
+    case AccuseWindow: return PlayerChatInfo{.Name = "路人", .Guid = 7, .Des = "……"};
+    case AwakePromptShowWindow: return AwakePromptArgs{.title = "攻击", .value = "+5", .heroId = fox, .step = 1};
+    case BoxShowWarningWindow: return BoxWarningWindowArgs{.boxId = 60'000'011};
+    case EquipLevelupWindow: return EquipLevelupWindowArgs{AnyPiece(dice)};
+    case ExplainTipWindow: return ExplainTipWindowArg{"EXPLAIN_STAMINA"};
+    case GachaMultResultWindow: return GachaMultResultWindowArgs{.heroList = std::vector(10, Drawn(fox))};
+    case GachaResultWindow: return GachaResultWindowArg{.id = 1, .heroList = {Drawn(crane)}};
+    case GuideDialogWindow:
+    case SoftGuideDialogWindow: return GuideDialogWindowArgs{.dialogId = 101};
+    case HeroCommentWindow: return HeroStrategyArgs{.heroID = fox};
+    case HeroFashionWindow: return HeroFashionArgs{.heroType = HERO_TYPE_NORMAL, .heroBase = AnyHero(dice)};
+    case LineWindow: return LineWindowAgrs{.playerNum = 3, .waitTime = 20};
+    case MissionGuideInfoWindow: return MissionInfoArgs{AnyOf(Mirror().missionList->All(), dice)};
+    case PlayerInfoWindow: return PlayerInfoWindowArgs{AnyOf(Mirror().friendList->friendList.All(), dice)};
+    case PlayerUpgrade: return LeaderLvUpWindowArg{4, 5};
+    case PVCLevelPromoteWindow: return GameMessage_GCPVCFightResultRET{};
+    case QuickPurchaseWindow: return IntArg{dice.Percent(50) ? CommonEnum::StaminaId : CommonEnum::GoldId};
+    case SearchEndWindow: return SearchEndData{.levelName = "雾谷", .progress = 0.5f, .stage = 1};
+    case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyOf(Mirror().serverGiftShop->itemList, dice)};
+    case SkinGetWindow: return SkinGetArgs{foxSkin};
+    case SkinShopBuyWindow: return ExchangeOffer{.activityId = 1};
+    case TeamSelectionWindow: return LevelTeamArgs{firstStoryLevel};
+    case TipEquipWindow: return OneItem(blade);
+    case TipFashionWindow: return OneItem(foxSkin);
+    case TipGodBeastWindow: return OneItem(deer);
+    case TipHeroCardWindow: return OneItem(fox);
+    case TipItemWindow: return OneItem(CommonEnum::GoldId);
+    case ShopItemBuyWindow:
+      Ask(GameMessage_CGShopInfo{.id = 1});
+      return ShopItemBuyWindowArgs{Mirror().shopData ? AnyOf(Mirror().shopData->itemList, dice) : nullptr};
+    case PreRoomWindow:
+    case PreRoomInvitationWindow:
+    case PreRoomPlayerMenuWindow:
+      SendMsgPreRoomCreate(101, 1, 20, 0);
+      Loop::Instance().Advance(3 * Loop::simulatedFrame);
+      return {};
+    default: return {};
+  }
+}
+
+}  // namespace vextor
