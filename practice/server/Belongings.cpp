@@ -265,10 +265,11 @@ void ReckonAttributes(HeroInfo& hero) {
 Belongings& Belongings::Of(Player& player) {
   auto& belongings = player.State<std::optional<Belongings>>();
   if (!belongings) {
-    belongings = ForLevel(player.summoner.level, player.summoner.guid * 1000);
+    const int64_t firstGuid = player.summoner.guid % 1'000'000'000 * 1000;  // a client may name any rival
+    belongings = ForLevel(player.summoner.level, firstGuid);
     for (LeaderInfo& leader : belongings->leaders) leader.exp = *player.summoner.exp;
     for (const SceneInfo& scene : player.State<Habits>().passed) belongings->scenes.push_back(scene);
-    if (player.State<Habits>().fillsBags) FillBags(*belongings, player.summoner.guid * 1000 + 500);
+    if (player.State<Habits>().fillsBags) FillBags(*belongings, firstGuid + 500);
   }
   return *belongings;
 }

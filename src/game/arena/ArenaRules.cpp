@@ -1,5 +1,6 @@
 #include "game/arena/ArenaRules.h"
 
+#include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/story/StoryEnums.h"
@@ -69,7 +70,7 @@ rewardsInfo ComebineRes(rewardsInfo rewards) {
   for (const itemInfo& item : rewards.items) {
     auto kind = std::ranges::find_if(merged, [&](const itemInfo& known) { return *known.id == *item.id; });
     if (kind == merged.end()) kind = merged.insert(kind, {.id = *item.id});
-    kind->nums = static_cast<int32_t>(std::clamp<int64_t>(int64_t{*kind->nums} + *item.nums, INT32_MIN, INT32_MAX));
+    kind->nums = CappedSum(*kind->nums, item.nums);
   }
   rewards.items = std::move(merged);
   return rewards;

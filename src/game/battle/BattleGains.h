@@ -1,6 +1,7 @@
 // What a battle has brought, sorted the way that its result shows it.
 #pragma once
 
+#include "engine/Capped.h"
 #include "game/battle/BattleEndArgs.h"
 #include "game/hero/ExperienceCurve.h"
 
@@ -40,7 +41,7 @@ struct HeroSetMsg {
   static std::optional<HeroSetMsg> Of(const expChange& change);
 
   ExperienceCurve Curve() const { return {*data, star}; }
-  int LevelsGained() const { return exp.lvnew - exp.lvold; }
+  int LevelsGained() const { return CappedDifference<int>(exp.lvnew, exp.lvold); }
   bool AtCap() const;
 
   /// Gives the unit its new level and experience. All leaders share theirs.

@@ -1,5 +1,6 @@
 #include "game/boardgame/ServerMonopolyData.h"
 
+#include "engine/Capped.h"
 #include "framework/network/Send.h"
 #include "game/bag/ServerBagData.h"
 #include "game/player/ServerDataManager.h"
@@ -24,7 +25,7 @@ void ServerMonopolyData::UpdateMonopoly(const GameMessage_GCRollDiceRET& roll) {
   for (const MTouchCell& touch : roll.touchedcells) {
     if (touch.idx < 0 || touch.idx >= std::ssize(cells)) continue;
     auto& counter = cells[touch.idx].cellInfo.counter;
-    if (counter < std::numeric_limits<int>::max()) counter += 1;
+    counter = CappedSum<int>(counter, 1);
   }
   if (boxState == BOX_STATUS_NONE && AllLandmarksLit()) boxState = BOX_STATUS_MAY;
 }

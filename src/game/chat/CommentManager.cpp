@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/ChatRequests.h"
@@ -57,7 +58,7 @@ void CommentThread::ServerSort(size_t hot, int server) {
 }
 
 void CommentThread::CountLike(const CommentPtr& line) {
-  line->L += line->L < std::numeric_limits<int>::max() ? 1 : 0;
+  line->L = CappedSum(line->L, 1);
   const auto follow = [&](const CommentList& lines) {
     for (const CommentPtr& copy : lines) {
       if (copy->D != 0 && copy->D == line->D) copy->L = line->L;

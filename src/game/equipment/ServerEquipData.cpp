@@ -1,5 +1,6 @@
 #include "game/equipment/ServerEquipData.h"
 
+#include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/equipment/EquipmentTables.h"
@@ -39,7 +40,7 @@ std::vector<equipAttr> Merged(const std::vector<equipAttr>& attributes) {
     if (same == merged.end()) {
       merged.push_back(attribute);
     } else {
-      same->value += attribute.value;
+      same->value = CappedSum(*same->value, attribute.value);
     }
   }
   return merged;
@@ -54,7 +55,7 @@ ServerEquipData::ServerEquipData(const equipInfo& record) : equip(record) {
 }
 
 int ServerEquipData::colorQuality() const {
-  return quality() + (level() >= ConstantDataTool::GetIntVal("equip_max_level"));
+  return CappedSum(quality(), level() >= ConstantDataTool::GetIntVal("equip_max_level") ? 1 : 0);
 }
 
 int ServerEquipData::type() const { return mainData ? mainData->equiptype : 0; }

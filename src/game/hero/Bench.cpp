@@ -1,5 +1,6 @@
 #include "game/hero/Bench.h"
 
+#include "engine/Capped.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
@@ -132,18 +133,18 @@ int Bench::SlotOf(int64_t guid) const {
 
 int64_t Bench::MaterialExp() const {
   int64_t exp = 0;
-  for (const HeroPtr& material : Materials()) exp += ExpAsMaterial(*material);
+  for (const HeroPtr& material : Materials()) exp = CappedSum(exp, ExpAsMaterial(*material));
   return exp;
 }
 
 int64_t Bench::GetCurSeletHeroExpCount() const {
   int64_t exp = head_ ? head_->GetExp() : 0;
-  for (const HeroPtr& material : Materials()) exp += PlainExpOf(*material);
+  for (const HeroPtr& material : Materials()) exp = CappedSum(exp, PlainExpOf(*material));
   return exp;
 }
 
 int64_t Bench::GetCurSeletHeroExp(const NormalHero& hero) const {
-  return IsHead(hero.GetGUID()) ? head_->GetExp() : GetCurCountOfExp() + PlainExpOf(hero);
+  return IsHead(hero.GetGUID()) ? head_->GetExp() : CappedSum(GetCurCountOfExp(), PlainExpOf(hero));
 }
 
 bool Bench::IsOverSpHero() const {

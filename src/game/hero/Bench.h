@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "engine/Capped.h"
 #include "engine/Signal.h"
 #include "game/hero/ServerHeroData.h"
 
@@ -63,7 +64,7 @@ class Bench {
 
   int64_t MaterialExp() const;
   /// With what the head has gathered in its level.
-  int64_t GetCurCountOfExp() const { return head_ ? head_->GetExp() + MaterialExp() : 0; }
+  int64_t GetCurCountOfExp() const { return head_ ? CappedSum(head_->GetExp(), MaterialExp()) : 0; }
   /// The same, as if no material were of a kind that gives more.
   int64_t GetCurSeletHeroExpCount() const;
   /// With the plain experience of one more material; for the head, only what it has gathered.

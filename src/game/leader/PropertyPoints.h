@@ -5,6 +5,7 @@
 #include <optional>
 #include <span>
 
+#include "engine/Capped.h"
 #include "game/leader/LeaderEnums.h"
 #include "game/leader/LeaderRecords.h"
 
@@ -30,7 +31,7 @@ class PropertyPoints {
   bool IsFull(AttributesAdjustEnum property) const;
   int64_t Used(int playerLevel) const;
 
-  int Earned(int playerLevel) const { return row_ ? std::max(playerLevel - OpenLevel(), 0) : 0; }
+  int Earned(int playerLevel) const { return row_ ? std::max(CappedDifference(playerLevel, OpenLevel()), 0) : 0; }
   bool AnySpent() const;
 
   /// Whether it has room for one more, and the free points pay for that.

@@ -1,5 +1,6 @@
 #include "game/player/ServerPlayerData.h"
 
+#include "engine/Capped.h"
 #include "engine/Reflect.h"
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
@@ -109,7 +110,7 @@ void ServerPlayerData::InitGachaBaodiFormServer(const GameMessage_GCRequestGacha
 int ServerPlayerData::GachaBaodiCount(int poolId) const {
   const auto pool = std::ranges::find(gachaBaodi_, poolId, &GachaBaodiInfo::id);
   if (pool == gachaBaodi_.end()) return -1;
-  return pool->baodi ? 0 : pool->count + 1;
+  return pool->baodi ? 0 : CappedSum(*pool->count, 1);
 }
 
 void ServerPlayerData::SetPyramid(int stall, int num, int trigger) {

@@ -2,6 +2,7 @@
 // A request changes nothing here; only the room's next update does.
 #pragma once
 
+#include "engine/Capped.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/ServerPreRoomList.h"
@@ -40,7 +41,7 @@ class RoomTeam {
   void SendReady() const;  ///< which is the start too
   void SendNotReady() const;
   void SaveOnDevice(const TeamDraft& team) const;
-  int SaveKey() const { return args.instanceId * 100; }
+  int SaveKey() const { return CappedInt(int64_t{args.instanceId} * 100); }
 
   /// Whole seconds, never below 0.
   int SecondsLeft() const;

@@ -1,5 +1,6 @@
 #include "game/room/ServerPreRoomList.h"
 
+#include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
@@ -17,8 +18,7 @@ ServerMyRoomData::ServerMyRoomData(int64_t roomguid, int roomid, const PreRoomLi
       roomguid(roomguid),
       roomid(roomid),
       limitinfo(limitinfo),
-      overtime(TimeDataTool::GetCurrentTime() +
-               std::chrono::seconds(std::clamp<int64_t>(limitinfo.remainingsecs, INT32_MIN, INT32_MAX))) {}
+      overtime(TimeDataTool::GetCurrentTime() + std::chrono::seconds(CappedInt(limitinfo.remainingsecs))) {}
 
 void ServerMyRoomData::UpdatePlayerList(const std::vector<PreRoomPlayerInfo>& members) {
   playerList.clear();

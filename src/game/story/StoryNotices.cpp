@@ -22,7 +22,7 @@ bool StarBoxWaits(int chapter, int difficulty) {
   if (!boxes) return false;
 
   const ServerSceneData& scenes = *Mirror().sceneData;
-  int stars = 0;
+  int64_t stars = 0;
   for (const auto* level : levels.GetChapterLevelList(chapter, difficulty)) stars += scenes.LevelStarCount(level->id);
   const ChapterStarReward* claimed = scenes.GetChapterReward(chapter, difficulty);
   for (int box = 0; box < std::ssize(boxes->starList); ++box) {

@@ -1,5 +1,6 @@
 #include "game/battle/mode/BattleOutcomes.h"
 
+#include "engine/Capped.h"
 #include "engine/lua/Override.h"
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
@@ -49,7 +50,7 @@ void SendStoryResult(ModBattle& mod) {
   if (mod.endMsg && mod.endMsg->stat->isStatistics) request.stat = *mod.endMsg->stat;
   const auto& heros = mod.initMsg.heros;
   const auto assist = std::ranges::find_if(heros, [](const BattleHeroInfo& hero) { return *hero.isAssist; });
-  if (assist != heros.end()) request.assistheropos = assist->pos - 1;
+  if (assist != heros.end()) request.assistheropos = CappedDifference(*assist->pos, 1);
   mod.bSendLeaveScene = true;
   Send(request);
   BattleManager::Instance().closeDanmu.Emit();

@@ -1,4 +1,5 @@
 // What the battle mode does with the records of the battle's course.
+#include "engine/Capped.h"
 #include "engine/LogSystem.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
@@ -188,7 +189,7 @@ void ModBattle::OnStageEnd(const GameBattle_NextStage& record) {
   }
   AudioManager::Instance().PlayEffect("xiaoshiyinxiao");
   Windows().ClearAllUI();
-  if (curStage < std::numeric_limits<int>::max()) curStage = std::max(curStage, 1) + 1;
+  curStage = CappedSum(std::max(curStage, 1), 1);
   ShowRoundUI();
   OnNextStage(curStage, maxStage);
   HeroInfoUI::OnHideTip();

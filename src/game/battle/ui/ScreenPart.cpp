@@ -1,5 +1,6 @@
 #include "game/battle/ui/ScreenPart.h"
 
+#include "engine/Capped.h"
 #include "engine/Json.h"
 #include "engine/scene/SceneAssets.h"
 #include "framework/audio/SoundCues.h"
@@ -64,7 +65,7 @@ std::optional<int> ScreenPart::SideInDuel() const {
   return leader ? std::optional(SideOfFighter(leader->battleHeroInfo)) : std::nullopt;
 }
 
-int ScreenPart::GetSelfSide() const { return SideInDuel().value_or(mode.teamId - 1); }
+int ScreenPart::GetSelfSide() const { return SideInDuel().value_or(CappedDifference(mode.teamId, 1)); }
 
 int ScreenPart::GetCurSide() const { return SideInDuel().value_or(Actor() ? SideOfFighter(*Actor()) : GetSelfSide()); }
 

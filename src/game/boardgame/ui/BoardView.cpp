@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "engine/Capped.h"
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
 #include "engine/draw/Transform.h"
@@ -166,7 +167,7 @@ void BoardView::ShowExpression(Mood mood) {
 
 void BoardView::CountTouch(int position) {
   auto& counter = cells_[position].cellInfo.counter;
-  if (counter < std::numeric_limits<int>::max()) counter += 1;
+  counter = CappedSum<int>(counter, 1);
 }
 
 bool BoardView::IsUnlitLandmark(int position) const {

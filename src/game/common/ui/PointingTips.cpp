@@ -1,5 +1,6 @@
 #include "game/common/ui/PointingTips.h"
 
+#include "engine/Capped.h"
 #include "engine/ui/Stage.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/CommonEnum.h"
@@ -26,19 +27,20 @@ void TipStrengthTimeWindow::Update() {
 
 void TipStrengthTimeWindow::RefreshTime() {
   const ServerPlayerData& player = *Mirror().playerData;
-  const int64_t lacking = player.maxStamina() - player.GetCurrenyCount(CommonEnum::StaminaId);
+  const int64_t lacking = CappedDifference<int64_t>(player.maxStamina(), player.GetCurrenyCount(CommonEnum::StaminaId));
   const Node tip = ui["StrengthTip"].Page("full", lacking > 0 ? 0 : 1);
   nextCounter_.reset();
   fullCounter_.reset();
   if (lacking <= 0) return;
 
   const auto after = [&](int64_t steps) {
-    return TimeDataTool::GetDateTime(player.playerData.laststaminarecover + steps * player.manual_overtime());
+    return TimeDataTool::GetDateTime(
+        CappedSum(*player.playerData.laststaminarecover, CappedProduct(steps, player.manual_overtime())));
   };
   const int perStep = std::max(player.manual_overtime_num(), 1);
   nextCounter_.emplace(tip["NextTimeNum"], after(1),
                        RemainTimeCounter::Options{.endCallBack = [this] { RefreshTime(); }});
-  fullCounter_.emplace(tip["AllTimeNum"], after((lacking + perStep - 1) / perStep), RemainTimeCounter::Options{});
+  fullCounter_.emplace(tip["AllTimeNum"], after((lacking - 1) / perStep + 1), RemainTimeCounter::Options{});
 }
 
 void TipCommonWindow::OnInit() {

@@ -1,5 +1,6 @@
 #include "game/common/ui/ResourceBar.h"
 
+#include "engine/Capped.h"
 #include "engine/Format.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
@@ -38,7 +39,7 @@ void ResAddComponent::InitSum(int itemId, int otherItemId) {
 
 void ResAddComponent::UpdateValue() const {
   const ServerBagData& bag = *Mirror().bagData;
-  const int64_t count = bag.GetItemCount(itemId_) + (otherItemId_ ? bag.GetItemCount(*otherItemId_) : 0);
+  const int64_t count = CappedSum(bag.GetItemCount(itemId_), otherItemId_ ? bag.GetItemCount(*otherItemId_) : 0);
   ShowItem(ui, itemId_, limit_ != 0 ? Format("{0}/{1}", count, limit_) : std::to_string(count));
 }
 

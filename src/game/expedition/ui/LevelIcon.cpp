@@ -17,7 +17,8 @@ void LevelIcon::Init(const Level& level, std::function<bool()> buffTaken) const 
   ui.Click([level, buffTaken = std::move(buffTaken)] {
     if (level.state == CurLevelState::LOCK) return Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK");
     if (level.state == CurLevelState::UNLOCK) return Windows().ShowPopWarningByIndex("REPEATED_CHALLENGES");
-    const auto* island = RowAt(Table<AnabasisInstanceDataSet>().AnabasisInstanceList, level.fight.islandId - 1);
+    const auto* island =
+        RowAt(Table<AnabasisInstanceDataSet>().AnabasisInstanceList, int64_t{level.fight.islandId} - 1);
     if (island && island->type == plainIsland && !buffTaken())
       return Windows().ShowPopWarningByIndex("ANABASIS_RECEIVE_BUFF");
     Windows().OpenEnforceWindow(EnforceWindowPage::ExpeditionTeamSelectionWindow, level.fight);

@@ -1,5 +1,6 @@
 #include "game/gacha/ui/GachaMainWindow.h"
 
+#include "engine/Capped.h"
 #include "engine/scene/SceneAssets.h"
 #include "engine/ui/Stage.h"
 #include "framework/LocalizationPath.h"
@@ -183,7 +184,8 @@ void GachaMainWindow::ShowPrices() {
 bool GachaMainWindow::ShowPrice(const Node& button, const DrawPrice& price) const {
   constexpr Color LACK = Color::Rgb(0xDC143C), FULL;
   if (!ItemSetMsgCtrl::GetItemTableData(price.item)) return false;
-  const int64_t held = Mirror().bagData->GetItemCount(price.item) + Mirror().bagData->GetItemCount(price.otherItem);
+  const int64_t held =
+      CappedSum(Mirror().bagData->GetItemCount(price.item), Mirror().bagData->GetItemCount(price.otherItem));
   button["loader"].Icon(ItemPicture(price.item));
   button["costNum"].Text(Format("{0}/{1}", held, price.count)).Tint(price.Affordable() ? FULL : LACK);
   return true;

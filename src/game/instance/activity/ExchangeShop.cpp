@@ -1,5 +1,6 @@
 #include "game/instance/activity/ExchangeShop.h"
 
+#include "engine/Capped.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -18,7 +19,7 @@ void ShowExchangePrice(const Node& label, const activityExchange& exchange, int6
   label.Show(!exchange.costitems.empty());
   if (exchange.costitems.empty()) return;
   const IdNum& cost = exchange.costitems.front();
-  label.As<ResourcesShop>().Init(cost.id, *cost.num * times);
+  label.As<ResourcesShop>().Init(cost.id, CappedProduct(cost.num, times));
 }
 
 void ShowExchangeGoods(const Node& list, const activityExchange& exchange) {

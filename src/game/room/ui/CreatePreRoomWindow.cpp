@@ -1,5 +1,6 @@
 #include "game/room/ui/CreatePreRoomWindow.h"
 
+#include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/instance/InstanceChecks.h"
@@ -54,10 +55,10 @@ void CreatePreRoomWindow::Refresh() {
   ChooseRow(ui["difficultyCombo"], diffList_, room);
 
   ListLevels();
-  ui.Page("openness", own ? own->limitinfo.openness - TEAMOPENNESS_OPEN : 0);
+  ui.Page("openness", own ? CappedDifference(*own->limitinfo.openness, TEAMOPENNESS_OPEN) : 0);
   if (!own) return;
-  ui["level1"].Index(own->limitinfo.lvllimitdown - 1);
-  ui["level2"].Index(own->limitinfo.lvllimitup - 1);
+  ui["level1"].Index(CappedDifference(*own->limitinfo.lvllimitdown, 1));
+  ui["level2"].Index(CappedDifference(*own->limitinfo.lvllimitup, 1));
 }
 
 void CreatePreRoomWindow::ListInstances() {

@@ -1,5 +1,6 @@
 #include "game/room/ui/PreRoomWindow.h"
 
+#include "engine/Capped.h"
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -124,7 +125,7 @@ void PreRoomWindow::ShowTypeInfo() const {
   if (!row) return;
 
   const PreRoomLimitInfo& limits = myRoomData_->limitinfo;
-  ui.Page("memberNum", row->grouptype).Page("openness", limits.openness - TEAMOPENNESS_OPEN);
+  ui.Page("memberNum", row->grouptype).Page("openness", CappedDifference(*limits.openness, TEAMOPENNESS_OPEN));
   ui["level"].Text(Format("{0}-{1}", *limits.lvllimitdown, *limits.lvllimitup));
   for (const char* cost : {"readyButton/resources", "startButton/fightRes"})
     ui[cost].As<ResourcesComponent>().Init(CommonEnum::StaminaId, row->physical);

@@ -1,5 +1,6 @@
 #include "game/shop/ui/ShopBuyWindows.h"
 
+#include "engine/Capped.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ui/ClientRewardListTool.h"
@@ -127,8 +128,8 @@ void ShopBuyWindow::ShowCost() {
   stepper_.Reset(1, std::max(sale_->GetMaxNum(), stepper_.Count()), stepper_.Count());
   shownPrice_ = sale_->UnitPrice();
   const int64_t count = stepper_.Count();
-  ui["buyButton/cost"].As<ShopResComponent>().Init(shownPrice_.currency, count * shownPrice_.price,
-                                                   count * shownPrice_.discount);
+  ui["buyButton/cost"].As<ShopResComponent>().Init(shownPrice_.currency, CappedProduct(count, shownPrice_.price),
+                                                   CappedProduct(count, shownPrice_.discount));
 }
 
 void ShopBuyWindow::ShowTime() const {

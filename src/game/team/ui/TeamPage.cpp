@@ -1,5 +1,6 @@
 #include "game/team/ui/TeamPage.h"
 
+#include "engine/Capped.h"
 #include "engine/draw/RichText.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
@@ -107,7 +108,7 @@ void TeamPage::RenderTeamList() {
     tab["teamName"].Text(team ? EscapeTags(*team->name) : "");
     tab.Click([index] { PostEvent(MessageDefine::OnChangeMainTeam, IntArg{index + 1}); });
   });
-  tabs.Index(selection_->Team().tag - 1);
+  tabs.Index(CappedDifference<int>(selection_->Team().tag, 1));
 }
 
 void TeamPage::ChangeSotryHero() {

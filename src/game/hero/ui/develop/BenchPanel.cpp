@@ -1,5 +1,6 @@
 #include "game/hero/ui/develop/BenchPanel.h"
 
+#include "engine/Capped.h"
 #include "engine/LogSystem.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -244,8 +245,9 @@ void BenchPanel::RefreashLevelPanel(const NormalHero& head) const {
 
 void BenchPanel::RefreashStartPanel(const NormalHero& head) const {
   const Node panel = ui["n11"];
-  ListStars(panel["Star"], head.GetStar() + 1, head.IsAwake());
-  panel["MaxValue"].Text(Table<HeroDataSet>().GetLimitLevelByStar(head.GetStar() + 1));
+  const int nextStar = CappedSum(head.GetStar(), 1);
+  ListStars(panel["Star"], nextStar, head.IsAwake());
+  panel["MaxValue"].Text(Table<HeroDataSet>().GetLimitLevelByStar(nextStar));
   for (const char* text : {"CurrentMaxValue", "CurrentValue", "ChangeValue"}) panel[text].Text(head.GetLevel());
 }
 

@@ -1,5 +1,6 @@
 #include "game/leader/ui/develop/SacrificePanel.h"
 
+#include "engine/Capped.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/equipment/ui/EquipSellBag.h"
@@ -69,7 +70,7 @@ void SacrificePanel::Refresh() const {
 
   const LeaderFabaoProperty* artifact = ArtifactRowOf(info);
   if (!artifact || artifact->level >= info.level) return;
-  ui_["levelComponent/n6"].Value(ArtifactBarValue(info.fabao_exp + yield.exp, artifact->exp));
+  ui_["levelComponent/n6"].Value(ArtifactBarValue(CappedSum<int64_t>(info.fabao_exp, yield.exp), artifact->exp));
   ui_["levelComponent/n6/title"].Text(Format("{0}%", ArtifactGainPercent(info, yield.exp)));
 }
 
