@@ -1,7 +1,9 @@
 #include "tests/game/hunt/Openings.h"
 
+#include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "game/account/AccountEvents.h"
+#include "game/activity/ServerActivityData.h"
 #include "game/arena/ArenaWindowArgs.h"
 #include "game/bag/ClientItemData.h"
 #include "game/bag/ItemTips.h"
@@ -9,7 +11,6 @@
 #include "game/battle/BattleEndArgs.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/chat/PlayerChatInfo.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
@@ -56,7 +57,8 @@ HeroInfo Drawn(int id) { return {.config_id = id, .guid = 1, .level = 1, .star_l
 EventArgs PrepareFor(WindowPage page, Dice& dice) {
   switch (page) {
     using enum WindowPage;
-    case ActivityWindow: return LuaPageWindowArgs{CityHooks::Instance().activities()};
+    case ActivityWindow:
+      return LuaPageWindowArgs{{ToLua(Scripts().state, Mirror().serverActivityData->commonActivitys())}};
     case BattleEndWindow: return BattleEndArg{.levelId = firstStoryLevel};
     case BiographyDialogWindow: return BiographyDialogWindowArgs{dice.OneOf(std::array{1101, 1201, 3101})};
     case BiographyMapWindow: return BiographyMapWindowArgs{1};
