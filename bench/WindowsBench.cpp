@@ -8,10 +8,14 @@
 namespace vextor {
 namespace {
 
+class BarePage : public PageWindow {
+  void OnInit() override { Content("PublicUI", "Page"); }
+};
+
 /// A backdrop and 37 of the game's buttons, each with a face, a title and a red dot.
 class BusyPage : public PageWindow {
   void OnInit() override {
-    Content("Placeholder", "Page");
+    Content("PublicUI", "Page");
     for (int i = 0; i < buttons; ++i) {
       const Vec2 place{static_cast<float>(16 + i % 6 * 208), static_cast<float>(104 + i / 6 * 88)};
       ui.Put(Node::Create("PublicUI", "GoldButton")).Position(place).Text(Format("英雄 {0}", i)).Click([] {});
@@ -27,7 +31,7 @@ void OpenPageOf150Nodes(benchmark::State& state, From from) {
   practice::PracticeWorld world;
   world.client.Mode(ModType::ResourceUpdate, Make<IMod>);
   world.client.Page(WindowPage::ShopWindow, Make<BusyPage>);
-  world.client.Page(WindowPage::MainCityWindow, world.client.windows.placeholderPage);
+  world.client.Page(WindowPage::MainCityWindow, Make<BarePage>);
   world.StartClient().value();
   GameEngine::Instance().InitOther();
   Windows().BackMainCity();

@@ -154,6 +154,7 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::WaitFor>(env);
   OfferStep<&Play::WaitGone>(env);
   OfferStep<&Play::Tap>(env);
+  OfferStep<&Play::Choose>(env);
   OfferStep<&Play::RightClick>(env);
   OfferStep<&Play::TapAt>(env);
   OfferStep<&Play::Hold>(env);
@@ -287,6 +288,14 @@ void Play::Tap(Name window, Name path) {
     const auto node = NodeOf(window, path);
     return node ? Stage::Instance().Tap(*node) : node.error();
   });
+  Acted();
+}
+
+void Play::Choose(Name window, Name path, int row) {
+  Tap(window, path);
+  const Node option = Stage::Root().Reach(Format("DropDown/list/{0}", row));
+  if (!option) throw LuaError("it opens no list with such a row");
+  Require(Stage::Instance().Tap(option));
   Acted();
 }
 

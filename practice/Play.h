@@ -46,6 +46,7 @@ class Play {
   void WaitFor(Name window, std::optional<double> seconds);
   void WaitGone(Name window, std::optional<double> seconds);
   void Tap(Name window, Name path);
+  void Choose(Name window, Name path, int row);
   void RightClick(Name window, Name path);
   void TapAt(float x, float y);
   void Hold(Name window, Name path, std::optional<double> seconds);

@@ -1,6 +1,5 @@
 // The chat gives back what a role says, and whoever is written to in private answers.
 #include "framework/tables/ConstantDataTool.h"
-#include "game/friend/FriendEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Replies.h"

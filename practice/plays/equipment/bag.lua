@@ -47,10 +47,8 @@ Tap(page, "sellButton")
 Tap(page, sale .. "equipList/0")
 Tap(page, sale .. "qualityTagList/1")
 Tap(page, sale .. "equipList/0")
-for _, filter in ipairs{{y = 248, listed = 4}, {y = 296, listed = 10}} do -- by part, by suit
-  Tap(page, sale .. "filter")
-  Wait(0.5)
-  TapAt(690, filter.y)
+for _, filter in ipairs{{row = 1, listed = 4}, {row = 2, listed = 10}} do -- by part, by suit
+  Choose(page, sale .. "filter", filter.row)
   Listed(filter.listed, sale .. "equipList")
 end
 Expect(page, "equipSellWindow/rewardCoin", "2550")

@@ -69,11 +69,13 @@ Shot("guild-own")
 Tap(page, info .. "cmptManageTag/btnManage")
 Tap(page, info .. "cmptManageTag/cmptGuildManage/btnSetting")
 Tap("ApplyRqstWindow", "btnApproval")
+Choose("ApplyRqstWindow", "screenPlayerLevel", 4)
+Choose("ApplyRqstWindow", "screenPVPLevel", 1)
 Shot("guild-conditions")
 ForgetRequests()
 Tap("ApplyRqstWindow", "btnConfirm")
 local conditions = Social.Last("CGSetGuildInfo").guildinfo
-assert(conditions.applyneedapproval == 0 and conditions.applyminlv == 1 and conditions.applyminrank == 1)
+assert(conditions.applyneedapproval == 0 and conditions.applyminlv == 5 and conditions.applyminrank == 2)
 
 local welfare = Social.own .. "guildBonusPage/guildBonusList/0"
 Tap(page, Social.own .. "btnGuildBonus")

@@ -4,6 +4,9 @@ local page, bag, name = hero.page, "HeroBagCompone/", "HeroInfoComponent/HeroNam
 local stars = bag .. "ScreenBarComponentStarn8/ScreenBarClassList/"
 Tap(page, stars .. "1")
 assert(Page(page, "HeroBagCompone", "emptyBag") == "yes")
+Choose(page, bag .. "ScreenButton", 1) -- by quality, beginning with all
+assert(Page(page, "HeroBagCompone", "emptyBag") ~= "yes" and not Shown(page, stars .. "1"))
+Choose(page, bag .. "ScreenButton", 0)
 Tap(page, stars .. "6")
 hero.Listed(7)
 hero.Pick(0)

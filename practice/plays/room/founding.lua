@@ -23,8 +23,8 @@ Until(function() return Count(lobby, "roomList") == 1 end)
 -- The lower level may stand in either box.
 Tap(lobby, "createButton")
 Expect(settings, "difficultyCombo/title", "双人")
-Script [[local ui = UIManager.Instance:GetWindowByName("CreatePreRoomWindow").ui
-  ui:Child("level1"):Index(17) ui:Child("level2"):Index(9)]]
+Choose(settings, "level1", 17)
+Choose(settings, "level2", 9)
 Shot("settings")
 Tap(settings, "confirm")
 Expect(room, "level", "10-18")

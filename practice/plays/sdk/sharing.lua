@@ -20,7 +20,7 @@ Script "local share = ShareManager.Instance share:CaptureScreen({x = 0, y = 0, w
 Wait(3)
 Tap(share, "keep")
 require "steps.says"("SHARE_SAVE_SUCCESS")
-assert(#Album() == 1 and Album()[1] == "1280x720")
+assert(#Album() == 1 and Album()[1]:match("^%d%d%d+x%d%d%d+$"), "a whole screen, not those 8 x 8 pixels")
 assert(PhoneCalls("SaveImage")[2][2]:match("^FENVOK_%d+_?%d*%.jpg$"))
 Shot("share")
 Tap(share, "btnReturn")

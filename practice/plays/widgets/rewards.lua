@@ -31,6 +31,12 @@ WaitFor(popup)
 TapAt(300, 460) -- in the list, beside its icons
 Expect(gallery, "note", "收下了收下了")
 
+Script [[UIManager.Instance:ShowEquipTip{id = 50000101, nums = 1,
+  equip = {id = 50000101, guid = 1, star = 1, quality = 3, main_attr = {propertytype = 2, addtype = 2, value = 33}}}]]
+Expect("TipEquipWindow", "curEquip/mainAttr/value", "+33")
+Shot("tip-equipment")
+Back()
+
 Tap(gallery, "box")
 Shot("box")
 Tap("BoxShowWarningWindow", "itemList/0")

@@ -11,7 +11,6 @@
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/ServerPVPData.h"
 #include "game/room/MultiTeamArgs.h"
-#include "game/room/RefusedResult.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
 #include "game/story/LevelTables.h"

@@ -2,7 +2,7 @@
 
 #include "framework/network/Send.h"
 #include "game/friend/ServerFriendData.h"
-#include "game/player/MirrorExports.h"
+#include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/LevelTeamArgs.h"
 #include "game/team/ServerTeamData.h"

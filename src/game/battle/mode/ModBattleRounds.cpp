@@ -13,7 +13,6 @@
 #include "game/battle/ui/BattleUIWindow.h"
 #include "game/battle/ui/ScreenPart.h"
 #include "game/hero/ui/HeroInfoUI.h"
-#include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {

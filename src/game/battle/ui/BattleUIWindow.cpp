@@ -6,7 +6,6 @@
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
-#include "game/battle/ControlMessages.h"
 #include "game/battle/field/Gauges.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/AutoHeads.h"

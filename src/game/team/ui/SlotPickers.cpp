@@ -4,7 +4,6 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/friend/ServerFriendList.h"
-#include "game/hero/HeroQueries.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RoomRequests.h"
 #include "game/team/ui/GuestHeads.h"

@@ -1,6 +1,5 @@
 #include "game/tutorial/ui/PointerWindows.h"
 
-#include "engine/Text.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
 #include "game/tutorial/GuideConditions.h"

@@ -1,15 +1,12 @@
 #include "game/battle/ui/result/RewardLists.h"
 
 #include "framework/tables/LocalizedDataTool.h"
-#include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/CommonItemList.h"
 #include "game/beast/BeastTables.h"
-#include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
-#include "game/equipment/ServerEquipData.h"
 
 namespace vextor {
 namespace {

@@ -54,6 +54,7 @@ void CmptBlessSelect::Init(int skillId, int64_t heroGuid) const {
 void BlessWindow::OnInit() {
   Content("SecretAreaWindow", "BlessWindow");
   ui["Effect"].Effect("ui_jiesuanjiemian_texiao");
+  ui["listBlessSelect"].Pick([this](int index) { SelectEvent(index); });
   ui["btnUpgrade"].Click([this] { Choose(/*raise=*/true); });
   ui["btnChange"].Click([this] { Choose(/*raise=*/false); });
   ui["btnConfirm"].Click([this] { Choose(/*raise=*/false); });
@@ -109,11 +110,8 @@ std::vector<BlessWindow::Card> BlessWindow::Cards() const {
 void BlessWindow::InitSelect() {
   cards_ = Cards();
   const Node list = ui["listBlessSelect"].Clear().Touchable(true);
-  for (int index = 0; const Card& card : cards_) {
-    auto& row = list.Add<CmptBlessSelect>();
-    row.Init(card.blessing, card.hero);
-    row.ui.Select(false).Click([this, index = index++] { SelectEvent(index); });
-  }
+  for (const Card& card : cards_) list.Add<CmptBlessSelect>().Init(card.blessing, card.hero);
+  list.Index(-1);
 }
 
 void BlessWindow::SelectEvent(int index) {
