@@ -163,11 +163,13 @@ TEST_P(MonkeyEverywhere, BreaksNothingWhereverItStarts) {
   for (size_t i = 0; i < places.size() && !HasFailure(); ++i) {
     const Place& place = places[i];
     Doing(Format("after act {0}, on the way to {1}", acted, place.name));
+    Frame();  // the last act may have asked for a restart
     turnedAway += !GoTo(place);
     const int stay = std::max(1, (all - acted) * shares[i] / std::reduce(shares.begin() + i, shares.end()));
     for (int left = stay; left > 0 && !HasFailure(); --left) ActOnce(urn, place.name);
   }
   Doing("on the last way home");
+  Frame();
   GoHome();
   std::cout << Format("{0} of {1} places have turned it away at once\n", turnedAway, places.size());
   EXPECT_LE(turnedAway, std::ssize(places) / 5) << "they need an opening (Openings.cpp)";
