@@ -121,8 +121,9 @@ void ShopWindow::InitShop1List(int shopId) {
 }
 
 void ShopWindow::SelectGroup(int index, int shopId) {
-  shops_ = ShopsOfGroup(groups_[index]);
-  if (shops_.empty()) return;
+  std::vector<const ShopData*> shops = ShopsOfGroup(groups_[index]);
+  if (shops.empty()) return;  // it has closed since its tab was drawn; the tabs of the group before stay good
+  shops_ = std::move(shops);
   const int chosen = PlaceOrFirst(shops_, shopId, &ShopData::id);
   const bool tabbed = shops_.size() > 1;
   const auto drawTab = [this](int place, Node tab) {
