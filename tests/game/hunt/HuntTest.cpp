@@ -164,7 +164,7 @@ Vec2 HuntTest::Somewhere() {
 std::vector<Place> HuntTest::Places() {
   using enum Place::Kind;
   const auto await = [](const std::function<bool()>& there) {
-    if (!Windows().GetCurPageWindow()) PassUntil(there, 40);  // else the server has refused
+    if (InGame() && !Windows().GetCurPageWindow()) PassUntil(there, 40);  // else the server has refused
   };
   const auto inStory = [] { return Fighting(BattleLibType_Cliet); };
   const auto inRoom = [] { return Fighting(BattleLibType_Server); };
@@ -192,6 +192,7 @@ std::vector<Place> HuntTest::Places() {
     const auto enter = [this, await, there, room = room] {
       SendMsgEnterSecterScene(1);
       Frame();
+      if (!InGame()) return;
       if (auto* run = practice::SecretRun::Of(*server.AccountOf(account).player)) run->EnterRoom(room);
       Advance(2 * Loop::simulatedFrame);
       await(there);
@@ -201,7 +202,10 @@ std::vector<Place> HuntTest::Places() {
 
   for (const WindowPage page : world.client.windows.pages | std::views::keys) {
     if (!IsWindow(page)) continue;
-    const auto open = [this, page] { Windows().GoToPage(page, PrepareFor(page, dice)); };
+    const auto open = [this, page] {
+      const EventArgs record = PrepareFor(page, dice);  // takes frames, in which the client may restart
+      if (InGame()) Windows().GoToPage(page, record);
+    };
     const auto signOut = [] {
       GameEngine::Instance().Restart();
       Frame();
@@ -212,7 +216,10 @@ std::vector<Place> HuntTest::Places() {
   }
   for (const EnforceWindowPage popup : world.client.windows.popups | std::views::keys) {
     places.push_back({NameOf(popup), Popup,
-                      [this, popup] { Windows().OpenEnforceWindow(popup, PrepareFor(popup, dice)); },
+                      [this, popup] {
+                        const EventArgs record = PrepareFor(popup, dice);
+                        if (InGame()) Windows().OpenEnforceWindow(popup, record);
+                      },
                       [popup] { return InWindows() && Windows().IsEnforceWindowOpen(popup); }});
   }
 
