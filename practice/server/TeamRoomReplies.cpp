@@ -226,13 +226,13 @@ void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo
   player.Send(GameMessage_GCInstanceFightResultRET{.scenerewardinfo = spoils});
 }
 
-void FightTogether(RoomBattle& battle, const LevelInfoData& level, const TeamDetailInfo& team) {
-  GameBattle_Init start = LevelFight(level.id);
+void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) {
+  GameBattle_Init start = LevelFight(levelId);
   AddOwnTeam(start, battle.player, team);
   TeamInfo fought;
   for (const BattleHeroInfo& fighter : start.heros) fought.heroes.push_back(fighter.ownerHeroGuid);
-  battle.Fight(start, [&level, fought](Player& player, const GameBattle_BattleEnd& end) {
-    JudgeSharedFight(player, level, fought, end.winTeam == 1);
+  battle.Fight(start, [levelId, fought](Player& player, const GameBattle_BattleEnd& end) {
+    JudgeSharedFight(player, *Table<LevelDataSet>().GetLevelInfo(levelId), fought, end.winTeam == 1);
   });
 }
 
@@ -271,7 +271,7 @@ void StartInstance(Player& player, const TeamRoom& room) {
 
   RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
   Party party = PartyOf(player, battle);
-  party.choice.onChosen = [&battle, level](const TeamDetailInfo& team) { FightTogether(battle, *level, team); };
+  party.choice.onChosen = [&battle, id = level->id](const TeamDetailInfo& team) { FightTogether(battle, id, team); };
   party.choice.OpenIn(battle);
   player.Send(GameMessage_GCEnterMultiInstanceRET{.instanceId = row.instanceid,
                                                   .levelInfoId = level->id,

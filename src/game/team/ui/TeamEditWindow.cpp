@@ -152,12 +152,13 @@ void TeamEditWindow::RenderTeamList() {
 }
 
 void TeamEditWindow::SelectionTeam(TeamTag tag) {
+  if (!picker_) return;
   if (std::exchange(lastTapped_, tag) == tag && tag == editing_->team.tag) return;
   AskToSave([this, tag] { Save(tag); }, [this, tag] { SwitchTo(tag); });
 }
 
 void TeamEditWindow::SwitchTo(TeamTag tag) {
-  if (tag == editing_->team.tag) return;
+  if (!picker_ || tag == editing_->team.tag) return;
   if (editing_->Shared()) {
     UpDateCurTeamInfo(tag);
     return Redraw();
