@@ -31,8 +31,8 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
   GameBattle_Init start = LevelFight(level->id);
   AddOwnTeam(start, player, DetailOf(player, team));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
-  room.Fight(start, [=](Player& player, const GameBattle_BattleEnd& end) {
-    const auto outcome = end.winTeam == 1 ? WinLevel(player, *level, team, end.stat) : LoseLevel(player, *level);
+  room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {
+    const auto outcome = end.winTeam == 1 ? WinLevel(player, level, team, end.stat) : LoseLevel(player, level);
     player.Send(GameMessage_GCInstanceFightResultRET{.sceneinfo = *outcome.sceneinfo,
                                                      .scenerewardinfo = *outcome.scenerewardinfo,
                                                      .star_conditions = std::vector(outcome.star_conditions)});

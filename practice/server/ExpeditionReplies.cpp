@@ -116,11 +116,14 @@ GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player,
                                                      const GameMessage_CGAnabasisInstanceFight& request) {
   const auto* row = Table<AnabasisInstanceDataSet>().GetAnabasisLevelSynthesisData(request.levelid);
   const auto* level = row ? Table<LevelDataSet>().GetLevelInfo(row->levelid) : nullptr;
-  if (!level || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = expeditionRefuses};
+  if (!level || Belongings::Of(player).teams.empty() || !Pay(player, CommonEnum::StaminaId, level->physical))
+    return {.result = expeditionRefuses};
   const TeamInfo team = Belongings::Of(player).teams.front();
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_ANABASIS);
   room.Fight(Landing(player, *level, team),
-             [=](Player& player, const GameBattle_BattleEnd& end) { SettleLanding(player, *row, *level, team, end); });
+             [=, row = *row, level = *level](Player& player, const GameBattle_BattleEnd& end) {
+               SettleLanding(player, row, level, team, end);
+             });
   return {.islandid = *request.islandid, .levelid = row->id, .roomGuid = room.guid, .roomServerId = room.serverId};
 }
 

@@ -83,8 +83,9 @@ GameMessage_GCFightSearchGodsRET FightInSearch(Player& player, const GameMessage
   GameBattle_Init start = LevelFight(level->id);
   AddOwnTeam(start, player, DetailOf(player, team));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVESEARCHGODS);
-  room.Fight(start,
-             [=](Player& player, const GameBattle_BattleEnd& end) { SettleSearchFight(player, *level, team, end); });
+  room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {
+    SettleSearchFight(player, level, team, end);
+  });
   return {.roomguid = room.guid, .room_server_id = room.serverId};
 }
 

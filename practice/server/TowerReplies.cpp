@@ -66,15 +66,15 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
   AddOwnTeam(start, player, DetailOf(player, team));
   TakeHire(player, start, request.teamherodata);
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVETOWER);
-  room.Fight(start, [=](Player& player, const GameBattle_BattleEnd& end) {
+  room.Fight(start, [=, level = *level, floor = *floor](Player& player, const GameBattle_BattleEnd& end) {
     GameMessage_GCInfiniteTowerFightResultRET verdict{.succeed = BATTLE_FAIL, .difficulty = difficulty};
     if (end.winTeam == 1) {
       Climb& climb = Climb::Of(player);
-      climb.easy = std::max(climb.easy, climb.Next(difficulty) = floor->id + 1);  // a hard win counts for both
+      climb.easy = std::max(climb.easy, climb.Next(difficulty) = floor.id + 1);  // a hard win counts for both
       rewardsInfo& won = verdict.rewards.Edit().normal.Edit();
-      GiveItem(player, CommonEnum::TowerGold, difficulty == ITD_HARD ? floor->rewardqty_hard : floor->rewardqty_easy,
+      GiveItem(player, CommonEnum::TowerGold, difficulty == ITD_HARD ? floor.rewardqty_hard : floor.rewardqty_easy,
                won);
-      verdict.heroattrinfo = GiveExperience(player, team, *level, won);
+      verdict.heroattrinfo = GiveExperience(player, team, level, won);
       verdict.succeed = BATTLE_SUCESS;
       CountDeed(player, Deed::BattleWon);
     }
