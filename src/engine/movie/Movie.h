@@ -36,7 +36,6 @@ class Movie : public Drawable, public std::enable_shared_from_this<Movie> {
 
   /// From Play to the end or to Stop, also while it is paused.
   bool Playing() const { return playing_; }
-  bool Paused() const { return paused_; }
   /// Seconds; 0 unless it is playing.
   double Progress() const { return elapsed_; }
   double Length() const { return playing_ && std::isfinite(length_) ? length_ : 0; }

@@ -112,6 +112,4 @@ double Time::Utc() {
   return Duration(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 
-void Time::SetUtc(double seconds) { Loop::Instance().utcAtStart_ = seconds - Now(TimeBase::Real); }
-
 }  // namespace vextor

@@ -98,9 +98,6 @@ struct Time {
 
   /// The device's calendar clock: seconds since 1970.
   static double Utc();
-
-  /// Sets the calendar clock of simulated time.
-  static void SetUtc(double seconds);
 };
 
 }  // namespace vextor
