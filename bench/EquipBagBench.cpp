@@ -21,7 +21,7 @@ struct FullEquipBag {
     Windows().ClearAllUI();
     for (int n = 0; n < 2000; ++n) {
       const int card = 50'000'101 + n % 2 * 100 + n / 2 % 6;
-      Mirror().bagData->UpdateEquip(
+      Mirror<ServerBagData>().UpdateEquip(
           {.id = card, .guid = n + 1, .star = 1 + n % 2, .level = n % 7, .quality = 1 + n / 7 % 4});
     }
     Open().ui.Dispose();  // each picture is rasterised when it is first seen

@@ -17,7 +17,7 @@ struct ThousandHeroes {
     world.StartClient().value();
     practice::Visitor().GoToCity().value();
     for (int n = 0; n < 1000; ++n) {
-      Mirror().heroData->UpdataNormalHero(
+      Mirror<ServerHeroData>().UpdataNormalHero(
           {.config_id = 20010 + n % 6 * 10, .guid = n + 1, .level = 1 + n % 9, .star_level = 1 + n % 5});
     }
   }

@@ -4,7 +4,7 @@
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/windows/UIManager.h"
-#include "game/player/FetchChain.h"
+#include "game/account/FetchChain.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor::practice {
@@ -50,8 +50,8 @@ bool Visitor::Pause(const std::function<bool()>& arrived) const {
 
 bool Visitor::InCity() {
   const Stage& stage = Stage::Instance();
-  return GameEngine::Instance().IsInMainCity() && NetworkSystem::Instance().IsConnected() &&
-         Mirror().fetchChain->Finished() && stage.inputEnabled && Windows().GetCurPageWindow() &&
+  return GameEngine::Instance().IsInMainCity() && NetworkSystem::Instance().IsConnected() && Mirror().bLoadFinish &&
+         stage.inputEnabled && Windows().GetCurPageWindow() &&
          std::ranges::none_of(std::array{"LoadingWindow", "TurningWaitWindow", "WarningWindow"},
                               [&](const char* cover) { return stage.FindWindow(cover); });
 }

@@ -4,6 +4,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <typeindex>
 #include <vector>
 
 #include "engine/Single.h"
@@ -130,6 +131,16 @@ class Client : public Single<Client> {
   using ModeFactory = std::function<std::unique_ptr<IMod>()>;
   void Mode(ModType type, ModeFactory make);
 
+  // Subjects among themselves
+
+  /// What the doors add to one subject, which says with its type T what it takes: client.Recipes<MirrorRecipes>().
+  template <class T>
+  T& Recipes() {
+    auto& recipes = recipes_[typeid(T)];
+    if (!recipes) recipes = std::make_shared<T>();
+    return *static_cast<T*>(recipes.get());
+  }
+
   // What the doors have added, for those who run it
 
   using Factory = std::function<std::shared_ptr<void>()>;
@@ -149,6 +160,9 @@ class Client : public Single<Client> {
 
   /// The publishers' bridges that this program contains, by class name; game/sdk makes the one that a build calls for.
   std::map<std::string_view, Factory> bridges;
+
+ private:
+  std::map<std::type_index, std::shared_ptr<void>> recipes_;
 };
 
 }  // namespace vextor

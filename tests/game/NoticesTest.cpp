@@ -28,7 +28,7 @@ class Notices : public MirrorTest {
     return due.value();  // the tree has no such node
   }
 
-  static void Hold(int item, int count) { Mirror().bagData->SetItem({.id = item, .nums = count}); }
+  static void Hold(int item, int count) { Mirror<ServerBagData>().SetItem({.id = item, .nums = count}); }
 };
 
 TEST_F(Notices, MorePiecesThanAHeroNeeds) {
@@ -64,7 +64,7 @@ TEST_F(Notices, ABeastOrOneOfItsPartsCanRise) {
   };
   for (const auto& [name, slot, partLevel, gold, food, herbs, due] : cases) {
     // The last part has no level at all.
-    Mirror().heroData->UpdateGodBeastInfo(
+    Mirror<ServerHeroData>().UpdateGodBeastInfo(
         {.config_id = beast, .guid = 5, .level = 3, .equip_levels = {partLevel}, .exp = 190});
     Me().gold = gold;
     Me().token_7 = food;
@@ -78,7 +78,7 @@ TEST_F(Notices, ALeadersNewSkill) {
   const auto leader = std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001});
   leader->changSkillList = {1001201};
   EXPECT_FALSE(Due(TBDotAllLeaderSkillChange));
-  Mirror().heroData->SetLeaderHero(leader);
+  Mirror<ServerHeroData>().SetLeaderHero(leader);
   EXPECT_TRUE(Due(TBDotAllLeaderSkillChange));
   EXPECT_FALSE(Due(LDotLeaderSkillChange, {1001101, 1001}));
 }
@@ -89,7 +89,7 @@ TEST_F(Notices, AChaptersBoxesUntilTheyAreClaimedAndTheNextChapter) {
       "levelInfoList": [{"id": 11, "groupId": 1, "chapter": 1, "difficultyType": 2},
                         {"id": 12, "groupId": 1, "chapter": 1, "difficultyType": 2, "passbox": 9}],
       "chapterStarList": [{"id": 1, "groupId": 1, "difficultyType": 2, "star1": 4, "star2": 8, "star3": 9}]})"};
-  ServerSceneData& scenes = *Mirror().sceneData;
+  ServerSceneData& scenes = Mirror<ServerSceneData>();
   scenes.InitDataFromServer({{.config_id = 11, .box_state = 1, .star = 3}});
   EXPECT_FALSE(Due(TBDotAllChapterBox)) << "that level has no box";
 
@@ -126,7 +126,7 @@ TEST_F(Notices, PoolsThatAreOpenAndAffordableOrNew) {
   Hold(key, 1);
   EXPECT_TRUE(Due(LDotGacha, {3}));
   EXPECT_TRUE(Due(TBNewAllGachaPool));
-  Mirror().userClientData->UpdateGachaNewActivityPool(3);
+  Mirror<UserClientData>().UpdateGachaNewActivityPool(3);
   EXPECT_FALSE(Due(TBNewAllGachaPool));
 }
 

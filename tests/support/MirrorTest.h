@@ -15,11 +15,11 @@ class MirrorTest : public EmptyStageTest {
   MirrorTest() {
     NetworkSystem::Instance().ConnectToLoginServer();
     Advance(0.1);
-    Mirror().playerData->InitDataFromServer({.guid = 1, .level = 1});
+    Mirror<ServerPlayerData>().InitDataFromServer({.guid = 1, .level = 1});
     Mirror().LoadUserClientData();
   }
 
-  static summonerInfo& Me() { return Mirror().playerData->playerData; }
+  static summonerInfo& Me() { return Mirror<ServerPlayerData>().playerData; }
 
   /// Hands a message to its handler, and lets the events that it posts arrive.
   template <Message M>

@@ -5,9 +5,11 @@
 #include "game/account/AccountExports.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/AccountTables.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginHandlers.h"
 #include "game/account/LoginManager.h"
 #include "game/account/LoginMessages.h"
+#include "game/account/ModFetchData.h"
 #include "game/account/ModLogin.h"
 #include "game/account/ReconnectManager.h"
 #include "game/account/ui/AgreementWindow.h"
@@ -27,7 +29,9 @@ void AddAccount(Client& client) {
   client.Messages(LoginMessages());
   client.Manager<LoginManager>(Phase::InitOther);
   client.Manager<ReconnectManager>(Phase::InitOther);
+  client.Manager<FetchChain>(Phase::InitOther);
   client.Mode(ModType::Login, Make<ModLogin>);
+  client.Mode(ModType::FetchData, Make<ModFetchData>);
 
   client.On<GameMessage_LCCheckUpdateRET>([](auto& reply) { TimeDataTool::Instance().serverTimeZone = reply.timezone; },
                                           MessageDefine::OnLCCheckUpdateRET);

@@ -3,7 +3,10 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/network/Send.h"
+#include "framework/script/ScriptMessages.h"
 #include "game/account/AccountEvents.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/account/ReconnectManager.h"
 #include "game/account/ServerListDataAgs.h"
@@ -12,8 +15,31 @@
 #include "game/account/ui/ServerChooseWindow.h"
 
 namespace vextor {
+namespace {
+
+/// A script's reply goes the way of the server's. Without one, the chain just goes on.
+void TakeFetched(ServerDataManager&, ServerDataType step, const LuaTable& fields) {
+  FetchChain& chain = FetchChain::Instance();
+  const ProtocolType* const type = chain.ReplyOf(step);
+  if (!type || !fields) return chain.OnFetchData(step);
+  auto reply = MessageFromTable(*type, fields);
+  if (!reply) throw LuaError(reply.error().reason);
+  SendRoomLocal(type->id, *std::move(reply));
+}
+
+/// Scripts know the fetch as a part of the mirror.
+void ExportFetchChain(Client& client) {
+  client.Export<ServerDataType>().Values<ServerDataType::ServerDataMax>();
+  client.Export<ServerDataManager>()
+      .Function("StartLoadData", [](ServerDataManager&) { FetchChain::Instance().Start(); })
+      .Function("OnFetchData", &TakeFetched)
+      .Function("OnFetchDataFinish", [](ServerDataManager&) { FetchChain::Instance().Finish(); });
+}
+
+}  // namespace
 
 void ExportAccount(Client& client) {
+  ExportFetchChain(client);
   client.exports
       ->Records<AgreementWindowArgs, AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs, ServerChooseWindowArgs>();
   using Servers = ServerListDataAgs;

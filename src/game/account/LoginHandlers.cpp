@@ -88,7 +88,7 @@ void OnGameServerWelcome(const GameMessage_GCLoginRET& reply) {
   account.playerGuid = reply.playerguid;
   account.serverID = reply.worldid;
   account.danmuUri = reply.danmu_uri;
-  Mirror().playerData->InitDataFromServer(reply.summonerinfo);
+  Mirror<ServerPlayerData>().InitDataFromServer(reply.summonerinfo);
   if (ReconnectManager::Instance().Fetching()) return;  // a second welcome: the chain under way brings everything
   if (LoginManager::InGame()) return ReconnectManager::Instance().Refetch();
   InvokeEvent(MessageDefine::OnGateServerLoginAck, reply);

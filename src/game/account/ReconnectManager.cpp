@@ -8,6 +8,7 @@
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
 #include "game/account/AccountMessages.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -78,7 +79,7 @@ void ReconnectManager::WatchFetch() {
 
 void ReconnectManager::Refetch() {
   WatchFetch();
-  Mirror().StartLoadData();
+  FetchChain::Instance().Start();
 }
 
 void ReconnectManager::EnquireReconnect(std::string_view textKey) {
@@ -134,7 +135,7 @@ void ReconnectManager::OnConnect() {
 void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply) {
   if (!LoginManager::InGame()) return;
   if (reply.result != reconnected) return EnquireRestart(TextOfRefusal(reply.result));
-  Mirror().playerData->InitDataFromServer(reply.summonerdata);
+  Mirror<ServerPlayerData>().InitDataFromServer(reply.summonerdata);
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
   Refetch();  // what the server pushed meanwhile is lost

@@ -3,6 +3,7 @@
 #include "framework/event/EventSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/activity/ActivityExports.h"
 #include "game/activity/ActivityTables.h"
 #include "game/activity/ServerActivityData.h"
@@ -11,19 +12,18 @@
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/pay/PayMessages.h"
-#include "game/player/FetchChain.h"
 
 namespace vextor {
 namespace {
 
-ServerActivityData& Activities() { return *Mirror().serverActivityData; }
+ServerActivityData& Activities() { return Mirror<ServerActivityData>(); }
 
 void OnGCReqAnnouncementRET(const GameMessage_GCReqAnnouncementRET& reply) {
   constexpr auto step = ServerDataType::AnnouncementData;
   if (reply.result != 0 && reply.result != Announcements::versionNotice)
-    return Mirror().fetchChain->OnRefused(step, reply.result);
+    return FetchChain::Instance().OnRefused(step, reply.result);
   Activities().InitAnnocementDataFromServer(reply);
-  Mirror().fetchChain->OnFetchData(step);
+  FetchChain::Instance().OnFetchData(step);
 }
 
 void PushActivityRET(const GameMessage_GCPushActivityDataRET& push) {
@@ -72,9 +72,13 @@ void AddActivity(Client& client) {
   client.Table<AnnouncementDataSet>();
 
   client.Messages(ActivityMessages());
+  KeepInMirror<ServerActivityData>(client);
+  ForgetWithRole(client, [] { static_cast<Announcements&>(Activities()) = {}; });
 
+  AskInFetch<GameMessage_GCReqAnnouncementRET>(client, ServerDataType::AnnouncementData,
+                                               [] { Activities().RequireAnnocement(); });
   client.OnAnyResult<GameMessage_GCReqAnnouncementRET>(OnGCReqAnnouncementRET);
-  OnFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData,
+  OnFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData, Require<ServerActivityData>,
                                            [](auto& reply) { Activities().InitActivityDataFromServer(reply); });
   client.On<GameMessage_GCPushActivityDataRET>(PushActivityRET);
   client.On<GameMessage_GCGetActivityRewardsRET>(GetActivityRewardsRET);

@@ -19,7 +19,7 @@ void ExportActivityRecords(Client& client) {
                &Activity::GetIsRead, &Activity::SaveRead>()
       .Property("activityMissionGroups", &Activity::activityMissionGroups)
       .Function("GetMissionsByGroup",
-                [](Activity&, int group) { return Mirror().missionList->GetMissionsByGroup(group); })
+                [](Activity&, int group) { return Mirror<ServerMissionDataList>().GetMissionsByGroup(group); })
       .Function("InitTaskData",
                 [](Activity&, const std::vector<activityTask>& tasks) {
                   return std::vector<Group>(tasks.begin(), tasks.end());
@@ -117,7 +117,7 @@ void ExportAnnouncements(Client& client) {
 }  // namespace
 
 void ExportActivity(Client& client) {
-  client.Export<ServerDataManager>().Members<&ServerDataManager::serverActivityData>();
+  ExportRecord<ServerActivityData>(client, "serverActivityData");
   ExportActivityRecords(client);
   ExportActivityMirror(client);
   ExportAnnouncements(client);

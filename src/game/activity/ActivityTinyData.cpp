@@ -8,7 +8,7 @@
 namespace vextor {
 
 std::vector<MissionPtr> ActivityMissionGroupData::missions() const {
-  return Mirror().missionList->GetMissionsByGroup(groupid);
+  return Mirror<ServerMissionDataList>().GetMissionsByGroup(groupid);
 }
 
 ActivityTinyData::ActivityTinyData(const activityInfo& info)
@@ -26,11 +26,11 @@ int ActivityTinyData::GetFakeId() const {
   return static_cast<int>(GetId() + pastTheAnnouncements);
 }
 
-bool ActivityTinyData::GetIsRead() const { return Mirror().userClientData->HaveAnnocementRead(GetFakeId()); }
+bool ActivityTinyData::GetIsRead() const { return Mirror<UserClientData>().HaveAnnocementRead(GetFakeId()); }
 
 bool ActivityTinyData::SaveRead() const {
   NoticeCenter::Instance().SetUpdate();
-  return Mirror().userClientData->UpdateAnnocementRead(GetFakeId());
+  return Mirror<UserClientData>().UpdateAnnocementRead(GetFakeId());
 }
 
 int ActivityTinyData::Order(const ActivityTinyData& a, const ActivityTinyData& b) {

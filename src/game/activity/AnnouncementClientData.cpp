@@ -6,11 +6,11 @@
 
 namespace vextor {
 
-bool AnnouncementClientData::GetIsRead() const { return Mirror().userClientData->HaveAnnocementRead(annData.id); }
+bool AnnouncementClientData::GetIsRead() const { return Mirror<UserClientData>().HaveAnnocementRead(annData.id); }
 
 bool AnnouncementClientData::SaveRead() const {
   NoticeCenter::Instance().SetUpdate();
-  return Mirror().userClientData->UpdateAnnocementRead(annData.id);
+  return Mirror<UserClientData>().UpdateAnnocementRead(annData.id);
 }
 
 }  // namespace vextor

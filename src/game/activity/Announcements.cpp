@@ -19,8 +19,8 @@ bool IsNews(const AnnouncementData& entry) { return entry.type == newsType && !e
 
 bool HasOpenedToPlayer(const AnnouncementData& entry) {
   return (entry.opentime->empty() || TimeDataTool::TransfromStr(entry.opentime) <= TimeDataTool::GetCurrentTime()) &&
-         (entry.level == 0 || Mirror().playerData->level() >= entry.level) &&
-         (entry.stage == 0 || Mirror().sceneData->LevelIsFinish(entry.stage));
+         (entry.level == 0 || Mirror<ServerPlayerData>().level() >= entry.level) &&
+         (entry.stage == 0 || Mirror<ServerSceneData>().LevelIsFinish(entry.stage));
 }
 
 }  // namespace
@@ -29,7 +29,7 @@ void Announcements::RequireAnnocement() const { Send(GameMessage_CGReqAnnounceme
 
 void Announcements::InitAnnocementDataFromServer(const GameMessage_GCReqAnnouncementRET& reply) {
   NoticeCenter::Instance().SetUpdate();
-  UserClientData& remembered = *Mirror().userClientData;
+  UserClientData& remembered = Mirror<UserClientData>();
   if (reply.result == versionNotice && reply.version != remembered.annocementVersion) {
     haveNewAnnocement = true;
     return;

@@ -54,7 +54,7 @@ ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activit
 
 void ServerActivityData::UpdateActivitysPartly(bool prune) {
   if (prune) {
-    const bool paidBack = Mirror().playerData->playerData.getpayback;
+    const bool paidBack = Mirror<ServerPlayerData>().playerData.getpayback;
     std::vector<ActivityPtr> kept = activityDatas();
     std::erase_if(kept, [=](const ActivityPtr& activity) {
       return activity->IsSpent() || (paidBack && activity->type() == paybackType);

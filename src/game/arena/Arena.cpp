@@ -2,6 +2,7 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaExports.h"
 #include "game/arena/ArenaRequests.h"
@@ -103,6 +104,9 @@ void AddArena(Client& client) {
 
   client.Messages(ArenaMessages());
   client.Manager<ArenaDataManage>(Phase::InitOther);
+  ForgetWithRole(client, [] { ArenaData().ForgetRole(); });
+  AskBeside(client, ServerDataType::HeroCollection, SendMsgRequirePVCGetTrainInfo);
+  AskBeside(client, ServerDataType::HeroCollection, SendMsgRequirePVCGetRecord);
   AddArenaHandlers(client);
   AddArenaWindows(client);
 

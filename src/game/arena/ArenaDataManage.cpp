@@ -24,9 +24,9 @@ bool HoldsAnything(const rewardsInfo& rewards) {
 
 /// A team that comes without a name keeps the one that the client has given it.
 void FileArenaTeam(TeamInfo team) {
-  const TeamInfo* known = Mirror().teamData->GetTeamInfoByTag(team.tag);
+  const TeamInfo* known = Mirror<ServerTeamData>().GetTeamInfoByTag(team.tag);
   if (known && team.name->empty()) team.name = *known->name;
-  Mirror().teamData->UpdateTeam(team);
+  Mirror<ServerTeamData>().UpdateTeam(team);
 }
 
 }  // namespace
@@ -90,7 +90,7 @@ void ArenaDataManage::UpdateHaveNewRevenRecordRed() {
 
 bool ArenaDataManage::FallBackOnTeamOne() {
   if (team_info_attack && !team_info_attack->heroes.empty()) return false;
-  if (const TeamInfo* one = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_ONE)) team_info_attack = *one;
+  if (const TeamInfo* one = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_ONE)) team_info_attack = *one;
   return true;
 }
 
@@ -112,7 +112,7 @@ void ArenaDataManage::RefreshArenaMsg(const GameMessage_GCPVCGetBaseInfoRET& rep
   team_info_attack = IfSent(reply.team_info);
   team_info = IfSent(reply.team_info_defense);
   if (team_info_attack) FileArenaTeam(*team_info_attack);
-  if (team_info) Mirror().teamData->AddTeam(*team_info);
+  if (team_info) Mirror<ServerTeamData>().AddTeam(*team_info);
   PostEvent(MessageDefine::OnPVCGetBaseInfo_Refresh);
 }
 

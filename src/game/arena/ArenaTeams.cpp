@@ -79,7 +79,7 @@ TeamSetup DefenceSetup() {
 }
 
 Lineup OwnLineup(const TeamInfo& team) {
-  const ServerHeroData& owned = *Mirror().heroData;
+  const ServerHeroData& owned = Mirror<ServerHeroData>();
   Lineup lineup;
   for (const int64_t guid : team.heroes) {
     if (const auto leader = owned.GetLeaderHero(guid)) lineup.leader = leader;

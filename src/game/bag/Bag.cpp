@@ -1,6 +1,7 @@
 // What the bag and its items add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/BagExports.h"
 #include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
@@ -13,7 +14,6 @@
 #include "game/bag/ui/ItemWidgets.h"
 #include "game/bag/ui/RewardWindows.h"
 #include "game/hero/ServerHeroData.h"
-#include "game/player/FetchChain.h"
 
 namespace vextor {
 
@@ -24,6 +24,8 @@ void AddBag(Client& client) {
   client.Table<DropBuffDataSet>();
 
   client.Messages(BagMessages());
+  KeepInMirror<ServerBagData>(client);
+  KeepInMirror<ServerBuffData>(client);
 
   client.Popup(EnforceWindowPage::TipItemWindow, Make<TipItemWindow>);
   client.Popup(EnforceWindowPage::TipFashionWindow, Make<TipFashionWindow>);
@@ -31,24 +33,25 @@ void AddBag(Client& client) {
   client.Popup(EnforceWindowPage::BoxShowWarningWindow, Make<BoxShowWarningWindow>);
   AddItemWidgets(client);
 
-  OnFetched<GameMessage_GCFetchBagRET>(client, ServerDataType::BagData, [](auto& reply) {
-    Mirror().bagData->InitDataFromServer(reply.itemList);
-    Mirror().heroData->BuildAllHeroEquip();
+  OnFetched<GameMessage_GCFetchBagRET>(client, ServerDataType::BagData, Require<ServerBagData>, [](auto& reply) {
+    Mirror<ServerBagData>().InitDataFromServer(reply.itemList);
+    Mirror<ServerHeroData>().BuildAllHeroEquip();
   });
-  OnFetched<GameMessage_CGGetBuffListRET>(client, ServerDataType::BuffData,
-                                          [](auto& reply) { Mirror().serverBuffData->SetInfos(reply.bufflist); });
+  OnFetched<GameMessage_CGGetBuffListRET>(client, ServerDataType::BuffData, Require<ServerBuffData>,
+                                          [](auto& reply) { Mirror<ServerBuffData>().SetInfos(reply.bufflist); });
 
   client.Popup(EnforceWindowPage::BagextensionWindow, Make<BagextensionWindow>);
   client.Popup(EnforceWindowPage::HeroEquiBagExtendWindow, Make<HeroEquiBagExtendWindow>);
   client.Popup(EnforceWindowPage::HeroEquiReplaceWindow, Make<HeroEquiReplaceWindow>);
 
   client.Notice(NoticeEnum::LNewEquipSuit,
-                [](NoticeParam suit) { return Mirror().bagData->HaveEquipSuit(suit.first); });
+                [](NoticeParam suit) { return Mirror<ServerBagData>().HaveEquipSuit(suit.first); });
   client.Notice(NoticeEnum::TBNewEquipType,
-                [](NoticeParam type) { return Mirror().bagData->HaveEquipType(type.first); });
-  client.Notice(NoticeEnum::LNewAllEquip, [](NoticeParam) { return Mirror().bagData->HaveNewEquip(); });
-  client.Notice(NoticeEnum::LNewAllPortrait, [](NoticeParam) { return Mirror().bagData->HaveNewPortrait(); });
-  client.Notice(NoticeEnum::LNewAllPortraitFrame, [](NoticeParam) { return Mirror().bagData->HaveNewPortraitFame(); });
+                [](NoticeParam type) { return Mirror<ServerBagData>().HaveEquipType(type.first); });
+  client.Notice(NoticeEnum::LNewAllEquip, [](NoticeParam) { return Mirror<ServerBagData>().HaveNewEquip(); });
+  client.Notice(NoticeEnum::LNewAllPortrait, [](NoticeParam) { return Mirror<ServerBagData>().HaveNewPortrait(); });
+  client.Notice(NoticeEnum::LNewAllPortraitFrame,
+                [](NoticeParam) { return Mirror<ServerBagData>().HaveNewPortraitFame(); });
 
   ExportBag(client);
 }

@@ -38,7 +38,7 @@ void TellOfShortage(int itemId) {
 }  // namespace
 
 bool CheckMaterialIsFull(int itemId, int64_t count) {
-  if (Mirror().bagData->GetItemCount(itemId) >= count) return true;
+  if (Mirror<ServerBagData>().GetItemCount(itemId) >= count) return true;
   TellOfShortage(itemId);
   return false;
 }
@@ -91,7 +91,7 @@ void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim) {
   CheckBagList(CheckBagListForReward(rewards), std::move(claim));
 }
 
-void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror().playerData->guid()}); }
-void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror().playerData->guid()}); }
+void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror<ServerPlayerData>().guid()}); }
+void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror<ServerPlayerData>().guid()}); }
 
 }  // namespace vextor

@@ -18,19 +18,19 @@ namespace {
 
 void ExportBagRecords(Client& client) {
   using Bag = ServerBagData;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::bagData, &ServerDataManager::serverBuffData>();
+  ExportRecord<ServerBagData>(client, "bagData");
+  ExportRecord<ServerBuffData>(client, "serverBuffData");
   client.Export<Bag>()
-      .Members<&Bag::RefreshDataFromServer, &Bag::RefreshDataFromServerByDebugTools, &Bag::GetItem, &Bag::GetItemCount,
-               &Bag::HasItem, &Bag::AddItem, &Bag::SetItem, &Bag::RemoveItem, &Bag::GetAllEquip, &Bag::GetEquip,
-               &Bag::UpdateEquip, &Bag::UpdateEquipList, &Bag::RemoveEquip, &Bag::RemoveEquipList, &Bag::GetSuitPartNum,
-               &Bag::AddNewEquip, &Bag::GetNewEquipList, &Bag::HaveNewEquip, &Bag::HaveEquipSuit, &Bag::HaveEquipType,
-               &Bag::RemoveNewEquipBySuit, &Bag::RemoveNewEquipByType, &Bag::AddNewPortrait, &Bag::AddNewPortraitFrame,
-               &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::GetNewPortraitCopy,
+      .Members<&Bag::RequireData, &Bag::RefreshDataFromServer, &Bag::RefreshDataFromServerByDebugTools, &Bag::GetItem,
+               &Bag::GetItemCount, &Bag::HasItem, &Bag::AddItem, &Bag::SetItem, &Bag::RemoveItem, &Bag::GetAllEquip,
+               &Bag::GetEquip, &Bag::UpdateEquip, &Bag::UpdateEquipList, &Bag::RemoveEquip, &Bag::RemoveEquipList,
+               &Bag::GetSuitPartNum, &Bag::AddNewEquip, &Bag::GetNewEquipList, &Bag::HaveNewEquip, &Bag::HaveEquipSuit,
+               &Bag::HaveEquipType, &Bag::RemoveNewEquipBySuit, &Bag::RemoveNewEquipByType, &Bag::AddNewPortrait,
+               &Bag::AddNewPortraitFrame, &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::GetNewPortraitCopy,
                &Bag::GetNewPortraitFrameCopy, &Bag::ClearNewPortrait, &Bag::ClearNewPortraitFrame,
                &Bag::GetChannelHeadList, &Bag::GetCurHeroBagCount, &Bag::GetCurEquipBagCount>()
       .Function("GetCurHeroBagCount", [](Bag&) { return Bag::GetCurHeroBagCount(); })
       .Function("GetCurEquipBagCount", [](Bag&) { return Bag::GetCurEquipBagCount(); })
-      .Function("RequireData", [](Bag&) { Send(GameMessage_CGFetchBag{.playerguid = Mirror().playerData->guid()}); })
       .Function("InitDataFromServer",
                 [](Bag& bag, const GameMessage_GCFetchBagRET& reply) { bag.InitDataFromServer(reply.itemList); });
 
@@ -82,8 +82,8 @@ void ExportBagChecks(Client& client) {
                 })
       .Function("CheckBagList", [](Owner&, std::optional<BagList> bags,
                                    Action next) { CheckBagList(bags.value_or(BagList{}), std::move(next)); })
-      .Function("CheckMaterialIsFull", [](Owner& mirror, int item, int64_t count, bool tip) {
-        return tip ? CheckMaterialIsFull(item, count) : mirror.bagData->GetItemCount(item) >= count;
+      .Function("CheckMaterialIsFull", [](Owner&, int item, int64_t count, bool tip) {
+        return tip ? CheckMaterialIsFull(item, count) : Mirror<ServerBagData>().GetItemCount(item) >= count;
       });
   client.Export<UIManager>().Function("GotoBuyExternBag", [](UIManager&, int bagType) { GotoBuyExternBag(bagType); });
 }

@@ -11,7 +11,7 @@ namespace vextor {
 
 BagStep NextBagStep(int bagType) {
   if (bagType != HERO_BAG && bagType != EQUIP_BAG) return {};
-  const summonerInfo& player = Mirror().playerData->playerData;
+  const summonerInfo& player = Mirror<ServerPlayerData>().playerData;
   const bool heroes = bagType == HERO_BAG;
   BagStep step{.extensions = heroes ? *player.herobag_extendtimes : *player.equipbag_extendtimes,
                .capacity = heroes ? ServerBagData::GetCurHeroBagCount() : ServerBagData::GetCurEquipBagCount()};

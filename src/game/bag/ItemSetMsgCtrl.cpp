@@ -81,17 +81,17 @@ std::string ItemSetMsgCtrl::GetItemQualityColor(int quality) {
 }
 
 int64_t ItemSetMsgCtrl::GetItemNumById(int id) {
-  const itemInfo* held = Mirror().bagData->GetItem(id);
-  return held ? *held->nums : Mirror().bagData->GetItemCount(id);
+  const itemInfo* held = Mirror<ServerBagData>().GetItem(id);
+  return held ? *held->nums : Mirror<ServerBagData>().GetItemCount(id);
 }
 
 int64_t ItemSetMsgCtrl::GetPlayerItemCountByID(int id) {
-  return Mirror().bagData->GetItem(id) || id == CommonEnum::GoldId ? GetItemNumById(id) : 0;
+  return Mirror<ServerBagData>().GetItem(id) || id == CommonEnum::GoldId ? GetItemNumById(id) : 0;
 }
 
 std::vector<itemInfo> ItemSetMsgCtrl::GetHeroPieceList() {
   const auto* pieces = Table<ConstantDataSet>().GetDropDataData(ITEM_TYPE_HERO_FRAGMENT);
-  return pieces ? ItemsIn(*pieces, Mirror().bagData->Items()) : std::vector<itemInfo>();
+  return pieces ? ItemsIn(*pieces, Mirror<ServerBagData>().Items()) : std::vector<itemInfo>();
 }
 
 std::vector<itemInfo> ItemSetMsgCtrl::GetFixItemList(const std::vector<itemInfo>& won, int gold) {

@@ -15,7 +15,7 @@ namespace {
 void AddRewardItem(const itemInfo& item) {
   if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
   if (item.buff.Has()) ServerBuffData::RequireData();
-  ServerBagData& bag = *Mirror().bagData;
+  ServerBagData& bag = Mirror<ServerBagData>();
   if (!item.equip.Has()) return bag.AddItem(item);
   bag.UpdateEquip(item.equip);
   bag.AddNewEquip(item.equip->guid);
@@ -31,8 +31,8 @@ void AddReward(const rewardsdata& reward) {
 
 void AddRewardInfo(const rewardsInfo& rewards) {
   for (const itemInfo& item : rewards.items) AddRewardItem(item);
-  for (const GodBeastInfo& beast : rewards.godbeasts) Mirror().heroData->UpdateGodBeastInfo(beast);
-  Mirror().heroData->AddNormalHero(rewards.heroes);
+  for (const GodBeastInfo& beast : rewards.godbeasts) Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);
+  Mirror<ServerHeroData>().AddNormalHero(rewards.heroes);
   if (!rewards.heroes.empty() && CheckHeroesBag()) Windows().ShowPopWarningByIndex("HERO_BAG_FULL");
   NoticeCenter::Instance().SetUpdate();
 }
@@ -43,22 +43,24 @@ void ShowAndAddReward(const rewardsdata& reward) {
 }
 
 void SettleEquips(const std::vector<equipInfo>& pieces, int optEquipType) {
-  if (optEquipType == OET_EQUIP_DESTORY) Mirror().bagData->RemoveEquipList(pieces);
-  if (optEquipType == OET_EQUIP_UNEQUIP) Mirror().bagData->UpdateEquipList(pieces);
+  if (optEquipType == OET_EQUIP_DESTORY) Mirror<ServerBagData>().RemoveEquipList(pieces);
+  if (optEquipType == OET_EQUIP_UNEQUIP) Mirror<ServerBagData>().UpdateEquipList(pieces);
 }
 
 void AddItem(const std::vector<itemInfo>& gained) {
-  for (const itemInfo& item : gained) Mirror().bagData->AddItem(item);
+  for (const itemInfo& item : gained) Mirror<ServerBagData>().AddItem(item);
 }
 
 void UpdataItem(const std::vector<itemInfo>& items) {
-  for (const itemInfo& item : items) Mirror().bagData->SetItem(item);
+  for (const itemInfo& item : items) Mirror<ServerBagData>().SetItem(item);
 }
 
 bool CheckHeroesBag() {
-  return std::ssize(Mirror().heroData->GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
+  return std::ssize(Mirror<ServerHeroData>().GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
 }
 
-bool CheckEquipsBag() { return std::ssize(Mirror().bagData->GetAllEquip()) >= ServerBagData::GetCurEquipBagCount(); }
+bool CheckEquipsBag() {
+  return std::ssize(Mirror<ServerBagData>().GetAllEquip()) >= ServerBagData::GetCurEquipBagCount();
+}
 
 }  // namespace vextor

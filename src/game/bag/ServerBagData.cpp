@@ -2,11 +2,13 @@
 
 #include <climits>
 
+#include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
+#include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/player/PlayerTables.h"
@@ -38,6 +40,10 @@ int Capacity(ExtendType bag, int extensions, std::string_view initialConstant) {
 
 }  // namespace
 
+void ServerBagData::RequireData() const {
+  Send(GameMessage_CGFetchBag{.playerguid = Mirror<ServerPlayerData>().guid()});
+}
+
 void ServerBagData::InitDataFromServer(const std::vector<itemInfo>& items) {
   newEquips_.clear();
   newPortraits_.clear();
@@ -62,7 +68,7 @@ void ServerBagData::RefreshDataFromServer(const std::vector<itemInfo>& items) {
 }
 
 int64_t ServerBagData::GetItemCount(int id) const {
-  if (IsCurrency(id)) return Mirror().playerData->GetCurrenyCount(id);
+  if (IsCurrency(id)) return Mirror<ServerPlayerData>().GetCurrenyCount(id);
   const itemInfo* item = GetItem(id);
   return item ? *item->nums : 0;
 }
@@ -141,7 +147,7 @@ void ServerBagData::RemoveNewEquipWith(EquipValue of, int value) {
 
 std::vector<const PlayerHeadTableData*> ServerBagData::GetChannelHeadList(
     const std::vector<PlayerHeadTableData>& rows) const {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   std::vector<const PlayerHeadTableData*> shown;
   for (const PlayerHeadTableData& row : rows) {
     if (row.channel != 0 && row.channel != Sdk().GetChannelID()) continue;
@@ -154,11 +160,11 @@ std::vector<const PlayerHeadTableData*> ServerBagData::GetChannelHeadList(
 }
 
 int ServerBagData::GetCurHeroBagCount() {
-  return Capacity(ETBAG_HERO, Mirror().playerData->playerData.herobag_extendtimes, "initial_heros_limit");
+  return Capacity(ETBAG_HERO, Mirror<ServerPlayerData>().playerData.herobag_extendtimes, "initial_heros_limit");
 }
 
 int ServerBagData::GetCurEquipBagCount() {
-  return Capacity(ETBAG_EQUIP, Mirror().playerData->playerData.equipbag_extendtimes, "equip_num_max");
+  return Capacity(ETBAG_EQUIP, Mirror<ServerPlayerData>().playerData.equipbag_extendtimes, "equip_num_max");
 }
 
 }  // namespace vextor

@@ -20,6 +20,7 @@ struct PlayerHeadExistWindowArgs {
 class ServerBagData {
  public:
   // Records of equipment go to the equipment; all others replace the item of their id.
+  void RequireData() const;
   void InitDataFromServer(const std::vector<itemInfo>& items);                 ///< in place of all, marks included
   void RefreshDataFromServerByDebugTools(const std::vector<itemInfo>& items);  ///< in place of all but the marks
   void RefreshDataFromServer(const std::vector<itemInfo>& items);              ///< on top of what there is

@@ -49,7 +49,7 @@ void EndResule(bool isWin) {
 void OnBattleEndResult(BattleEndArg outcome) {
   const BattleRoom* room = BattleRoom::Find();
   if (!room) return;
-  if (outcome.sceneInfo) Mirror().sceneData->UpdateScene(*outcome.sceneInfo);
+  if (outcome.sceneInfo) Mirror<ServerSceneData>().UpdateScene(*outcome.sceneInfo);
   if (outcome.rewards) AddReward(*outcome.rewards);
   if (outcome.heroAttrInfo) UpdataHeroAttrInfo(*outcome.heroAttrInfo);
 

@@ -55,12 +55,12 @@ bool BattleGains::AnyExperience() const {
 }
 
 std::optional<HeroSetMsg> HeroSetMsg::Of(const expChange& change) {
-  const auto unit = Mirror().heroData->GetHeroBaseByGuid(change.heroguid);
+  const auto unit = Mirror<ServerHeroData>().GetHeroBaseByGuid(change.heroguid);
   if (!unit || !unit->heroMain) return {};
   HeroSetMsg message{unit->heroMain, unit->GetStar(), change};
   const int type = unit->heroMain->heroType;
   message.withoutLevel = change.lvnew < 1 && (type == HERO_TYPE_LEADER || type == HERO_TYPE_GODBEAST);
-  message.exp.lvold = message.withoutLevel ? Mirror().playerData->level() : std::max(0, *change.lvold);
+  message.exp.lvold = message.withoutLevel ? Mirror<ServerPlayerData>().level() : std::max(0, *change.lvold);
   message.exp.lvnew = std::max(*change.lvnew, *message.exp.lvold);
   return message;
 }
@@ -73,7 +73,8 @@ bool HeroSetMsg::AtCap() const {
 void HeroSetMsg::UpdateMirror() const {
   if (withoutLevel || exp.lvnew < 1) return;
   if (data->heroType == HERO_TYPE_LEADER) return UpdataLeaderHeroLvAndExp(exp.lvnew, exp.expnew);
-  if (const auto unit = Mirror().heroData->GetHeroBaseByGuid(exp.heroguid)) unit->SetExpAndLv(exp.lvnew, exp.expnew);
+  if (const auto unit = Mirror<ServerHeroData>().GetHeroBaseByGuid(exp.heroguid))
+    unit->SetExpAndLv(exp.lvnew, exp.expnew);
 }
 
 }  // namespace vextor

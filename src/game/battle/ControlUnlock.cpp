@@ -7,7 +7,7 @@ namespace vextor {
 
 ControlUnlock UnlockOfControl(int unlockLevel, int levelId, int stage) {
   using enum ControlUnlock::Look;
-  const ServerSceneData& scenes = *Mirror().sceneData;
+  const ServerSceneData& scenes = Mirror<ServerSceneData>();
   const bool inLevel = levelId == unlockLevel, inFirstWave = inLevel && stage <= 1;
   if (scenes.LevelIsLock(unlockLevel) != LevelLock::Open)
     return {.usable = inFirstWave ? std::optional(true) : std::nullopt, .look = Parked, .taught = inFirstWave};

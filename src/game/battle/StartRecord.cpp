@@ -85,7 +85,7 @@ void Enlist(GameBattle_Init& record, int pos, BattleHeroInfo fighter) {
 }
 
 void EnlistTeam(GameBattle_Init& record, const TeamInfo& team, const LevelInfoData& level) {
-  const ServerHeroData& owned = *Mirror().heroData;
+  const ServerHeroData& owned = Mirror<ServerHeroData>();
   const bool noBeast = level.nogodbeast > 0;
   int heroes = 0;
   for (int pos = 1; pos <= std::ssize(team.heroes); ++pos) {
@@ -105,7 +105,7 @@ void EnlistTeam(GameBattle_Init& record, const TeamInfo& team, const LevelInfoDa
 }
 
 void EnlistAssist(GameBattle_Init& record, const TeamHeroData& help) {
-  const FriendPtr lender = help.assistfriend.Has() ? Mirror().friendList->GetFriend(help.assistfriend) : nullptr;
+  const FriendPtr lender = help.assistfriend.Has() ? Mirror<ServerFriendList>().GetFriend(help.assistfriend) : nullptr;
   if (!lender) return;
   lender->info.lastassist = *help.assisttime;
   const int pos = std::min(*help.assistheropos, BattleConst::MAX_HERO_NUM_INBATTLE) + 1;
@@ -136,7 +136,7 @@ Result<GameBattle_Init> SceneStartRecord(const GameMessage_GCEnterSceneRET& repl
 }
 
 Result<GameBattle_Init> PlotStartRecord(int levelId) {
-  const ServerTeamData& teams = *Mirror().teamData;
+  const ServerTeamData& teams = Mirror<ServerTeamData>();
   const TeamInfo* team = teams.GetTeamInfoByTag(teams.curTeamTag);
   if (!team) return Fail("the player has no team");
   return LevelStartRecord(levelId, ROOMTYPE_PVEPLOT, *team, {});
@@ -243,7 +243,7 @@ void AddSuitSkills(BattleHeroInfo& fighter, int suitId) {
 }
 
 void InitBattleLevelData(GameBattle_Init& record, const LevelInfoData& level) {
-  Mirror().sceneData->curLevelId = level.id;
+  Mirror<ServerSceneData>().curLevelId = level.id;
   InitBattleLevelRules(record, level);
 }
 
@@ -270,7 +270,7 @@ void InitBattleGroupData(GameBattle_Init& record, int battleGroupId) {
 
 std::vector<int> GetCurrentHeroOyiReleaseList() {
   std::vector<int> seen;
-  for (const auto& [hero, when] : Mirror().userClientData->updataHeroOyiReleaseRecord) {
+  for (const auto& [hero, when] : Mirror<UserClientData>().updataHeroOyiReleaseRecord) {
     const auto id = ParseNumber<int>(hero);
     const int64_t time = ParseNumber<int64_t>(when).value_or(0);
     if (id && time != 0 && TimeDataTool::IsTodayTimeBySpan(time)) seen.push_back(*id);

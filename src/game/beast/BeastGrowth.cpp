@@ -23,7 +23,7 @@ int LevelAt(const std::vector<int>& levels, size_t index) { return index < level
 /// 0 for what costs nothing: the tables have no such recipe.
 int TimesHeld(int itemId, int each) {
   if (each <= 0) return 0;
-  const int64_t times = Mirror().bagData->GetItemCount(itemId) / each;
+  const int64_t times = Mirror<ServerBagData>().GetItemCount(itemId) / each;
   return static_cast<int>(std::clamp<int64_t>(times, 0, std::numeric_limits<int>::max()));
 }
 
@@ -32,7 +32,7 @@ int TimesHeld(int itemId, int each) {
 std::vector<BeastEntry> BeastRoster() {
   std::vector<BeastEntry> roster;
   for (const GodbeastTableData& row : Table<GodbeastDataSet>().godbeastList) {
-    const GodBeastPtr owned = Mirror().heroData->GetGodBeastById(row.id);
+    const GodBeastPtr owned = Mirror<ServerHeroData>().GetGodBeastById(row.id);
     if (row.whetherOpen == 1) roster.push_back({&row, owned ? owned->GetGUID() : 0});
   }
   std::ranges::stable_partition(roster, &BeastEntry::Owned);

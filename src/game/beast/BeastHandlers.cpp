@@ -17,12 +17,12 @@ namespace vextor {
 namespace {
 
 void TakeBeast(const GodBeastInfo& beast) {
-  Mirror().heroData->UpdateGodBeastInfo(beast);
+  Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);
   NoticeCenter::Instance().SetUpdate();
 }
 
 void OnGodBeastLevelUpRET(const GameMessage_GCGodBeastLevelUpRET& reply) {
-  if (reply.curgold.Has()) Mirror().playerData->playerData.gold = reply.curgold;
+  if (reply.curgold.Has()) Mirror<ServerPlayerData>().playerData.gold = reply.curgold;
   UpdataItem(reply.items);
   if (reply.info.Has()) TakeBeast(reply.info);
   PostEvent(MessageDefine::GodBeast_LevelUp, reply);
@@ -39,7 +39,7 @@ void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET
   for (const itemInfo& item : reply.items) {
     if (!recipe || item.id != recipe->targetMaterial) continue;
     gain.items.push_back(
-        {.id = item.id, .nums = static_cast<int>(item.nums - Mirror().bagData->GetItemCount(item.id))});
+        {.id = item.id, .nums = static_cast<int>(item.nums - Mirror<ServerBagData>().GetItemCount(item.id))});
   }
   UpdataItem(reply.items);
   ShowRewardWarning(rewardsdata{.normal = gain});
@@ -50,7 +50,7 @@ void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET
 void OnGCSelectCoreRET(const GameMessage_GCSelectCoreRET& reply) {
   if (reply.info.Has()) TakeBeast(reply.info);
   PostEvent(MessageDefine::GodBeast_SelectCore, reply);
-  const std::vector<GodBeastPtr> beasts = Mirror().heroData->GetGodBeastList();
+  const std::vector<GodBeastPtr> beasts = Mirror<ServerHeroData>().GetGodBeastList();
   const auto beast = std::ranges::find(beasts, *reply.godbeastguid, &GodBeast::GetGUID);
   if (beast != beasts.end())
     PostEvent(MessageDefine::Refresh_GodBeastSelectCore, IntArg{static_cast<int>(beast - beasts.begin())});

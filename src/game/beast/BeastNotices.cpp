@@ -11,7 +11,7 @@
 namespace vextor {
 namespace {
 
-int64_t Held(int itemId) { return Mirror().bagData->GetItemCount(itemId); }
+int64_t Held(int itemId) { return Mirror<ServerBagData>().GetItemCount(itemId); }
 
 bool CanBeFed(const GodBeastInfo& beast) {
   const int64_t food = Held(CommonEnum::GodBeastExpCurrency);
@@ -30,7 +30,7 @@ bool HasMaterials(const GodbeastExpData* level) {
 
 bool GodBeastEquipLevelUp(int equipId, int beastId) {
   if (const auto can = OverriddenOnMirror<GodBeastEquipLevelUp>(equipId, beastId)) return *can;
-  const GodBeastPtr beast = Mirror().heroData->GetGodBeastById(beastId);
+  const GodBeastPtr beast = Mirror<ServerHeroData>().GetGodBeastById(beastId);
   if (!beast || !beast->godBeastMain) return false;
   const GodBeastInfo& info = beast->info;
   const std::vector<int>& slots = beast->godBeastMain->godbeastEquip;
@@ -47,7 +47,7 @@ bool GodBeastEquipLevelUp(int equipId, int beastId) {
 
 void AddBeastNotices(Client& client) {
   using enum NoticeEnum;
-  client.Notice(LNewAllGodBeast, [](NoticeParam) { return Mirror().heroData->HaveNewGodBeast(); });
+  client.Notice(LNewAllGodBeast, [](NoticeParam) { return Mirror<ServerHeroData>().HaveNewGodBeast(); });
   client.Notice(LDotGodBeastEquipLevel, [](NoticeParam slot) { return GodBeastEquipLevelUp(slot.first, slot.second); });
 
   client.NoticeNodes(TBDotGodBeastUpgrade,

@@ -17,7 +17,7 @@
 namespace vextor {
 namespace {
 
-ServerBiographyList& Plots() { return *Mirror().serverBiographyList; }
+ServerBiographyList& Plots() { return Mirror<ServerBiographyList>(); }
 
 void OnPlotInstanceStartRET(const GameMessage_GCPlotInstanceStartRET& reply) {
   Plots().StartBiography(reply.plotid, reply.difficulty);
@@ -67,6 +67,7 @@ void AddBiography(Client& client) {
   client.Table<PlotDataSet>();
 
   client.Messages(PlotMessages());
+  KeepPerRole<ServerBiographyList>(client);
 
   client.On<GameMessage_GCPlotInstanceInfoRET>([](auto& reply) { Plots().Load(reply.info); },
                                                MessageDefine::OnPlotInfoRet);

@@ -25,7 +25,7 @@ void ExportBiography(Client& client) {
   client.exports
       ->Records<PlotInstanceStartArgs, BiographyListWindowArgs, BiographyDialogWindowArgs, BiographyMapWindowArgs,
                 BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs>();
-  client.Export<ServerDataManager>().Members<&ServerDataManager::serverBiographyList>();
+  ExportRecord<ServerBiographyList>(client, "serverBiographyList");
   client.Export<Data>()
       .Members<&Data::ResetProgress, &Data::SyncHistory, &Data::HaveProgress, &Data::GetCurrent, &Data::FinishHistory,
                &Data::plotId, &Data::rawData, &Data::plotInfo, &Data::historyList>()

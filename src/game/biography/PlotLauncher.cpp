@@ -22,7 +22,7 @@ PlotLauncher::PlotLauncher(SmartResWindow& page, std::function<PlotChoice()> cho
   page.Listen(MessageDefine::OnPlotInstanceStartRet,
               [this](const PlotInstanceStartArgs& started) { OnPlotInstanceStartRet(started); });
   page.Listen(MessageDefine::OnPlotInstanceRestartStoryRet,
-              [this] { SendPlotInstanceStart(Mirror().serverBiographyList->curBiographyId, choice_().difficulty); });
+              [this] { SendPlotInstanceStart(Mirror<ServerBiographyList>().curBiographyId, choice_().difficulty); });
 }
 
 void PlotLauncher::Launch(const PlotMainDataTable& plot) {
@@ -45,14 +45,14 @@ void PlotLauncher::Start(const PlotMainDataTable& plot) const {
   const int difficulty = choice_().difficulty;
   const Action start = [id = plot.id, difficulty] { SendPlotInstanceStart(id, difficulty); };
   const int* advised = plot.type == PLOTINSTANCE_ACTIVITY ? RowAt(plot.adviselevel, difficulty - 1) : nullptr;
-  if (!advised || Mirror().playerData->level() >= *advised) return start();
+  if (!advised || Mirror<ServerPlayerData>().level() >= *advised) return start();
   Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("PLOT_DIFFICULT_UNFIT", *advised), start);
 }
 
 void PlotLauncher::Resume(int plotId) const {
   const BiographyPtr story = ProgressOf(plotId);
   if (!story) return;
-  Mirror().serverBiographyList->SetCur(plotId);
+  Mirror<ServerBiographyList>().SetCur(plotId);
   Play(story->storyId(), story->difficult());
 }
 

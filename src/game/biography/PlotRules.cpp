@@ -20,10 +20,10 @@ bool IsInRun(const ServerBiographyData& story, int point) { return std::ranges::
 
 }  // namespace
 
-BiographyPtr ProgressOf(int plotId) { return Mirror().serverBiographyList->GetBiographyData(plotId); }
+BiographyPtr ProgressOf(int plotId) { return Mirror<ServerBiographyList>().GetBiographyData(plotId); }
 
 bool PlotIsLocked(const PlotMainDataTable& plot) {
-  return plot.heroid != 0 && !Mirror().heroData->HasNormalHero(plot.heroid);
+  return plot.heroid != 0 && !Mirror<ServerHeroData>().HasNormalHero(plot.heroid);
 }
 
 std::string PlotUnlockText(const PlotMainDataTable& plot) {
@@ -46,7 +46,7 @@ int64_t PlotPercent(const PlotMainDataTable& plot, int64_t points) {
 }
 
 bool PlotRewardWaits(const PlotMainDataTable& plot) {
-  return Mirror().missionList->GetMissionState(plot.maxmapreward) == MISSION_COMPLETE;
+  return Mirror<ServerMissionDataList>().GetMissionState(plot.maxmapreward) == MISSION_COMPLETE;
 }
 
 bool HasPlotHistory(int plotId) {

@@ -8,7 +8,7 @@ namespace vextor {
 namespace {
 
 void SendAtCurrentStep(auto request) {
-  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
   if (!story) return;
   request.plotid = story->plotId;
   request.pointid = story->pointId();

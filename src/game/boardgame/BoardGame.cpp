@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
@@ -9,7 +10,6 @@
 #include "game/boardgame/BoardGameExports.h"
 #include "game/boardgame/ServerMonopolyData.h"
 #include "game/boardgame/ui/MonopolyWindow.h"
-#include "game/player/FetchChain.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {
@@ -22,10 +22,10 @@ void OnRollDiceRET(const GameMessage_GCRollDiceRET& roll) {
   if (roll.result == closedToDice) return PostEvent(MessageDefine::OnGetMonopolyDice);
   if (roll.result != 0) {
     ShowError(roll.result);
-    return PostEvent(MessageDefine::OnGetMonopolyDice, MonopolyStepArgs{0, Mirror().serverMonopolyData->currentIndex});
+    return PostEvent(MessageDefine::OnGetMonopolyDice, MonopolyStepArgs{0, Mirror<ServerMonopolyData>().currentIndex});
   }
-  Mirror().serverMonopolyData->UpdateMonopoly(roll);
-  if (roll.dices.Has()) Mirror().bagData->SetItem(roll.dices);
+  Mirror<ServerMonopolyData>().UpdateMonopoly(roll);
+  if (roll.dices.Has()) Mirror<ServerBagData>().SetItem(roll.dices);
   for (const MTouchCell& touch : roll.touchedcells) AddReward(touch.reward);  // the page only shows them
   PostEvent(MessageDefine::OnGetMonopolyDice, MonopolyStepArgs{roll.points, roll.curcell, roll.touchedcells});
 }
@@ -34,7 +34,7 @@ void OnGetMonopolyBoxRewardRET(const GameMessage_GCGetMonopolyBoxRewardRET& repl
   if (reply.result == closedToBox) return PostEvent(MessageDefine::OnGetMonopolyBox);
   if (reply.result != 0) return ShowError(reply.result);
   PostEvent(MessageDefine::OnGetMonopolyBox, reply);
-  Mirror().serverMonopolyData->boxState = BOX_STATUS_ALREADY;
+  Mirror<ServerMonopolyData>().boxState = BOX_STATUS_ALREADY;
   AddReward(reply.rewards);
   ShowRewardWarning(*reply.rewards);
 }
@@ -45,10 +45,11 @@ void AddBoardGame(Client& client) {
   client.Table<RichManDataSet>();
 
   client.Messages(BoardGameMessages());
+  KeepInMirror<ServerMonopolyData>(client);
 
-  OnFetched<GameMessage_GCGetMonopolyDataRET>(client, ServerDataType::MonopolyData, [](auto& reply) {
-    Mirror().serverMonopolyData->InitDataFromServer(reply);
-  });
+  OnFetched<GameMessage_GCGetMonopolyDataRET>(
+      client, ServerDataType::MonopolyData, Require<ServerMonopolyData>,
+      [](auto& reply) { Mirror<ServerMonopolyData>().InitDataFromServer(reply); });
   client.OnAnyResult<GameMessage_GCRollDiceRET>(OnRollDiceRET);
   client.OnAnyResult<GameMessage_GCGetMonopolyBoxRewardRET>(OnGetMonopolyBoxRewardRET);
 

@@ -9,7 +9,7 @@ namespace vextor {
 
 void ExportBoardGame(Client& client) {
   using Board = ServerMonopolyData;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::serverMonopolyData>();
+  ExportRecord<ServerMonopolyData>(client, "serverMonopolyData");
   client.Export<Board>()
       .Members<&Board::RequireData, &Board::RequireDice, &Board::RequireBox, &Board::InitDataFromServer,
                &Board::UpdateMonopoly, &Board::HaveRed, &Board::boardId, &Board::boxState, &Board::currentIndex>()

@@ -55,7 +55,7 @@ MonopolyDataArgs ServerMonopolyData::GetUIData() const {
 }
 
 bool ServerMonopolyData::HaveRed() const {
-  const ServerBagData& bag = *Mirror().bagData;
+  const ServerBagData& bag = Mirror<ServerBagData>();
   return boxState == BOX_STATUS_MAY || bag.HasItem(WoodDiceId) || bag.HasItem(JadeDiceId);
 }
 

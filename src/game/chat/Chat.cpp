@@ -25,7 +25,7 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
     UpdataItem(received.items);
     return PostEvent(MessageDefine::Synchronization_UI);
   }
-  if (const ChatLine line = Mirror().chatData->AddChatMsg(received))
+  if (const ChatLine line = Mirror<ServerChatData>().AddChatMsg(received))
     PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
 }
 
@@ -49,16 +49,19 @@ void AddChat(Client& client) {
   client.Table<ReportDataSet>();
 
   client.Messages(ChatMessages());
+  KeepPerRole<ServerChatData>(client);
+  ReadWithRole(client, LoadUserChatData);
 
   client.OnAnyResult<GameMessage_GCChatRET>(OnGCChatRET);
   client.On<GameMessage_GCBanSpeakRET>(OnGCBanSpeakRET);
   client.On<GameMessage_GCSendCreateTeamSystemChatRET>([] { Windows().ShowPopWarningByIndex("CHAT_AFTER_SEND_TEAM"); });
   client.On<GameMessage_GCGetPrivateChatRecordRET>(
-      [](auto& reply) { Mirror().chatData->AddPrivateRecord(reply.chatdata); }, MessageDefine::OnRecvPrivateRecord);
-  client.On<GameMessage_GCGetPrivateRecordRET>([](auto& reply) { Mirror().chatData->AddRecentRecord(reply); },
+      [](auto& reply) { Mirror<ServerChatData>().AddPrivateRecord(reply.chatdata); },
+      MessageDefine::OnRecvPrivateRecord);
+  client.On<GameMessage_GCGetPrivateRecordRET>([](auto& reply) { Mirror<ServerChatData>().AddRecentRecord(reply); },
                                                MessageDefine::OnRecvPrivateData);
-  client.On<GameMessage_GCDeletePrivateRecordRET>([](auto& reply) { Mirror().chatData->RefreshRecentRecord(reply); },
-                                                  MessageDefine::OnRefreshRecentlyRecord);
+  client.On<GameMessage_GCDeletePrivateRecordRET>(
+      [](auto& reply) { Mirror<ServerChatData>().RefreshRecentRecord(reply); }, MessageDefine::OnRefreshRecentlyRecord);
 
   client.Manager<DanmuManager>(Phase::PostInitOther);
   client.On<GameMessage_GCAddDanmuRET>();

@@ -111,13 +111,15 @@ void ExportChatMirror(Client& client) {
 void ExportChat(Client& client) {
   ExportOnMirror<SendChatMsg, SendTeamInvitation, SendDeleteRecentRecord, SendGetPrivateData, SendGetPrivateChatRecord,
                  SendAddHeroComment, SendLikeHeroComment, LoadUserChatData>(client);
+  ExportRecord<ServerChatData>(client, "chatData");
   client.Export<ServerDataManager>()
-      .Members<&ServerDataManager::chatData>()
-      .Property(
-          "userChatData",
-          [](const ServerDataManager& mirror) { return mirror.userChatFile ? &mirror.userChatFile->Data() : nullptr; })
-      .Function("SaveUserChatData", [](ServerDataManager& mirror) {
-        if (mirror.userChatFile) mirror.userChatFile->Save();
+      .Property("userChatData",
+                [](const ServerDataManager&) {
+                  const auto& file = Mirror<ServerChatData>().userChatFile;
+                  return file ? &file->Data() : nullptr;
+                })
+      .Function("SaveUserChatData", [](ServerDataManager&) {
+        if (const auto& file = Mirror<ServerChatData>().userChatFile) file->Save();
       });
   ExportLines(client);
   ExportBulletComments(client);

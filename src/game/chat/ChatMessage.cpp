@@ -32,7 +32,7 @@ ChatLine ChatMessage::CreateMessage(const GameMessage_GCChatRET& received) {
   if (received.playerinfo.Has()) {
     using enum ChatPlayerData::Naming;
     const chatplayerinfo& sender = received.playerinfo;
-    if (Mirror().friendList->isAccuse(sender.guid)) return nullptr;
+    if (Mirror<ServerFriendList>().isAccuse(sender.guid)) return nullptr;
     line.PlayerInfo =
         std::make_shared<ChatPlayerData>(sender, line.ChatType == ChatType_guild ? WithGuildTitle : Plain);
     line.FromMe = Mirror().IsSelf(sender.guid);
@@ -42,10 +42,10 @@ ChatLine ChatMessage::CreateMessage(const GameMessage_GCChatRET& received) {
 
 ChatLine ChatMessage::CreateMessage(const PrivateChatRecord& kept) {
   if (auto answer = ScriptsLine(kept)) return *answer;
-  if (Mirror().friendList->isAccuse(kept.player->guid)) return nullptr;
+  if (Mirror<ServerFriendList>().isAccuse(kept.player->guid)) return nullptr;
   return Shared({.ChatType = ChatType_private,
                  .Content = kept.content,
-                 .PrivateGuid = Mirror().playerData->guid(),
+                 .PrivateGuid = Mirror<ServerPlayerData>().guid(),
                  .PlayerInfo = kept.player.Has() ? std::make_shared<ChatPlayerData>(*kept.player) : nullptr});
 }
 

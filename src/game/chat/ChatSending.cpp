@@ -36,7 +36,7 @@ bool TakeTurnToSpeak(ServerChatData& chat, int channel) {
 
 }  // namespace
 
-int64_t HornCount() { return Mirror().bagData->GetItemCount(ConstantDataTool::GetIntVal("horn_id")); }
+int64_t HornCount() { return Mirror<ServerBagData>().GetItemCount(ConstantDataTool::GetIntVal("horn_id")); }
 
 std::string SendableLetters(std::string_view text) {
   std::u32string letters = ToCodePoints(text);
@@ -45,13 +45,13 @@ std::string SendableLetters(std::string_view text) {
 }
 
 ChatOutcome SendChatLine(int channel, const std::string& text) {
-  ServerChatData& chat = *Mirror().chatData;
+  ServerChatData& chat = Mirror<ServerChatData>();
   if (text.empty()) return RefuseWithTip("CHAT_INPUT_CONTENT");
   if (Utf16Length(text) > chat.HornWorldLimit()) return RefuseWithTip("CHAT_SEND_TOO_LONG");
 
   const int64_t target = channel == ChatType_private ? chat.CurPrivateGuid : 0;
   if (channel == ChatType_private && target == 0) return RefuseWithTip("CHAT_SELECT_OBJECT");
-  const auto& myRoom = Mirror().preRoomList->myRoom;
+  const auto& myRoom = Mirror<ServerPreRoomList>().myRoom;
   if (channel == ChatType_team && !myRoom) return RefuseQuietly("not in team cant talk");
   const int64_t room = channel == ChatType_team ? myRoom->roomguid : 0;
   if (channel == ChatType_item && HornCount() <= 0) return ChatOutcome::NoHorn;

@@ -112,7 +112,7 @@ void CommentManager::OnDownloaded(int heroId, std::optional<CommentList> Comment
 
 /// A like of a comment that had no id yet is sent again, now that it has one.
 void CommentManager::CheckTunmUpList(int heroId) {
-  UserClientData& saved = *Mirror().userClientData;
+  UserClientData& saved = Mirror<UserClientData>();
   for (const CommentPtr& line : ThreadOf(heroId).list) {
     const auto pending = std::ranges::find_if(
         saved.tunmUpList, [&](const ThumbUp& like) { return like.ID == 0 && IsOfSameWriting(like, *line); });
@@ -149,7 +149,7 @@ bool CommentManager::SendComment(int heroId, const std::string& content) {
     Windows().ShowPopWarningByIndex(refusal);
     return false;
   }
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   sent_ = std::make_shared<CommentLine>(CommentLine{.G = std::to_string(player.guid()),
                                                     .N = player.name(),
                                                     .W = Sdk().loginInfo.serverID,
@@ -166,7 +166,7 @@ void CommentManager::OnCommentAccepted() {
 }
 
 bool CommentManager::IsLiked(const CommentLine& line) {
-  return std::ranges::any_of(Mirror().userClientData->tunmUpList, [&](const ThumbUp& like) {
+  return std::ranges::any_of(Mirror<UserClientData>().tunmUpList, [&](const ThumbUp& like) {
     return like.ID == line.D && like.HeroID == line.H && (line.D != 0 || like.Time == line.I);
   });
 }
@@ -181,7 +181,7 @@ void CommentManager::OnLikeAnswered(bool accepted) {
   const CommentPtr line = std::exchange(liking_, nullptr);
   if (!line || !accepted) return;
   threads_[line->H].CountLike(line);
-  UserClientData& saved = *Mirror().userClientData;
+  UserClientData& saved = Mirror<UserClientData>();
   saved.tunmUpList.push_back(
       {.ID = line->D, .HeroID = line->H, .PlayerGuid = line->G, .Time = line->I, .serverId = line->W});
   saved.UpdateCommentTump();

@@ -98,7 +98,7 @@ bool DanmuManager::SendDanmu(int storyId, int time, const std::string& content) 
 }
 
 DanmuLine DanmuManager::CreateDanmuLine(int storyId, const std::string& content, int time) {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   return {.G = std::to_string(player.guid()), .N = player.name(), .S = storyId, .C = content, .T = time};
 }
 

@@ -11,7 +11,7 @@ void OpenChat(std::optional<OpenChatWindowArgs> args) {
 }
 
 void OpenPrivateChat(const IPlayerInfo& partner) {
-  Mirror().chatData->SetChatPlayerData(std::make_shared<ChatPlayerData>(partner));
+  Mirror<ServerChatData>().SetChatPlayerData(std::make_shared<ChatPlayerData>(partner));
   OpenChat(OpenChatWindowArgs{ChatType_private, partner.guid()});
 }
 

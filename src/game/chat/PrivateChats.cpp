@@ -15,7 +15,7 @@ namespace vextor {
 namespace {
 
 /// Null before the login.
-UserChatFile* ChatHistory() { return Mirror().userChatFile.get(); }
+UserChatFile* ChatHistory() { return Mirror<ServerChatData>().userChatFile.get(); }
 
 ChatPlayerPtr Among(const std::vector<ChatPlayerPtr>& players, int64_t guid) {
   const auto player = std::ranges::find(players, guid, &IPlayerInfo::guid);
@@ -45,7 +45,7 @@ int GreaterFirst(const auto& a, const auto& b) { return (a < b) - (b < a); }
 
 bool ServerChatData::HearsPrivately(int64_t sender) const {
   return GameEngine::Instance().clientData.friendSwitch || Mirror().IsSelf(sender) ||
-         Mirror().friendList->IsFriend(sender);
+         Mirror<ServerFriendList>().IsFriend(sender);
 }
 
 void ServerChatData::AddPrivateMsg(int64_t partner, const ChatLine& line) {
@@ -76,8 +76,8 @@ void ServerChatData::AddPrivateRecord(const std::vector<PrivateChatRecord>& kept
 // The device's history
 
 void LoadUserChatData() {
-  Mirror().userChatFile = std::make_unique<UserChatFile>(Mirror().playerData->guid());
-  Mirror().chatData->RecoveryPrivateChatData();
+  Mirror<ServerChatData>().userChatFile = std::make_unique<UserChatFile>(Mirror<ServerPlayerData>().guid());
+  Mirror<ServerChatData>().RecoveryPrivateChatData();
 }
 
 void ServerChatData::RecoveryPrivateChatData() {
@@ -93,7 +93,7 @@ void ServerChatData::RecoveryPrivateChatData() {
   }
 
   PrivateData.clear();
-  const auto self = std::make_shared<ChatPlayerData>(*Mirror().playerData);
+  const auto self = std::make_shared<ChatPlayerData>(Mirror<ServerPlayerData>());
   for (const auto& [key, savedLines] : history.ChatMessages) {
     const auto guid = ParseNumber<int64_t>(key);
     if (!guid) continue;
@@ -136,7 +136,7 @@ ChatPlayerPtr ServerChatData::GetChatPlayerData(int64_t guid) const {
 void ServerChatData::RefreshFriends() {
   if (Overridden<&ServerChatData::RefreshFriends>(this)) return;
   Friends.clear();
-  for (const FriendPtr& player : Mirror().friendList->friendList) {
+  for (const FriendPtr& player : Mirror<ServerFriendList>().friendList) {
     SetChatPlayerData(Friends.emplace_back(std::make_shared<ChatPlayerData>(*player)));
     KeepMarks(RecentlyList, *Friends.back());
   }
@@ -174,7 +174,7 @@ void ServerChatData::AddContact(const ChatPlayerPtr& partner) {
 
 void ServerChatData::ForgetOldestStranger() {
   const auto stranger = std::find_if(RecentlyList.rbegin(), RecentlyList.rend(), [this](const ChatPlayerPtr& contact) {
-    return contact->guid() != CurPrivateGuid && !Mirror().friendList->IsFriend(contact->guid());
+    return contact->guid() != CurPrivateGuid && !Mirror<ServerFriendList>().IsFriend(contact->guid());
   });
   if (stranger == RecentlyList.rend()) return;
   const int64_t guid = (*stranger)->guid();

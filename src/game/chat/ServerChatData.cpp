@@ -33,8 +33,9 @@ std::vector<int> FurtherChannels(const ChatMessage& line) {
 
 ServerChatData::ServerChatData()
     : marquee_(RegisterEvent(MessageDefine::PlayMarquee,
-                             [](const MarqueeArgs& notice) { Mirror().chatData->OnPlayMarquee(notice); })),
-      roomCreated_(RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror().chatData->OnPreRoomCreateRET(); })) {}
+                             [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); })),
+      roomCreated_(
+          RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); })) {}
 
 // Filing
 
@@ -121,17 +122,17 @@ void ServerChatData::OnPreRoomCreateRET() {
 
 bool ServerChatData::IsChatOpen() const {
   if (auto answer = Overridden<&ServerChatData::IsChatOpen>(this)) return *answer;
-  return Mirror().playerData->level() >= ChatUnlockLevel();
+  return Mirror<ServerPlayerData>().level() >= ChatUnlockLevel();
 }
 
 bool ServerChatData::IsInTeam() const {
   if (auto answer = Overridden<&ServerChatData::IsInTeam>(this)) return *answer;
-  return Mirror().preRoomList->myRoom != nullptr;
+  return Mirror<ServerPreRoomList>().myRoom != nullptr;
 }
 
 bool ServerChatData::IsInGuild() const {
   if (auto answer = Overridden<&ServerChatData::IsInGuild>(this)) return *answer;
-  return Mirror().playerData->IsInGuild();
+  return Mirror<ServerPlayerData>().IsInGuild();
 }
 
 // The horn

@@ -7,6 +7,7 @@
 
 #include "engine/Signal.h"
 #include "game/chat/ChatMessage.h"
+#include "game/chat/UserChatData.h"
 
 namespace vextor {
 
@@ -124,6 +125,8 @@ class ServerChatData {
   bool GurPrivateIsFriend = false;
   int64_t LastSendWorldTime = 0, LastSendPersonTime = 0;
   std::string DraftText;
+
+  std::unique_ptr<UserChatFile> userChatFile;  ///< the device's history; null before the login
 
   int64_t LastSendInvitation = 0;
 

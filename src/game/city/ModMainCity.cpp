@@ -32,7 +32,7 @@ void LeadToSystem(const FightEndToSystemArgs& way) {
 }
 
 void OpenHome() {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   if (player.AchieveCheckpoint(ConstantDataTool::GetIntVal("initial_novice_end"))) {
     Windows().OpenWindow(WindowPage::MainCityWindow);
   } else {
@@ -63,7 +63,7 @@ void ModMainCity::LoadUI(const EventArgs& args) {
     LeadToSystem(*way);
   } else if (end == FightEndParam::ENTER_OTHERSYS) {
     windows.OpenWindow(story->windowPage);
-    PostEvent(MessageDefine::GuideFirstOpenWindow, LevelArgs{Mirror().sceneData->curLevelId});
+    PostEvent(MessageDefine::GuideFirstOpenWindow, LevelArgs{Mirror<ServerSceneData>().curLevelId});
   } else if (windows.RecoverBackupPage(end) && end == FightEndParam::PARAMJUMP) {
     windows.ParamJump(story->paramJumpStr);
   }

@@ -125,7 +125,7 @@ Path NetLoadManager::SavedFileOf(std::string_view url) {
   const auto steps = Split(url, '/');
   const std::string_view last = steps.back();
   const std::string name = steps.size() > 2 ? Format("{0}_{1}", steps[steps.size() - 2], last) : std::string(last);
-  const int64_t player = Mirror().playerData->guid();
+  const int64_t player = Mirror<ServerPlayerData>().guid();
   if (player == 0 || last.empty() || last == "." || last == ".." || !StaysInside(name)) return {};
   return Files::Persistent() / std::to_string(player) / "URLSAVEFile" / name;
 }

@@ -63,7 +63,7 @@ void ToGiftShop(const Jump& jump) {
 enum ActivityTab { activitiesTab = 0, announcementsTab = 1 };
 
 void OpenActivityPage(ActivityTab tab, std::optional<LuaValue> entry = {}, History history = History::Keep) {
-  ServerActivityData& activities = *Mirror().serverActivityData;
+  ServerActivityData& activities = Mirror<ServerActivityData>();
   activities.UpdateActivitysPartly(true);
   LuaValues param{ToLua(Scripts().state, activities.commonActivitys()), static_cast<int>(tab)};
   if (entry) param.push_back(*entry);
@@ -91,7 +91,7 @@ void ToPool(const Jump& jump) {
 void ToStory(const Jump& jump) {
   constexpr int idsPerChapter = 100;
   const int level = jump.Number().value_or(0);
-  if (level >= 1 && Mirror().sceneData->LevelIsLock(level) != LevelLock::Open)
+  if (level >= 1 && Mirror<ServerSceneData>().LevelIsLock(level) != LevelLock::Open)
     return Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK");
   Windows().GoToPage(WindowPage::StoryMainWindow,
                      level >= 1 ? StroyMainWindowArgs{level / idsPerChapter} : EventArgs());
@@ -101,7 +101,7 @@ void ToActivityInstance(const Jump& jump) {
   Windows().GoToPage(WindowPage::ActivityInstanceWindow, ActivityInstanceWindowArgs{jump.Number().value_or(0)});
 }
 
-void ToSearchGods(const Jump&) { Mirror().searchGodsData->RequireData(); }  // the reply opens the page
+void ToSearchGods(const Jump&) { Mirror<SearchGodsData>().RequireData(); }  // the reply opens the page
 
 /// A kind that has a route without a place is locked as a whole.
 std::vector<JumpRoute> JumpRoutes() {

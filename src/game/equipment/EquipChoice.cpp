@@ -17,7 +17,7 @@ void EquipChoice::ListFeedFor(EquipPtr piece) {
   if (strengthened_->mainData) List(EquipSlot::Of(*strengthened_));
   std::erase_if(entries_, [this](const EquipPtr& entry) { return entry->guid() == strengthened_->guid(); });
   for (const int id : {CommonEnum::PrimaryEquipMater, CommonEnum::MiddleEquipMater, CommonEnum::SeniorEquipMater}) {
-    for (int64_t left = std::min(Mirror().bagData->GetItemCount(id), mostUnitsListed); left > 0; --left)
+    for (int64_t left = std::min(Mirror<ServerBagData>().GetItemCount(id), mostUnitsListed); left > 0; --left)
       entries_.push_back(std::make_shared<ServerEquipData>(itemInfo{.id = id, .nums = 1, .itembox = ++unitsListed_}));
   }
 }
@@ -52,7 +52,7 @@ std::vector<EquipPtr> EquipChoice::Chosen() const {
 
   std::vector<EquipPtr> chosen;
   for (const Pick* pick : picks) {
-    const EquipPtr now = pick->entry->isMateri() ? pick->entry : Mirror().bagData->GetEquip(pick->entry->guid());
+    const EquipPtr now = pick->entry->isMateri() ? pick->entry : Mirror<ServerBagData>().GetEquip(pick->entry->guid());
     if (now && now->equippedHero() == 0) chosen.push_back(now);
   }
   return chosen;

@@ -18,7 +18,7 @@ int64_t SumOfCostRows(std::span<const EquipPtr> entries, int EquipLevelUpCostDat
 
 std::vector<EquipPtr> FilterEquip(const EquipFilter& filter) {
   std::vector<EquipPtr> pieces;
-  std::ranges::copy_if(Mirror().bagData->GetAllEquip(), std::back_inserter(pieces), [&](const EquipPtr& piece) {
+  std::ranges::copy_if(Mirror<ServerBagData>().GetAllEquip(), std::back_inserter(pieces), [&](const EquipPtr& piece) {
     const bool fits = filter.slot == EquipSlot::all || (piece->type() == EquipSlot::TypeOf(filter.slot) &&
                                                         piece->part() == EquipSlot::PartOf(filter.slot));
     return fits && (filter.containEquipped || piece->equippedHero() == 0) &&

@@ -16,7 +16,7 @@ namespace {
 
 /// In this order, for a hero is dressed from the bag.
 void TakePieceAndWearer(const auto& reply) {
-  if (reply.optequip.Has()) Mirror().bagData->UpdateEquip(reply.optequip);
+  if (reply.optequip.Has()) Mirror<ServerBagData>().UpdateEquip(reply.optequip);
   if (reply.hero.Has()) RenewHero(reply.hero);
 }
 
@@ -36,7 +36,7 @@ void OnLevelUpEquipRET(const GameMessage_GCLevelUpEquipRET& reply) {
   if (outcome.error) {
     ShowError(reply.result);
   } else if (reply.optequip.Has()) {
-    Mirror().bagData->RemoveEquipList(reply.impactequip);
+    Mirror<ServerBagData>().RemoveEquipList(reply.impactequip);
     UpdataItem(reply.items);
     TakePieceAndWearer(reply);
     outcome = {.success = true, .equipGuid = reply.optequip->guid};
@@ -45,14 +45,14 @@ void OnLevelUpEquipRET(const GameMessage_GCLevelUpEquipRET& reply) {
 }
 
 void OnSellEquipRET(const GameMessage_GCSellEquipRET& reply) {
-  Mirror().bagData->RemoveEquipList(reply.optequip);
+  Mirror<ServerBagData>().RemoveEquipList(reply.optequip);
   AddReward(reply.rewards);
   AudioManager::Instance().PlayUIEffectVoic("UIequipmentSale");
   PostEvent(MessageDefine::OnSellEquipRet);
 }
 
 void OnExtendEquipBagRET(const GameMessage_GCExtendEquipBagRET& reply) {
-  if (reply.bagnum.Has()) Mirror().playerData->playerData.equipbag_extendtimes = reply.bagnum;
+  if (reply.bagnum.Has()) Mirror<ServerPlayerData>().playerData.equipbag_extendtimes = reply.bagnum;
 }
 
 }  // namespace

@@ -78,7 +78,7 @@ std::string ServerEquipData::showName() const {
 }
 
 HeroPtr ServerEquipData::Wearer() const {
-  return equippedHero() != 0 ? Mirror().heroData->GetNormalHero(equippedHero()) : nullptr;
+  return equippedHero() != 0 ? Mirror<ServerHeroData>().GetNormalHero(equippedHero()) : nullptr;
 }
 
 std::string ServerEquipData::GetEquipedHeroIcon() const {

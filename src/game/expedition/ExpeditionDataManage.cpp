@@ -44,7 +44,7 @@ void ExpeditionDataManage::RefreshAnabasisInstanceReset(const GameMessage_GCAnab
   TakeRun(reply);
   for (auto& monster : AnabasisInstanceMonsterBloodList) monster.blood = ABSTATUS_MAX;
   UpdataItem(reply.items);
-  Mirror().heroData->ResetAnabasisAllHeroBlood();
+  Mirror<ServerHeroData>().ResetAnabasisAllHeroBlood();
   PostEvent(MessageDefine::OnAnabasisInstanceResetRefresh);
 }
 
@@ -57,7 +57,7 @@ void ExpeditionDataManage::OnAnabasisInstanceAddBuff(const GameMessage_GCAnabasi
 
 void ExpeditionDataManage::OnEndOfAnabasisInstanceFight(const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {
   TakeRun(verdict);
-  Mirror().heroData->UpdataAnabasisInstanceHeroBlood(verdict.herobloodlist);
+  Mirror<ServerHeroData>().UpdataAnabasisInstanceHeroBlood(verdict.herobloodlist);
   PostEvent(MessageDefine::OnGetAnabasisInstanceInfoRefresh, BoolArg{false});
 }
 

@@ -9,7 +9,7 @@
 namespace vextor {
 
 inline void SendMsgGetAnabasisInstanceInfo() {
-  Send(GameMessage_CGGetAnabasisInstanceInfo{.playerguid = Mirror().playerData->guid()});
+  Send(GameMessage_CGGetAnabasisInstanceInfo{.playerguid = Mirror<ServerPlayerData>().guid()});
 }
 inline void SendMsgAnabasisInstanceFight(int island, int level) {
   Send(GameMessage_CGAnabasisInstanceFight{.islandid = island, .levelid = level});

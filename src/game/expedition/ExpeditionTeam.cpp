@@ -14,7 +14,7 @@ bool HasFallen(const HeroBase& unit) { return unit.GetAnabasisInstanceHeroBlood(
 
 TeamDraft Survivors() {
   TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE);
-  const ServerHeroData& units = *Mirror().heroData;
+  const ServerHeroData& units = Mirror<ServerHeroData>();
   if (const LeaderPtr leader = team.Leader(); leader && HasFallen(*leader)) {
     const auto leaders = units.GetLeaderHeroList();
     const auto living = std::ranges::find_if(leaders, [](const LeaderPtr& other) { return !HasFallen(*other); });
@@ -43,9 +43,9 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
   for (int place = 0; Foe & foe : setup.enemies) foe.curHp = Expedition().MonsterBlood(place++);
 
   setup.CheckStart = [cost = setup.physical.value_or(0)](const TeamDraft& team) {
-    return !Refused(!Mirror().heroData->HeroBloodCanEnterBattle(team.ToStore()) ? "ANABASIS_ONLYGODBEAST"
-                    : Mirror().playerData->playerData.stamina < cost            ? "PHYSICAL_SHORT"
-                                                                                : "");
+    return !Refused(!Mirror<ServerHeroData>().HeroBloodCanEnterBattle(team.ToStore()) ? "ANABASIS_ONLYGODBEAST"
+                    : Mirror<ServerPlayerData>().playerData.stamina < cost            ? "PHYSICAL_SHORT"
+                                                                                      : "");
   };
   setup.enter = [fight](const TeamDraft&, StaminaCost) {
     SendMsgAnabasisInstanceFight(fight.islandId, fight.islandLevelId);

@@ -17,7 +17,7 @@
 namespace vextor {
 namespace {
 
-ServerFriendList& Friends() { return *Mirror().friendList; }
+ServerFriendList& Friends() { return Mirror<ServerFriendList>(); }
 
 void OnAskFriendInfoRet(const GameMessage_GCAskFriendInfoRET& reply) {
   if (reply.type > FListType_Friend) {
@@ -65,7 +65,7 @@ void OnRequireRandomPlayerRet(const GameMessage_GCRequireRandomPlayerRET& reply)
 }
 
 void OnChangeAssistHeroRet(const GameMessage_GCChangeAssistHeroRET& reply) {
-  if (reply.heroGuid.Has()) Mirror().playerData->playerData.assist_hero = reply.heroGuid;
+  if (reply.heroGuid.Has()) Mirror<ServerPlayerData>().playerData.assist_hero = reply.heroGuid;
   if (!reply.bfirst) Windows().ShowPopWarningByIndex("SET_ASSITHERO_SUCCESS");
 }
 
@@ -82,7 +82,7 @@ void OnSendFriendPointRet(const GameMessage_GCSendFriendPointRET& reply) {
 void OnOneKeyRequireFriendPointRet(const GameMessage_GCOneKeyRequireFriendPointRET& reply) {
   for (const int64_t guid : reply.friendguid) Friends().SetReceiveFriendPoint(guid);
   if (!reply.token_6.Has()) return;
-  ServerPlayerData& player = *Mirror().playerData;
+  ServerPlayerData& player = Mirror<ServerPlayerData>();
   const bool moreToday = reply.receivecount < ConstantDataTool::GetIntVal("friend_receive_times");
   Windows().ShowPopWarning(
       LocalizedDataTool::GetStringWithFormat(moreToday ? "FRIEND_ONEKEY_GET_FINISH" : "FRIEND_ONEKEY_GET_LIMIT",
@@ -96,13 +96,15 @@ void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& re
   const bool moreToday = reply.sendcount < ConstantDataTool::GetIntVal("friend_give_times");
   Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
       moreToday ? "FRIEND_ONEKEY_SEND_FINISH" : "FRIEND_ONEKEY_SEND_LIMIT",
-      int64_t{reply.sendcount} - Mirror().playerData->playerData.sendfrienddaily));
+      int64_t{reply.sendcount} - Mirror<ServerPlayerData>().playerData.sendfrienddaily));
 }
 
 }  // namespace
 
 void AddFriend(Client& client) {
   client.Messages(FriendMessages());
+  KeepPerRole<ServerFriendList>(client);
+  KeepPerRole<ServerRecentFriendList>(client);
 
   client.On<GameMessage_GCAskFriendInfoRET>(OnAskFriendInfoRet);
   client.On<GameMessage_GCOperateFriendRET>(OnOperateFriendRet);
@@ -114,7 +116,7 @@ void AddFriend(Client& client) {
                                            MessageDefine::OnSearchFriendRet);
   client.On<GameMessage_GCRequireRandomPlayerRET>(OnRequireRandomPlayerRet);
   client.On<GameMessage_GCAskRecentFriendInfoRET>(
-      [](auto& reply) { Mirror().recentFriendList->UpdateList(reply.friendinfo); },
+      [](auto& reply) { Mirror<ServerRecentFriendList>().UpdateList(reply.friendinfo); },
       MessageDefine::OnPreRoomRefreshRecentList);
 
   client.On<GameMessage_GCRequireFriendPointRET>(OnRequireFriendPointRet);

@@ -18,8 +18,9 @@ void ExportFriend(Client& client) {
                  SendMsgRefuseAllApplyFriend, SendMsgForbidApplyFriend, SendMsgAllowApplyFriend,
                  SendMsgRequireRandomPlayer, SendMsgRequireFriendPoint, SendMsgSendFriendPoint,
                  SendOneKeyRequireFriendPoint, SendOneKeySendFriendPoint, SendMsgAccusePlayer>(client);
+  ExportRecord<ServerFriendList>(client, "friendList");
+  ExportRecord<ServerRecentFriendList>(client, "recentFriendList");
   client.Export<ServerDataManager>()
-      .Members<&ServerDataManager::friendList, &ServerDataManager::recentFriendList>()
       .Function("SendMsgSearchFriend", [](ServerDataManager&, int64_t guid) { SendMsgSearchFriend(guid); })
       .Function("SendMsgSearchFriend", [](ServerDataManager&, const std::string& name) { SendMsgSearchFriend(name); });
   client.Export<Data>()

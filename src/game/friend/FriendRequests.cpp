@@ -7,12 +7,12 @@
 namespace vextor {
 
 void SendMsgApplyFriend(int64_t guid) {
-  if (Mirror().friendList->CheckFriendListFull()) return Windows().ShowPopWarningByIndex("FRIEND_MAX");
+  if (Mirror<ServerFriendList>().CheckFriendListFull()) return Windows().ShowPopWarningByIndex("FRIEND_MAX");
   OperateFriend(FRO_APPLY, guid);
 }
 
 void SendMsgAgreeApplyFriend(int64_t guid) {
-  if (Mirror().friendList->CheckFriendListFull()) return Windows().ShowPopWarningByIndex("FRIEND_MAX_APPLY");
+  if (Mirror<ServerFriendList>().CheckFriendListFull()) return Windows().ShowPopWarningByIndex("FRIEND_MAX_APPLY");
   OperateFriend(FRO_AGREE_APPLY, guid);
 }
 

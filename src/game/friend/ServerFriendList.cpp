@@ -70,7 +70,7 @@ void ServerFriendList::OperateFriend(int operation, int64_t guid) {
       NoticeCenter::Instance().SetUpdate();
       break;
     case FRO_FORBID_APPLY:
-    case FRO_ALLOW_APPLY: Mirror().playerData->playerData.forbid_apply = operation == FRO_FORBID_APPLY; break;
+    case FRO_ALLOW_APPLY: Mirror<ServerPlayerData>().playerData.forbid_apply = operation == FRO_FORBID_APPLY; break;
   }
 }
 

@@ -36,15 +36,15 @@ int PlaceOfWantedPool(const PoolList& pools, const GachaMainWindowArgs& wanted) 
 }
 
 std::optional<int64_t> FloorCounter(const GachaPoolManager& pool) {
-  const int64_t next = Mirror().playerData->GachaBaodiCount(pool.id);
+  const int64_t next = Mirror<ServerPlayerData>().GachaBaodiCount(pool.id);
   if (pool.countDown <= 0 || next == 0) return std::nullopt;
   return next < 0 ? pool.countDown : next + 1;
 }
 
 DrawsLeft DrawsLeftToday() {
   constexpr int batch = 10;  // whatever a pool's own batch is
-  const int64_t left =
-      int64_t{ConstantDataTool::GetIntVal_Local("gacha_times_limit")} - *Mirror().playerData->playerData.gachatimes;
+  const int64_t left = int64_t{ConstantDataTool::GetIntVal_Local("gacha_times_limit")} -
+                       *Mirror<ServerPlayerData>().playerData.gachatimes;
   return left <= 0 ? DrawsLeft::None : left < batch ? DrawsLeft::FewerThanTen : DrawsLeft::Plenty;
 }
 
@@ -63,7 +63,7 @@ std::string_view IntroMovieFor(Vec2 screen) {
 }
 
 std::string_view PityMailHint() {
-  for (const MailPtr& letter : Mirror().mailList->mailList()) {
+  for (const MailPtr& letter : Mirror<ServerMailList>().mailList()) {
     if (letter->read() || !letter->mailData) continue;
     if (letter->mailData->id == ConstantDataTool::GetIntVal("baodiyoujiantishi")) return "GACHA_ENTERTAIN";
     if (letter->mailData->id == ConstantDataTool::GetIntVal("liandongbaodiyoujian")) return "GACHA_ENTERTAIN_LINKAGE";
@@ -74,14 +74,14 @@ std::string_view PityMailHint() {
 void NoteNewSR(std::span<const HeroInfo> drawn) {
   for (const HeroInfo& hero : drawn) {
     const auto* row = Table<HeroDataSet>().GetHeroData(hero.config_id);
-    if (row && row->colorQuality == HQ_SR && Mirror().heroData->IsNewHeroGroup(row->idgroup))
-      Mirror().userClientData->UpdateNewSRNum(srDrawn);
+    if (row && row->colorQuality == HQ_SR && Mirror<ServerHeroData>().IsNewHeroGroup(row->idgroup))
+      Mirror<UserClientData>().UpdateNewSRNum(srDrawn);
   }
 }
 
 void ReportNewSR() {
-  if (Mirror().userClientData->newSRNum != srDrawn) return;
-  Mirror().userClientData->UpdateNewSRNum(srReported);
+  if (Mirror<UserClientData>().newSRNum != srDrawn) return;
+  Mirror<UserClientData>().UpdateNewSRNum(srReported);
   Sdk().GetSecondSR();
 }
 

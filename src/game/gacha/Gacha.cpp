@@ -2,12 +2,14 @@
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaExports.h"
 #include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaNotices.h"
+#include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/ui/GachaListWindows.h"
 #include "game/gacha/ui/GachaMainWindow.h"
@@ -15,7 +17,6 @@
 #include "game/gacha/ui/GachaResultWindow.h"
 #include "game/gacha/ui/PityFans.h"
 #include "game/hero/ServerHeroData.h"
-#include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/ServerTeamData.h"
 
@@ -23,17 +24,17 @@ namespace vextor {
 namespace {
 
 void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply) {
-  Mirror().bagData->RemoveItem(reply.costid, reply.costnum);
-  if (reply.costid2.Has()) Mirror().bagData->RemoveItem(reply.costid2, reply.costnum2);
-  Mirror().heroData->AddNormalHero(reply.addheroes);
+  Mirror<ServerBagData>().RemoveItem(reply.costid, reply.costnum);
+  if (reply.costid2.Has()) Mirror<ServerBagData>().RemoveItem(reply.costid2, reply.costnum2);
+  Mirror<ServerHeroData>().AddNormalHero(reply.addheroes);
   if (reply.team_info.Has()) {
-    Mirror().teamData->UpdateTeam(reply.team_info);
-    Mirror().teamData->FirstTimeChangeOneTeamName();
+    Mirror<ServerTeamData>().UpdateTeam(reply.team_info);
+    Mirror<ServerTeamData>().FirstTimeChangeOneTeamName();
   }
   AddReward(reply.rewards);
 
   // The event has the pity from before the draw, the player's record that after it.
-  summonerInfo& player = Mirror().playerData->playerData;
+  summonerInfo& player = Mirror<ServerPlayerData>().playerData;
   PostEvent(MessageDefine::OnGachaRet,
             GachaRetArgs{player.pyramid_stall, player.pyramid_num, reply.addheroes, reply.rewards});
   if (reply.gachatimes.Has()) player.gachatimes = reply.gachatimes;
@@ -53,9 +54,9 @@ void AddGacha(Client& client) {
 
   client.Messages(GachaMessages());
 
-  OnFetched<GameMessage_GCRequestGachaInfoRET>(client, ServerDataType::GachaBaodiData, [](auto& reply) {
-    Mirror().playerData->InitGachaBaodiFormServer(reply);
-  });
+  OnFetched<GameMessage_GCRequestGachaInfoRET>(
+      client, ServerDataType::GachaBaodiData, RequestGachaBaodi,
+      [](auto& reply) { Mirror<ServerPlayerData>().InitGachaBaodiFormServer(reply); });
   client.On<GameMessage_GCRequestGachaRET>(OnRequestGachaRET);
   client.On<GameMessage_GCRequestGachaRecordRET>(MessageDefine::OnGachaRecordRet);
   client.On<GameMessage_GCRequestGachaDescriptionRET>(OnRequestGachaDescriptionRET);

@@ -24,7 +24,7 @@ bool OnItsWeekday(const GachaPoolManager& pool) {
 
 /// One of the items that it names will do.
 bool HoldsItsKey(const GachaPoolManager& pool) {
-  const auto holds = [](int item) { return item != 0 && Mirror().bagData->HasItem(item); };
+  const auto holds = [](int item) { return item != 0 && Mirror<ServerBagData>().HasItem(item); };
   return (pool.openitem1 == 0 && pool.openitem2 == 0) || holds(pool.openitem1) || holds(pool.openitem2);
 }
 
@@ -37,7 +37,7 @@ bool CheckGachaEnable(const GachaPoolManager& pool) {
 }
 
 bool DrawPrice::Affordable() const {
-  const ServerBagData& bag = *Mirror().bagData;
+  const ServerBagData& bag = Mirror<ServerBagData>();
   const int64_t held = bag.GetItemCount(item);
   return held >= count || bag.GetItemCount(otherItem) >= count - std::max<int64_t>(held, 0);
 }
@@ -56,7 +56,7 @@ bool GachaIsEnough(int poolId) {
 bool GachaNewActivityOpen(int poolId) {
   const GachaPoolManager* pool = Table<GachaDataSet>().GetPool(poolId);
   return pool && !pool->starttime.empty() && InItsTime(*pool) && HoldsItsKey(*pool) &&
-         Mirror().userClientData->GetGachaNewActivityPool(poolId) < TimeDataTool::TransfromStr(pool->starttime);
+         Mirror<UserClientData>().GetGachaNewActivityPool(poolId) < TimeDataTool::TransfromStr(pool->starttime);
 }
 
 void AddGachaNotices(Client& client) {

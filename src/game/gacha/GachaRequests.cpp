@@ -25,6 +25,7 @@ bool CheckGacha(int poolId, int option) {
 }
 
 void SendMsgRequestGacha(int poolId, int option) { Send(GameMessage_CGRequestGacha{.gachaid = poolId, .opt = option}); }
+void RequestGachaBaodi() { Send(GameMessage_CGRequestGachaInfo{}); }
 void SendMsgRequestGachaRecord() { Send(GameMessage_CGRequestGachaRecord{}); }
 void SendRequestGachaDescription(int poolId) { Send(GameMessage_CGRequestGachaDescription{.gachaid = poolId}); }
 

@@ -7,6 +7,7 @@ namespace vextor {
 bool CheckGacha(int poolId, int option);
 
 void SendMsgRequestGacha(int poolId, int option);
+void RequestGachaBaodi();  ///< how far each pool is from its certain draw
 void SendMsgRequestGachaRecord();
 void SendRequestGachaDescription(int poolId);
 

@@ -20,7 +20,7 @@ int StageAfter(int stage) {
 }  // namespace
 
 PityState PityState::OfPlayer() {
-  const summonerInfo& player = Mirror().playerData->playerData;
+  const summonerInfo& player = Mirror<ServerPlayerData>().playerData;
   return {player.pyramid_stall, player.pyramid_num};
 }
 
@@ -53,7 +53,7 @@ std::vector<PityStep> ReplayOfDraw(PityState before, std::span<const HeroInfo> h
 }
 
 int IsSecurity(const GachaPoolManager& pool) {
-  return pool.issecurity >= 1 && Mirror().serverActivityData->GachaSecurityIsEnable() ? 1 : 0;
+  return pool.issecurity >= 1 && Mirror<ServerActivityData>().GachaSecurityIsEnable() ? 1 : 0;
 }
 
 int QualityOfDrawn(const HeroInfo& hero) {

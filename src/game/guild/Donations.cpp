@@ -85,7 +85,7 @@ std::optional<DonateData> DonationFor(const MissionTableData& mission) {
 
 std::vector<HeroPtr> GetDonateHeroList(const DonateHero& wanted) {
   constexpr int plainest = 3;
-  std::vector<HeroPtr> heroes = Mirror().heroData->GetNormalHeroList();
+  std::vector<HeroPtr> heroes = Mirror<ServerHeroData>().GetNormalHeroList();
   std::erase_if(heroes, [&](const HeroPtr& hero) {
     return !hero->heroMain || !wanted.star.Holds(hero->GetStar()) || !wanted.level.Holds(hero->GetLevel()) ||
            !wanted.quality.Holds(hero->heroMain->colorQuality);
@@ -98,7 +98,7 @@ std::vector<HeroPtr> GetDonateHeroList(const DonateHero& wanted) {
 }
 
 std::vector<EquipPtr> FilterEquip(const DonateEquip& wanted) {
-  std::vector<EquipPtr> pieces = Mirror().bagData->GetAllEquip();
+  std::vector<EquipPtr> pieces = Mirror<ServerBagData>().GetAllEquip();
   std::erase_if(pieces, [&](const EquipPtr& piece) {
     return piece->equippedHero() != 0 || !wanted.star.Holds(piece->star()) || piece->part() != wanted.part;
   });

@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
@@ -14,13 +15,12 @@
 #include "game/guild/ServerGuildData.h"
 #include "game/guild/ui/GuildWindows.h"
 #include "game/hero/ServerHeroData.h"
-#include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
 
-ServerGuildData& MyGuild() { return *Mirror().guildData; }
+ServerGuildData& MyGuild() { return Mirror<ServerGuildData>(); }
 
 void TakeGuildOf(const auto& reply) {
   if (reply.guildinfo.Has()) MyGuild().UpdateGuildInfo(*reply.guildinfo);
@@ -34,7 +34,7 @@ void LeaveGuild() {
 // Membership
 
 void OnGCGuildInfoRET(const GameMessage_GCGuildInfoRET& reply) {
-  FetchChain& chain = *Mirror().fetchChain;
+  FetchChain& chain = FetchChain::Instance();
   if (reply.result != 0 && reply.result != reply.inNoGuild)
     return chain.OnRefused(ServerDataType::GuildData, reply.result);
   MyGuild().UpdateGuildInfo(reply.result == 0 && reply.guildinfo.Has() ? std::optional(*reply.guildinfo)
@@ -74,7 +74,7 @@ void TakeOwnRole(int role) {
   }
   MyGuild().SetMyRole(role);
   PostEvent(MessageDefine::OnAskGuildInfoRet);
-  MyGuild().SetMemberRole(role, Mirror().playerData->guid());
+  MyGuild().SetMemberRole(role, Mirror<ServerPlayerData>().guid());
   PostEvent(MessageDefine::OnAskSetGuildRole);
 }
 
@@ -120,7 +120,7 @@ void OnGuildCheckInRET(const GameMessage_GCGuildCheckInRET& reply) {
 
 void OnGuildHistoryNotifyRET(const GameMessage_GCGuildHistoryNotifyRET& push) {
   if (push.history->type == 0) return;
-  if (const auto line = Mirror().chatData->AddChatMsg(*push.history))
+  if (const auto line = Mirror<ServerChatData>().AddChatMsg(*push.history))
     PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
 }
 
@@ -142,7 +142,7 @@ void OnGuildGetDutyRewardRET(const GameMessage_GCGuildGetDutyRewardRET& reply) {
 
 void OnGuildDutyNotifyRET(const GameMessage_GCGuildDutyDataChangeNotifyRET& deed) {
   const std::optional<GuildChatData> news = MyGuild().OnGuildStateNotify(deed);
-  if (const ChatLine line = news ? Mirror().chatData->AddChatMsg(*news) : nullptr) {
+  if (const ChatLine line = news ? Mirror<ServerChatData>().AddChatMsg(*news) : nullptr) {
     line->notFromNet = true;
     PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
   }
@@ -152,10 +152,10 @@ void OnGuildDutyNotifyRET(const GameMessage_GCGuildDutyDataChangeNotifyRET& deed
 void OnDonateRET(const GameMessage_GCDonateRET& reply) {
   switch (*reply.type) {
     case DONATE_HERO:
-      Mirror().heroData->RemoveNormalHeros(reply.impactheroes);
-      Mirror().bagData->UpdateEquipList(reply.impactequips);
+      Mirror<ServerHeroData>().RemoveNormalHeros(reply.impactheroes);
+      Mirror<ServerBagData>().UpdateEquipList(reply.impactequips);
       break;
-    case DONATE_EQUIP: Mirror().bagData->RemoveEquipList(reply.impactequips); break;
+    case DONATE_EQUIP: Mirror<ServerBagData>().RemoveEquipList(reply.impactequips); break;
     case DONATE_ITEM: UpdataItem(reply.impactitems); break;
   }
   Windows().ShowPopWarningByIndex("GUILDDUTY_DONATE_SUCCESS");
@@ -185,7 +185,9 @@ void AddGuildDuty(Client& client) {
 void AddGuild(Client& client) {
   client.Table<GuildDataSet>();
   client.Messages(GuildMessages());
+  KeepPerRole<ServerGuildData>(client);
 
+  AskInFetch<GameMessage_GCGuildInfoRET>(client, ServerDataType::GuildData, SendMsgAskGuildInfo);
   client.OnAnyResult<GameMessage_GCGuildInfoRET>(OnGCGuildInfoRET);
   client.On<GameMessage_GCGuildInfoPushRET>(OnGuildInfoPushRET);
   client.On<GameMessage_GCGuildListRET>([](auto& reply) {

@@ -70,7 +70,7 @@ void GuildDutyData::Take(const GuildPersonalDutyInfo& personal) {
     slot.dutyMain = Table<GuildDutyDataSet>().GetGuildDutyMainData(slot.classify);
     slot.missionid = mission.missionid;
     slot.missionState = StateOf(mission);
-    if (!Mirror().missionList->GetMission(slot.missionid))
+    if (!Mirror<ServerMissionDataList>().GetMission(slot.missionid))
       LogSystem::Error("can't find mission id:{0}", slot.missionid);
   }
 }
@@ -87,7 +87,7 @@ std::optional<GuildChatData> GuildDutyData::Take(const GameMessage_GCGuildDutyDa
     case GuildDataChangeNotifyType_UncoverClue: return TakeInSlot(deed);
     case GuildDataChangeNotifyType_SecretProgress:
       dutyProgress = deed.param1;
-      return DutyChat(DutyLine::Progress, Mirror().guildData->GuidToName(deed.player_guid), dutyProgress);
+      return DutyChat(DutyLine::Progress, Mirror<ServerGuildData>().GuidToName(deed.player_guid), dutyProgress);
     case GuildDataChangeNotifyType_SecretState:
       dutyState = SecretDutyState{*deed.param1};
       dutyBoxState = BoxStatus{*deed.param2};
@@ -105,7 +105,7 @@ std::optional<GuildChatData> GuildDutyData::TakeInSlot(const GameMessage_GCGuild
     return std::nullopt;
   }
   GuildMissionData& slot = myGuildMissions[deed.param1];
-  const std::string member = Mirror().guildData->GuidToName(deed.player_guid);
+  const std::string member = Mirror<ServerGuildData>().GuidToName(deed.player_guid);
   if (deed.type == GuildDataChangeNotifyType_UncoverClue) {
     SetClue(slot, deed.param2, deed.param3);
     return DutyChat(DutyLine::ClueUncovered, slot.index + 1, member);

@@ -29,7 +29,7 @@ struct GuildMissionData {
   BoxStatus clueBoxSate = BOX_STATUS_NONE;
   int classify = 0;
   const GuildDutyMainDataTable* dutyMain = nullptr;
-  int missionid = 0;  ///< its progress stands in Mirror().missionList
+  int missionid = 0;  ///< its progress stands in Mirror<ServerMissionDataList>()
   GuildMissionState missionState = GuildMissionState::Doing;
 };
 

@@ -102,8 +102,9 @@ void ExportGuild(Client& client) {
                           RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
   client.exports->Records<ChangeIconWindowArgs, GuildMissionData>();
   ExportDonations(client);
-  client.Export<ServerDataManager>().Members<&ServerDataManager::guildData>().Function(
-      "ClearGuildData", [](ServerDataManager& mirror) { mirror.guildData->UpdateGuildInfo({}); });
+  ExportRecord<ServerGuildData>(client, "guildData");
+  client.Export<ServerDataManager>().Function(
+      "ClearGuildData", [](ServerDataManager&) { Mirror<ServerGuildData>().UpdateGuildInfo({}); });
   client.Export<Duty>()
       .Members<&Duty::sn, &Duty::duty, &Duty::dutyProgress, &Duty::plan_refresh, &Duty::dutyState, &Duty::dutyBoxState,
                &Duty::previousRewards>()

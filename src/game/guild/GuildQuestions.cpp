@@ -36,7 +36,7 @@ void AskToBecomePresident() {
   AskWithTick({LocalizedDataTool::GetString("GUILD_BECOME_PRESIDENT"), "GUILD_SURE_BECOME_PRESIDENT",
                "GUILD_SELECT_BECOME_PRESIDENT"},
               [] {
-                SendMsgAskSetGuildRole(Mirror().playerData->guid(),
+                SendMsgAskSetGuildRole(Mirror<ServerPlayerData>().guid(),
                                        Table<GuildDataSet>().GetGuildConstInt("PresidentID"));
               });
 }

@@ -24,13 +24,13 @@ void SendMsgAskCreateGuild(const std::string& name, const std::string& declarati
 }
 
 void SendMsgAskSetGuild(const guildInfo& changes) {
-  Mirror().guildData->SetCurrentSetType(TextChangedBy(changes));
+  Mirror<ServerGuildData>().SetCurrentSetType(TextChangedBy(changes));
   const GameMessage_CGSetGuildInfo request{.guildinfo = changes};
   Send(request, {.spends = changes.name.Has()});
 }
 
 void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
-  Mirror().guildData->currentAgreeType = agree;
+  Mirror<ServerGuildData>().currentAgreeType = agree;
   Send(GameMessage_CGGuildApproveApply{.playerguid = player, .agree = agree});
 }
 

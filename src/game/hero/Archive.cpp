@@ -40,7 +40,7 @@ std::vector<const HeroMainTableData*> ArchiveHeroes(int quality) {
   constexpr std::array factionOrder{FACTION_EAST_DIFU, FACTION_EAST_XIANJING, FACTION_HUMAN,
                                     FACTION_WEST_DIYU, FACTION_WEST_SHENJIE,  FACTION_NONE};
   std::set<int> displayed;
-  for (const HeroAchivesTableData& entry : Mirror().heroData->GetDisplayHero()) displayed.insert(entry.id);
+  for (const HeroAchivesTableData& entry : Mirror<ServerHeroData>().GetDisplayHero()) displayed.insert(entry.id);
 
   std::vector<const HeroMainTableData*> heroes;
   for (const HeroFaction faction : factionOrder) {
@@ -65,7 +65,7 @@ bool StoryIsOpen(int group) {
   const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockLocalData(story->limit);
   if (!rule) return true;
   const bool over = !rule->endtime.empty() && TimeDataTool::IsArriveTime(TimeDataTool::TransfromStr(rule->endtime));
-  return Mirror().playerData->level() >= rule->unlocklv && !IsStillAhead(rule->starttime) && !over;
+  return Mirror<ServerPlayerData>().level() >= rule->unlocklv && !IsStillAhead(rule->starttime) && !over;
 }
 
 std::optional<std::vector<MissionPtr>> ArchiveMissions(int group) {
@@ -73,7 +73,7 @@ std::optional<std::vector<MissionPtr>> ArchiveMissions(int group) {
   for (const HeroAchivesMissionTableData* row : Table<HeroAchivesDataSet>().GetHeroMission(group)) {
     if (!IsStillAhead(row->starttime)) begun.push_back(row->groupid);
   }
-  const auto held = Mirror().missionList->GetAchivesMission();
+  const auto held = Mirror<ServerMissionDataList>().GetAchivesMission();
   if (begun.empty() || std::ranges::count(begun, 0) > 0 || held.empty()) return std::nullopt;
 
   std::vector<MissionPtr> missions;
@@ -86,8 +86,8 @@ std::optional<std::vector<MissionPtr>> ArchiveMissions(int group) {
 }
 
 bool IsAcquainted(int group) {
-  return Mirror().heroData->HasNormalHero(group) ||
-         std::ranges::any_of(Mirror().heroData->GetLeaderHeroList(), [group](const LeaderPtr& leader) {
+  return Mirror<ServerHeroData>().HasNormalHero(group) ||
+         std::ranges::any_of(Mirror<ServerHeroData>().GetLeaderHeroList(), [group](const LeaderPtr& leader) {
            return leader->heroMain && leader->heroMain->idgroup == group;
          });
 }

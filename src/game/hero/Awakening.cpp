@@ -9,7 +9,9 @@
 
 namespace vextor {
 
-bool AwakeningIsLocked() { return Mirror().playerData->level() < ConstantDataTool::GetIntVal("guide_lock_awake"); }
+bool AwakeningIsLocked() {
+  return Mirror<ServerPlayerData>().level() < ConstantDataTool::GetIntVal("guide_lock_awake");
+}
 
 std::string_view WhyNoAwakening(const NormalHero& hero) {
   if (AwakeningIsLocked()) return "LOCK_AWAKE";

@@ -101,7 +101,7 @@ void Bench::ClearMaterials() {
 
 void Bench::Renew() {
   const auto renew = [](HeroPtr& hero) {
-    if (hero) hero = Mirror().heroData->GetNormalHero(hero->GetGUID());
+    if (hero) hero = Mirror<ServerHeroData>().GetNormalHero(hero->GetGUID());
     if (hero && !hero->heroMain) hero.reset();
   };
   renew(head_);

@@ -31,7 +31,7 @@ CombineMaterials MaterialsOf(const HeroCombineTableData& recipe) {
                               {recipe.materialhero2_id, recipe.materialhero2_level, recipe.materialhero2_star},
                               {recipe.materialhero3_id, recipe.materialhero3_level, recipe.materialhero3_star},
                               {recipe.materialhero4_id, recipe.materialhero4_level, recipe.materialhero4_star}}};
-  const auto owned = Mirror().heroData->GetNormalHeroList();
+  const auto owned = Mirror<ServerHeroData>().GetNormalHeroList();
   for (SampleCardData& card : materials)
     card.userhave = std::ranges::find(owned, card.cardId, &HeroBase::GetConfigId) != owned.end();
   return materials;
@@ -39,7 +39,7 @@ CombineMaterials MaterialsOf(const HeroCombineTableData& recipe) {
 
 std::vector<MetarialHero> CandidatesFor(const SampleCardData& material) {
   std::vector<MetarialHero> candidates;
-  for (const HeroPtr& hero : Mirror().heroData->GetNormalHeroList()) {
+  for (const HeroPtr& hero : Mirror<ServerHeroData>().GetNormalHeroList()) {
     if (hero->GetConfigId() != material.cardId) continue;
     const auto& skills = hero->info.skill_levels;
     candidates.push_back(
@@ -52,7 +52,7 @@ std::vector<MetarialHero> CandidatesFor(const SampleCardData& material) {
 }
 
 HeroPtr FirstFreeHero(const SampleCardData& material, const std::vector<int64_t>& taken) {
-  for (const HeroPtr& hero : Mirror().heroData->GetNormalHeroList()) {
+  for (const HeroPtr& hero : Mirror<ServerHeroData>().GetNormalHeroList()) {
     if (MayStandIn(*hero, material) && std::ranges::count(taken, hero->GetGUID()) == 0) return hero;
   }
   return nullptr;
@@ -62,7 +62,7 @@ CombineBench::CombineBench(const HeroCombineTableData& row) : recipe(&row), mate
 
 void CombineBench::Renew() {
   for (size_t slot = 0; slot < combineSlots; ++slot) {
-    const HeroPtr held = chosen[slot] ? Mirror().heroData->GetNormalHero(chosen[slot]->GetGUID()) : nullptr;
+    const HeroPtr held = chosen[slot] ? Mirror<ServerHeroData>().GetNormalHero(chosen[slot]->GetGUID()) : nullptr;
     chosen[slot] = held && MayStandIn(*held, materials[slot]) ? held : nullptr;
   }
   for (size_t slot = 0; slot < combineSlots; ++slot) {

@@ -1,6 +1,7 @@
 // What heroes add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroExports.h"
@@ -8,6 +9,7 @@
 #include "game/hero/HeroHandlers.h"
 #include "game/hero/HeroMessages.h"
 #include "game/hero/HeroNotices.h"
+#include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
@@ -29,7 +31,6 @@
 #include "game/hero/ui/skin/CmptSkinPanel.h"
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 #include "game/hero/ui/skin/SkinGetWindow.h"
-#include "game/player/FetchChain.h"
 
 namespace vextor {
 namespace {
@@ -63,6 +64,8 @@ void AddHero(Client& client) {
   client.Table<StrategyDataSet>();
 
   client.Messages(HeroMessages());
+  KeepInMirror<ServerHeroData>(client);
+  KeepInMirror<ServerHeroSkinData>(client);
 
   client.Popup(EnforceWindowPage::TipHeroCardWindow, Make<TipHeroAndCardWindow>);
   client.Component<CmptCombineItem>();
@@ -74,16 +77,19 @@ void AddHero(Client& client) {
   AddCollectionWindows(client);
   AddDevelopWindows(client);
 
-  OnFetched<GameMessage_GCFetchHeroInventoryRet>(client, ServerDataType::HeroData,
-                                                 [](auto& reply) { Mirror().heroData->InitDataFromServer(reply); });
-  OnFetched<GameMessage_GCFectchHeroCollectionRET>(client, ServerDataType::HeroCollection, [](auto& reply) {
-    Mirror().heroData->InitCollectDataFromServer(reply.heroGroupId);
+  OnFetched<GameMessage_GCFetchHeroInventoryRet>(client, ServerDataType::HeroData, RequireHeroData, [](auto& reply) {
+    Mirror<ServerHeroData>().InitDataFromServer(reply);
   });
-  OnFetched<GameMessage_GCGetFashionListRET>(client, ServerDataType::HeroSkinData, [](auto& reply) {
-    if (Mirror().fetchChain->Awaits(ServerDataType::HeroSkinData)) Mirror().serverHeroSkinData->Clear();
-    Mirror().serverHeroSkinData->InitHeroSkinDataFromServer(reply);
-    PostEvent(MessageDefine::Refresh_Hero_Fashion_List, reply);
-  });
+  OnFetched<GameMessage_GCFectchHeroCollectionRET>(
+      client, ServerDataType::HeroCollection, RequireCollectData,
+      [](auto& reply) { Mirror<ServerHeroData>().InitCollectDataFromServer(reply.heroGroupId); });
+  OnFetched<GameMessage_GCGetFashionListRET>(client, ServerDataType::HeroSkinData, Require<ServerHeroSkinData>,
+                                             [](auto& reply) {
+                                               if (FetchChain::Instance().Awaits(ServerDataType::HeroSkinData))
+                                                 Mirror<ServerHeroSkinData>().Clear();
+                                               Mirror<ServerHeroSkinData>().InitHeroSkinDataFromServer(reply);
+                                               PostEvent(MessageDefine::Refresh_Hero_Fashion_List, reply);
+                                             });
   AddHeroHandlers(client);
 
   AddHeroNotices(client);

@@ -116,7 +116,7 @@ void ExportTwofoldNames(Client& client) {
 
 void ExportHeroMirror(Client& client) {
   using Units = ServerHeroData;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::heroData>();
+  ExportRecord<ServerHeroData>(client, "heroData");
   client.Export<Units>()
       .Members<&Units::InitDataFromServer, &Units::BuildAllHeroEquip, &Units::GetNormalHeroList, &Units::GetNormalHero,
                &Units::GetNormalHeroLimtLvList, &Units::GetNormalHeroCanJoinTeam, &Units::SetNormalHeroList,
@@ -145,7 +145,7 @@ void ExportHeroMirror(Client& client) {
 
 void ExportSkins(Client& client) {
   using Skins = ServerHeroSkinData;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::serverHeroSkinData>();
+  ExportRecord<ServerHeroSkinData>(client, "serverHeroSkinData");
   client.Export<Skins>()
       .Members<&Skins::RequireData, &Skins::RefreshSkin, &Skins::InitHeroSkinDataFromServer, &Skins::AddHeroSkin,
                &Skins::ShowSkinGetWindow, &Skins::GetHeroSkinList, &Skins::GetHeroSkinByGroupId, &Skins::HaveFashion>()

@@ -17,8 +17,8 @@ namespace vextor {
 namespace {
 
 void Consume(const std::vector<HeroInfo>& eaten) {
-  Mirror().heroData->RemoveNormalHeros(eaten);
-  for (const HeroInfo& hero : eaten) Mirror().heroData->RemoveNewHero(hero.guid);
+  Mirror<ServerHeroData>().RemoveNormalHeros(eaten);
+  for (const HeroInfo& hero : eaten) Mirror<ServerHeroData>().RemoveNewHero(hero.guid);
   NoticeCenter::Instance().SetUpdate();
 }
 
@@ -35,7 +35,7 @@ void OnHeroPieceCombineRET(const GameMessage_GCHeroPieceCombineRET& reply) {
   UpdataItem(reply.items);
   if (!reply.hero.Has()) return;
   RenewHero(reply.hero);
-  Mirror().heroData->AddNewHero(reply.hero->guid);
+  Mirror<ServerHeroData>().AddNewHero(reply.hero->guid);
   NoticeCenter::Instance().SetUpdate();
 }
 
@@ -43,7 +43,7 @@ void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs
   UpdataItem(reply.items);
   if (!reply.hero.Has()) return;
   const auto before = AnsweredPurchase<GameMessage_CGHeroAwake>(attached).heroguid;
-  if (before.Has() && *before != *reply.hero->guid) Mirror().heroData->RemoveNormalHero(*before);
+  if (before.Has() && *before != *reply.hero->guid) Mirror<ServerHeroData>().RemoveNormalHero(*before);
   RenewHero(reply.hero);
 }
 
@@ -59,14 +59,15 @@ void OnHeroLockRET(const GameMessage_GCLockHeroRET& reply) {
 }
 
 void OnExtendHeroBagRET(const GameMessage_GCExtendHeroBagRET& reply) {
-  if (reply.bagnum.Has()) Mirror().playerData->playerData.herobag_extendtimes = reply.bagnum;
+  if (reply.bagnum.Has()) Mirror<ServerPlayerData>().playerData.herobag_extendtimes = reply.bagnum;
 }
 
 void GCEquipHeroFashionRET(const GameMessage_GCEquipFashionRET& reply) {
-  const auto& asked = Mirror().serverHeroSkinData->askedToWear;
+  const auto& asked = Mirror<ServerHeroSkinData>().askedToWear;
   const auto wearer = asked.find(reply.fashion->id);
   if (!reply.fashion.Has() || wearer == asked.end()) return;
-  if (const auto unit = Mirror().heroData->GetHeroBaseByGuid(wearer->second)) unit->SetFashionId(reply.fashion->id);
+  if (const auto unit = Mirror<ServerHeroData>().GetHeroBaseByGuid(wearer->second))
+    unit->SetFashionId(reply.fashion->id);
 }
 
 }  // namespace

@@ -9,7 +9,7 @@
 namespace vextor {
 
 void HeroList::Refresh(Order order) {
-  all_ = Mirror().heroData->GetNormalHeroList();
+  all_ = Mirror<ServerHeroData>().GetNormalHeroList();
   std::erase_if(all_, [](const HeroPtr& hero) { return !hero || !hero->heroMain; });
   SortForList(all_);
   if (order == Order::CommonsLast)
@@ -50,7 +50,7 @@ HeroPtr HeroList::FirstOfGroup(int group) const {
 }
 
 HeroPtr HeroList::Current() const {
-  const HeroPtr hero = Mirror().heroData->GetNormalHero(curHeroGUID);
+  const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(curHeroGUID);
   return hero && hero->heroMain ? hero : nullptr;
 }
 

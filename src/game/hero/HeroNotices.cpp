@@ -14,20 +14,21 @@ namespace vextor {
 bool HaveEnoughHeroPiece() {
   if (const auto have = OverriddenOnMirror<HaveEnoughHeroPiece>()) return *have;
   return std::ranges::any_of(Table<HeroDataSet>().heroPiecelist, [](const HeroPieceTableData& piece) {
-    return Mirror().bagData->GetItemCount(piece.id) > piece.needNum;
+    return Mirror<ServerBagData>().GetItemCount(piece.id) > piece.needNum;
   });
 }
 
 void AddHeroNotices(Client& client) {
   using enum NoticeEnum;
-  client.Notice(LNewAllHero, [](NoticeParam) { return Mirror().heroData->HaveNewHero(); });
+  client.Notice(LNewAllHero, [](NoticeParam) { return Mirror<ServerHeroData>().HaveNewHero(); });
   client.Notice(LDotHeroPiece, [](NoticeParam) { return HaveEnoughHeroPiece(); });
 
   // The archives' own dots are never due, and their nodes are there to say so.
   client.NoticeNodes(LDotHeroAchivesClass, [](NoticeParam) { return NodesOf(archivedQualities); });
   for (const NoticeEnum kind : {LDotHeroAchives, LDotHeroAchivesMission, LNewHeroAchivesMission}) {
-    client.NoticeNodes(
-        kind, [](NoticeParam) { return NodesOf(Mirror().heroData->GetDisplayHero(), &HeroAchivesTableData::id); });
+    client.NoticeNodes(kind, [](NoticeParam) {
+      return NodesOf(Mirror<ServerHeroData>().GetDisplayHero(), &HeroAchivesTableData::id);
+    });
   }
 }
 

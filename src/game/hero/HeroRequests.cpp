@@ -23,12 +23,12 @@ std::vector<int64_t> CheckRepetitionGUID(const std::vector<int64_t>& guids) {
 }
 
 void RequireHeroData() {
-  if (Overridden<"ServerHeroData.RequireData">(Mirror().heroData.get())) return;
-  Send(GameMessage_CGFetchHeroInventory{.playerguid = Mirror().playerData->guid()});
+  if (Overridden<"ServerHeroData.RequireData">(&Mirror<ServerHeroData>())) return;
+  Send(GameMessage_CGFetchHeroInventory{.playerguid = Mirror<ServerPlayerData>().guid()});
 }
 
 void RequireCollectData() {
-  if (!Overridden<"ServerHeroData.RequireCollectData">(Mirror().heroData.get()))
+  if (!Overridden<"ServerHeroData.RequireCollectData">(&Mirror<ServerHeroData>()))
     Send(GameMessage_CGFectchHeroCollection{});
 }
 
@@ -79,7 +79,7 @@ void SendGetFashionList(int heroId, int heroType) {
 }
 
 void SendEquipFashion(int fashionId, int64_t heroGuid, int heroType) {
-  Mirror().serverHeroSkinData->askedToWear[fashionId] = heroGuid;
+  Mirror<ServerHeroSkinData>().askedToWear[fashionId] = heroGuid;
   Send(GameMessage_CGEquipFashion{.fashionid = fashionId, .heroguid = heroGuid, .herotype = heroType});
 }
 

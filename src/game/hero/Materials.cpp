@@ -23,7 +23,7 @@ bool IsMarkOfToday(const std::string& mark) {
 
 std::string_view WhyNotMaterial(const NormalHero& hero) {
   if (hero.IsAssistHero()) return "ASSIST_HERO_NOT_DESTRUCTION";
-  const TeamInfo* defence = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_PVC_DEFENSE);
+  const TeamInfo* defence = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_PVC_DEFENSE);
   if (defence && std::ranges::count(defence->heroes, hero.GetGUID()) > 0) return "PVC_HERO_NOT_DESTRUCTION";
   return hero.info.islock == HeroLockType_lock ? "HERO_LOCK" : "";
 }
@@ -43,15 +43,15 @@ HeroDevelopSelectHeroEnum SpecialMaterialOf(const NormalHero& hero) {
 
 bool NeedsReminder(const NormalHero& hero) {
   using enum HeroDevelopSelectHeroEnum;
-  const UserClientData& marks = *Mirror().userClientData;
+  const UserClientData& marks = Mirror<UserClientData>();
   const HeroDevelopSelectHeroEnum kind = SpecialMaterialOf(hero);
   return kind != Null && !IsMarkOfToday(kind == Rabbit ? marks.rabbitTime : marks.fishTime);
 }
 
 void SkipReminderToday(const NormalHero& hero) {
   const HeroDevelopSelectHeroEnum kind = SpecialMaterialOf(hero);
-  if (kind == HeroDevelopSelectHeroEnum::Rabbit) Mirror().userClientData->UpdateRabbitTime();
-  if (kind == HeroDevelopSelectHeroEnum::FancyCarp) Mirror().userClientData->UpdateFishTime();
+  if (kind == HeroDevelopSelectHeroEnum::Rabbit) Mirror<UserClientData>().UpdateRabbitTime();
+  if (kind == HeroDevelopSelectHeroEnum::FancyCarp) Mirror<UserClientData>().UpdateFishTime();
 }
 
 }  // namespace vextor

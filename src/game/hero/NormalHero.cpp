@@ -20,7 +20,7 @@ EquipPtr PieceAt(const std::vector<EquipPtr>& worn, int part) {
 std::vector<EquipPtr> FromBag(const std::vector<int64_t>& guids) {
   std::vector<EquipPtr> pieces;
   for (const int64_t guid : guids) {
-    if (auto piece = Mirror().bagData->GetEquip(guid)) pieces.push_back(std::move(piece));
+    if (auto piece = Mirror<ServerBagData>().GetEquip(guid)) pieces.push_back(std::move(piece));
   }
   return pieces;
 }
@@ -143,7 +143,7 @@ bool NormalHero::IsAwake() const {
 
 bool NormalHero::IsAssistHero() const {
   if (auto answer = Overridden<&NormalHero::IsAssistHero>(this)) return *answer;
-  return GetGUID() == Mirror().playerData->playerData.assist_hero;
+  return GetGUID() == Mirror<ServerPlayerData>().playerData.assist_hero;
 }
 
 void NormalHero::BuildEquipFromBag() {

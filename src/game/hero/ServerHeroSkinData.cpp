@@ -5,12 +5,13 @@
 #include "game/hero/HeroEvents.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroRequests.h"
+#include "game/player/ServerDataManager.h"
 
 namespace vextor {
 
-ServerHeroSkinData::ServerHeroSkinData(ServerBagData& bag)
-    : added_(bag.skinAdded.Connect([this](const itemInfo& skin) { AddHeroSkin(skin); })),
-      set_(bag.skinSet.Connect([this](const itemInfo& skin) { AddHeroSkin(skin); })) {}
+ServerHeroSkinData::ServerHeroSkinData()
+    : added_(Mirror<ServerBagData>().skinAdded.Connect([this](const itemInfo& skin) { AddHeroSkin(skin); })),
+      set_(Mirror<ServerBagData>().skinSet.Connect([this](const itemInfo& skin) { AddHeroSkin(skin); })) {}
 
 void ServerHeroSkinData::RequireData() const { SendGetFashionList(0, 0); }
 

@@ -9,13 +9,12 @@
 
 namespace vextor {
 
-class ServerBagData;
 struct HeroFashionMainTableData;
 
 class ServerHeroSkinData {
  public:
-  /// It takes the skins among the items that reach that bag.
-  explicit ServerHeroSkinData(ServerBagData& bag);
+  /// It takes the skins among the items that reach the bag.
+  ServerHeroSkinData();
 
   void RequireData() const;
 

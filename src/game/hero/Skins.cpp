@@ -20,7 +20,7 @@ bool IsOnDisplay(const HeroFashionMainTableData& skin) {
                      (period->endtime.empty() || now < TimeDataTool::TransfromStr(period->endtime)));
 }
 
-bool IsOwned(const HeroFashionMainTableData& skin) { return Mirror().serverHeroSkinData->HaveFashion(skin.id); }
+bool IsOwned(const HeroFashionMainTableData& skin) { return Mirror<ServerHeroSkinData>().HaveFashion(skin.id); }
 
 }  // namespace
 

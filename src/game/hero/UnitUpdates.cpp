@@ -10,7 +10,7 @@
 namespace vextor {
 namespace {
 
-ServerHeroData& Units() { return *Mirror().heroData; }
+ServerHeroData& Units() { return Mirror<ServerHeroData>(); }
 
 template <class Unit, class Info>
 std::vector<std::shared_ptr<Unit>> UnitsOf(const std::vector<Info>& records) {
@@ -109,7 +109,7 @@ void UpdataTeamDetailInfo(const TeamDetailInfo& team) {
   if (team.leader.Has()) members.heroes.push_back(team.leader->guid);
   if (team.godbeast.Has()) members.heroes.push_back(team.godbeast->guid);
   for (const HeroInfo& hero : team.heroes) members.heroes.push_back(hero.guid);
-  Mirror().teamData->UpdateTeam(members);
+  Mirror<ServerTeamData>().UpdateTeam(members);
 }
 
 void UpdataLeaderHeroLvAndExp(int level, int64_t exp) {

@@ -32,7 +32,9 @@ const InstanceUnlockTableData* ActivityInstanceData::Rule() const {
   return rule ? rule : rules.GetInstanceUnlockLocalData(tableData->limitid);
 }
 
-bool ActivityInstanceData::isNotLimited() const { return !Rule() || Mirror().playerData->level() >= Rule()->unlocklv; }
+bool ActivityInstanceData::isNotLimited() const {
+  return !Rule() || Mirror<ServerPlayerData>().level() >= Rule()->unlocklv;
+}
 
 std::string ActivityInstanceData::LevelLockText() const {
   return LocalizedDataTool::GetStringWithFormat("LEADER_SKLII_LOCK_F",
@@ -62,7 +64,7 @@ RowSpan<LevelInfoData> ActivityInstanceData::Levels() const {
 }
 
 LevelChain::LevelChain(RowSpan<LevelInfoData> levels) {
-  const ServerSceneData& scenes = *Mirror().sceneData;
+  const ServerSceneData& scenes = Mirror<ServerSceneData>();
   const int count = std::ssize(levels);
   int cleared = none;
   for (int place = 0; place < count; ++place) {

@@ -12,7 +12,7 @@ namespace vextor {
 namespace {
 
 void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& reply) {
-  if (const FriendPtr lender = Mirror().friendList->GetFriend(reply.teamherodata->assistfriend))
+  if (const FriendPtr lender = Mirror<ServerFriendList>().GetFriend(reply.teamherodata->assistfriend))
     lender->info.lastassist = *reply.teamherodata->assisttime;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
   Windows().BackupPage();

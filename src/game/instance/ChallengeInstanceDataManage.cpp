@@ -19,10 +19,11 @@ TimeDataTool::Opening CanOpenTarget(const InstanceUnlockTableData& rule) {
   return TimeDataTool::CanOpenTarget({rule.weekopen, rule.starttime, rule.endtime, rule.showduration});
 }
 
-bool CanUnLockByLy(const InstanceUnlockTableData& rule) { return Mirror().playerData->level() >= rule.unlocklv; }
+bool CanUnLockByLy(const InstanceUnlockTableData& rule) { return Mirror<ServerPlayerData>().level() >= rule.unlocklv; }
 
 bool CanUnLockByLevel(const InstanceUnlockTableData& rule) {
-  return rule.unlocklevel < 1 || Mirror().sceneData->LevelChallengeIsLock(rule.unlocklevel) == ChallengeState::Passed;
+  return rule.unlocklevel < 1 ||
+         Mirror<ServerSceneData>().LevelChallengeIsLock(rule.unlocklevel) == ChallengeState::Passed;
 }
 
 TimeDataTool::Opening CanUnLockByOddeven(const InstanceUnlockTableData& rule) {
@@ -52,7 +53,7 @@ std::string ShowTime(TimeSpan left) {
 void ChallengeInstanceDataManage::RefreshMapTime(const GameMessage_GCAwakeInstanceInfoRET& reply) {
   cruMapTimeMsg = reply.buytimeinfo;
   curRandomMap = reply.mapid;
-  Mirror().sceneData->curTempRandomMap = reply;
+  Mirror<ServerSceneData>().curTempRandomMap = reply;
   PostEvent(MessageDefine::Awake_Instance_Msg, reply);
 }
 
@@ -66,7 +67,7 @@ void ChallengeInstanceDataManage::RefreshBuyMapTime(const GameMessage_GCAwakeIns
 }
 
 void ChallengeInstanceDataManage::PreRefreshMapTime() {
-  if (const auto cached = std::exchange(Mirror().sceneData->curTempRandomMap, std::nullopt))
+  if (const auto cached = std::exchange(Mirror<ServerSceneData>().curTempRandomMap, std::nullopt))
     PostEvent(MessageDefine::Awake_PreInstance_Msg, *cached);
 }
 

@@ -24,7 +24,7 @@ bool Admit(bool open, LockWarning warning, std::string_view prompt) {
 }
 
 bool SecretRoomIsOpen(const TeamRoomTableData& room) {
-  const ServerSecretData& secret = *Mirror().serverSecretData;
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
   const bool race = room.instanceid == ConstantDataTool::GetIntVal("secretarea_instanceid_2");
   if (!race) return !secret.LevelIsLock(room.difficulty);
   return secret.ChallengeTimeIsUp(room.limitid) && !secret.ChallengeIsLock(room.difficulty);
@@ -33,8 +33,8 @@ bool SecretRoomIsOpen(const TeamRoomTableData& room) {
 }  // namespace
 
 bool CheckInstanceUnlock(const InstanceUnlockTableData& rule, LockWarning warning) {
-  const bool open = Mirror().playerData->level() >= rule.unlocklv &&
-                    Mirror().sceneData->LevelIsLock(rule.unlocklevel) == LevelLock::Open;
+  const bool open = Mirror<ServerPlayerData>().level() >= rule.unlocklv &&
+                    Mirror<ServerSceneData>().LevelIsLock(rule.unlocklevel) == LevelLock::Open;
   return Admit(open, warning, rule.lockprompt);
 }
 
@@ -42,7 +42,7 @@ bool CheckInstanceUnlock(const TeamRoomTableData& room, LockWarning warning) {
   if (const auto* rule = RuleOf(room.limitid); rule && !CheckInstanceUnlock(*rule, warning)) return false;
   if (room.preroomtype == PreRoom_Type_SecretArea) return SecretRoomIsOpen(room);
   if (room.preroomtype != PreRoom_Type_MultiChallenge) return true;
-  return Admit(Mirror().sceneData->LevelChallengeIsLock(room.levelid) != ChallengeState::Locked, warning,
+  return Admit(Mirror<ServerSceneData>().LevelChallengeIsLock(room.levelid) != ChallengeState::Locked, warning,
                room.lockprompt);
 }
 
@@ -54,8 +54,8 @@ bool CheckInstanceUnlock(const TeamIndexTableData& instance, LockWarning warning
 bool CheckInstanceFinish(const TeamIndexTableData& instance, LockWarning warning) {
   const auto* rule = RuleOf(instance.limitid);
   if (!rule) return false;
-  const bool passed =
-      rule->unlocklevel == 0 || Mirror().sceneData->LevelChallengeIsLock(rule->unlocklevel) == ChallengeState::Passed;
+  const bool passed = rule->unlocklevel == 0 ||
+                      Mirror<ServerSceneData>().LevelChallengeIsLock(rule->unlocklevel) == ChallengeState::Passed;
   return Admit(passed, warning, rule->lockprompt);
 }
 

@@ -12,14 +12,14 @@
 
 namespace vextor {
 
-ChallengeState InstanceLevel::State() const { return Mirror().sceneData->LevelChallengeIsLock(levelInfo->id); }
+ChallengeState InstanceLevel::State() const { return Mirror<ServerSceneData>().LevelChallengeIsLock(levelInfo->id); }
 
 bool InstanceLevel::OffersEfficient() const {
   return chanllengeInfo->instancetype == SCENE_TYPE_CHANLLENGE &&
-         Mirror().sceneData->LevelStarCount(levelInfo->id) >= LevelGoals::allStarCount;
+         Mirror<ServerSceneData>().LevelStarCount(levelInfo->id) >= LevelGoals::allStarCount;
 }
 
-bool InstanceLevel::IsEfficient() const { return OffersEfficient() && Mirror().userClientData->efficient; }
+bool InstanceLevel::IsEfficient() const { return OffersEfficient() && Mirror<UserClientData>().efficient; }
 
 int InstanceLevel::Cost() const {
   if (chanllengeInfo->instancetype == SCENE_TYPE_AWAKE && MeantFor() == Company::TeamRoom) {

@@ -12,7 +12,7 @@ void Onlookers::InitAudience() {
   SendMsgAskWatchPosition();
 }
 
-void Onlookers::Save() const { Mirror().userClientData->UpdateLocalTeam(ObTeamSaveKey(), guids); }
+void Onlookers::Save() const { Mirror<UserClientData>().UpdateLocalTeam(ObTeamSaveKey(), guids); }
 
 bool Onlookers::HasVacancy() const {
   for (size_t place = 0; place < places.size(); ++place) {
@@ -39,7 +39,7 @@ std::vector<int64_t> Onlookers::SeatedInTurn() const {
 
 void Onlookers::Enter(const TeamDraft& team) const {
   Save();
-  Mirror().userClientData->UpdateLocalTeam(std::to_string(fight.instanceId), team.heroes);
+  Mirror<UserClientData>().UpdateLocalTeam(std::to_string(fight.instanceId), team.heroes);
   SendMsgEnterActivityInstance(fight.instanceId, fight.sceneId, fight.sceneType, guids);
 }
 

@@ -16,7 +16,9 @@ int ArtifactMaxLevel(const LeaderInfo& leader) {
 
 }  // namespace
 
-bool IsArtifactOpen() { return Mirror().playerData->level() >= ConstantDataTool::GetIntVal("guide_lock_artifact"); }
+bool IsArtifactOpen() {
+  return Mirror<ServerPlayerData>().level() >= ConstantDataTool::GetIntVal("guide_lock_artifact");
+}
 
 const LeaderFabaoProperty* ArtifactRowOf(const LeaderInfo& leader) {
   return Table<LeaderMainDataSet>().GetLeaderFabaoTableByIdAndLv(leader.fabao_id, leader.fabao_level);

@@ -57,7 +57,7 @@ void OnResponesLeaderSacrifice(const GameMessage_GCSacrificeLeaderRET& reply) {
     if (reply.exp->lvnew.Has()) leader->info.fabao_level = reply.exp->lvnew;
     if (reply.exp->expnew.Has()) leader->info.fabao_exp = reply.exp->expnew;
   }
-  Mirror().bagData->RemoveEquipList(reply.equips);
+  Mirror<ServerBagData>().RemoveEquipList(reply.equips);
   TakeLeader(reply);
   PostEvent(MessageDefine::LeaderHero_Sacrifice, reply);
   PostEvent(MessageDefine::Refresh_LeaderHero_Sacrifice);

@@ -10,7 +10,7 @@ namespace vextor {
 
 bool LeaderSkillChange(int skillId, int leaderId) {
   if (const auto due = OverriddenOnMirror<LeaderSkillChange>(skillId, leaderId)) return *due;
-  const LeaderPtr leader = Mirror().heroData->GetLeaderHeroById(leaderId);
+  const LeaderPtr leader = Mirror<ServerHeroData>().GetLeaderHeroById(leaderId);
   return leader && std::ranges::count(leader->changSkillList, skillId) > 0;
 }
 

@@ -9,21 +9,21 @@ namespace vextor {
 
 LeaderPtr GetMainLeaderHero() {
   const int index = GetMainLeaderHeroIndex();
-  return index < 0 ? nullptr : Mirror().heroData->GetLeaderHeroList().at(index);
+  return index < 0 ? nullptr : Mirror<ServerHeroData>().GetLeaderHeroList().at(index);
 }
 
 int GetMainLeaderHeroIndex() {
-  const std::vector<LeaderPtr> leaders = Mirror().heroData->GetLeaderHeroList();
+  const std::vector<LeaderPtr> leaders = Mirror<ServerHeroData>().GetLeaderHeroList();
   const auto chosen = std::ranges::find_if(leaders, [](const LeaderPtr& leader) { return leader->info.ismain == 1; });
   return chosen == leaders.end() ? -1 : static_cast<int>(chosen - leaders.begin());
 }
 
 LeaderPtr LeaderInOffice() {
-  const std::vector<LeaderPtr> leaders = Mirror().heroData->GetLeaderHeroList();
+  const std::vector<LeaderPtr> leaders = Mirror<ServerHeroData>().GetLeaderHeroList();
   return leaders.empty() ? nullptr : leaders[std::max(GetMainLeaderHeroIndex(), 0)];
 }
 
-int64_t GetPlayerLeaderLightPoint() { return Mirror().playerData->playerData.token_1; }
+int64_t GetPlayerLeaderLightPoint() { return Mirror<ServerPlayerData>().playerData.token_1; }
 
 std::vector<const TalentTableData*> GetLeaderHadTalentsDataByLeaderHero(const LeaderHero& leader) {
   std::vector<const TalentTableData*> talents;

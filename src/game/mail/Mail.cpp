@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/mail/MailEvents.h"
@@ -10,23 +11,22 @@
 #include "game/mail/ServerMailList.h"
 #include "game/mail/ui/GiftBagWindow.h"
 #include "game/mail/ui/MailWindow.h"
-#include "game/player/FetchChain.h"
 #include "game/player/PlayerMessages.h"
 
 namespace vextor {
 namespace {
 
 void OnGCRequireMailBoxRET(const GameMessage_GCRequireMailBoxRET& reply) {
-  Mirror().mailList->UpdateList(reply.maillist);
+  Mirror<ServerMailList>().UpdateList(reply.maillist);
   PostEvent(MessageDefine::OnRequireMailBoxRET);
 }
 
 void OnGCRecvMail(const GameMessage_GCRecvMail& push) {
-  if (push.mailinfo.Has()) Mirror().mailList->AddMail(push.mailinfo);
+  if (push.mailinfo.Has()) Mirror<ServerMailList>().AddMail(push.mailinfo);
 }
 
 void OnGCRequireRewardRET(const GameMessage_GCRequireRewardRET& reply) {
-  Mirror().mailList->UpdateRewardStatus(reply.mailguid);
+  Mirror<ServerMailList>().UpdateRewardStatus(reply.mailguid);
   AddReward(reply.rewards);
   PostEvent(MessageDefine::OnRequireRewardRET, RequireRewardRetArgs{reply.mailguid});
   ShowRewardWarning(*reply.rewards);
@@ -48,18 +48,20 @@ void AddMail(Client& client) {
   client.Table<MailDataSet>();
 
   client.Messages(MailMessages());
+  KeepInMirror<ServerMailList>(client);
 
-  OnFetched<GameMessage_GCRequireMailBoxRET>(client, ServerDataType::MailData, OnGCRequireMailBoxRET);
+  OnFetched<GameMessage_GCRequireMailBoxRET>(client, ServerDataType::MailData, SendMsgRequireMailBox,
+                                             OnGCRequireMailBoxRET);
   client.On<GameMessage_GCRecvMail>(OnGCRecvMail, MessageDefine::OnRecvMail);
   client.On<GameMessage_GCRequireRewardRET>(OnGCRequireRewardRET);
-  client.On<GameMessage_GCDelMailRET>([](auto& reply) { Mirror().mailList->RemoveMail(reply.mailguid); },
+  client.On<GameMessage_GCDelMailRET>([](auto& reply) { Mirror<ServerMailList>().RemoveMail(reply.mailguid); },
                                       MessageDefine::OnDelMailRET);
   client.On<GameMessage_GCDelAllReadMailRET>(SendMsgRequireMailBox);  // it does not say which letters are gone
   client.OnAnyResult<GameMessage_GCGiftCodeRET>(OnGCGiftCodeRET);
 
   client.Popup(EnforceWindowPage::MailWindow, Make<MailWindow>);
   client.Popup(EnforceWindowPage::GiftBagWindow, Make<GiftBagWindow>);
-  client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return Mirror().mailList->HasUnreadMail(); });
+  client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return Mirror<ServerMailList>().HasUnreadMail(); });
 
   ExportMail(client);
 }

@@ -31,7 +31,8 @@ void ExportMail(Client& client) {
 
   ExportOnMirror<SendMsgRequireMailBox, SendMsgReadMail, GetMailRewardByCheck, SendMsgDelMail, SendDelAllReadMail>(
       client);
-  client.Export<ServerDataManager>().Members<&ServerDataManager::mailList, &GetMailRewardByCheck>().Function(
+  ExportRecord<ServerMailList>(client, "mailList");
+  client.Export<ServerDataManager>().Members<&GetMailRewardByCheck>().Function(
       "SendMsgRequireReward", [](ServerDataManager&, int64_t guid, std::optional<std::vector<BoxShowItem>> list) {
         SendMsgRequireReward(guid, list.value_or(std::vector<BoxShowItem>{}));
       });

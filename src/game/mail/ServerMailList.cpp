@@ -72,7 +72,7 @@ bool ServerMailList::HasUnreadMail() const { return !std::ranges::all_of(letters
 
 int ServerMailList::MailLimit() const { return ConstantDataTool::GetIntVal("email_upper_limit"); }
 
-void SendMsgRequireMailBox() { Send(GameMessage_CGRequireMailBox{.playerguid = Mirror().playerData->guid()}); }
+void SendMsgRequireMailBox() { Send(GameMessage_CGRequireMailBox{.playerguid = Mirror<ServerPlayerData>().guid()}); }
 void SendMsgReadMail(int64_t guid) { Send(GameMessage_CGReadMail{.mailguid = guid}, {.awaitReply = false}); }
 void SendMsgDelMail(int64_t guid) { Send(GameMessage_CGDelMail{.mailguid = guid}); }
 void SendDelAllReadMail() { Send(GameMessage_CGDelAllReadMail{}); }

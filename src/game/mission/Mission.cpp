@@ -3,6 +3,7 @@
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
@@ -12,19 +13,18 @@
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/mission/ui/MissionMainWindow.h"
-#include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
 
 void OnMissionsFetched(const GameMessage_GCMissionDataRET& reply) {
-  if (Mirror().fetchChain->Awaits(ServerDataType::MissionData)) Mirror().missionList->Clear();
-  Mirror().missionList->InitDataFromServer(reply);
+  if (FetchChain::Instance().Awaits(ServerDataType::MissionData)) Mirror<ServerMissionDataList>().Clear();
+  Mirror<ServerMissionDataList>().InitDataFromServer(reply);
 }
 
 void TakeChests(const std::vector<activeBoxInfo>& chests) {
-  Mirror().missionList->UpdateActiveBox(chests);
+  Mirror<ServerMissionDataList>().UpdateActiveBox(chests);
   PostEvent(MessageDefine::OnOpenMissionBoxRET);
 }
 
@@ -42,12 +42,13 @@ void GrantMissionReward(const GameMessage_GCCommitMissionRET& reply) {
 void OnCommitMissionRET(const GameMessage_GCCommitMissionRET& reply) {
   reply.mailid != 0 ? Windows().ShowPopWarningByIndex("MISSION_EMAIL_SEND") : GrantMissionReward(reply);
   if (!reply.boxopen.empty()) TakeChests(reply.boxopen);
-  PostEvent(MessageDefine::OnCommitMissionRET, Mirror().missionList->UpdateMission(reply.missionid, MISSION_OFFSHELF));
+  PostEvent(MessageDefine::OnCommitMissionRET,
+            Mirror<ServerMissionDataList>().UpdateMission(reply.missionid, MISSION_OFFSHELF));
 }
 
 void OnPushMissionDataRET(const GameMessage_GCPushMissionDataRET& push) {
   if (!push.missionInfo.empty())
-    PostEvent(MessageDefine::OnPushMissionRET, Mirror().missionList->UpdateMission(push.missionInfo));
+    PostEvent(MessageDefine::OnPushMissionRET, Mirror<ServerMissionDataList>().UpdateMission(push.missionInfo));
 }
 
 void OnOpenMissionBoxRET(const GameMessage_GCOpenMissionBoxRET& reply) {
@@ -57,7 +58,7 @@ void OnOpenMissionBoxRET(const GameMessage_GCOpenMissionBoxRET& reply) {
 }
 
 void OnOpenMissionBoxInfoRet(const GameMessage_GCActiveBoxInfoPush& push) {
-  if (Mirror().playerData->Known()) TakeChests(push.boxes);
+  if (Mirror<ServerPlayerData>().Known()) TakeChests(push.boxes);
 }
 
 void AddMissionNotices(Client& client) {
@@ -65,7 +66,8 @@ void AddMissionNotices(Client& client) {
   client.Notice(LDotDailyMission, [](NoticeParam) { return DailyMissionIsCompleted(); });
   client.Notice(LDotGrowMission, [](NoticeParam) { return GrowMissionIsCompleted(); });
   client.Notice(LDotAchivesRecordMission, [](NoticeParam) { return AchievsMissionIsCompleted(); });
-  client.Notice(LNewAchivesRecordMission, [](NoticeParam) { return Mirror().missionList->IsNewAchiveMission(); });
+  client.Notice(LNewAchivesRecordMission,
+                [](NoticeParam) { return Mirror<ServerMissionDataList>().IsNewAchiveMission(); });
   client.Notice(LDotGuideIndex, [](NoticeParam group) { return GuideMissionIsCompletedInGroup(group.first); });
   client.NoticeNodes(LDotGuideIndex, [](NoticeParam) {
     return NodesOf(Table<MissionDataSet>().GuideMissionTableList, &GuideMissionTableData::missiongroupid);
@@ -78,8 +80,10 @@ void AddMission(Client& client) {
   client.Table<MissionDataSet>();
 
   client.Messages(MissionMessages());
+  KeepInMirror<ServerMissionDataList>(client);
 
-  OnFetched<GameMessage_GCMissionDataRET>(client, ServerDataType::MissionData, OnMissionsFetched);
+  OnFetched<GameMessage_GCMissionDataRET>(client, ServerDataType::MissionData, SendMsgRequireMissionList,
+                                          OnMissionsFetched);
   client.On<GameMessage_GCCommitMissionRET>(OnCommitMissionRET);
   client.On<GameMessage_GCPushMissionDataRET>(OnPushMissionDataRET);
   client.On<GameMessage_GCOpenMissionBoxRET>(OnOpenMissionBoxRET);

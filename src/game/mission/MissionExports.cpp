@@ -88,8 +88,9 @@ void ExportMission(Client& client) {
   ExportOnMirror<DailyMissionIsCompleted, GrowMissionIsCompleted, AchievsMissionIsCompleted,
                  GuideMissionIsCompletedInGroup, SendMsgRequireMissionList, GetMissionRewardByCheck,
                  SendOpenMissionBox>(client);
+  ExportRecord<ServerMissionDataList>(client, "missionList");
   client.Export<ServerDataManager>()
-      .Members<&ServerDataManager::missionList, &GetMissionRewardByCheck>()
+      .Members<&GetMissionRewardByCheck>()
       .Function("GuideMissionIsCompleted", [](ServerDataManager&) { return GuideMissionIsCompletedInGroup(0); })
       .Function("SendMsgRequireCommitMission",
                 [](ServerDataManager&, int id, std::optional<std::vector<RewardItem>> reward) {

@@ -41,7 +41,8 @@ std::string MissionGuideGroupData::unlockPreMissionName() const {
 std::map<int, MissionPtr> MissionGuideGroupData::guideMissionDataDic() const {
   std::map<int, MissionPtr> missions;
   for (const MissionTableData* row : Table<MissionDataSet>().GetGuidItemList(GetGroupID())) {
-    const MissionPtr held = row->missiontype == MISSIONTYPE_GUIDE ? Mirror().missionList->GetMission(row->id) : nullptr;
+    const MissionPtr held =
+        row->missiontype == MISSIONTYPE_GUIDE ? Mirror<ServerMissionDataList>().GetMission(row->id) : nullptr;
     missions[row->id] =
         held ? held
              : std::make_shared<ServerMissionData>(missionTinyInfo{.id = row->id, .status = MISSION_WAITONSHELF});
@@ -62,11 +63,13 @@ EGroupState MissionGuideGroupData::state() const {
   return completeMax() > 0 && GetCompleteCount() >= completeMax() ? EGroupState::Complete : EGroupState::Doing;
 }
 
-bool MissionGuideGroupData::IsLevelLock() const { return Mirror().playerData->level() < guideTableData->unlocklv; }
+bool MissionGuideGroupData::IsLevelLock() const {
+  return Mirror<ServerPlayerData>().level() < guideTableData->unlocklv;
+}
 
 bool MissionGuideGroupData::IsPreMissionLock() const {
   const int before = guideTableData->unlockmission;
-  return before != 0 && Mirror().missionList->GetMissionState(before) != MISSION_OFFSHELF;
+  return before != 0 && Mirror<ServerMissionDataList>().GetMissionState(before) != MISSION_OFFSHELF;
 }
 
 }  // namespace vextor

@@ -23,7 +23,7 @@ MissionPtr NewMission(const missionTinyInfo& info) {
 
 bool IsUnseenAndBegun(const ServerMissionData& mission) {
   const int group = mission.GetMissionGroupId();
-  if (group != 0 && std::ranges::count(Mirror().userClientData->achiveMissionNew, group) > 0) return false;
+  if (group != 0 && std::ranges::count(Mirror<UserClientData>().achiveMissionNew, group) > 0) return false;
   const auto timed = Table<HeroAchivesDataSet>().GetHeroMissionTime();
   const auto row = std::ranges::find(timed, group, &HeroAchivesMissionTableData::groupid);
   return row != timed.end() && TimeDataTool::GetCurrentTime() >= TimeDataTool::TransfromStr((*row)->starttime);
@@ -142,11 +142,11 @@ bool ServerMissionDataList::CheckAchiveMissionByHeriId(int heroId, const std::ve
   });
 }
 
-bool DailyMissionIsCompleted() { return Mirror().missionList->HasOneComplete(MISSIONTYPE_DAILY, 0, false); }
-bool GrowMissionIsCompleted() { return Mirror().missionList->HasOneComplete(MISSIONTYPE_GROWTH, 0, false); }
-bool AchievsMissionIsCompleted() { return Mirror().missionList->HasOneComplete(MISSIONTYPE_GROWTH, 0, true); }
+bool DailyMissionIsCompleted() { return Mirror<ServerMissionDataList>().HasOneComplete(MISSIONTYPE_DAILY, 0, false); }
+bool GrowMissionIsCompleted() { return Mirror<ServerMissionDataList>().HasOneComplete(MISSIONTYPE_GROWTH, 0, false); }
+bool AchievsMissionIsCompleted() { return Mirror<ServerMissionDataList>().HasOneComplete(MISSIONTYPE_GROWTH, 0, true); }
 bool GuideMissionIsCompletedInGroup(int groupid) {
-  return Mirror().missionList->HasOneComplete(MISSIONTYPE_GUIDE, groupid, false);
+  return Mirror<ServerMissionDataList>().HasOneComplete(MISSIONTYPE_GUIDE, groupid, false);
 }
 
 void SendMsgRequireMissionList() { Send(GameMessage_CGMissionData{}); }

@@ -38,10 +38,12 @@ MoneyType ChargeCurrency(PayPlatform platform, MoneyType stored) {
   return store.heedsChoice && IsChoice(stored) ? stored : store.usual;
 }
 
-MoneyType ChargeCurrency() { return ChargeCurrency(Sdk().GetPayPlatformId(), Mirror().payData->GetChargeMoneyType()); }
+MoneyType ChargeCurrency() {
+  return ChargeCurrency(Sdk().GetPayPlatformId(), Mirror<ServerPayData>().GetChargeMoneyType());
+}
 
 bool MustChooseCurrency() {
-  return CurrencyOfStore(Sdk().GetPayPlatformId()).asks && !IsChoice(Mirror().payData->GetChargeMoneyType());
+  return CurrencyOfStore(Sdk().GetPayPlatformId()).asks && !IsChoice(Mirror<ServerPayData>().GetChargeMoneyType());
 }
 
 std::string PriceOfProduct(const RechargeTableData& product, MoneyType currency, PayPlatform platform) {
@@ -65,9 +67,9 @@ std::string PriceOfProduct(const RechargeTableData& product, MoneyType currency,
 }
 
 void OrderProduct(int productId) {
-  if (Mirror().payData->IsRecharging() && !GameEngine::Instance().isClosePayHoldUp)
+  if (Mirror<ServerPayData>().IsRecharging() && !GameEngine::Instance().isClosePayHoldUp)
     return Windows().ShowPopWarningByIndex("ORDER_IS_NOT_COMPLETE");
-  Mirror().payData->SendPayOrder(productId);
+  Mirror<ServerPayData>().SendPayOrder(productId);
 }
 
 int64_t YieldOfExchange(const RechargeExchangeTableData& offer, bool first) {
@@ -78,7 +80,7 @@ MonthCardState MonthCardState::Of(const MonthCardTableData& card) {
   const bool senior = card.isseniormonthcard == 1;
   MonthCardState state{.type = senior ? MCT_SENIOR : MCT_NORMAL,
                        .dailyBox = senior ? card.seniormonthcarddailyitemid : card.monthcarddailyitemid};
-  const auto& cards = Mirror().serverMonthCardData->GetInfos();
+  const auto& cards = Mirror<ServerMonthCard>().GetInfos();
   if (!cards) return state;
   const auto info =
       std::ranges::find_if(cards->infos, [&](const MonthCardInfo& held) { return held.type == state.type; });

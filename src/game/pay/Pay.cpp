@@ -7,6 +7,8 @@
 #include "game/pay/PayExports.h"
 #include "game/pay/PayHandlers.h"
 #include "game/pay/PayTables.h"
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerGiftShop.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/pay/ui/ChargeEntries.h"
 #include "game/pay/ui/PayBackWarningWindow.h"
@@ -34,7 +36,7 @@ void AddShopNotices(Client& client) {
 
   client.Notice(LDotShopThreeIndex, [](NoticeParam tag) {
     const auto opens = [tag](const ShopData& shop) { return shop.shoptag == tag.first && !ShopIsLock(&shop); };
-    return Mirror().serverMonthCardData->IsHaveShopRed(tag.first) &&
+    return Mirror<ServerMonthCard>().IsHaveShopRed(tag.first) &&
            std::ranges::any_of(Table<ShopDataSet>().shopList, opens);
   });
 }
@@ -47,6 +49,11 @@ void AddPay(Client& client) {
   client.Table<MonthCardDataSet>();
 
   client.Messages(PayMessages());
+  KeepInMirror<ServerGiftShop>(client);
+  KeepInMirror<ServerMonthCard>(client);
+  KeepInMirror<ServerAccumulateRecharge>(client);
+  KeepInMirror<ServerPayData>(client);
+  ForgetWithRole(client, [] { Mirror<ServerPayData>().ClearOrderInfo(); });
 
   AddPayHandlers(client);
   AddShopNotices(client);

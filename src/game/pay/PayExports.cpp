@@ -94,7 +94,7 @@ void ExportTiers(Client& client) {
       .Members<&AccumulateData::SetType, &AccumulateData::serverData, &AccumulateData::accumulateType>()
       .Property("tableData", [](const AccumulateData& tier) { return tier.tableData; })
       .Factory([](const ForeverTotalRechargeTableData& row) -> std::shared_ptr<AccumulateData> {
-        for (const AccumulateData& tier : Mirror().serverAccumulateRecharge->accmulateDataList()) {
+        for (const AccumulateData& tier : Mirror<ServerAccumulateRecharge>().accmulateDataList()) {
           if (tier.tableData->id == row.id) return std::make_shared<AccumulateData>(tier);
         }
         return nullptr;
@@ -105,10 +105,10 @@ void ExportTiers(Client& client) {
 }  // namespace
 
 void ExportPay(Client& client) {
-  using Owner = ServerDataManager;
-  client.Export<Owner>()
-      .Members<&Owner::payData, &Owner::serverGiftShop, &Owner::serverMonthCardData,
-               &Owner::serverAccumulateRecharge>();
+  ExportRecord<ServerPayData>(client, "payData");
+  ExportRecord<ServerGiftShop>(client, "serverGiftShop");
+  ExportRecord<ServerMonthCard>(client, "serverMonthCardData");
+  ExportRecord<ServerAccumulateRecharge>(client, "serverAccumulateRecharge");
   ExportOrders(client);
   ExportGiftPacks(client);
   ExportMonthCards(client);

@@ -1,42 +1,42 @@
 #include "game/pay/PayHandlers.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/account/FetchChain.h"
 #include "game/activity/ActivityEvents.h"
 #include "game/bag/Rewards.h"
 #include "game/pay/ServerAccumulateRecharge.h"
 #include "game/pay/ServerGiftShop.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/pay/ServerPayData.h"
-#include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
 
 void OnPayOrderRet(const GameMessage_GCPayOrderRet& reply) {
-  Mirror().payData->OnPayOrderRet(reply);
+  Mirror<ServerPayData>().OnPayOrderRet(reply);
   if (reply.result != 0) ShowError(reply.result);
 }
 
 void OnGiftPackShopBuyRet(const GameMessage_GCGiftPackShopBuyRet& reply) {
-  Mirror().serverGiftShop->RequireData();
+  Mirror<ServerGiftShop>().RequireData();
   ShowAndAddReward(reply.rewards);
 }
 
 void OnAccumulateRewardRET(const GameMessage_GCGetAccumulateRechargeRewardRET& reply) {
   constexpr int reportedTiers[] = {6, 100, 300, 1000};
-  if (reply.infos.Has()) Mirror().serverAccumulateRecharge->SetInfo(reply.infos);
+  if (reply.infos.Has()) Mirror<ServerAccumulateRecharge>().SetInfo(reply.infos);
   ShowAndAddReward(reply.rewards);
   if (std::ranges::count(reportedTiers, *reply.rechargeid) > 0) Sdk().Accrualrecharge(reply.rechargeid);
 }
 
 void OnBuyMonthCardRET(const GameMessage_GCBuyMonthCardRET& reply) {
-  Mirror().serverMonthCardData->RequireData();
+  Mirror<ServerMonthCard>().RequireData();
   ShowAndAddReward(reply.rewards);
 }
 
 void OnRewardMonthCardRet(const GameMessage_GCRewardMonthCardRET& reply) {
-  if (reply.infos.Has()) Mirror().serverMonthCardData->SetInfos(reply.infos);
+  if (reply.infos.Has()) Mirror<ServerMonthCard>().SetInfos(reply.infos);
   ShowAndAddReward(reply.rewards);
 }
 
@@ -46,8 +46,8 @@ void OnGetPaybackInfoRET(const GameMessage_GCGetPaybackInfoRET& reply) {
 }
 
 void OnRewardPaybackRET(const GameMessage_GCRewardPaybackRET& reply) {
-  if (reply.infos.Has()) Mirror().serverMonthCardData->SetInfos(reply.infos);
-  Mirror().playerData->playerData.getpayback = true;
+  if (reply.infos.Has()) Mirror<ServerMonthCard>().SetInfos(reply.infos);
+  Mirror<ServerPlayerData>().playerData.getpayback = true;
   rewardsdata rewards = reply.rewards;
   for (const int card : reply.monthcardid) {
     if (const auto item = ItemOfPaybackCard(card)) rewards.normal.Edit().items.push_back({.id = *item, .nums = 1});
@@ -60,20 +60,21 @@ void OnRewardPaybackRET(const GameMessage_GCRewardPaybackRET& reply) {
 
 void AddPayHandlers(Client& client) {
   client.OnAnyResult<GameMessage_GCPayOrderRet>(OnPayOrderRet);
-  client.On<GameMessage_GCPayGetRet>([](auto& reply) { Mirror().payData->OnPayGetRet(reply); });
-  client.On<GameMessage_GCCurrencyExchangeRET>([](auto& reply) { Mirror().payData->OnCurrencyExchangeRet(reply); });
+  client.On<GameMessage_GCPayGetRet>([](auto& reply) { Mirror<ServerPayData>().OnPayGetRet(reply); });
+  client.On<GameMessage_GCCurrencyExchangeRET>(
+      [](auto& reply) { Mirror<ServerPayData>().OnCurrencyExchangeRet(reply); });
 
-  OnFetched<GameMessage_GCGiftShopInfoRET>(client, ServerDataType::GiftShopData,
-                                           [](auto& reply) { Mirror().serverGiftShop->SetInfo(reply.giftInfo); });
+  OnFetched<GameMessage_GCGiftShopInfoRET>(client, ServerDataType::GiftShopData, Require<ServerGiftShop>,
+                                           [](auto& reply) { Mirror<ServerGiftShop>().SetInfo(reply.giftInfo); });
   client.On<GameMessage_GCGiftPackShopBuyRet>(OnGiftPackShopBuyRet);
 
   OnFetched<GameMessage_GCGetAccumulateRechargeInfoRET>(
-      client, ServerDataType::AccumulateRechargeData,
-      [](auto& reply) { Mirror().serverAccumulateRecharge->SetInfo(reply.infos); });
+      client, ServerDataType::AccumulateRechargeData, Require<ServerAccumulateRecharge>,
+      [](auto& reply) { Mirror<ServerAccumulateRecharge>().SetInfo(reply.infos); });
   client.On<GameMessage_GCGetAccumulateRechargeRewardRET>(OnAccumulateRewardRET);
 
-  OnFetched<GameMessage_GCGetMonthCardInfoRET>(
-      client, ServerDataType::MounthCardData, [](auto& reply) { Mirror().serverMonthCardData->SetInfos(reply.infos); });
+  OnFetched<GameMessage_GCGetMonthCardInfoRET>(client, ServerDataType::MounthCardData, Require<ServerMonthCard>,
+                                               [](auto& reply) { Mirror<ServerMonthCard>().SetInfos(reply.infos); });
   client.On<GameMessage_GCBuyMonthCardRET>(OnBuyMonthCardRET);
   client.On<GameMessage_GCRewardMonthCardRET>(OnRewardMonthCardRet);
   client.On<GameMessage_GCGetPaybackInfoRET>(OnGetPaybackInfoRET);

@@ -10,8 +10,8 @@
 namespace vextor {
 
 AccumulateData::AccumulateData(const ForeverTotalRechargeTableData& row) : tableData(&row) {
-  SetType(Mirror().playerData->playerData.payment,
-          Mirror().serverAccumulateRecharge->GetInfos().value_or(AccumulateRechargeInfoList{}).infos,
+  SetType(Mirror<ServerPlayerData>().playerData.payment,
+          Mirror<ServerAccumulateRecharge>().GetInfos().value_or(AccumulateRechargeInfoList{}).infos,
           Table<ActivityDataSet>().ForeverTotalRechargeList);
 }
 

@@ -40,9 +40,9 @@ std::vector<const ShopData*> ServerMonthCard::GetShopSecondList(int index) const
 bool ServerMonthCard::IsHaveShopRed(int shopTag) const {
   switch (shopTag) {
     case WelfareId:
-      return std::ranges::count(Mirror().serverAccumulateRecharge->accmulateDataList(), AccumulateType::NotReceive,
+      return std::ranges::count(Mirror<ServerAccumulateRecharge>().accmulateDataList(), AccumulateType::NotReceive,
                                 &AccumulateData::accumulateType) > 0;
-    case GiftSecond: return Mirror().serverGiftShop->IsGetFreeDayGift();
+    case GiftSecond: return Mirror<ServerGiftShop>().IsGetFreeDayGift();
     case MonthCardId:
       return infos_ && std::ranges::any_of(infos_->infos, [](const MonthCardInfo& card) {
                return card.status != MCS_CAN && !card.reward;
@@ -54,7 +54,7 @@ bool ServerMonthCard::IsHaveShopRed(int shopTag) const {
 void SendMonthCardBuy(int id) { Send(GameMessage_CGBuyMonthCard{.cardid = id}); }
 void SendRewardMonthCard(int cardType) { Send(GameMessage_CGRewardMonthCard{.type = cardType}); }
 
-bool IsHaveRechargeBack() { return !Mirror().playerData->playerData.getpayback; }
+bool IsHaveRechargeBack() { return !Mirror<ServerPlayerData>().playerData.getpayback; }
 void SendGetPaybackInfo() { Send(GameMessage_CGGetPaybackInfo{}); }
 void SendGetPayback() { Send(GameMessage_CGRewardPayback{}); }
 

@@ -103,12 +103,12 @@ void ServerPayData::SendCurrencyExchange(int id) const { Send(GameMessage_CGCurr
 
 void ServerPayData::OnCurrencyExchangeRet(const GameMessage_GCCurrencyExchangeRET& reply) const {
   ShowRewardWarning(*reply.rewards);
-  if (reply.tierid.Has()) Mirror().playerData->AddFirstExchange(reply.tierid);
+  if (reply.tierid.Has()) Mirror<ServerPlayerData>().AddFirstExchange(reply.tierid);
   PostEvent(MessageDefine::OnCurrencyExchange);
 }
 
 bool ServerPayData::IsFirstExchange(int id) const {
-  return std::ranges::count(Mirror().playerData->playerData.currency_exchange, id) == 0;
+  return std::ranges::count(Mirror<ServerPlayerData>().playerData.currency_exchange, id) == 0;
 }
 
 MoneyType ServerPayData::GetChargeMoneyType() const {

@@ -23,6 +23,15 @@ void ExportOnMirror(Client& client) {
   (client.Export<ServerDataManager>().Function(nameOf<functions>, &MirrorOperation<functions>::Call), ...);
 }
 
+/// Scripts see a record of the mirror as a field of ServerDataManager.
+template <class Record>
+void ExportRecord(Client& client, std::string_view name) {
+  client.Export<ServerDataManager>().Property(name, [](ServerDataManager&) {
+    const auto holder = MirrorRecord<Record>::Instance().shared_from_this();
+    return std::weak_ptr(std::shared_ptr<Record>(holder, &holder->record));
+  });
+}
+
 /// Has `sort` put a script's own list in order.
 template <class T>
 void SortInPlace(const LuaTable& list, void (*sort)(std::vector<T>&)) {

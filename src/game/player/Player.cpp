@@ -7,14 +7,14 @@
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/UnitUpdates.h"
 #include "game/pay/ServerAccumulateRecharge.h"
-#include "game/player/FetchChain.h"
-#include "game/player/ModFetchData.h"
 #include "game/player/PlayerExports.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
+#include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UnlockTables.h"
 #include "game/player/Unlocks.h"
+#include "game/player/UserClientData.h"
 #include "game/player/ui/PersonalWindow.h"
 #include "game/player/ui/PlayerHeadWindows.h"
 #include "game/sdk/SDKUtil.h"
@@ -23,30 +23,30 @@ namespace vextor {
 namespace {
 
 void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
-  ServerPlayerData& player = *Mirror().playerData;
+  ServerPlayerData& player = Mirror<ServerPlayerData>();
   if (player.Known() && push.attr->level > player.level()) {
     Sdk().ReportRole(player.playerData);
     Sdk().RoleLevelUp(push.attr->level, TimeDataTool::GetCurrentTimeAsLongInt64());
   }
   player.OnDataRefresh(push.attr);
-  Mirror().serverAccumulateRecharge->RefreshAccmulate();  // which also has the red dots looked at anew
+  Mirror<ServerAccumulateRecharge>().RefreshAccmulate();  // which also has the red dots looked at anew
 }
 
 /// The player's whole state. It is applied at once, so that it cannot undo a push that arrives in the same frame.
 void OnGCPlayerInfoRET(const GameMessage_GCPlayerInfoRET& reply) {
   UpdataAllNormalHeroList(reply.heroes);
-  if (reply.summonerinfo.Has()) Mirror().playerData->playerData = reply.summonerinfo;
+  if (reply.summonerinfo.Has()) Mirror<ServerPlayerData>().playerData = reply.summonerinfo;
   UpdataGodBeastInfoList(reply.godbeasts);
   UpdataLeaderHeroListOneByOne(reply.leaders);
-  Mirror().bagData->RefreshDataFromServerByDebugTools(reply.itemList);
-  Mirror().heroData->BuildAllHeroEquip();
+  Mirror<ServerBagData>().RefreshDataFromServerByDebugTools(reply.itemList);
+  Mirror<ServerHeroData>().BuildAllHeroEquip();
   PostEvent(MessageDefine::Synchronization_Data, reply);
   PostEvent(MessageDefine::Synchronization_UI);
 }
 
 /// Portraits and frames whose time has run out.
 void OnGCSyncSummonerFrameRET(const GameMessage_GCSyncSummonerFrameRET& push) {
-  for (const int id : push.portrait) Mirror().bagData->RemoveItem(id, 1);
+  for (const int id : push.portrait) Mirror<ServerBagData>().RemoveItem(id, 1);
 }
 
 }  // namespace
@@ -58,6 +58,9 @@ void AddPlayer(Client& client) {
   client.Table<InstanceUnlockDataSet>();
 
   client.Messages(PlayerMessages());
+  KeepInMirror<ServerPlayerData>(client);
+  KeepInMirror<UserClientData>(client);
+  KeepInMirror<ServerEntranceOpen>(client);
 
   client.On<GameMessage_GCAttrRefresh>(OnAttrRefresh, MessageDefine::OnAttrRefresh);
   client.On<GameMessage_GCPlayerInfoRET>(OnGCPlayerInfoRET);
@@ -66,10 +69,9 @@ void AddPlayer(Client& client) {
   client.On<GameMessage_GCAlterSummonerFrameRET>(MessageDefine::OnAlterSummonerFrameRET);
   client.On<GameMessage_GCSyncSummonerFrameRET>(OnGCSyncSummonerFrameRET, MessageDefine::OnAlterSummonerRET);
   client.On<GameMessage_GCEnterUnlockSwitchRET>(
-      [](auto& reply) { Mirror().entranceOpenData->InitEntranceData(reply.enterunlockid, reply.enterunlockswitch); });
+      [](auto& reply) { Mirror<ServerEntranceOpen>().InitEntranceData(reply.enterunlockid, reply.enterunlockswitch); });
 
   client.Manager<ServerDataManager>(Phase::InitOther);
-  client.Mode(ModType::FetchData, Make<ModFetchData>);
 
   client.Popup(EnforceWindowPage::PersonalWindow, Make<PersonalWindow>);
   client.Popup(EnforceWindowPage::PlayerHeadChangeWindow, Make<PlayerHeadChangeWindow>);

@@ -9,7 +9,9 @@
 #include "game/account/LoginMessages.h"
 #include "game/bag/ServerBagData.h"
 #include "game/biography/PlotTables.h"
-#include "game/player/FetchChain.h"
+#include "game/common/LoadingWindowArgs.h"
+#include "game/gacha/GachaRequests.h"
+#include "game/player/MirrorExports.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerPlayerData.h"
@@ -24,10 +26,10 @@ namespace {
 void ExportMirror(Client& client) {
   client.Export<GameEngine>().Static("serverDataMgr", ServerDataManager::Find);
   client.Export<ServerDataManager>()
-      .Members<&ServerDataManager::playerData, &ServerDataManager::entranceOpenData, &ServerDataManager::IsSelf,
-               &ServerDataManager::StartLoadData, &ServerDataManager::LoadUserClientData,
-               &ServerDataManager::SaveUserClientData, &ServerDataManager::Update>()
-      .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.fetchChain->Finished(); });
+      .Members<&ServerDataManager::IsSelf, &ServerDataManager::LoadUserClientData,
+               &ServerDataManager::SaveUserClientData, &ServerDataManager::Update, &ServerDataManager::bLoadFinish>();
+  ExportRecord<ServerPlayerData>(client, "playerData");
+  ExportRecord<ServerEntranceOpen>(client, "entranceOpenData");
   client.exports->Records<LoadingWindowArgs, PlayerHeadExistWindowArgs>();
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
@@ -37,22 +39,6 @@ void ExportMirror(Client& client) {
       .Property("level", &IPlayerInfo::level)
       .Property("status", &IPlayerInfo::status)
       .Property("guildid", &IPlayerInfo::guildid);
-}
-
-/// A script's reply goes the way of the server's. Without one, the chain just goes on.
-void TakeFetched(ServerDataManager& mirror, ServerDataType step, const LuaTable& fields) {
-  const ProtocolType* const type = FetchChain::ReplyOf(step);
-  if (!type || !fields) return mirror.fetchChain->OnFetchData(step);
-  auto reply = MessageFromTable(*type, fields);
-  if (!reply) throw LuaError(reply.error().reason);
-  SendRoomLocal(type->id, *std::move(reply));
-}
-
-void ExportFetchChain(Client& client) {
-  client.Export<ServerDataType>().Values<ServerDataType::ServerDataMax>();
-  client.Export<ServerDataManager>()
-      .Function("OnFetchData", &TakeFetched)
-      .Function("OnFetchDataFinish", [](ServerDataManager& mirror) { mirror.fetchChain->Finish(); });
 }
 
 void ExportNoticeCenter(Client& client) {
@@ -87,7 +73,7 @@ void ExportPlayerRecord(Client& client) {
       .Function("OnDataRefresh",
                 [](Player& player, const GameMessage_GCAttrRefresh& push) { player.OnDataRefresh(push.attr); })
       .Function("RequireData", [](Player&) {})  // the record comes with the login
-      .Function("RequestGachaBaodi", [](Player&) { Send(GameMessage_CGRequestGachaInfo{}); });
+      .Function("RequestGachaBaodi", [](Player&) { RequestGachaBaodi(); });
 
   using Entrances = ServerEntranceOpen;
   client.Export<Entrances>().Members<&Entrances::GetEnterUnockIdList, &Entrances::GetEnterUnlockSwitchList>().Function(
@@ -133,7 +119,7 @@ void ExportUnlocks(Client& client) {
 
 void ExportUserClientData(Client& client) {
   using Data = UserClientData;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::userClientData>();
+  ExportRecord<UserClientData>(client, "userClientData");
   client.Export<Data>()
       .Members<&Data::UpdateMonopolyGuideRead, &Data::UpdateTeamAutoReady, &Data::UpdateTeamIsDouble,
                &Data::UpdateEfficient, &Data::UpdateEquipPriorityMaterial, &Data::UpdateAnimPlay,
@@ -165,7 +151,6 @@ void ExportUserClientData(Client& client) {
 
 void ExportPlayer(Client& client) {
   ExportMirror(client);
-  ExportFetchChain(client);
   ExportNoticeCenter(client);
   ExportPlayerRecord(client);
   ExportSenders(client);

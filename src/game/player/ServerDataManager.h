@@ -1,49 +1,30 @@
 // The mirror: the client's copy of the player's state on the game server. Handlers write it, windows read it.
 //
-//   Mirror().playerData->level()
+//   Mirror<ServerMailList>().SetRead(guid)
 //
-// Each record stands with its subject; include its header to use it.
+// Each record stands with its subject, whose door says so (include this file and the record's own to use it):
+//
+//   KeepInMirror<ServerMailList>(client);
 #pragma once
 
 #include <cstdint>
-#include <memory>
 #include <optional>
 
-#include "engine/Single.h"
+#include "framework/Client.h"
 
 namespace vextor {
 
-class FetchChain;
-class SearchGodsData;
-class ServerAccumulateRecharge;
-class ServerActivityData;
-class ServerBagData;
-class ServerBiographyList;
-class ServerBuffData;
-class ServerChatData;
-class ServerEntranceOpen;
-class ServerFriendList;
-class ServerGiftShop;
-class ServerGuildData;
-class ServerHeroData;
-class ServerHeroSkinData;
-class ServerInfiniteTowerData;
-class ServerMailList;
-class ServerMissionDataList;
-class ServerMonopolyData;
-class ServerMonthCard;
-class ServerPVPData;
-class ServerPayData;
-class ServerPlayerData;
-class ServerPreRoomList;
-class ServerRecentFriendList;
-class ServerSceneData;
-class ServerSecretData;
-class ServerSecretShopData;
-class ServerShopData;
-class ServerTeamData;
-class UserChatFile;
-struct UserClientData;
+/// What the doors say of the mirror.
+struct MirrorRecipes {
+  struct Record {
+    std::shared_ptr<void> (*make)();
+    void (*update)() = nullptr;
+  };
+
+  std::vector<Record> records;        ///< in the order of the doors
+  std::vector<Action> forgetRole;     ///< what runs before another role's state is fetched
+  std::vector<Action> readLocalData;  ///< what reads the files that the device keeps for the role
+};
 
 /// It lives from the end of the resource update to the next restart. A second login refills the same records.
 class ServerDataManager : public Single<ServerDataManager> {
@@ -51,61 +32,63 @@ class ServerDataManager : public Single<ServerDataManager> {
   ServerDataManager();
   ~ServerDataManager();
 
-  /// Reads the player's local files and starts the fetch chain, or starts it over. OnFetchDataEnd tells its end.
-  void StartLoadData();
+  /// Reads the role's local files. Whatever is another role's and would not be refilled is forgotten first.
+  void PrepareForFetch();
 
   /// Moves on what changes with time, once the state is complete.
   void Update();
 
   bool IsSelf(int64_t guid) const;
 
-  /// The player's flags and chat history on this device. Nothing is saved before they have been read.
+  /// The player's flags on this device, and what other subjects keep there. Nothing is saved before it has been read.
   void LoadUserClientData();
   void SaveUserClientData() const;
 
-  const std::unique_ptr<ServerPlayerData> playerData;
-  const std::unique_ptr<ServerHeroData> heroData;
-  const std::unique_ptr<ServerSceneData> sceneData;
-  const std::unique_ptr<ServerTeamData> teamData;
-  const std::unique_ptr<ServerBagData> bagData;
-  const std::unique_ptr<ServerBuffData> serverBuffData;
-  const std::unique_ptr<ServerEntranceOpen> entranceOpenData;
-
-  // What the player is given, and buys.
-  const std::unique_ptr<ServerHeroSkinData> serverHeroSkinData;
-  const std::unique_ptr<ServerMailList> mailList;
-  const std::unique_ptr<ServerMissionDataList> missionList;
-  const std::unique_ptr<ServerActivityData> serverActivityData;
-  const std::unique_ptr<ServerMonopolyData> serverMonopolyData;
-  const std::unique_ptr<ServerSecretShopData> serverSecretShopData;
-  const std::unique_ptr<ServerGiftShop> serverGiftShop;
-  const std::unique_ptr<ServerMonthCard> serverMonthCardData;
-  const std::unique_ptr<ServerAccumulateRecharge> serverAccumulateRecharge;
-  const std::unique_ptr<ServerPayData> payData;
-  std::shared_ptr<ServerShopData> shopData;  ///< the shop that was opened last; null before the first
-
-  // Where the player fights, and with whom.
-  const std::unique_ptr<ServerBiographyList> serverBiographyList;
-  const std::unique_ptr<SearchGodsData> searchGodsData;
-  const std::unique_ptr<ServerInfiniteTowerData> towerData;
-  const std::unique_ptr<ServerSecretData> serverSecretData;
-  const std::unique_ptr<ServerGuildData> guildData;
-  const std::unique_ptr<ServerFriendList> friendList;
-  const std::unique_ptr<ServerRecentFriendList> recentFriendList;
-  const std::unique_ptr<ServerChatData> chatData;
-  const std::unique_ptr<ServerPreRoomList> preRoomList;
-  const std::unique_ptr<ServerPVPData> PvpData;
-
-  // What this device keeps for the player.
-  const std::unique_ptr<UserClientData> userClientData;
-  std::unique_ptr<UserChatFile> userChatFile;  ///< null before the login
-
-  const std::unique_ptr<FetchChain> fetchChain;
+  bool bLoadFinish = false;  ///< all of the player's state has been fetched
 
  private:
+  const MirrorRecipes& recipes_;
+  std::vector<std::shared_ptr<void>> records_;
   std::optional<int64_t> filesOf_;  // the player whose files have been read
 };
 
 inline ServerDataManager& Mirror() { return ServerDataManager::Instance(); }
+
+/// Shared so that scripts, to which records are lent, can tell when theirs has gone.
+template <class T>
+struct MirrorRecord : Single<MirrorRecord<T>>, std::enable_shared_from_this<MirrorRecord<T>> {
+  T record;
+};
+
+/// The record of that type. There is one while the ServerDataManager lives.
+template <class T>
+T& Mirror() {
+  return MirrorRecord<T>::Instance().record;
+}
+
+/// A record that the fetch after login refills wholly. If it has an Update(), that runs every frame once all is there.
+template <class T>
+void KeepInMirror(Client& client) {
+  MirrorRecipes::Record recipe{[]() -> std::shared_ptr<void> { return std::make_shared<MirrorRecord<T>>(); }};
+  if constexpr (requires(T & record) { record.Update(); }) recipe.update = [] { Mirror<T>().Update(); };
+  client.Recipes<MirrorRecipes>().records.push_back(recipe);
+}
+
+/// Runs when another role signs in.
+inline void ForgetWithRole(Client& client, Action forget) {
+  client.Recipes<MirrorRecipes>().forgetRole.push_back(std::move(forget));
+}
+
+/// Runs whenever the files that the device keeps for the role are read.
+inline void ReadWithRole(Client& client, Action read) {
+  client.Recipes<MirrorRecipes>().readLocalData.push_back(std::move(read));
+}
+
+/// A record that begins afresh for another role, for the fetch does not refill it, or not wholly.
+template <class T>
+void KeepPerRole(Client& client) {
+  KeepInMirror<T>(client);
+  ForgetWithRole(client, [] { Mirror<T>() = T(); });
+}
 
 }  // namespace vextor

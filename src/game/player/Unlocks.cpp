@@ -20,8 +20,8 @@ namespace {
 enum class Condition { None, PlayerLevel, HeroWithStars, History, Difficulty };
 
 bool Reached(int playerLevel, int storyLevel) {
-  return Mirror().playerData->level() >= playerLevel &&
-         (storyLevel == 0 || Mirror().sceneData->LevelIsFinish(storyLevel));
+  return Mirror<ServerPlayerData>().level() >= playerLevel &&
+         (storyLevel == 0 || Mirror<ServerSceneData>().LevelIsFinish(storyLevel));
 }
 
 /// `seen` ends the walk where rows name each other.
@@ -44,7 +44,7 @@ std::optional<bool> HasHeroWithStars(std::string_view parameter) {
   if (parts.size() != 2) return std::nullopt;
   const auto stars = ParseNumber<int>(parts[0]), group = ParseNumber<int>(parts[1]);
   if (!stars || !group) return std::nullopt;
-  return std::ranges::any_of(Mirror().heroData->GetNormalHeroList(), [&](const auto& hero) {
+  return std::ranges::any_of(Mirror<ServerHeroData>().GetNormalHeroList(), [&](const auto& hero) {
     return hero->GetNormalHeroGroupId() == group && hero->GetStar() == stars;
   });
 }
@@ -75,7 +75,7 @@ bool WindowIsLock(EnforceWindowPage popup, LockWarning warning) {
 }
 
 bool MainMapEntranceIsLock(int id, LockWarning warning) {
-  const ServerEntranceOpen& server = *Mirror().entranceOpenData;
+  const ServerEntranceOpen& server = Mirror<ServerEntranceOpen>();
   const auto& table = Table<EntranceUnlockDataSet>();
   const auto* announced = table.GetEntranceOpenData(id);
   if (server.Known() ? server.Closed(id) : announced && announced->isopen == 1) {
@@ -94,7 +94,7 @@ bool CheckCondition(const PlotPointConectDataTable& connectData, int index, cons
   switch (Condition{option->condition}) {
     case Condition::None: return true;
     case Condition::PlayerLevel:
-      if (number) return Mirror().playerData->level() >= *number;
+      if (number) return Mirror<ServerPlayerData>().level() >= *number;
       break;
     case Condition::HeroWithStars:
       if (const auto has = HasHeroWithStars(option->conditionparameter)) return *has;
@@ -112,7 +112,7 @@ bool CheckCondition(const PlotPointConectDataTable& connectData, int index, cons
 }
 
 bool CheckCondition(const PlotPointConectDataTable& connectData, int index) {
-  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
   if (!story) return CheckCondition(connectData, index, nullptr);
   const PlotProgress progress{story->difficult(), {story->historyList.begin(), story->historyList.end()}};
   return CheckCondition(connectData, index, &progress);

@@ -21,7 +21,7 @@ struct ThumbUp {
   int serverId = 0;
 };
 
-/// Mirror().userClientData. Its Update functions save the file whenever they change something.
+/// Mirror<UserClientData>(). Its Update functions save the file whenever they change something.
 struct UserClientData {
   template <class T>
   using ByName = std::map<std::string, T>;

@@ -42,7 +42,7 @@ struct LineupsWhileLoading {
 
 template <class Reply>
 void ToMirror(Client& client, auto operation) {
-  client.On<Reply>([operation](const Reply& reply) { std::invoke(operation, *Mirror().PvpData, reply); });
+  client.On<Reply>([operation](const Reply& reply) { std::invoke(operation, Mirror<ServerPVPData>(), reply); });
 }
 
 /// These end a wait whatever their result.
@@ -50,7 +50,7 @@ template <class Reply>
 void ToMirrorAfterError(Client& client, auto operation) {
   client.OnAnyResult<Reply>([operation](const Reply& reply) {
     if (reply.result != 0) ShowError(reply.result);
-    std::invoke(operation, *Mirror().PvpData, reply);
+    std::invoke(operation, Mirror<ServerPVPData>(), reply);
   });
 }
 
@@ -67,7 +67,7 @@ void GCFetchPVPFightResultRET(const GameMessage_GCPVPFightResultRET& verdict) {
 }
 
 void OnGCFriendPVPResultRET(const GameMessage_GCFriendPVPResultRET& verdict) {
-  if (verdict.result == 0) return Mirror().PvpData->OnGCFriendPVPFightRseultRET(verdict);
+  if (verdict.result == 0) return Mirror<ServerPVPData>().OnGCFriendPVPFightRseultRET(verdict);
   const BattleRoom* battle = BattleRoom::Find();
   battle && battle->IsPVP() ? OnResultRefused(verdict.result) : ShowError(verdict.result);
 }
@@ -80,9 +80,9 @@ void AddMatchHandlers(Client& client) {
   client.OnAnyResult<GameMessage_GCConfirmNewSeasonRET>([] {});
 
   ToMirror<GameMessage_GCFightMatchingRET>(client, &Pvp::OnFightMatching);
-  client.OnAnyResult<GameMessage_GCFightMatchingCancelRET>([] { Mirror().PvpData->OnFightMatchingCancel(); });
+  client.OnAnyResult<GameMessage_GCFightMatchingCancelRET>([] { Mirror<ServerPVPData>().OnFightMatchingCancel(); });
   ToMirror<GameMessage_GCMatchingRET>(client, &Pvp::OnGCMatchingRET);
-  client.On<GameMessage_RCSelectBattleHeroReadyRET>([] { Mirror().PvpData->OnRCSelectBattleHeroReadyRET(); });
+  client.On<GameMessage_RCSelectBattleHeroReadyRET>([] { Mirror<ServerPVPData>().OnRCSelectBattleHeroReadyRET(); });
   ToMirror<GameMessage_RCPVPShowHeroRET>(client, &Pvp::OnRCPVPShowHeroRET);
   client.OnAnyResult<GameMessage_GCPVPFightResultRET>(GCFetchPVPFightResultRET);
 
@@ -99,6 +99,7 @@ void AddPvp(Client& client) {
   client.Table<PVPDataSet>();
 
   client.Messages(PvpMessages());
+  KeepPerRole<ServerPVPData>(client);
   client.Messages(DuelMessages());
 
   client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });

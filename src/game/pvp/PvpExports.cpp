@@ -42,7 +42,7 @@ void ExportMatch(Client& client) {
 void ExportPvp(Client& client) {
   using Pvp = ServerPVPData;
   ExportOnMirror<SendMsgInvitePVP, SendMsgReplyInvitePVP>(client);
-  client.Export<ServerDataManager>().Members<&ServerDataManager::PvpData>();
+  ExportRecord<ServerPVPData>(client, "PvpData");
   client.Export<PVPBattleEndArg>();
   client.Export<PVPFunctionState>().Values<PVPFunctionState::Balance>();
   client.Export<PVPPlayerHeadData>().Members<&PVPPlayerHeadData::Init>().Base<IPlayerInfo>().Constructor<>();

@@ -51,7 +51,8 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
 }  // namespace
 
 ServerPVPData::ServerPVPData()
-    : cityShown_(RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror().PvpData->TryShowNextPKInvite(); })) {}
+    : cityShown_(
+          RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })) {}
 
 void ServerPVPData::ClearData() {
   mainData_.reset();
@@ -170,7 +171,7 @@ void ServerPVPData::OnOnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelect
 int64_t ServerPVPData::GetRemainSecs() const { return std::max<int64_t>(match_.endTime - GameSeconds(), 0); }
 
 std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
-  std::vector<HeroPtr> heroes = Mirror().heroData->GetNormalHeroList();
+  std::vector<HeroPtr> heroes = Mirror<ServerHeroData>().GetNormalHeroList();
   std::erase_if(heroes, [quality](const HeroPtr& hero) {
     return !hero->heroMain || (quality != -1 && hero->heroMain->colorQuality != quality);
   });
@@ -184,7 +185,7 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 
 bool ServerPVPData::isCanBeInvited(bool showPop) const {
   if (GetRemainSecs() > 0) return false;
-  const bool busy = Fighting() || IsGuideState() || Mirror().preRoomList->myRoom ||
+  const bool busy = Fighting() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
                     OnPage(WindowPage::GachaMainWindow) || (isInviting_ && GameSeconds() < friendCompareEndTime_);
   return Able(!busy, showPop);
 }

@@ -48,7 +48,7 @@ void RankLists::Pull(int type) {
   const int depth = ConstantDataTool::GetIntVal(type == RANK_LIST_PVC ? "pvc_show_rank_limit" : "PVP_show_rank_limit");
   const int fetched = static_cast<int>(lists_[type].rows.size());
   if (fetched >= depth) return;
-  SendMsgAskRankList(Mirror().playerData->guid(), fetched + 1, std::min(fetched + ranksOfAPage, depth),
+  SendMsgAskRankList(Mirror<ServerPlayerData>().guid(), fetched + 1, std::min(fetched + ranksOfAPage, depth),
                      /*withOwnRank=*/true, type);
 }
 
@@ -56,7 +56,7 @@ void RankLists::RefreshData(const RankListArgs& page) {
   const int type = page.rankType;
   if (!IsShownList(type)) return;
   List& list = lists_[type];
-  const RankPlayerInfo self(*Mirror().playerData);
+  const RankPlayerInfo self(Mirror<ServerPlayerData>());
   list.self = CompletedLine({self, /*isSelf=*/true, page.selfRank, page.rankScore}, type, page.selfDuan);
   for (const RankInfo& place : page.list) {
     const RankData& holder = *place.rankdata;

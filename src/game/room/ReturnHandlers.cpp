@@ -24,8 +24,8 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
         [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
         [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Reject); });
   } else if (reply.preroomid < 1) {
-    Mirror().preRoomList->myRoom.reset();
-  } else if (Mirror().preRoomList->myRoom) {
+    Mirror<ServerPreRoomList>().myRoom.reset();
+  } else if (Mirror<ServerPreRoomList>().myRoom) {
     ReturnToTeam();
   } else {
     Windows().ShowWarningByIndex("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
@@ -46,7 +46,7 @@ void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
 }
 
 void OnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
-  if (push.roomType == ROOMTYPE_PVP) return Mirror().PvpData->OnOnGCReEnterSelectHeroRET(push);
+  if (push.roomType == ROOMTYPE_PVP) return Mirror<ServerPVPData>().OnOnGCReEnterSelectHeroRET(push);
   if (push.roomType != ROOMTYPE_INSTANCE) return;
   Windows().CloseEnforceWindow(EnforceWindowPage::MultiTeamSelectionWindow);
   SendEnterRoom(push.roomGuid, push.roomServerId);

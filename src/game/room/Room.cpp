@@ -20,6 +20,7 @@ void AddRoom(Client& client) {
   client.Table<TeamDataSet>();
 
   client.Messages(RoomMessages());
+  KeepPerRole<ServerPreRoomList>(client);
   client.Messages(PreRoomMessages());
   AddTeamRoomHandlers(client);
   AddReturnHandlers(client);

@@ -14,7 +14,7 @@ void ExportRoomRecords(Client& client) {
   using Member = ServerPreRoomPlayerData;
   using Mine = ServerMyRoomData;
   using List = ServerPreRoomList;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::preRoomList>();
+  ExportRecord<ServerPreRoomList>(client, "preRoomList");
   client.Export<RoomRows>().Members<&RoomRows::roomData, &RoomRows::indexData>();
   client.Export<ServerPreRoomData>().Base<RoomRows>().Property(
       "preRoom", [](const ServerPreRoomData& room) { return room.preRoom; });

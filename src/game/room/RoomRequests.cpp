@@ -10,7 +10,7 @@
 namespace vextor {
 namespace {
 
-const ServerMyRoomData* OwnRoom() { return Mirror().preRoomList->myRoom.get(); }
+const ServerMyRoomData* OwnRoom() { return Mirror<ServerPreRoomList>().myRoom.get(); }
 
 void TellRoom(int server, const Message auto& message) { Send(message, {.awaitReply = false, .roomServer = server}); }
 
@@ -27,7 +27,7 @@ void SendMsgPreRoomCreate(int dataId, int lowestLevel, int highestLevel, int ope
 }
 
 void SendMsgPreRoomReplyInvite(int64_t room, int reply, int64_t inviter, int dataId) {
-  Mirror().preRoomList->RemoveIntiveList(inviter);
+  Mirror<ServerPreRoomList>().RemoveIntiveList(inviter);
   Send(
       GameMessage_CGPreRoomReplyInvite{.preroomid = room, .reply = reply, .inviter = inviter, .preroomdataid = dataId});
 }
@@ -66,7 +66,7 @@ void SendMsgPreRoomLeave(int64_t room) {
 }
 
 void SendEnterRoom(int64_t room, int server) {
-  TellRoom(server, GameMessage_CREnterRoom{.playerguid = Mirror().playerData->guid(), .roomguid = room});
+  TellRoom(server, GameMessage_CREnterRoom{.playerguid = Mirror<ServerPlayerData>().guid(), .roomguid = room});
   RoomWatch::Instance().AwaitRoom();
 }
 

@@ -9,13 +9,13 @@
 
 namespace vextor {
 
-RoomTeam::RoomTeam(const MultiTeamArgs& given) : args(given), myRoom_(Mirror().preRoomList->myRoom) {
+RoomTeam::RoomTeam(const MultiTeamArgs& given) : args(given), myRoom_(Mirror<ServerPreRoomList>().myRoom) {
   if (args.fighters.empty()) {
     playerCount = 2;
     isLeader = args.isLeader;
     myPos = isLeader ? 0 : 1;
   } else {
-    const auto self = std::ranges::find(args.fighters, Mirror().playerData->guid());
+    const auto self = std::ranges::find(args.fighters, Mirror<ServerPlayerData>().guid());
     playerCount = static_cast<int>(args.fighters.size());
     myPos = self == args.fighters.end() ? -1 : static_cast<int>(self - args.fighters.begin());
     // After a restart the mirror has no team room; its master stands first.
@@ -80,7 +80,7 @@ void RoomTeam::FollowRoom(TeamDraft& team) const {
 }
 
 bool RoomTeam::GetsReadyByItself(const TeamDraft& team) const {
-  return applied_ == 1 && !isLeader && !IsReady() && Mirror().userClientData->teamAutoReady &&
+  return applied_ == 1 && !isLeader && !IsReady() && Mirror<UserClientData>().teamAutoReady &&
          MayGetReady(team).empty();
 }
 

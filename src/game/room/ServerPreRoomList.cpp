@@ -56,7 +56,7 @@ bool ServerMyRoomData::isLeader() const {
 }
 
 bool ServerMyRoomData::isReady() const {
-  const RoomMemberPtr self = GetMember(Mirror().playerData->guid());
+  const RoomMemberPtr self = GetMember(Mirror<ServerPlayerData>().guid());
   return self && self->ready();
 }
 

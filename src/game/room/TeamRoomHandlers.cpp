@@ -13,7 +13,7 @@
 namespace vextor {
 namespace {
 
-std::shared_ptr<ServerMyRoomData>& MyRoom() { return Mirror().preRoomList->myRoom; }
+std::shared_ptr<ServerMyRoomData>& MyRoom() { return Mirror<ServerPreRoomList>().myRoom; }
 
 void RebuildRoom(const auto& reply, const std::vector<PreRoomPlayerInfo>& members) {
   MyRoom() = std::make_shared<ServerMyRoomData>(reply.preroomid, reply.preroomdataid, *reply.limitinfo);
@@ -60,7 +60,7 @@ void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
   if (!row || !CheckInstanceUnlock(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
-  ServerPreRoomList& rooms = *Mirror().preRoomList;
+  ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
   if (rooms.inRefuseList(push.playerguid) || !rooms.AddInviteList(push.playerguid)) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow,
                               ReceivePreRoomInvitationWindowArgs{push});
@@ -92,8 +92,8 @@ void OnInOwnRoom(Client& client, MessageDefine event, void (*change)(ServerMyRoo
 void AddTeamRoomHandlers(Client& client) {
   using Event = MessageDefine;
   const auto enter = [](auto& reply) { RebuildRoom(reply, reply.infos); };
-  client.On<GameMessage_GCPreRoomInfoRET>([](auto& reply) { Mirror().preRoomList->UpdateRoomList(reply.PreRoomInfo); },
-                                          Event::OnPreRoomInfoRET);
+  client.On<GameMessage_GCPreRoomInfoRET>(
+      [](auto& reply) { Mirror<ServerPreRoomList>().UpdateRoomList(reply.PreRoomInfo); }, Event::OnPreRoomInfoRET);
   client.On<GameMessage_GCPreRoomCreateRET>([](auto& reply) { RebuildRoom(reply, {*reply.playerinfo}); },
                                             Event::OnPreRoomCreateRET);
   client.On<GameMessage_GCPreRoomEnterRET>(enter, Event::OnPreRoomEnterRET);

@@ -44,7 +44,7 @@ void AndriodSDK::PushLocal(const std::array<std::string, 7>& message) {
   android_.CallAndroidApi("PushLocal", {std::vector(message.begin(), message.end()), true});
 }
 
-std::string AndriodSDK::RoleName() { return Mirror().playerData->name(); }
+std::string AndriodSDK::RoleName() { return Mirror<ServerPlayerData>().name(); }
 
 void AndriodSDK::Pay(std::string_view payData) {
   const Result<Order> order = ReadOrder(payData);

@@ -21,7 +21,7 @@ DateTime SecondsAfter(DateTime now, double seconds) {
 }
 
 PushTime WhenStaminaIsFull(std::string_view secondsAPoint, DateTime now) {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const double missing = player.maxStamina() - static_cast<double>(*player.playerData.stamina);
   if (missing <= 0) return std::nullopt;
   return SecondsAfter(now, missing * ConstantDataTool::GetIntVal(secondsAPoint));
@@ -77,7 +77,7 @@ LocalNotificationManager::LocalNotificationManager() {
   life_.Keep(RegisterEvent(MessageDefine::OnFetchDataEnd, [this] { Reschedule(); }));
   life_.Keep(RegisterEvent(MessageDefine::OnAttrRefresh, [this](const EventArgs& args) {
     const auto* push = args.As<GameMessage_GCAttrRefresh>();
-    if (push && push->attr->stamina.Has() && Mirror().playerData->Known()) Reschedule();
+    if (push && push->attr->stamina.Has() && Mirror<ServerPlayerData>().Known()) Reschedule();
   }));
 }
 

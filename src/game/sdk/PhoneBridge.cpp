@@ -35,6 +35,6 @@ void PhoneBridge::FailPayUnless(const Result<NativeValue>& taken) {
   PayFailCB({});
 }
 
-int PhoneBridge::PlayerLevel() { return Mirror().playerData->level(); }
+int PhoneBridge::PlayerLevel() { return Mirror<ServerPlayerData>().level(); }
 
 }  // namespace vextor

@@ -22,12 +22,12 @@ void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
   if (reply.result != 0) return;
   const bool searching = reply.mapid != 0;
   if (searching)
-    Mirror().searchGodsData->InitSearchData(reply.mapid, reply.sglevelid, reply.passid, reply.restingheroes);
+    Mirror<SearchGodsData>().InitSearchData(reply.mapid, reply.sglevelid, reply.passid, reply.restingheroes);
   Windows().GoToPage(searching ? WindowPage::SearchGodWindow : WindowPage::PrepositionWindow);
 }
 
 void OnGetSearchGodsCtrlRET(const GameMessage_GCSearchGodsCtrlRET& reply) {
-  SearchGodsData& search = *Mirror().searchGodsData;
+  SearchGodsData& search = Mirror<SearchGodsData>();
   if (reply.data > 0) {
     UpdataItem(reply.items);
     search.InitSearchData(reply.data, ServerSearchData::firstGrade, ServerSearchData::noBattle, {});
@@ -43,7 +43,7 @@ void OnFightSearchGodsResultRET(const GameMessage_GCSearchGodsFightResultRET& ve
   UpdataHeroAttrInfo(verdict.heroattrinfo);
   PostEvent(MessageDefine::OnSearchGodFightEnd, verdict);
   const auto waves = static_cast<float>(*verdict.maxstage), wavesWon = static_cast<float>(*verdict.curstate) - 1;
-  Mirror().searchGodsData->UpdateSearchData(verdict.nextsglevel, waves == 0 ? 0 : wavesWon / waves,
+  Mirror<SearchGodsData>().UpdateSearchData(verdict.nextsglevel, waves == 0 ? 0 : wavesWon / waves,
                                             verdict.succeed < BATTLE_FAIL, verdict.restingheroes);
 }
 
@@ -53,6 +53,7 @@ void AddSearchGods(Client& client) {
   client.Table<SearchGodsDataSet>();
 
   client.Messages(SearchGodsMessages());
+  KeepPerRole<SearchGodsData>(client);
 
   client.OnAnyResult<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);
   client.On<GameMessage_GCSearchGodsCtrlRET>(OnGetSearchGodsCtrlRET);

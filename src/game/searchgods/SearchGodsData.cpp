@@ -9,7 +9,7 @@
 namespace vextor {
 
 void SearchGodsData::RequireData() const {
-  Send(GameMessage_CGGetSearchGodsInfo{.playerguid = Mirror().playerData->guid()});
+  Send(GameMessage_CGGetSearchGodsInfo{.playerguid = Mirror<ServerPlayerData>().guid()});
 }
 
 void SearchGodsData::RequireCtrlGods(Command command) const {

@@ -12,7 +12,7 @@ void ExportSearchGods(Client& client) {
   using Search = SearchGodsData;
   client.exports->Records<SearchNewRegionData, SearchEndData>();
   client.exports->Records<SearchGodsBothLevelEventArg, IntelligenceWndArgs>();
-  client.Export<ServerDataManager>().Members<&ServerDataManager::searchGodsData>();
+  ExportRecord<SearchGodsData>(client, "searchGodsData");
   client.Export<Search>()
       .Members<&Search::RequireData, &Search::RequireCtrlGods, &Search::InitSearchData, &Search::UpdateSearchData,
                &Search::ResetCache, &Search::ClearData, &Search::searchData, &Search::fightingBattleLevelId,

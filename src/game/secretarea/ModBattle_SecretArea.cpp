@@ -73,7 +73,7 @@ bool ModBattle_SecretArea::IsBattleRoom() const {
 
 void ModBattle_SecretArea::SetFree(bool free) {
   room->msgStartRoom.isfree = free;
-  Mirror().serverSecretData->SetSecretAreaPhyReturn(free);
+  Mirror<ServerSecretData>().SetSecretAreaPhyReturn(free);
 }
 
 void ModBattle_SecretArea::InitItem() const { PostEvent(MessageDefine::OnRfreshItemList, ListArg{room->OwnItems()}); }

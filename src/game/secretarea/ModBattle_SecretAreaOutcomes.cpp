@@ -107,7 +107,7 @@ void ModBattle_SecretArea::ShowDraw() const {
 void ModBattle_SecretArea::ShowOpenBox(const GameMessage_RCSecretAreaOpenBoxRET& box) {
   SetFree(box.isfree);
   const itemInfo* found = RowAt(box.rewards->normal->items, 0);
-  if (found && found->equip.Has()) equip_ = Mirror().bagData->GetEquip(found->equip->guid);
+  if (found && found->equip.Has()) equip_ = Mirror<ServerBagData>().GetEquip(found->equip->guid);
   if (!equip_) {
     ShowPromptByDesId("SECRETAREA_AWARD_EQUIP_NONE");
     return ConfirmEquip(/*sell=*/false);
@@ -131,10 +131,10 @@ void ModBattle_SecretArea::ConfirmEquip(bool sell) const {
 }
 
 void ModBattle_SecretArea::ComfirmBox(const GameMessage_RCSecretAreaConfirmEquipRET& reply) const {
-  const EquipPtr piece = Mirror().bagData->GetEquip(reply.equipguid);
+  const EquipPtr piece = Mirror<ServerBagData>().GetEquip(reply.equipguid);
   if (reply.sellitem) {
     if (piece) PromptGain(CommonEnum::GoldId, ValueOf(piece->LevelUpCost(), &EquipLevelUpCostData::sellnum));
-    Mirror().bagData->RemoveEquip(reply.equipguid);
+    Mirror<ServerBagData>().RemoveEquip(reply.equipguid);
   } else if (const EquipPtr kept = piece ? piece : equip_) {
     ShowPromptByDesId(
         "SECRETAREA_AWARD_EQUIP_QUALITY",

@@ -33,7 +33,7 @@ std::vector<EventOption> EventOption::Of(const SecretareaEventTableData& event) 
 
 std::vector<HeroPtr> HeroesForErrand(const SelecetParams& wanted, const std::vector<int64_t>& team) {
   std::vector<HeroPtr> candidates;
-  for (const HeroPtr& hero : Mirror().heroData->GetNormalHeroList()) {
+  for (const HeroPtr& hero : Mirror<ServerHeroData>().GetNormalHeroList()) {
     if (!hero->heroMain) {
       LogSystem::Error(" HeroData is null ");
       LogSystem::Error("HeroGUID : {0}", hero->GetGUID());

@@ -11,7 +11,7 @@ namespace vextor {
 
 void LeaveOutExplorers(TeamDraft& team) {
   for (int64_t& guid : team.heroes) {
-    const HeroPtr hero = Mirror().heroData->GetNormalHero(guid);
+    const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
     if (hero && hero->GetSecretAreaHeroIsExplore()) guid = 0;
   }
 }
@@ -20,7 +20,7 @@ TeamDraft RememberedRunTeam(int saveKey, TeamTag tag) {
   const auto namesAnybody = [](const std::vector<int64_t>& guids) {
     return std::ranges::any_of(guids, [](int64_t guid) { return guid > 0; });
   };
-  const TeamInfo* untagged = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_NONE);
+  const TeamInfo* untagged = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_NONE);
   const bool remembered =
       namesAnybody(GetLocalTeam(std::to_string(saveKey))) || (untagged && namesAnybody(untagged->heroes));
   TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE, remembered ? std::optional(saveKey) : std::nullopt);
@@ -31,13 +31,13 @@ TeamDraft RememberedRunTeam(int saveKey, TeamTag tag) {
 }
 
 RestRoomTeamArgs RestRoomTeamArgs::Of(const GameMessage_RCStartSecretAreaRoomRET& room, int originsecretroomid) {
-  return {.mapid = Mirror().serverSecretData->mapId,
+  return {.mapid = Mirror<ServerSecretData>().mapId,
           .roomGUID = room.roomguid,
           .originsecretroomid = originsecretroomid,
           .room_server_id = room.room_server_id,
           .allFighter = room.battlePlayers,
           .blessList = room.heroBless,
-          .isLeader = room.leaderPlayerGuid == Mirror().playerData->guid(),
+          .isLeader = room.leaderPlayerGuid == Mirror<ServerPlayerData>().guid(),
           .teamDetail = *room.team_detail,
           .allHeroHp = room.allHeroHp};
 }

@@ -1,7 +1,7 @@
 // What the secret area adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/player/FetchChain.h"
+#include "game/account/FetchChain.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
@@ -69,6 +69,7 @@ void AddSecretArea(Client& client) {
   client.Table<SecretareaDataSet>();
 
   client.Messages(SecretAreaMessages());
+  KeepPerRole<ServerSecretData>(client);
   client.Messages(SecretRoomMessages());
   AddRelics(client);
 
@@ -87,10 +88,11 @@ void AddSecretArea(Client& client) {
   client.Popup(EnforceWindowPage::ExploreRoomWindow, Make<ExploreRoomWindow>);
   ExportSecretTeamsAndDialogs(client);
 
-  OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, [](auto& reply) {
-    Mirror().serverSecretData->InitDataFromServer(reply);
-    PostEvent(MessageDefine::OnSecretAreaInfoRET);
-  });
+  OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, Require<ServerSecretData>,
+                                             [](auto& reply) {
+                                               Mirror<ServerSecretData>().InitDataFromServer(reply);
+                                               PostEvent(MessageDefine::OnSecretAreaInfoRET);
+                                             });
 
   AddSecretAreaHandlers(client);
   client.Mode(ModType::Battle_SecretArea, Make<ModBattle_SecretArea>);

@@ -50,7 +50,8 @@ void ExportSecretArea(Client& client) {
                  SendSecretAreaRefreshShop, SendReadyStartSecretArea, SendSelectSecretEvent, SendSelectRoad,
                  SendSelectSecretRestRoom, SendSecretAreaChangeHero, SendSecretAreaOpenBox, SendSecretAreaConfirmEquip,
                  SendSecretAreaSelectItem>(client);
-  client.Export<ServerDataManager>().Members<&ServerDataManager::serverSecretData>().Function(
+  ExportRecord<ServerSecretData>(client, "serverSecretData");
+  client.Export<ServerDataManager>().Function(
       "SendMsgEnterSecterScene",
       [](ServerDataManager&, int level, LuaValue /*team*/) { SendMsgEnterSecterScene(level); });
   client.Export<Secret>()

@@ -24,13 +24,13 @@ namespace {
 // The run
 
 void OnEnterSecterBattle(const GameMessage_GCEnterSecretAreaRET& reply) {
-  Mirror().serverSecretData->rewardBox = false;
-  Mirror().serverSecretData->mapId = reply.mapid;
+  Mirror<ServerSecretData>().rewardBox = false;
+  Mirror<ServerSecretData>().mapId = reply.mapid;
   EnterBattle(reply.roomguid, reply.room_server_id);
 }
 
 void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& reply) {
-  Mirror().serverSecretData->mapId = reply.mapid;
+  Mirror<ServerSecretData>().mapId = reply.mapid;
   EnterHeroChoice({.instanceId = secretAreaInstanceId,
                    .levelId = secretAreaLevelId,
                    .roomGuid = reply.roomguid,
@@ -40,7 +40,7 @@ void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& 
 }
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
-  Mirror().serverSecretData->mapId = room.mapid;
+  Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
   if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)
     before->bTransmitToSameServerRoom = true;
@@ -49,7 +49,7 @@ void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
 
 void OnFightResultRET(const GameMessage_GCSecretAreaFightResultRET& verdict) {
   if (verdict.result != 0) return OnResultRefused(verdict.result);
-  Mirror().serverSecretData->difficulty = verdict.difficulty;
+  Mirror<ServerSecretData>().difficulty = verdict.difficulty;
   UpdataHeroAttrInfo(verdict.heroattrinfo);
   PostEvent(MessageDefine::OnSecretAreaBattleEndRET, verdict);
 }
@@ -57,12 +57,12 @@ void OnFightResultRET(const GameMessage_GCSecretAreaFightResultRET& verdict) {
 // Relics and the shop. Money changes only by its own push.
 
 void OnSecretAreaLevelUpHalidomRET(const GameMessage_GCSecretAreaLevelUpHalidomRET& reply) {
-  Mirror().serverSecretData->UpdateEquipedHalidom(reply.halidombox);
-  Mirror().serverSecretData->UpdateHalidomBag(reply.halidomlist);
+  Mirror<ServerSecretData>().UpdateEquipedHalidom(reply.halidombox);
+  Mirror<ServerSecretData>().UpdateHalidomBag(reply.halidomlist);
 }
 
 void OnSecretAreaBuyHalidomRET(const GameMessage_RCSecretAreaBuyHalidomRET& reply) {
-  ServerSecretData& secret = *Mirror().serverSecretData;
+  ServerSecretData& secret = Mirror<ServerSecretData>();
   SecretAreaBuyHalidomArgs bought;
   if (reply.itemid.Has()) bought = {reply.itemid, reply.newindex};
   if (reply.halidom.Has()) bought.process = secret.UpdateLuckyDrawHaliDom({*reply.halidom});
@@ -80,7 +80,7 @@ void OnSecretAreaEventRET(const GameMessage_RCSecretEvenRET& reply) {
 
 void OnSecretAreaAllRecoverHeroRET(const GameMessage_RCSecretAreaHealRET& reply) {
   Windows().CloseEnforceWindow(EnforceWindowPage::RestRoomWindow);
-  Mirror().heroData->SetAllHeroSecretBlood(reply.healheroguid, reply.healherohp);
+  Mirror<ServerHeroData>().SetAllHeroSecretBlood(reply.healheroguid, reply.healherohp);
 }
 
 void OnSecretAreaChangeHeroRET(const GameMessage_RCSecretAreaChangeHeroRET& reply) {
@@ -93,7 +93,7 @@ void OnSecretAreaChangeHeroRET(const GameMessage_RCSecretAreaChangeHeroRET& repl
 }
 
 void OnSecretAreaOpenBoxtRET(const GameMessage_RCSecretAreaOpenBoxRET& reply) {
-  Mirror().serverSecretData->rewardBox = reply.rewardbox;
+  Mirror<ServerSecretData>().rewardBox = reply.rewardbox;
   AddReward(reply.rewards);
 }
 
@@ -115,7 +115,7 @@ void AddSecretAreaHandlers(Client& client) {
   client.On<GameMessage_RCSecretAreaSelectItemRET>(MessageDefine::OnSecretAreaSelectItem);
 
   client.On<GameMessage_GCSecretAreaEquipHalidomRET>(
-      [](auto& reply) { Mirror().serverSecretData->UpdateEquipedHalidom(reply.halidombox); },
+      [](auto& reply) { Mirror<ServerSecretData>().UpdateEquipedHalidom(reply.halidombox); },
       MessageDefine::OnSecretAreaEquipHalidomRET);
   client.On<GameMessage_GCSecretAreaLevelUpHalidomRET>(OnSecretAreaLevelUpHalidomRET,
                                                        MessageDefine::OnSecretAreaLevelUpHalidomRET);

@@ -10,7 +10,7 @@
 
 namespace vextor {
 
-int64_t GetPlayerSecretGold() { return Mirror().playerData->GetCurrenyCount(CommonEnum::SecretAreaCurrency); }
+int64_t GetPlayerSecretGold() { return Mirror<ServerPlayerData>().GetCurrenyCount(CommonEnum::SecretAreaCurrency); }
 
 bool PromptMoneyCap(int64_t held, int64_t gain) {
   const int64_t space = ServerSecretData::secretarea_battle_money_limit() - held;

@@ -30,7 +30,7 @@ int Sale::Affordable(const PurchaseLimit& limit) const {
   if (price.Unit() <= 0) return 0;
   const int64_t allowed = limit.Left() < 0 ? std::numeric_limits<int>::max() : limit.Left();
   return static_cast<int>(
-      std::clamp<int64_t>(Mirror().bagData->GetItemCount(price.currency) / price.Unit(), 0, allowed));
+      std::clamp<int64_t>(Mirror<ServerBagData>().GetItemCount(price.currency) / price.Unit(), 0, allowed));
 }
 
 bool Sale::CanPayAndCarry(int count, const std::vector<BoxShowItem>& contents) const {
@@ -40,7 +40,7 @@ bool Sale::CanPayAndCarry(int count, const std::vector<BoxShowItem>& contents) c
 }
 
 bool GoodsSale::Outdated() const {
-  return !Mirror().shopData || std::ranges::count(Mirror().shopData->itemList, goods) == 0;
+  return !Mirror<OpenShop>().data || std::ranges::count(Mirror<OpenShop>().data->itemList, goods) == 0;
 }
 
 std::string GoodsSale::WhyNoMore(int count) const {
@@ -70,7 +70,7 @@ std::string GiftSale::WhyNoMore(int count) const {
     const bool unlimited = gift->state == GIFT_STATE_NOTIMEBUY && count > pack.limitBuyNum;
     return LocalizedDataTool::GetString(unlimited ? "GIFTPACK_CURRENCY_UNENOUGH" : "SHOP_TIMES_NOTENOUGH");
   }
-  const bool canPay = Mirror().bagData->GetItemCount(UnitPrice().currency) >= (count + int64_t{1}) * pack.Price;
+  const bool canPay = Mirror<ServerBagData>().GetItemCount(UnitPrice().currency) >= (count + int64_t{1}) * pack.Price;
   return canPay ? "" : LocalizedDataTool::GetString("GIFTPACK_CURRENCY_UNENOUGH");
 }
 

@@ -53,7 +53,7 @@ void SendMsgShopInfo(int id, bool refresh) {
 }
 
 void SendMsgShopBuy(int itemid, int num, int version, int moneyIndex) {
-  const auto& shop = Mirror().shopData;
+  const auto& shop = Mirror<OpenShop>().data;
   if (!shop) return LogSystem::Error("No shop is open to buy {0} from", itemid);
   Send(GameMessage_CGShopBuy{
       .id = shop->shopId, .shopitemid = itemid, .num = num, .goods_version = version, .money_index = moneyIndex});

@@ -1,4 +1,4 @@
-// The shop that the player has open. Each reply with a shop's goods puts a new one into Mirror().shopData.
+// The shop that the player has open. Each reply with a shop's goods puts a new one into Mirror<OpenShop>().
 #pragma once
 
 #include "game/shop/ServerShopItemData.h"
@@ -39,6 +39,10 @@ class ServerShopData {
 
  private:
   GoodsPtr NewOffer(const shopItem& record) const;
+};
+
+struct OpenShop {
+  std::shared_ptr<ServerShopData> data;  ///< null before the first has been opened
 };
 
 /// With `refresh`, it pays for new goods.

@@ -2,11 +2,11 @@
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroFashionTables.h"
-#include "game/player/FetchChain.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
 #include "game/shop/ShopExports.h"
@@ -23,8 +23,8 @@ namespace {
 void OnShopInfoRET(const GameMessage_GCShopInfoRET& reply) {
   const auto shop = std::make_shared<ServerShopData>(reply.id, reply.refreshtime, reply.manual_refresh);
   shop->SetGoods(reply.shopItems);
-  Mirror().shopData = shop;
-  Mirror().bagData->RemoveItem(reply.refreshMaterial, reply.refreshNum);
+  Mirror<OpenShop>().data = shop;
+  Mirror<ServerBagData>().RemoveItem(reply.refreshMaterial, reply.refreshNum);
 }
 
 void OnShopBuyRET(const GameMessage_GCShopBuyRET& reply) {
@@ -34,18 +34,18 @@ void OnShopBuyRET(const GameMessage_GCShopBuyRET& reply) {
     if (reply.result == goodsHaveChanged) SendMsgShopInfo(reply.id, false);
     return;
   }
-  const auto& shop = Mirror().shopData;
+  const auto& shop = Mirror<OpenShop>().data;
   const GoodsPtr bought = shop && reply.shopitemid.Has() ? shop->SetGoods(*reply.shopitemid) : nullptr;
   AddReward(reply.rewards);
-  Mirror().bagData->RemoveItem(reply.moneytype, reply.moneynum);
+  Mirror<ServerBagData>().RemoveItem(reply.moneytype, reply.moneynum);
   const bool hasOwnPopup = bought && Table<HeroFashionDataSet>().GetHeroFashionMainData(bought->materialId());
   if (!hasOwnPopup) ShowRewardWarning(*reply.rewards);
   PostEvent(MessageDefine::OnShopBuyRET);
 }
 
 void SecretShopInfoRET(const GameMessage_GCSecretShopInfoRET& reply) {
-  if (Mirror().fetchChain->Awaits(ServerDataType::SecretShopData)) *Mirror().serverSecretShopData = {};
-  Mirror().serverSecretShopData->InitSecretShopDataFromServer(reply);
+  if (FetchChain::Instance().Awaits(ServerDataType::SecretShopData)) Mirror<ServerSecretShopData>() = {};
+  Mirror<ServerSecretShopData>().InitSecretShopDataFromServer(reply);
 }
 
 }  // namespace
@@ -54,12 +54,16 @@ void AddShop(Client& client) {
   client.Table<ShopDataSet>();
 
   client.Messages(ShopMessages());
+  KeepInMirror<ServerSecretShopData>(client);
+  KeepPerRole<OpenShop>(client);
 
   client.On<GameMessage_GCShopInfoRET>(OnShopInfoRET, MessageDefine::OnShopInfoRET);
   client.OnAnyResult<GameMessage_GCShopBuyRET>(OnShopBuyRET);
-  OnFetched<GameMessage_GCSecretShopInfoRET>(client, ServerDataType::SecretShopData, SecretShopInfoRET);
+  OnFetched<GameMessage_GCSecretShopInfoRET>(
+      client, ServerDataType::SecretShopData, [] { Mirror<ServerSecretShopData>().SendGetSecretShopData(true); },
+      SecretShopInfoRET);
   client.On<GameMessage_GCSecretShopBuyRet>(
-      [](auto& reply) { Mirror().serverSecretShopData->OnSecretShopBuyRet(reply); }, MessageDefine::OnCloseShop);
+      [](auto& reply) { Mirror<ServerSecretShopData>().OnSecretShopBuyRet(reply); }, MessageDefine::OnCloseShop);
 
   client.Page(WindowPage::ShopWindow, Make<ShopWindow>);
   client.Popup(EnforceWindowPage::ShopItemBuyWindow, Make<ShopBuyWindow>);

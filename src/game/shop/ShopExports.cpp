@@ -68,7 +68,10 @@ void ExportShop(Client& client) {
                &Secret::cfgid, &Secret::level, &Secret::view, &Secret::itemlistN, &Secret::itemlistR, &Secret::endTime,
                &Secret::price_n, &Secret::price_r>();
 
-  client.Export<ServerDataManager>().Members<&ServerDataManager::shopData, &ServerDataManager::serverSecretShopData>();
+  ExportRecord<ServerSecretShopData>(client, "serverSecretShopData");
+  client.Export<ServerDataManager>().Property(
+      "shopData", [](ServerDataManager&) { return Mirror<OpenShop>().data; },
+      [](ServerDataManager&, std::shared_ptr<ServerShopData> shop) { Mirror<OpenShop>().data = std::move(shop); });
   client.exports->Records<ShopItemBuyWindowArgs, ShopGiftItemBuyWindowArgs>();
   ExportOnMirror<SendMsgShopInfo, SendMsgShopBuy, SendSecretShopBuy>(client);
 }

@@ -25,7 +25,7 @@ std::vector<int> OpenShopGroups() {
   std::map<std::pair<bool, int>, int> byPlace;
   for (const ShopData& shop : Table<ShopDataSet>().shopList) {
     const bool secret = KindOfShop(shop) == ShopKind::Secret;
-    if (ShopIsLock(&shop) || (secret && !Mirror().serverSecretShopData->IsHaveSecretShop())) continue;
+    if (ShopIsLock(&shop) || (secret && !Mirror<ServerSecretShopData>().IsHaveSecretShop())) continue;
     byPlace[{!secret, shop.order / 10}] = shop.shopname;
   }
   std::vector<int> groups;

@@ -10,7 +10,9 @@
 namespace vextor {
 namespace {
 
-const LevelStoryData* CheckpointStep() { return Table<LevelDataSet>().GetStoryData(Mirror().playerData->checkpoint()); }
+const LevelStoryData* CheckpointStep() {
+  return Table<LevelDataSet>().GetStoryData(Mirror<ServerPlayerData>().checkpoint());
+}
 
 }  // namespace
 
@@ -22,8 +24,9 @@ std::span<const LevelChapterData> OfferedChapters() {
 
 int FurthestChapter() {
   const auto chapters = OfferedChapters();
-  const auto locked = std::ranges::find_if(
-      chapters, [](const auto& chapter) { return Mirror().sceneData->ChapterIsLock(chapter) != LevelLock::Open; });
+  const auto locked = std::ranges::find_if(chapters, [](const auto& chapter) {
+    return Mirror<ServerSceneData>().ChapterIsLock(chapter) != LevelLock::Open;
+  });
   return std::max<int>(0, locked - chapters.begin() - 1);
 }
 
@@ -39,16 +42,16 @@ const LevelStoryData* StepToResume() {
   for (const auto* step = table.GetPreStoryData(beginning->id); step && step->chapterId == beginning->chapterId;
        step = table.GetPreStoryData(step->id)) {
     if (step->storyType != LevelStoryData::battleType) continue;
-    if (Mirror().sceneData->LevelIsFinish(step->levelId)) break;
+    if (Mirror<ServerSceneData>().LevelIsFinish(step->levelId)) break;
     beginning = step;
   }
   return beginning;
 }
 
 bool WarnOfLock(const LevelInfoData& level) {
-  switch (Mirror().sceneData->LevelIsLock(level.id)) {
+  switch (Mirror<ServerSceneData>().LevelIsLock(level.id)) {
     case LevelLock::PlayerLevel:
-      Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", level.lvLimit, Mirror().playerData->level());
+      Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", level.lvLimit, Mirror<ServerPlayerData>().level());
       return true;
     case LevelLock::Prerequisite:
       if (const auto* before = Table<LevelDataSet>().GetLevelInfo(level.Unlock))
@@ -60,7 +63,7 @@ bool WarnOfLock(const LevelInfoData& level) {
 
 bool WarnOfLock(const LevelChapterData& chapter) {
   const auto& table = Table<LevelDataSet>();
-  const LevelLock lock = Mirror().sceneData->ChapterIsLock(chapter);
+  const LevelLock lock = Mirror<ServerSceneData>().ChapterIsLock(chapter);
   if (lock == LevelLock::Story) {
     const LevelStoryData* step = table.GetStoryData(chapter.unlockStory);
     if (const auto* before = step ? table.GetChapter(step->chapterId) : nullptr)

@@ -45,12 +45,12 @@ void OnGCEnterMultiInstanceRET(const GameMessage_GCEnterMultiInstanceRET& reply)
 }
 
 void OnReqSceneBoxRET(const GameMessage_GCReqSceneBoxRET& reply) {
-  Mirror().sceneData->UpdateBoxState(reply.levelid);
+  Mirror<ServerSceneData>().UpdateBoxState(reply.levelid);
   ShowAndAddReward(reply.rewards);
 }
 
 void OnChapterBoxInfoPushRET(const GameMessage_GCChapterBoxInfoPushRET& push) {
-  Mirror().sceneData->UpdateChapterStar(push.boxes);
+  Mirror<ServerSceneData>().UpdateChapterStar(push.boxes);
   NoticeCenter::Instance().SetUpdate();
 }
 
@@ -67,7 +67,7 @@ void AddSceneHandlers(Client& client) {
   client.On<GameMessage_GCEnterMultiInstanceRET>(OnGCEnterMultiInstanceRET);
   client.On<GameMessage_RCUpdateSelectHeroInfoRET>([](auto& push) {
     PostEvent(MessageDefine::OnUpdateSelectHeroInfo, push);
-    Mirror().PvpData->OnRCUpdateSelectHeroInfo(push);
+    Mirror<ServerPVPData>().OnRCUpdateSelectHeroInfo(push);
   });
 }
 

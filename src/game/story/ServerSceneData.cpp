@@ -1,6 +1,7 @@
 #include "game/story/ServerSceneData.h"
 
 #include "engine/LogSystem.h"
+#include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -19,6 +20,12 @@ bool ChapterStarReward::Get(int index) const {
   const int boxes[] = {chapterstarbox.box1, chapterstarbox.box2, chapterstarbox.box3};
   return index >= 0 && index < std::ssize(boxes) && boxes[index] == boxClaimed;
 }
+
+void ServerSceneData::RequireData() const {
+  Send(GameMessage_FetchScene{.playerguid = Mirror<ServerPlayerData>().guid()});
+}
+
+void ServerSceneData::RequireChapterRewardData() const { Send(GameMessage_CGFetchChapter{}); }
 
 void ServerSceneData::InitDataFromServer(const std::vector<SceneInfo>& scenes) {
   scenes_.Refill(scenes);
@@ -62,7 +69,7 @@ LevelLock ServerSceneData::LevelIsLock(int levelId) const {
   if (!fetched_) return LevelLock::NotFetched;
   const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(levelId);
   if (!level || Passed(levelId)) return LevelLock::Open;
-  if (Mirror().playerData->level() < level->lvLimit) return LevelLock::PlayerLevel;
+  if (Mirror<ServerPlayerData>().level() < level->lvLimit) return LevelLock::PlayerLevel;
   return PrerequisiteMet(*level) ? LevelLock::Open : LevelLock::Prerequisite;
 }
 
@@ -86,14 +93,14 @@ int ServerSceneData::GetLastPassLevel(int difficulty) const {
 }
 
 LevelLock ServerSceneData::ChapterIsLock(const LevelChapterData& chapter) const {
-  return Mirror().playerData->AchieveCheckpoint(chapter.unlockStory) ? LevelIsLock(chapter.unlockLevel)
-                                                                     : LevelLock::Story;
+  return Mirror<ServerPlayerData>().AchieveCheckpoint(chapter.unlockStory) ? LevelIsLock(chapter.unlockLevel)
+                                                                           : LevelLock::Story;
 }
 
 int ServerSceneData::GetChapterDiffculty(const LevelChapterData& chapter) const {
   const auto& table = Table<LevelDataSet>();
   const LevelStoryData* end = table.GetChapterEndStory(chapter.id);
-  if (end && !Mirror().playerData->AchieveCheckpoint(end->id)) return 0;
+  if (end && !Mirror<ServerPlayerData>().AchieveCheckpoint(end->id)) return 0;
   int played = 0;
   for (const auto& levels : table.GetChapterLevelList(chapter.id)) {
     if (levels.empty() || !Passed(levels.back()->id)) break;

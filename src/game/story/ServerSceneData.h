@@ -32,6 +32,8 @@ class ServerSceneData {
   /// Finish modes are bits; 0 asks for none.
   static constexpr int anyFinish = 0, normalFinish = 1;
 
+  void RequireData() const;
+  void RequireChapterRewardData() const;
   void InitDataFromServer(const std::vector<SceneInfo>& scenes);
   void InitChapterDataFromServer(const std::vector<chapterstarboxinfo>& boxes);
   void UpdateScene(const SceneInfo& scene) { scenes_.Set(scene); }

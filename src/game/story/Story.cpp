@@ -1,7 +1,7 @@
 // What the story adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/player/FetchChain.h"
+#include "game/account/FetchChain.h"
 #include "game/story/LevelTables.h"
 #include "game/story/SceneHandlers.h"
 #include "game/story/ServerSceneData.h"
@@ -22,12 +22,14 @@ void AddStory(Client& client) {
   client.Table<StoryDataSet>();
 
   client.Messages(StoryMessages());
+  KeepInMirror<ServerSceneData>(client);
 
-  OnFetched<GameMessage_GCFetchSceneRET>(client, ServerDataType::SceneData,
-                                         [](auto& reply) { Mirror().sceneData->InitDataFromServer(reply.scene_info); });
-  OnFetched<GameMessage_GCFetchChapterRET>(client, ServerDataType::ChapterData, [](auto& reply) {
-    Mirror().sceneData->InitChapterDataFromServer(reply.chapterstarboxinfo);
+  OnFetched<GameMessage_GCFetchSceneRET>(client, ServerDataType::SceneData, Require<ServerSceneData>, [](auto& reply) {
+    Mirror<ServerSceneData>().InitDataFromServer(reply.scene_info);
   });
+  OnFetched<GameMessage_GCFetchChapterRET>(
+      client, ServerDataType::ChapterData, [] { Mirror<ServerSceneData>().RequireChapterRewardData(); },
+      [](auto& reply) { Mirror<ServerSceneData>().InitChapterDataFromServer(reply.chapterstarboxinfo); });
 
   AddSceneHandlers(client);
 

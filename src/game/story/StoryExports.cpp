@@ -17,17 +17,16 @@ namespace {
 
 void ExportScenes(Client& client) {
   using Scenes = ServerSceneData;
-  client.Export<ServerDataManager>().Members<&ServerDataManager::sceneData>();
+  ExportRecord<ServerSceneData>(client, "sceneData");
   client.Export<ChapterStarReward>().Members<&ChapterStarReward::Get>();
   client.Export<Scenes>()
-      .Members<&Scenes::InitDataFromServer, &Scenes::InitChapterDataFromServer, &Scenes::UpdateScene,
-               &Scenes::UpdateChapterStar, &Scenes::UpdateBoxState, &Scenes::FinishModState, &Scenes::LevelIsLock,
-               &Scenes::LevelChallengeIsLock, &Scenes::LevelStarCount, &Scenes::BoxState, &Scenes::BoxIsReady,
-               &Scenes::GetLastPassLevel, &Scenes::ChapterIsLock, &Scenes::GetChapterDiffculty,
-               &Scenes::GetChapterLastLevel, &Scenes::InitStoryRecord, &Scenes::SaveStoryRecord, &Scenes::storyRecord,
-               &Scenes::curLevelId, &Scenes::curTempRandomMap>()
-      .Function("RequireData", [](Scenes&) { Send(GameMessage_FetchScene{.playerguid = Mirror().playerData->guid()}); })
-      .Function("RequireChapterRewardData", [](Scenes&) { Send(GameMessage_CGFetchChapter{}); })
+      .Members<&Scenes::RequireData, &Scenes::RequireChapterRewardData, &Scenes::InitDataFromServer,
+               &Scenes::InitChapterDataFromServer, &Scenes::UpdateScene, &Scenes::UpdateChapterStar,
+               &Scenes::UpdateBoxState, &Scenes::FinishModState, &Scenes::LevelIsLock, &Scenes::LevelChallengeIsLock,
+               &Scenes::LevelStarCount, &Scenes::BoxState, &Scenes::BoxIsReady, &Scenes::GetLastPassLevel,
+               &Scenes::ChapterIsLock, &Scenes::GetChapterDiffculty, &Scenes::GetChapterLastLevel,
+               &Scenes::InitStoryRecord, &Scenes::SaveStoryRecord, &Scenes::storyRecord, &Scenes::curLevelId,
+               &Scenes::curTempRandomMap>()
       .Function("LevelIsFinish",
                 [](Scenes& scenes, int level, std::optional<int> finishMod) {
                   return scenes.LevelIsFinish(level, finishMod.value_or(Scenes::normalFinish));

@@ -12,7 +12,7 @@ namespace {
 
 bool LevelBoxWaits(int chapter, int difficulty) {
   return std::ranges::any_of(Table<LevelDataSet>().GetChapterLevelList(chapter, difficulty), [](const auto* level) {
-    return level->passbox != 0 && Mirror().sceneData->BoxIsReady(level->id);
+    return level->passbox != 0 && Mirror<ServerSceneData>().BoxIsReady(level->id);
   });
 }
 
@@ -21,7 +21,7 @@ bool StarBoxWaits(int chapter, int difficulty) {
   const ChapterStarData* boxes = levels.GetChapterStarData(chapter, difficulty);
   if (!boxes) return false;
 
-  const ServerSceneData& scenes = *Mirror().sceneData;
+  const ServerSceneData& scenes = Mirror<ServerSceneData>();
   int64_t stars = 0;
   for (const auto* level : levels.GetChapterLevelList(chapter, difficulty)) stars += scenes.LevelStarCount(level->id);
   const ChapterStarReward* claimed = scenes.GetChapterReward(chapter, difficulty);
@@ -51,10 +51,10 @@ bool ChapterRewardIsReady(int chapter, std::optional<int> difficulty) {
 
 bool NewChapterUnlock() {
   const auto& levels = Table<LevelDataSet>();
-  const LevelStoryData* step = levels.GetNextStoryData(Mirror().playerData->checkpoint());
+  const LevelStoryData* step = levels.GetNextStoryData(Mirror<ServerPlayerData>().checkpoint());
   if (!step || step->storyType != LevelStoryData::epilogueType) return false;
   const LevelChapterData* next = levels.GetNextChapter(step->chapterId);
-  return next && Mirror().sceneData->ChapterIsLock(*next) == LevelLock::Open;
+  return next && Mirror<ServerSceneData>().ChapterIsLock(*next) == LevelLock::Open;
 }
 
 void AddStoryNotices(Client& client) {

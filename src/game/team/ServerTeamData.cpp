@@ -6,6 +6,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
@@ -28,6 +29,10 @@ std::optional<T> TakeOldest(std::deque<T>& sent) {
 }
 
 }  // namespace
+
+void ServerTeamData::RequireData() const {
+  Send(GameMessage_CGFetchTeam{.playerguid = Mirror<ServerPlayerData>().guid()});
+}
 
 void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply) {
   curTeamTag = TeamTag{*reply.mainteamtag};
@@ -97,7 +102,8 @@ void ServerTeamData::SubMitTeam(TeamTag tag) {
 
 int ServerTeamData::GetOneTeamLeaderConfigID() const {
   const TeamInfo* one = GetTeamInfoByTag(TEAM_TAG_ONE);
-  const auto leader = one && !one->heroes.empty() ? Mirror().heroData->GetLeaderHero(one->heroes[leaderSlot]) : nullptr;
+  const auto leader =
+      one && !one->heroes.empty() ? Mirror<ServerHeroData>().GetLeaderHero(one->heroes[leaderSlot]) : nullptr;
   return leader ? leader->GetConfigId() : 0;
 }
 

@@ -16,6 +16,7 @@ inline constexpr size_t leaderSlot = 0, godBeastSlot = 1, firstHeroSlot = 2;
 class ServerTeamData {
  public:
   /// Teams without a name get one. Teams two to four exist afterwards, if only on the client.
+  void RequireData() const;
   void InitDataFromServer(const GameMessage_GCFetchTeamRet& reply);
 
   void CheckTeamMsg();

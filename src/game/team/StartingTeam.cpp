@@ -7,7 +7,7 @@ namespace vextor {
 namespace {
 
 std::vector<int64_t> MembersOfTag(TeamTag tag) {
-  const TeamInfo* team = Mirror().teamData->GetTeamInfoByTag(tag);
+  const TeamInfo* team = Mirror<ServerTeamData>().GetTeamInfoByTag(tag);
   return team ? std::vector<int64_t>(team->heroes) : std::vector<int64_t>();
 }
 
@@ -19,8 +19,8 @@ void FillIn(TeamDraft& team, int pos, const auto& owned) {
 }  // namespace
 
 TeamDraft StoredTeam(TeamTag tag) {
-  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(tag);
-  if (!stored) stored = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_ONE);
+  const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(tag);
+  if (!stored) stored = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_ONE);
   TeamDraft team = stored ? TeamDraft::Of(*stored) : TeamDraft{};
   team.tag = tag;
   return team;
@@ -34,19 +34,19 @@ TeamDraft LocalDefaultTeam(TeamTag tag, std::optional<int> saveKey) {
     if (!saved.empty()) team.heroes = saved;
   }
   if (team.heroes.empty()) team.heroes = MembersOfTag(TEAM_TAG_ONE);
-  FillIn(team, leaderSlot, Mirror().heroData->GetLeaderHeroList());
-  FillIn(team, godBeastSlot, Mirror().heroData->GetGodBeastList());
+  FillIn(team, leaderSlot, Mirror<ServerHeroData>().GetLeaderHeroList());
+  FillIn(team, godBeastSlot, Mirror<ServerHeroData>().GetGodBeastList());
   return team;
 }
 
 std::vector<int64_t> GetLocalTeam(const std::string& key) {
-  const auto& saves = Mirror().userClientData->localTeam;
+  const auto& saves = Mirror<UserClientData>().localTeam;
   const auto saved = saves.find(key);
   if (saved == saves.end()) return {};
 
   std::vector<int64_t> team;
   for (const int64_t guid : saved->second) {
-    const bool usable = Mirror().heroData->GetHeroBaseByGuid(guid) && std::ranges::count(team, guid) == 0;
+    const bool usable = Mirror<ServerHeroData>().GetHeroBaseByGuid(guid) && std::ranges::count(team, guid) == 0;
     team.push_back(usable ? guid : 0);
   }
   return team;
@@ -54,7 +54,7 @@ std::vector<int64_t> GetLocalTeam(const std::string& key) {
 
 void UpDataLocalTeam(int saveKey, const TeamDraft& team) {
   if (team.heroes.empty()) return;
-  UserClientData& device = *Mirror().userClientData;
+  UserClientData& device = Mirror<UserClientData>();
   for (int pos = 0; const int64_t guid : team.heroes) device.UpdateLocalTeamByPos(saveKey, pos++, guid);
   device.UpdateLocalTeam(saveKey);
 }

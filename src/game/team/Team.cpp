@@ -1,7 +1,7 @@
 // What teams add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/player/FetchChain.h"
+#include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamExports.h"
 #include "game/team/TeamMessages.h"
@@ -15,13 +15,14 @@ namespace vextor {
 
 void AddTeam(Client& client) {
   client.Messages(TeamMessages());
+  KeepInMirror<ServerTeamData>(client);
 
-  OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData,
-                                        [](auto& reply) { Mirror().teamData->InitDataFromServer(reply); });
+  OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData, Require<ServerTeamData>,
+                                        [](auto& reply) { Mirror<ServerTeamData>().InitDataFromServer(reply); });
   client.OnAnyResult<GameMessage_GCSubmitTeamRet>(
-      [](auto& reply) { Mirror().teamData->OnSubmitTeamRET(reply.result); });
+      [](auto& reply) { Mirror<ServerTeamData>().OnSubmitTeamRET(reply.result); });
   client.OnAnyResult<GameMessage_CGSetMainTeamTagRET>(
-      [](auto& reply) { Mirror().teamData->OnSetMainTeamTagRET(reply.result); });
+      [](auto& reply) { Mirror<ServerTeamData>().OnSetMainTeamTagRET(reply.result); });
 
   client.Page(WindowPage::NormalPVETeamWindow, Make<TeamPage>);
   client.Popup(EnforceWindowPage::TeamSelectionWindow, Make<TeamPopup>);

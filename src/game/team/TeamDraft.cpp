@@ -65,7 +65,7 @@ TeamMembers TeamDraft::Members() const {
       case Occupant::Teammate:
         return TeamMember::Of(frame < std::ssize(teammates.heroes) ? teammates.heroes[frame] : nullptr,
                               Occupant::Teammate);
-      default: return TeamMember::Of(Mirror().heroData->GetNormalHero(GuidAt(pos)));
+      default: return TeamMember::Of(Mirror<ServerHeroData>().GetNormalHero(GuidAt(pos)));
     }
   };
   TeamMembers members;
@@ -74,11 +74,11 @@ TeamMembers TeamDraft::Members() const {
 }
 
 LeaderPtr TeamDraft::Leader() const {
-  return own.Has(leaderSlot) ? Mirror().heroData->GetLeaderHero(GuidAt(leaderSlot)) : teammates.leader;
+  return own.Has(leaderSlot) ? Mirror<ServerHeroData>().GetLeaderHero(GuidAt(leaderSlot)) : teammates.leader;
 }
 
 GodBeastPtr TeamDraft::Beast() const {
-  return own.Has(godBeastSlot) ? Mirror().heroData->GetGodBeast(GuidAt(godBeastSlot)) : teammates.beast;
+  return own.Has(godBeastSlot) ? Mirror<ServerHeroData>().GetGodBeast(GuidAt(godBeastSlot)) : teammates.beast;
 }
 
 std::optional<int> TeamDraft::FreeSlot() const {
@@ -130,7 +130,7 @@ void TeamDraft::SwitchTo(TeamTag other) {
   tag = other;
   assist.reset();
   hire.reset();
-  if (const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(other)) {
+  if (const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(other)) {
     name = stored->name;
     heroes = stored->heroes;
   } else {

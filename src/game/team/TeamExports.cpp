@@ -2,6 +2,7 @@
 
 #include "framework/network/Send.h"
 #include "game/friend/ServerFriendData.h"
+#include "game/player/MirrorExports.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/LevelTeamArgs.h"
@@ -26,11 +27,11 @@ void ExportTeam(Client& client) {
   client.Export<TeamPage>().Base<SmartResWindow>().Members<&TeamPage::AsynShowHero, &TeamPage::ChangeSotryHero>();
   using Teams = ServerTeamData;
   client.Export<Teams>()
-      .Members<&Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull, &Teams::GetTeamInfoByTag,
-               &Teams::GetServerTeamInfoByTag, &Teams::UpdateServerTeam, &Teams::AddTeam, &Teams::UpdateMainTeamTag,
-               &Teams::GetOneTeamLeaderConfigID, &Teams::FirstTimeChangeOneTeamName, &Teams::GetSecreAreaTeamInfo,
-               &Teams::IsNullSecretAreaTempTeam, &Teams::SubMitTeam, &Teams::curTeamTag, &Teams::blessTeamInfo>()
-      .Function("RequireData", [](Teams&) { Send(GameMessage_CGFetchTeam{.playerguid = Mirror().playerData->guid()}); })
+      .Members<&Teams::RequireData, &Teams::InitDataFromServer, &Teams::CheckTeamMsg, &Teams::AddNull,
+               &Teams::GetTeamInfoByTag, &Teams::GetServerTeamInfoByTag, &Teams::UpdateServerTeam, &Teams::AddTeam,
+               &Teams::UpdateMainTeamTag, &Teams::GetOneTeamLeaderConfigID, &Teams::FirstTimeChangeOneTeamName,
+               &Teams::GetSecreAreaTeamInfo, &Teams::IsNullSecretAreaTempTeam, &Teams::SubMitTeam, &Teams::curTeamTag,
+               &Teams::blessTeamInfo>()
       .Function("UpdateTeam",
                 [](Teams& teams, const LuaValue& teamOrList) {
                   if (!teamOrList.Table().Get("tag").IsNil()) return teams.UpdateTeam(FromLua<TeamInfo>(teamOrList));
@@ -41,12 +42,12 @@ void ExportTeam(Client& client) {
                   teams.SetSecreAreaTeamInfo(
                       team, isSetBless ? std::optional(Teams::SecretAreaRoom{isLeader, playerCount}) : std::nullopt);
                 });
+  ExportRecord<ServerTeamData>(client, "teamData");
   client.Export<ServerDataManager>()
-      .Members<&ServerDataManager::teamData>()
       .Function("SendSetMainTeamTag",
-                [](ServerDataManager& mirror, int tag) { mirror.teamData->SendSetMainTeamTag(TeamTag{tag}); })
+                [](ServerDataManager&, int tag) { Mirror<ServerTeamData>().SendSetMainTeamTag(TeamTag{tag}); })
       .Function("SendSubmitTeam",
-                [](ServerDataManager& mirror, const TeamInfo& team) { mirror.teamData->SendSubmitTeam(team); });
+                [](ServerDataManager&, const TeamInfo& team) { Mirror<ServerTeamData>().SendSubmitTeam(team); });
 }
 
 }  // namespace vextor

@@ -30,7 +30,7 @@ std::string UnlockedBy(const LeaderMainTableData& leader) {
 }  // namespace
 
 std::vector<HeroPtr> HeroesToChooseFrom() {
-  auto heroes = Mirror().heroData->GetNormalHeroCanJoinTeam();
+  auto heroes = Mirror<ServerHeroData>().GetNormalHeroCanJoinTeam();
   if (GameEngine::Instance().GetModType() == ModType::Battle_SecretArea)
     std::erase_if(heroes, [](const HeroPtr& hero) { return hero->GetSecretAreaHeroIsExplore(); });
   SortForList(heroes);
@@ -39,29 +39,29 @@ std::vector<HeroPtr> HeroesToChooseFrom() {
 
 bool IsSearchGodsEestHeros(SceneTypeEnum sceneType, int64_t guid) {
   return sceneType == SCENE_TYPE_SEARCHGODS &&
-         std::ranges::count(Mirror().searchGodsData->searchData.restheros, guid) > 0;
+         std::ranges::count(Mirror<SearchGodsData>().searchData.restheros, guid) > 0;
 }
 
 bool HasHeroToSpare(const TeamDraft& shown) {
-  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_ONE);
-  if (!stored || Mirror().teamData->curTeamTag != TEAM_TAG_ONE) return false;
+  const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_ONE);
+  if (!stored || Mirror<ServerTeamData>().curTeamTag != TEAM_TAG_ONE) return false;
   TeamDraft one = TeamDraft::Of(*stored);
   one.assist = shown.assist;
   one.hire = shown.hire;
   const auto placed = std::ssize(one.heroes) - std::ranges::count(one.heroes, 0) - NORMAL_HERO_POS;
-  const auto owned = std::ssize(Mirror().heroData->GetNormalHeroCanJoinTeam());
+  const auto owned = std::ssize(Mirror<ServerHeroData>().GetNormalHeroCanJoinTeam());
   return one.FreeSlot() && owned > 0 && placed < owned;
 }
 
 bool FriendsAreKnown() {
-  if (Mirror().friendList->friendList.size() > 0) return true;
+  if (Mirror<ServerFriendList>().friendList.size() > 0) return true;
   SendMsgAskFriendInfo();
   return false;
 }
 
 std::vector<HireOffer> HireOffer::All() {
   std::vector<HireOffer> offers;
-  for (const hireHero& entry : Mirror().towerData->Hirelist) {
+  for (const hireHero& entry : Mirror<ServerInfiniteTowerData>().Hirelist) {
     if (const auto* row = Table<InfiniteTowerDataSet>().GetInfiniteHeroInfo(entry.heroid)) {
       offers.push_back({row, int64_t{row->workcount} - *entry.hiretimes});
     } else {
@@ -72,13 +72,13 @@ std::vector<HireOffer> HireOffer::All() {
 }
 
 bool HireOffer::Affordable() const {
-  return Mirror().bagData->GetItemCount(CommonEnum::TowerGold) >= row->assistantprice;
+  return Mirror<ServerBagData>().GetItemCount(CommonEnum::TowerGold) >= row->assistantprice;
 }
 
 std::vector<LockedUnit> LockedUnit::Leaders() {
   std::vector<LockedUnit> locked;
   for (const LeaderMainTableData& row : Table<LeaderMainDataSet>().LeaderMainList) {
-    if (row.whetherOpen == 0 || Mirror().heroData->GetLeaderHeroById(row.id)) continue;
+    if (row.whetherOpen == 0 || Mirror<ServerHeroData>().GetLeaderHeroById(row.id)) continue;
     locked.push_back({Table<HeroDataSet>().GetHeroData(row.id),
                       LocalizedDataTool::GetStringWithFormat(row.unlockprompt, UnlockedBy(row))});
   }
@@ -88,7 +88,7 @@ std::vector<LockedUnit> LockedUnit::Leaders() {
 std::vector<LockedUnit> LockedUnit::Beasts() {
   std::vector<LockedUnit> locked;
   for (const GodbeastTableData& row : Table<GodbeastDataSet>().godbeastList) {
-    if (row.whetherOpen == 0 || Mirror().heroData->GetGodBeastById(row.id)) continue;
+    if (row.whetherOpen == 0 || Mirror<ServerHeroData>().GetGodBeastById(row.id)) continue;
     locked.push_back({Table<HeroDataSet>().GetHeroData(row.id), LocalizedDataTool::GetString(row.unlockprompt)});
   }
   return locked;
@@ -117,7 +117,7 @@ bool MayBeTyped(std::string_view name) {
 
 bool IsTeamNameTaken(std::string_view name, TeamTag tag) {
   for (int other = TEAM_TAG_ONE; other <= selectableTeams; ++other) {
-    const TeamInfo* team = Mirror().teamData->GetTeamInfoByTag(other);
+    const TeamInfo* team = Mirror<ServerTeamData>().GetTeamInfoByTag(other);
     if (team && other != tag && *team->name == name) return true;
   }
   return false;

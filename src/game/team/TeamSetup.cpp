@@ -44,7 +44,7 @@ void TakeLevel(TeamSetup& setup, const LevelInfoData& level) {
 void TakeGoals(TeamSetup& setup) {
   if (!setup.level) return;
   const LevelInfoData& level = *setup.level;
-  setup.goals = {.title = setup.name, .getStarCount = std::max(0, Mirror().sceneData->LevelStarCount(level.id))};
+  setup.goals = {.title = setup.name, .getStarCount = std::max(0, Mirror<ServerSceneData>().LevelStarCount(level.id))};
   if (level.require1 <= 0) return;
   auto& lines = setup.goals.conditions.emplace();
   for (const std::string& key : {level.des1, level.des2, level.des3}) {
@@ -80,7 +80,7 @@ void SearchGodMode(TeamSetup& setup, const LevelTeamArgs& args) {
     return IsSearchGodsEestHeros(SCENE_TYPE_SEARCHGODS, hero.GetGUID()) ? "SEARCH_GOD_SELECT" : "";
   };
   setup.enter = [args](const TeamDraft& team, StaminaCost) {
-    Mirror().searchGodsData->RequireFightGods(args.sceneId);
+    Mirror<SearchGodsData>().RequireFightGods(args.sceneId);
     UpDataLocalTeam(SearchGodsSaveKey(), team);
   };
 }
@@ -95,7 +95,7 @@ void ActivityInstanceMode(TeamSetup& setup, const LevelTeamArgs& args) {
 }
 
 void TowerMode(TeamSetup& setup) {
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   if (const InfiniteTowerLevelData* floor = tower.GetCurTowerLevelData()) {
     const int fight = tower.CurSelectStageDif == ITD_HARD ? floor->battlegroup_hard : floor->battlegroup_easy;
     if (const auto* level = Table<LevelDataSet>().GetLevelInfo(fight)) setup.physical = level->physical;
@@ -105,7 +105,7 @@ void TowerMode(TeamSetup& setup) {
   setup.level = nullptr;  // the tower records its cost itself
   setup.guests = GuestOffer::Hires;
   setup.enter = [](const TeamDraft& team, StaminaCost) {
-    ServerInfiniteTowerData& tower = *Mirror().towerData;
+    ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
     tower.ClearSelectHireHeroesIdAndPos();
     if (team.hire) tower.SetSelectHireHeroesIdAndPos(team.hire->row->id, team.hire->pos);
     tower.SendFightInfiniteTowerMsg();
@@ -114,7 +114,7 @@ void TowerMode(TeamSetup& setup) {
 
 /// A hero's biography is fought only with that hero, be it the player's or the story's.
 bool HasTheBiographysHero(const TeamDraft& team) {
-  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
   if (!story || !story->rawData) return false;
   if (story->rawData->type != PLOTINSTANCE_STORY) return true;
 
@@ -123,7 +123,7 @@ bool HasTheBiographysHero(const TeamDraft& team) {
   const auto* lent = team.story ? units.GetHeroData(team.story->storyHero) : nullptr;
   if (lent && lent->storyidgroup == group) return true;
   for (const int64_t guid : team.heroes) {
-    const HeroPtr hero = Mirror().heroData->GetNormalHero(guid);
+    const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
     if (hero && hero->heroMain && hero->heroMain->idgroup == group) return true;
   }
   const auto* wanted = units.GetHeroDataByGroupId(group);
@@ -136,12 +136,13 @@ void PlotMode(TeamSetup& setup, const LevelTeamArgs& args) {
   setup.CheckStart = HasTheBiographysHero;
   setup.enter = [](const TeamDraft&, StaminaCost) { SendEnterPlotInstance(); };
 
-  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
   if (!story || !story->rawData) return;
   setup.name = LocalizedDataTool::GetDescriptById(story->rawData->name);
   if (const auto* step = Table<PlotDataSet>().GetPlotStoryInfoDataTable(story->storyId()))
     setup.goals.plot = LocalizedDataTool::GetDescriptById(step->leveldes);
-  if (story->rawData->type == PLOTINSTANCE_STORY && Mirror().sceneData->LevelIsFinish(args.sceneId)) setup.physical = 0;
+  if (story->rawData->type == PLOTINSTANCE_STORY && Mirror<ServerSceneData>().LevelIsFinish(args.sceneId))
+    setup.physical = 0;
 }
 
 TeamSetup ForLevel(const LevelTeamArgs& args, TeamDraft team) {
@@ -191,7 +192,7 @@ std::vector<Foe> Foe::LastWave(int battleGroup) {
 }
 
 TeamSetup TeamSetup::ForPage(const LevelTeamArgs& args) {
-  return ForLevel(args, StoredTeam(Mirror().teamData->MainTag()));
+  return ForLevel(args, StoredTeam(Mirror<ServerTeamData>().MainTag()));
 }
 
 TeamSetup TeamSetup::ForPopup(const LevelTeamArgs& args) {

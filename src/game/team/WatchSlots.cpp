@@ -15,14 +15,15 @@ namespace {
 ExpStatus StatusWhileClosed(const WatchPositionTableData& row) {
   if (row.locktype == AIEL_ITEM) return ExpStatus::ResourcesClosed;
   if (row.locktype != AIEL_LEVEL) return ExpStatus::None;
-  return Mirror().playerData->level() < row.level ? ExpStatus::LevelClosed : ExpStatus::AbleOpen;
+  return Mirror<ServerPlayerData>().level() < row.level ? ExpStatus::LevelClosed : ExpStatus::AbleOpen;
 }
 
 void OfferWatchSlot(const ExpHeroPosInfo& slot) {
   const auto item = ItemSetMsgCtrl::GetItemTableData(slot.itemid);
   if (!item) return;
   const auto buy = [slot] {
-    if (Mirror().bagData->GetItemCount(slot.itemid) >= slot.itemnum) return SendOpenActivityInstanceExp(slot.index);
+    if (Mirror<ServerBagData>().GetItemCount(slot.itemid) >= slot.itemnum)
+      return SendOpenActivityInstanceExp(slot.index);
     Windows().ShowComfirmWarningByIndex("NO_ENOUGH_YUANBAO_CONFIRM");
   };
   Windows().ShowPropsWarningWithIcon({.text = LocalizedDataTool::GetStringWithFormat(

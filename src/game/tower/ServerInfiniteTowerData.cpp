@@ -59,7 +59,7 @@ void ServerInfiniteTowerData::OnInfiniteTowerFight(const GameMessage_GCFightInfi
   EnterBattle(reply.roomguid, reply.room_server_id);
 }
 
-void ServerInfiniteTowerData::SendGetInfiniteTower() const { SendMsgGetTowerMsg(Mirror().playerData->guid()); }
+void ServerInfiniteTowerData::SendGetInfiniteTower() const { SendMsgGetTowerMsg(Mirror<ServerPlayerData>().guid()); }
 
 bool ServerInfiniteTowerData::SendFightInfiniteTowerMsg() {
   const Hire hire = std::exchange(hire_, {});
@@ -69,7 +69,7 @@ bool ServerInfiniteTowerData::SendFightInfiniteTowerMsg() {
     return false;
   }
   SetInBattleCost(level->physical, 0);
-  if (Mirror().playerData->playerData.stamina < level->physical) {
+  if (Mirror<ServerPlayerData>().playerData.stamina < level->physical) {
     Windows().ShowPopWarningByIndex("PHYSICAL_SHORT");
     return false;
   }

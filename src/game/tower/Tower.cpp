@@ -1,8 +1,8 @@
 // What the endless tower adds to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/account/FetchChain.h"
 #include "game/hero/UnitUpdates.h"
-#include "game/player/FetchChain.h"
 #include "game/room/RefusedResult.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tower/TowerExports.h"
@@ -15,13 +15,13 @@ namespace {
 
 /// As OnFetched does it; but the page is blank until it hears of an answer, so after a refusal it shows the old floors.
 void OnGetInfiniteTowerInfo(const GameMessage_GCGetInfiniteTowerInfoRET& reply) {
-  ServerInfiniteTowerData& tower = *Mirror().towerData;
+  ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   if (reply.result != 0) {
     if (tower.EasyStage != 0) PostEvent(MessageDefine::Refresh_Infinite_Tower);
-    return Mirror().fetchChain->OnRefused(ServerDataType::InfiniteTowerData, reply.result);
+    return FetchChain::Instance().OnRefused(ServerDataType::InfiniteTowerData, reply.result);
   }
   tower.OnGetInfiniteTowerMsg(reply);
-  Mirror().fetchChain->OnFetchData(ServerDataType::InfiniteTowerData);
+  FetchChain::Instance().OnFetchData(ServerDataType::InfiniteTowerData);
 }
 
 void OnFightResultInfiniteTower(const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
@@ -36,15 +36,19 @@ void AddTower(Client& client) {
   client.Table<InfiniteTowerDataSet>();
 
   client.Messages(TowerMessages());
+  KeepPerRole<ServerInfiniteTowerData>(client);
 
+  AskInFetch<GameMessage_GCGetInfiniteTowerInfoRET>(client, ServerDataType::InfiniteTowerData,
+                                                    [] { SendMsgGetTowerMsg(Mirror<ServerPlayerData>().guid()); });
   client.OnAnyResult<GameMessage_GCGetInfiniteTowerInfoRET>(OnGetInfiniteTowerInfo);
-  client.On<GameMessage_GCFightInfiniteTowerRET>([](auto& reply) { Mirror().towerData->OnInfiniteTowerFight(reply); },
-                                                 MessageDefine::Infinite_Tower_Fight);
+  client.On<GameMessage_GCFightInfiniteTowerRET>(
+      [](auto& reply) { Mirror<ServerInfiniteTowerData>().OnInfiniteTowerFight(reply); },
+      MessageDefine::Infinite_Tower_Fight);
   client.On<GameMessage_GCGetInfiniteTowerStatisticsRET>(
-      [](auto& reply) { Mirror().towerData->OnGetInfiniteTowerStrategy(reply); },
+      [](auto& reply) { Mirror<ServerInfiniteTowerData>().OnGetInfiniteTowerStrategy(reply); },
       MessageDefine::Infinite_Tower_Strategy);
   client.On<GameMessage_GCIRequireInfiniteTowerVipRewardRet>(
-      [](auto& reply) { Mirror().towerData->OnGetInfiniteTowerRewards(reply); },
+      [](auto& reply) { Mirror<ServerInfiniteTowerData>().OnGetInfiniteTowerRewards(reply); },
       MessageDefine::Infinite_Tower_GetRewards);
   client.OnAnyResult<GameMessage_GCInfiniteTowerFightResultRET>(OnFightResultInfiniteTower);
 
@@ -54,7 +58,7 @@ void AddTower(Client& client) {
 
   using enum NoticeEnum;
   for (const NoticeEnum kind : {TBDotGamePlay, TBDotInfiniteTower, TBDotInfiniteTowerReward})
-    client.Notice(kind, [](NoticeParam) { return Mirror().towerData->IsHaveRed(); });
+    client.Notice(kind, [](NoticeParam) { return Mirror<ServerInfiniteTowerData>().IsHaveRed(); });
 
   ExportTower(client);
 }

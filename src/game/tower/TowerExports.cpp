@@ -10,7 +10,8 @@ namespace vextor {
 void ExportTower(Client& client) {
   using Tower = ServerInfiniteTowerData;
   ExportOnMirror<SendMsgGetTowerMsg, SendMsgStrategyFightingTower, SendMsgGetFightingTowerReward>(client);
-  client.Export<ServerDataManager>().Members<&ServerDataManager::towerData>().Function(
+  ExportRecord<ServerInfiniteTowerData>(client, "towerData");
+  client.Export<ServerDataManager>().Function(
       "SendMsgFightingTower", [](ServerDataManager&, int difficulty, int hireId, int hirePos, LuaValue /*team*/) {
         SendMsgFightingTower(difficulty, hireId, hirePos);
       });

@@ -13,12 +13,12 @@
 namespace vextor {
 namespace {
 
-bool IsPassed(std::optional<int> levelId) { return levelId && Mirror().sceneData->LevelIsFinish(*levelId); }
+bool IsPassed(std::optional<int> levelId) { return levelId && Mirror<ServerSceneData>().LevelIsFinish(*levelId); }
 
 bool IsLastFloorPassed(std::string_view floor, std::string_view difficulty) {
   const auto number = ParseNumber<int>(floor);
   if (!number) LogSystem::Error("TOWER_FINISH: \"{0}\" is no floor", floor);
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   return number && (difficulty == "hard" ? tower.HardStage : tower.EasyStage) == int64_t{*number} + 1;
 }
 
@@ -49,8 +49,8 @@ bool Holds(const ConditionCell<GuideConditionEnum>& condition, std::optional<int
     case OPEN_EF_WINDOW: return value && NameOf(EnforceWindowPage{*value}) == condition.first;
     case LEVEL_END: return level && isValue(condition.first);
     case FIRST_OPEN_WINDOW:
-      return level && Mirror().sceneData->GetChapterLastLevel(level->groupId, level->difficultyType) == level->id;
-    case LEVEL_UP: return number && Mirror().playerData->Known() && Mirror().playerData->level() >= *number;
+      return level && Mirror<ServerSceneData>().GetChapterLastLevel(level->groupId, level->difficultyType) == level->id;
+    case LEVEL_UP: return number && Mirror<ServerPlayerData>().Known() && Mirror<ServerPlayerData>().level() >= *number;
     case TOWER_FINISH: return IsLastFloorPassed(condition.first, condition.second);
     case LEVEL_PASS: return level && IsPassed(level->id);
     case SEARCH_GOD: return std::ranges::any_of(Split(condition.first, ','), isValue);
@@ -61,21 +61,21 @@ bool Holds(const ConditionCell<GuideConditionEnum>& condition, std::optional<int
 
 bool Holds(const ConditionCell<SoftGuideConditionEnum>& condition) {
   using enum SoftGuideConditionEnum;
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const auto first = ParseNumber<int>(condition.first), second = ParseNumber<int>(condition.second);
   if (!player.Known()) return false;
   switch (condition.kind) {
     case STAGE_BETWEEN: return IsPassed(first) && !IsPassed(second);
     case LEVEL_BETWEEN: return first && second && *first <= player.level() && player.level() <= *second;
     case FIRST_OPEN_WINDOW:
-      return std::ranges::count(Mirror().userClientData->softGuideFirstOpenWin, condition.first) == 0;
+      return std::ranges::count(Mirror<UserClientData>().softGuideFirstOpenWin, condition.first) == 0;
   }
   return false;
 }
 
 const GuideData* GuideDueAt(GuideConditionEnum trigger, std::optional<int> value) {
   constexpr int FirstGuideID = 99999;
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const auto& guides = Table<GuideDataSet>().guideList;
   const GuideData* guide = player.Known() ? guides.Find(FirstGuideID) : nullptr;
   for (size_t left = guides.size(); guide && left > 0; --left, guide = guides.Find(guide->nextid)) {  // it may loop

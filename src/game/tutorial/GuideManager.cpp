@@ -72,7 +72,7 @@ void GuideManager::Start(const GuideData& guide) {
   curGuide_ = guide.id;
   isGuideState = true;
   steps_.Start(std::move(steps), [this] {
-    Mirror().playerData->SetNewBie(curGuide_);
+    Mirror<ServerPlayerData>().SetNewBie(curGuide_);
     isGuideState = false;
     over.Emit();
   });

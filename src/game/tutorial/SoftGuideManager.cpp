@@ -69,20 +69,20 @@ void SoftGuideManager::CheckGuide(std::string_view window) {
 void SoftGuideManager::DoContent(const SoftGuideContentData& hint) {
   const HintOpened opened([this, id = hint.id](LifeToken token) { shown_[id] = std::move(token); });
   const bool once = hint.contentType == "UI_DISPLAY_ONCE";
-  const bool isSpent = once && std::ranges::count(Mirror().userClientData->softGuideOnce, hint.id) > 0;
+  const bool isSpent = once && std::ranges::count(Mirror<UserClientData>().softGuideOnce, hint.id) > 0;
   const auto dialog = hint.contentType == "DIALOG" ? ParseNumber<int>(hint.param2) : std::nullopt;
 
   const EnforceWindow* popup = nullptr;
   if (dialog) {
     const auto saveFirstOpenWin = [this, &hint] {
-      Mirror().userClientData->UpdateSoftGuideFirstWin(std::string(curWindow_));
-      Mirror().userClientData->UpdateSoftGuideFirstWin(hint.param1);
+      Mirror<UserClientData>().UpdateSoftGuideFirstWin(std::string(curWindow_));
+      Mirror<UserClientData>().UpdateSoftGuideFirstWin(hint.param1);
     };
     popup = Windows().OpenEnforceWindow(
         EnforceWindowPage::SoftGuideDialogWindow,
         GuideDialogWindowArgs{.dialogId = *dialog, .end = saveFirstOpenWin, .opened = opened});
   } else if ((once || hint.contentType == "UI_DISPLAY") && !isSpent) {
-    const auto spend = [id = hint.id] { Mirror().userClientData->UpdateSoftGuideOnce(id); };
+    const auto spend = [id = hint.id] { Mirror<UserClientData>().UpdateSoftGuideOnce(id); };
     popup = Windows().OpenEnforceWindow(
         EnforceWindowPage::SoftGuideWindow,
         GuidePointerArgs{

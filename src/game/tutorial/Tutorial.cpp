@@ -42,7 +42,8 @@ void AddTutorial(Client& client) {
   client.Table<HelpConfigDataSet>();
 
   client.Messages(TutorialMessages());
-  client.On<GameMessage_GCNewbieRET>([](auto& reply) { Mirror().playerData->UpdateNewBie(reply.newbiecomplete); });
+  client.On<GameMessage_GCNewbieRET>(
+      [](auto& reply) { Mirror<ServerPlayerData>().UpdateNewBie(reply.newbiecomplete); });
 
   client.Manager<GuideManager>(Phase::InitOther);
   client.Manager<SoftGuideManager>(Phase::InitOther);

@@ -179,7 +179,7 @@ TEST_F(SigningIn, ARefusedNameIsExplainedAndAnotherCanBeTried) {
   const std::string drawn = Find("CreateWindow", "textEnter").Text();
   Tap("CreateWindow", "btnOk");
   ASSERT_TRUE(Reach(ModType::MainCity));
-  EXPECT_EQ(Mirror().playerData->name(), drawn);
+  EXPECT_EQ(Mirror<ServerPlayerData>().name(), drawn);
 }
 
 TEST_F(SigningIn, AServersNoticeBecomesAMarquee) {

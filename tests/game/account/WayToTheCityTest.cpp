@@ -24,7 +24,9 @@ using testing::IsEmpty;
 std::string TextOf(std::string_view key) { return LocalizedDataTool::GetString(key); }
 
 /// Besides that the fetch has run to its end, which being in the city implies.
-auto StateInBrief() { return std::tuple(Mirror().playerData->level(), Mirror().heroData->GetAllHeroBase().size()); }
+auto StateInBrief() {
+  return std::tuple(Mirror<ServerPlayerData>().level(), Mirror<ServerHeroData>().GetAllHeroBase().size());
+}
 
 class WayToTheCity : public GameTest {
  protected:
@@ -86,7 +88,7 @@ TEST_P(TroubleAtEveryStep, OfAFirstStartEndsInTheCity) {
     ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
     EXPECT_FALSE(server.FaultPending());
     EXPECT_LE(visitor.questions.size(), 2);
-    EXPECT_EQ(Mirror().playerData->guid(), server.AccountOf(name).player->summoner.guid);
+    EXPECT_EQ(Mirror<ServerPlayerData>().guid(), server.AccountOf(name).player->summoner.guid);
     EXPECT_EQ(StateInBrief(), wholeState);
   }
 }
@@ -128,7 +130,7 @@ TEST_F(WayToTheCity, AReconnectionKeepsTheClientAndCatchesUpWithWhatItMissed) {
   EXPECT_THAT(visitor.questions, ElementsAre(TextOf("ENQUIRE_RECONNECT")));
   EXPECT_THAT(server.Received<GameMessage_CLLogin>(), IsEmpty());
   EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
-  EXPECT_EQ(Mirror().playerData->name(), "改了名字");
+  EXPECT_EQ(Mirror<ServerPlayerData>().name(), "改了名字");
 }
 
 TEST_F(WayToTheCity, AServerThatIsDownIsAskedForAgainAndOnceBackWantsANewLogin) {

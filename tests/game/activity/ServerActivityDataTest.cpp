@@ -28,7 +28,7 @@ class ActivityMirror : public MirrorTest {
     return ids;
   }
 
-  ServerActivityData& data = *Mirror().serverActivityData;
+  ServerActivityData& data = Mirror<ServerActivityData>();
 };
 
 TEST_F(ActivityMirror, PushesChangeAddAndEndActivities) {

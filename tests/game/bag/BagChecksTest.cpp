@@ -17,12 +17,12 @@ constexpr int heroBox = 60'000'001, pieceBox = 60'000'002, mixedBox = 60'000'003
 class FullBags : public MirrorTest {
  protected:
   static void Fill(BagList bags) {
-    *Mirror().heroData = {};
-    Mirror().bagData->InitDataFromServer({});
+    Mirror<ServerHeroData>() = {};
+    Mirror<ServerBagData>().InitDataFromServer({});
     for (int guid = 1; guid < ServerBagData::GetCurHeroBagCount() + bags[0]; ++guid)
-      Mirror().heroData->UpdataNormalHero({.guid = guid});
+      Mirror<ServerHeroData>().UpdataNormalHero({.guid = guid});
     for (int guid = 1; guid < ServerBagData::GetCurEquipBagCount() + bags[1]; ++guid)
-      Mirror().bagData->UpdateEquip({.guid = guid});
+      Mirror<ServerBagData>().UpdateEquip({.guid = guid});
   }
 
   LoadedTable<DropDataSet> boxes{R"({"dropBoxlist": [{"id": 60000001, "equiphero": "hero"},

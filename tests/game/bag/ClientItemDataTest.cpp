@@ -102,7 +102,7 @@ TEST_F(Items, AResultScreenSortsRewardsIntoItsTwoRows) {
   EXPECT_THAT(Amounts(ItemSetMsgCtrl::GetActiveItemList(won, CommonEnum::ActiveItemTypeList)),
               ElementsAre(Pair(piece, 2), Pair(ticket, 1)));
 
-  Mirror().bagData->InitDataFromServer(won);
+  Mirror<ServerBagData>().InitDataFromServer(won);
   EXPECT_THAT(Amounts(ItemSetMsgCtrl::GetHeroPieceList()), ElementsAre(Pair(piece, 2)));
 }
 

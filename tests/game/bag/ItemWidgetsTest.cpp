@@ -61,7 +61,7 @@ TEST_F(ItemWidgets, OnlyAnUnwornPieceOfOnesOwnIsForSale) {
     return tip.ui["sellButton"].Shown();
   };
   const equipInfo spare{.id = 50'000'101, .guid = 1}, worn{.id = 50'000'101, .guid = 2, .equip_hero_guid = 9};
-  Mirror().bagData->UpdateEquipList({spare, worn});
+  Mirror<ServerBagData>().UpdateEquipList({spare, worn});
   EXPECT_TRUE(forSale(spare));
   EXPECT_FALSE(forSale(worn));
   EXPECT_FALSE(forSale({.id = 50'000'101, .guid = 3}));
@@ -73,13 +73,13 @@ TEST_F(ItemWidgets, InBattleATimedBuffTakesThePlaceOfOneWithUses) {
   battle.config_id = 1;
   const buffInfo byUse{.id = 70'000'001, .remain_times = 3, .dislodgetype = 3},
       timed{.id = 70'000'002, .dislodgetype = 2};
-  Mirror().serverBuffData->infos = {byUse};
+  Mirror<ServerBuffData>().infos = {byUse};
   auto& buffs = Put<BuffItemList>();
   buffs.InitTimeList();
   EXPECT_EQ(buffs.ui["timeList"].Count(), 0) << "the player's level is too low";
 
   Me().level = 5;
-  Mirror().serverBuffData->SetInfos({byUse, timed});
+  Mirror<ServerBuffData>().SetInfos({byUse, timed});
   Frame();
   ASSERT_EQ(buffs.ui["timeList"].Count(), 1);
   EXPECT_EQ(buffs.ui["timeList/0/time"].Text(), LocalizedDataTool::GetString("DROPBUFF_LESS_THEN_1MIN"));
@@ -100,7 +100,7 @@ TEST_F(ItemWidgets, APlayersHeadForgetsWhatTheOneBeforeSaid) {
   head.ui.Fire();
   head.Init(other);
   head.ui.Fire();
-  head.Init(*Mirror().playerData);
+  head.Init(Mirror<ServerPlayerData>());
   head.ui.Fire();
   ASSERT_EQ(opened.size(), 2u);
   EXPECT_TRUE(opened[0].playerChatInfo);

@@ -25,7 +25,7 @@ class Bag : public MirrorTest {
   LoadedTable<HeroFashionDataSet> skins{R"({"HeroFashionMainList": [{"id": 43000001}]})"};
   LoadedTable<PlayerHeadDataSet> heads{R"({"playerHeadList": [{"id": 64000001, "endtime": "2020-01-01 00:00"},
       {"id": 2, "starttime": "2020-01-01 00:00"}, {"id": 3, "starttime": "2999-01-01 00:00"}, {"id": 4, "channel": 77}]})"};
-  ServerBagData& bag = *Mirror().bagData;
+  ServerBagData& bag = Mirror<ServerBagData>();
 };
 
 TEST_F(Bag, RewardsGoWhereTheyBelong) {

@@ -51,12 +51,12 @@ TEST_F(LeavingABattle, ItsResultCountsOnlyInABattleAndFallsBackOnTheModesLevel) 
   world.client.windows.popups[EnforceWindowPage::BattleEndNewWindow] = Make<ResultPopup>;
   const BattleEndArg outcome{.sceneInfo = SceneInfo{.config_id = 10101, .star = 2}, .levelId = -1};
   OnBattleEndResult(outcome);
-  EXPECT_EQ(Mirror().sceneData->LevelStarCount(10101), 0);
+  EXPECT_EQ(Mirror<ServerSceneData>().LevelStarCount(10101), 0);
 
   BattleRoom room(ModType::Battle_Test);
   room.config_id = 10101;
   OnBattleEndResult(outcome);
-  EXPECT_EQ(Mirror().sceneData->LevelStarCount(10101), 2);
+  EXPECT_EQ(Mirror<ServerSceneData>().LevelStarCount(10101), 2);
   const auto* popup = static_cast<ResultPopup*>(Windows().FindEnforceWindow(EnforceWindowPage::BattleEndNewWindow));
   ASSERT_TRUE(popup && popup->args.curLevelData);
   EXPECT_EQ(popup->args.curLevelData->id, 10101);

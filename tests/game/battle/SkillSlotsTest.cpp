@@ -80,7 +80,7 @@ TEST_F(SkillSlotsTest, ALeadersTipListsTheTalentsThatStrengthenTheSkill) {
 TEST_F(SkillSlotsTest, AControlComesWithItsLevel) {
   using enum ControlUnlock::Look;
   const LoadedTable<LevelDataSet> levels(R"({"levelInfoList": [{"id": 1}, {"id": 2}, {"id": 3, "Unlock": 2}]})");
-  Mirror().sceneData->InitDataFromServer({{.config_id = 1, .scene_state = 2, .finish_mod = 1}});
+  Mirror<ServerSceneData>().InitDataFromServer({{.config_id = 1, .scene_state = 2, .finish_mod = 1}});
 
   EXPECT_EQ(UnlockOfControl(1, 3, 1), (ControlUnlock{true, Unlocked})) << "finished";
   EXPECT_EQ(UnlockOfControl(2, 2, 1), (ControlUnlock{true, AsItIs, true})) << "its own first wave";

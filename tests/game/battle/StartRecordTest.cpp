@@ -38,7 +38,7 @@ class StartRecordTest : public MirrorTest {
 };
 
 TEST_F(StartRecordTest, TheLevelDecidesWhoOfTheTeamFights) {
-  ServerHeroData& owned = *Mirror().heroData;
+  ServerHeroData& owned = Mirror<ServerHeroData>();
   owned.SetLeaderHero(std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001, .guid = 1}));
   owned.SetGodBeastInfo(std::make_shared<GodBeast>(GodBeastInfo{.config_id = 3001, .guid = 2}));
   for (int i = 0; i < 4; ++i) {
@@ -58,9 +58,9 @@ TEST_F(StartRecordTest, TheLevelDecidesWhoOfTheTeamFights) {
   reply.teamherodata = TeamHeroData{.assistfriend = 8, .assisttime = 555, .assistheropos = 2};
   EXPECT_THAT(lineup(2), testing::Contains(Pair(3, 20010))) << "a stranger lends nothing";
   const FriendInfo lender{.guid = 8, .assistHero = HeroInfo{.config_id = 20050}};
-  Mirror().friendList->AddFriend(std::make_shared<ServerFriendData>(lender));
+  Mirror<ServerFriendList>().AddFriend(std::make_shared<ServerFriendData>(lender));
   EXPECT_THAT(lineup(2), ElementsAre(Pair(1, 1001), Pair(5, 20020), Pair(6, 20030), Pair(3, 20050)));
-  EXPECT_EQ(Mirror().friendList->GetFriend(8)->info.lastassist, 555);
+  EXPECT_EQ(Mirror<ServerFriendList>().GetFriend(8)->info.lastassist, 555);
 
   reply.config_id = 4;
   EXPECT_FALSE(SceneStartRecord(reply));
@@ -68,7 +68,7 @@ TEST_F(StartRecordTest, TheLevelDecidesWhoOfTheTeamFights) {
 
 TEST_F(StartRecordTest, WavesStandOnTheRightAndTodaysMoviesAreNamed) {
   const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
-  Mirror().userClientData->updataHeroOyiReleaseRecord = {
+  Mirror<UserClientData>().updataHeroOyiReleaseRecord = {
       {"1", std::to_string(now)}, {"2", std::to_string(now - 86'400)}, {"x", std::to_string(now)}, {"4", "soon"}};
   const GameBattle_Init record = SceneStartRecord({.config_id = 1}).value();
   ASSERT_EQ(record.enemyGroups.size(), 2u);

@@ -17,7 +17,7 @@ class BeastGrowth : public MirrorTest {
 };
 
 TEST_F(BeastGrowth, EachEntryOfTheListCarriesItsOwnBeast) {
-  for (const int id : {4, 3, 2}) Mirror().heroData->UpdateGodBeastInfo({.config_id = id, .guid = 100 + id});
+  for (const int id : {4, 3, 2}) Mirror<ServerHeroData>().UpdateGodBeastInfo({.config_id = id, .guid = 100 + id});
   std::vector<std::pair<int, int64_t>> listed;
   for (const BeastEntry& entry : BeastRoster()) listed.emplace_back(entry.row->id, entry.guid);
   EXPECT_EQ(listed, (decltype(listed){{2, 102}, {4, 104}, {1, 0}}));
@@ -40,7 +40,7 @@ TEST_F(BeastGrowth, APartCannotPassTheBodyAndEachShowsWhatItGains) {
 
 TEST_F(BeastGrowth, ARecipeGoesAsFarAsMaterialAndGoldPay) {
   constexpr int herb = 46'001'001;
-  Mirror().bagData->SetItem({.id = herb, .nums = 10});
+  Mirror<ServerBagData>().SetItem({.id = herb, .nums = 10});
   Me().gold = 500;
   for (const auto& [gold, times] : {std::pair(100, 3), {250, 2}, {501, 0}, {0, 0}})
     EXPECT_EQ(TimesAffordable({.compMaterial = herb, .compMaterialNum = 3, .payNum = gold}), times) << gold;

@@ -12,12 +12,12 @@ class Biographies : public RulesTest {
 
   LoadedTable<PlotDataSet> plots{R"({"PlotMainList": [{"id": 1, "startpointid": 10}],
                                      "PlotPointDisplayList": [{"id": 10, "startstoryid": 100}]})"};
-  ServerBiographyList& list = *Mirror().serverBiographyList;
+  ServerBiographyList& list = Mirror<ServerBiographyList>();
 };
 
 TEST_F(Biographies, RequestsNameTheStepAtWhichThePlayerStands) {
   server.OnSession<GameMessage_CGPlotInstanceStory>([](auto&, auto&) {});  // nobody has entered the game
-  SendPlotInstanceStory(1);  // none is being played
+  SendPlotInstanceStory(1);                                                // none is being played
   list.StartBiography(1, 3);
   SendPlotInstanceStory(2);
   list.SyncCur(PlotCurrentData{.currentlist = {{.pointid = 10}, {.pointid = 12, .storyidlist = {120, 121}}}});

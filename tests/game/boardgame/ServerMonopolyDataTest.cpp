@@ -12,14 +12,14 @@ using DiceBoard = MirrorTest;
 TEST_F(DiceBoard, ARollIsInTheMirrorWhetherOrNotThePageWalksIt) {
   const LoadedTable<RichManDataSet> rows{
       R"({"RichManCellList": [{"id": 5}, {"id": 6, "eventType": 2}, {"id": 7, "eventType": 2}]})"};
-  const ServerMonopolyData& board = *Mirror().serverMonopolyData;
+  const ServerMonopolyData& board = Mirror<ServerMonopolyData>();
   Receive(GameMessage_GCGetMonopolyDataRET{.celllist = {{.id = 5}, {.id = 6}, {.id = 7}}});
   const rewardsdata aDie{.normal = rewardsInfo{.items = {{.id = WoodDiceId, .nums = 1}}}};
 
   Receive(GameMessage_GCRollDiceRET{.curcell = 1,
                                     .touchedcells = {{.idx = 1, .reward = aDie}, {.idx = 99}},
                                     .dices = itemInfo{.id = WoodDiceId, .nums = 0}});
-  EXPECT_EQ(Mirror().bagData->GetItemCount(WoodDiceId), 1);
+  EXPECT_EQ(Mirror<ServerBagData>().GetItemCount(WoodDiceId), 1);
   EXPECT_EQ(board.boxState, 0);
   Receive(GameMessage_GCRollDiceRET{
       .curcell = 2, .touchedcells = {{.idx = 2}}, .dices = itemInfo{.id = WoodDiceId, .nums = 0}});
@@ -40,7 +40,7 @@ TEST_F(DiceBoard, ARefusedRollGoesNowhereAndTheEndOfTheActivityComesWithoutARoll
   ASSERT_EQ(rolled.all.size(), 2u);
   EXPECT_EQ(rolled.all[0].As<MonopolyStepArgs>()->currentIndex, 0);
   EXPECT_FALSE(rolled.all[1]);
-  EXPECT_EQ(Mirror().serverMonopolyData->currentIndex, 0);
+  EXPECT_EQ(Mirror<ServerMonopolyData>().currentIndex, 0);
 }
 
 }  // namespace

@@ -75,7 +75,8 @@ TEST_F(OthersWords, ShowLetterForLetterInTheSystemsLines) {
     const ChatMessage line{.ChatParams = {"1", written},
                            .PlayerInfo = std::make_shared<ChatPlayerData>(ChatPlayerData::Card{written})};
     for (const int row : {int{SCT_PLAYER_AWARD_SSR}, clueUncovered}) {
-      const Node text = Stage::Root().Put(Node::Create()).Text(Mirror().chatData->BuildSystemMessage(row, line).text);
+      const Node text =
+          Stage::Root().Put(Node::Create()).Text(Mirror<ServerChatData>().BuildSystemMessage(row, line).text);
       EXPECT_NE(Drawn(text).find(shown), std::u32string::npos) << row;
     }
   }
@@ -123,7 +124,7 @@ TEST_F(OthersWords, OnlyEmojiBecomePictures) {
 
 TEST_F(OthersWords, AFloodOfStrangersIsForgottenButNoFriend) {
   constexpr int64_t aFriend = 9001, strangers = 100'000;
-  ServerChatData& chat = *Mirror().chatData;
+  ServerChatData& chat = Mirror<ServerChatData>();
   Hear("friend", "hello", aFriend, ChatType_private);
   for (size_t n = 0; n < chat.mostContacts + 5; ++n) Hear("spam", "buy", strangers + n, ChatType_private);
   for (size_t n = 0; n < chat.mostPlayers + 5; ++n) Hear("spam", "buy", 2 * strangers + n);

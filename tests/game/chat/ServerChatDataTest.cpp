@@ -1,4 +1,5 @@
 #include "engine/draw/RichText.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/chat/ChatTables.h"
 #include "game/chat/ServerChatData.h"
@@ -42,7 +43,7 @@ class ChatMirror : public RulesTest {
 
   LoadedTable<SystemChatDataSet> rows{R"({"SystemChatList": [
       {"id": 1001, "des": "{0} won {1}", "showchannel": [1, 5]}, {"id": 3004, "des": "{0} is {1}"}]})"};
-  ServerChatData& chat = *Mirror().chatData;
+  ServerChatData& chat = Mirror<ServerChatData>();
 };
 
 TEST_F(ChatMirror, LinesAreFiledByChannelAndTheOldestForgotten) {
@@ -69,14 +70,14 @@ TEST_F(ChatMirror, TheHornHurriesWhileOthersWait) {
 
 TEST_F(ChatMirror, UnwantedLinesAreDroppedAndNoPrivateWordIsLogged) {
   const LogCapture log;
-  Mirror().friendList->OperateAccuse(AccusationType_Accuse, {.guid = 2});
+  Mirror<ServerFriendList>().OperateAccuse(AccusationType_Accuse, {.guid = 2});
   Hear(ChatType_world, 2, "secret");
   Receive(GameMessage_GCGetPrivateChatRecordRET{
       .chatdata = {{.player = chatplayerinfo{.guid = 2}, .content = "secret"}, {}}});
   EXPECT_THAT(chat.WorldData, IsEmpty());
 
   GameEngine::Instance().clientData.friendSwitch = false;
-  Mirror().friendList->NotifyFriend(FRO_AGREE_APPLY, {.guid = 4});
+  Mirror<ServerFriendList>().NotifyFriend(FRO_AGREE_APPLY, {.guid = 4});
   for (const int64_t sender : {3, 4}) Hear(ChatType_private, sender, "secret");
   Hear(ChatType_private, 1, "secret", 5);
   EXPECT_THAT(chat.PrivateData, ElementsAre(testing::Key(4), testing::Key(5)));
@@ -151,14 +152,14 @@ TEST_F(ChatMirror, ScriptsFileLinesAndCanMendPartners) {
 
 TEST_F(ChatMirror, AnotherRoleFindsNothingOfTheFirst) {
   Hear(ChatType_private, 2, "hello");
-  Mirror().friendList->NotifyFriend(FRO_AGREE_APPLY, {.guid = 2});
-  Mirror().StartLoadData();
+  Mirror<ServerFriendList>().NotifyFriend(FRO_AGREE_APPLY, {.guid = 2});
+  FetchChain::Instance().Start();
   EXPECT_THAT(Guids(chat.RecentlyList), ElementsAre(2));
 
   Me().guid = 9;
-  Mirror().StartLoadData();
+  FetchChain::Instance().Start();
   EXPECT_THAT(chat.PrivateData, IsEmpty());
-  EXPECT_FALSE(Mirror().friendList->IsFriend(2));
+  EXPECT_FALSE(Mirror<ServerFriendList>().IsFriend(2));
 }
 
 }  // namespace

@@ -34,7 +34,7 @@ class CityTest : public GameTest {
     return figure ? std::string(figure->Animation()) : "no figure";
   }
 
-  static summonerInfo& Me() { return Mirror().playerData->playerData; }
+  static summonerInfo& Me() { return Mirror<ServerPlayerData>().playerData; }
 
   /// Opens a city page that has never been shown, for a player of that level.
   static void ComeBackAtLevel(int level) {

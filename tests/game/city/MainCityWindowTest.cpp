@@ -200,21 +200,21 @@ TEST_F(MainCityWindowTest, TheStageTellsWithinASecondThatMatchesHaveOpened) {
 TEST_F(MainCityWindowTest, TheCarnivalAndTheSecretOfferShowWhileTheyLast) {
   EXPECT_FALSE(Building("ShopButton/limitTime").Shown());
 
-  Mirror().serverSecretShopData->cfgid = 1;
-  Mirror().serverSecretShopData->view = 1;
-  Mirror().serverSecretShopData->endTime = TimeDataTool::GetCurrentTimeAsLong() + 3600;
+  Mirror<ServerSecretShopData>().cfgid = 1;
+  Mirror<ServerSecretShopData>().view = 1;
+  Mirror<ServerSecretShopData>().endTime = TimeDataTool::GetCurrentTimeAsLong() + 3600;
   ComeBackAtLevel(12);
   EXPECT_TRUE(Building("CarnivalButton").Shown());
   EXPECT_TRUE(Building("ShopButton/limitTime").Shown());
 
-  Mirror().serverActivityData->InitActivityDataFromServer({});
+  Mirror<ServerActivityData>().InitActivityDataFromServer({});
   InvokeEvent(MessageDefine::CarnivalButtonRefresh);
   EXPECT_FALSE(Building("CarnivalButton").Shown());
 }
 
 TEST_F(MainCityWindowTest, TheBuffPanelIsThereWhileThePlayerHasBuffs) {
   constexpr int fortune = 70000001;
-  Mirror().serverBuffData->SetInfos({{.id = fortune, .remain_times = 3, .dislodgetype = BUFFTYPE_REMAINTIMES},
+  Mirror<ServerBuffData>().SetInfos({{.id = fortune, .remain_times = 3, .dislodgetype = BUFFTYPE_REMAINTIMES},
                                      {.id = fortune,
                                       .invalid_time = TimeDataTool::GetCurrentTimeAsLong() + 63,
                                       .dislodgetype = BUFFTYPE_INVALIDTIME}});
@@ -230,7 +230,7 @@ TEST_F(MainCityWindowTest, TheBuffPanelIsThereWhileThePlayerHasBuffs) {
   Tap(city, "touch");
   EXPECT_FALSE(rows.OnScreen());
   Tap(city, "buffSwitch");
-  Mirror().serverBuffData->SetInfos({});
+  Mirror<ServerBuffData>().SetInfos({});
   Settle();
   EXPECT_FALSE(rows.OnScreen());
   EXPECT_FALSE(On("buffSwitch").Shown());

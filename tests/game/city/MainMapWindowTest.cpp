@@ -63,7 +63,7 @@ TEST_F(MainMapWindowTest, AClosedEntranceSaysWhyAndWakesOnceItHasOpened) {
 
 TEST_F(MainMapWindowTest, TheServersSwitchesReplaceTheLevelsButForTheExpeditions) {
   const auto idOf = [](WindowPage page) { return Table<EntranceUnlockDataSet>().GetEntranceUnlockData(page)->id; };
-  Mirror().entranceOpenData->InitEntranceData({idOf(WindowPage::ChallengeInstanceWindow)}, {1});
+  Mirror<ServerEntranceOpen>().InitEntranceData({idOf(WindowPage::ChallengeInstanceWindow)}, {1});
   OpenAtLevel(4);
 
   Enter("n12");

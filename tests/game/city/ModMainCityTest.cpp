@@ -63,7 +63,7 @@ TEST_F(BetweenCityAndBattle, TheWayBackDecidesThePage) {
 }
 
 TEST_F(BetweenCityAndBattle, APlayerStillInThePrologueGoesOnWithIt) {
-  Mirror().playerData->playerData.checkpoint = 1;
+  Mirror<ServerPlayerData>().playerData.checkpoint = 1;
   SwitchTo(ModType::Battle_Story);
   SwitchTo(ModType::MainCity);
   EXPECT_EQ(Windows().GetCurPageWindow()->SelfPage(), WindowPage::StoryDialogWindow);

@@ -79,7 +79,7 @@ TEST_F(Dialogs, TheCheckBoxCanBeDemandedAndIsRemembered) {
   ASSERT_TRUE(Tap("WarningWindow", "selectButton"));
   ASSERT_TRUE(Tap("WarningWindow", "OKButton1"));
   EXPECT_THAT(Happened(), ElementsAre("agreed", "WarningConfirm"));
-  EXPECT_TRUE(Mirror().userClientData->GetTipsFlag("Terms"));
+  EXPECT_TRUE(Mirror<UserClientData>().GetTipsFlag("Terms"));
 
   Windows().ShowWarning(terms);
   EXPECT_FALSE(Find("WarningWindow", "selectButton").Selected());
@@ -105,7 +105,7 @@ TEST_F(Dialogs, NothingIsBoughtWithWhatThePlayerLacks) {
 }
 
 TEST_F(Dialogs, AShortageLeadsWhereTheItemsRowSays) {
-  Mirror().playerData->playerData.buytimeslist = BuyTimeInfoList{};
+  Mirror<ServerPlayerData>().playerData.buytimeslist = BuyTimeInfoList{};
   const std::map<std::string, std::vector<std::string>> shownFor{
       {R"("id": 1)", {"PopWarningWindow"}},
       {R"("id": 15000000)", {"QuickPurchaseWindow"}},

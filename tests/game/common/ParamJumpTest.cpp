@@ -43,7 +43,7 @@ class ParamJumps : public MirrorTest {
   ParamJumps() {
     for (int page = 0; page < static_cast<int>(WindowPage::Length); ++page)
       world.client.windows.pages[WindowPage{page}] = [this] { return std::make_shared<JumpTarget>(&opened); };
-    Mirror().sceneData->InitDataFromServer({});
+    Mirror<ServerSceneData>().InitDataFromServer({});
   }
 
   std::string Follow(std::string_view jump, History history = History::Keep) {

@@ -44,7 +44,7 @@ TEST_F(ResourceBarTest, CountersFollowThePlayerAndStaminaItsLimit) {
   InvokeEvent(MessageDefine::StaminaRecover);
   EXPECT_THAT(Texts(), ElementsAre("1230", "501/7"));
   InvokeEvent(MessageDefine::OnAttrRefresh);
-  EXPECT_THAT(Texts(), ElementsAre("30", Format("501/{0}", Mirror().playerData->maxStamina())));
+  EXPECT_THAT(Texts(), ElementsAre("30", Format("501/{0}", Mirror<ServerPlayerData>().maxStamina())));
 }
 
 TEST_F(ResourceBarTest, CountersComeAndGoAndKeepNothingOfTheirLastUse) {

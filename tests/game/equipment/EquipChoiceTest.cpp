@@ -20,8 +20,9 @@ class ChoosingEquipment : public RulesTest {
 
   /// A piece of one star is worth 30 at level 0, 50 at level 1 and 40 at level 2.
   static EquipPtr Own(int64_t guid, int card, int level = 0, int64_t wearer = 0) {
-    Mirror().bagData->UpdateEquip({.id = card, .guid = guid, .equip_hero_guid = wearer, .star = 1, .level = level});
-    return Mirror().bagData->GetEquip(guid);
+    Mirror<ServerBagData>().UpdateEquip(
+        {.id = card, .guid = guid, .equip_hero_guid = wearer, .star = 1, .level = level});
+    return Mirror<ServerBagData>().GetEquip(guid);
   }
 
   /// Pieces by their guids, materials by their ids.
@@ -47,8 +48,8 @@ TEST_F(ChoosingEquipment, FeedIsOfThePiecesOwnSlotAndEachUnitOfMaterial) {
   Own(2, charm, 3);
   Own(3, charm);
   Own(4, charm, 0, /*wearer=*/7);
-  Mirror().bagData->SetItem({.id = senior, .nums = 1});
-  Mirror().bagData->SetItem({.id = primary, .nums = 2});
+  Mirror<ServerBagData>().SetItem({.id = senior, .nums = 1});
+  Mirror<ServerBagData>().SetItem({.id = primary, .nums = 2});
   choice.ListFeedFor(Own(5, charm));
   choice.Order(ServerEquipData::LevelCompareAsc, /*isPriorityMaterial=*/true);
   EXPECT_THAT(Named(choice.Entries()), ElementsAre(primary, primary, senior, 3, 2));
@@ -90,7 +91,7 @@ TEST_F(ChoosingEquipment, TheChoiceFollowsTheBag) {
   for (const int guid : {3, 1, 2, 4}) choice.Toggle(Own(guid, head));
   Own(3, head, 1);
   Own(2, head, 0, /*wearer=*/7);
-  Mirror().bagData->RemoveEquip(4);
+  Mirror<ServerBagData>().RemoveEquip(4);
   EXPECT_THAT(Named(choice.Chosen()), ElementsAre(3, 1));
   EXPECT_EQ(FeedExpOf(choice.Chosen()), 50 + 30);
 }

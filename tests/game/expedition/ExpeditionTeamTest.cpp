@@ -15,13 +15,13 @@ class ExpeditionRun : public RulesTest {
  protected:
   ExpeditionRun() {
     Me().stamina = 100;
-    Mirror().heroData->InitDataFromServer(
+    Mirror<ServerHeroData>().InitDataFromServer(
         {.heroes = {{.config_id = 20010, .guid = 11, .level = 10},
                     {.config_id = 20020, .guid = 12, .level = 9},
                     {.config_id = 20030, .guid = 13, .level = 10}},
          .godbeasts = {{.config_id = 3001, .guid = 3}},
          .leaders = {{.config_id = 1001, .guid = 1}, {.config_id = 1002, .guid = 2}}});
-    Mirror().teamData->InitDataFromServer(
+    Mirror<ServerTeamData>().InitDataFromServer(
         {.mainteamtag = 1, .team_info_list = {{.tag = 1, .heroes = {1, 3, 11, 12, 13, 0}}}});
   }
 
@@ -36,7 +36,7 @@ class ExpeditionRun : public RulesTest {
 TEST_F(ExpeditionRun, TheFallenAndTheLowAreLeftOutOfACopy) {
   const TeamSetup setup = AfterLosing({1, 13});
   EXPECT_THAT(setup.team.heroes, ElementsAre(2, 3, 11, 0, 0, 0));
-  EXPECT_THAT(Mirror().teamData->GetTeamInfoByTag(1)->heroes, ElementsAre(1, 3, 11, 12, 13, 0));
+  EXPECT_THAT(Mirror<ServerTeamData>().GetTeamInfoByTag(1)->heroes, ElementsAre(1, 3, 11, 12, 13, 0));
   EXPECT_TRUE(setup.CheckStart(setup.team));
 
   std::vector<int64_t> health;
@@ -59,7 +59,7 @@ TEST_F(ExpeditionRun, APurchaseAddsToTheBagAndBringsItsHeroes) {
   bought.rewards.Edit().normal.Edit().heroes.push_back({.config_id = 20040, .guid = 14});
   Receive(bought);
   EXPECT_EQ(ItemSetMsgCtrl::GetItemNumById(moonGrass), 10);
-  EXPECT_TRUE(Mirror().heroData->GetNormalHero(14));
+  EXPECT_TRUE(Mirror<ServerHeroData>().GetNormalHero(14));
 }
 
 }  // namespace

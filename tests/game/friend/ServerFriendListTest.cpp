@@ -22,7 +22,7 @@ class Friendships : public RulesTest {
     Receive(GameMessage_GCOperateFriendRET{.operation = operation, .playerguid = guid});
   }
 
-  ServerFriendList& list = *Mirror().friendList;
+  ServerFriendList& list = Mirror<ServerFriendList>();
 };
 
 TEST_F(Friendships, ThoseWhoAreThereAndHaveSomethingToGiveComeFirst) {

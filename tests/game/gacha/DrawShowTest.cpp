@@ -33,7 +33,7 @@ TEST_F(DrawShow, ThePityIsReplayedHeroByHero) {
     EXPECT_EQ(steps, expected);
   }
 
-  Mirror().playerData->SetPyramid(5, 1, 0);
+  Mirror<ServerPlayerData>().SetPyramid(5, 1, 0);
   const std::vector<HeroInfo> fox{{.config_id = 20020}};
   EXPECT_EQ(ReplayOfDraw({5, 0}, fox, 1, false).size(), 1u);
   EXPECT_TRUE(ReplayOfDraw({5, 0}, fox, 0, false).empty()) << "the pity took no part";
@@ -67,11 +67,11 @@ TEST_F(DrawShow, TheMovieSuitsTheScreen) {
 }
 
 TEST_F(DrawShow, TheFirstUnreadPityLetterGivesTheHint) {
-  Mirror().mailList->UpdateList(
+  Mirror<ServerMailList>().UpdateList(
       {{.guid = 1, .mailid = 1}, {.guid = 2, .mailid = 20001, .readed = MAIL_STATE_GETREWARD}});
   EXPECT_EQ(PityMailHint(), "");
-  Mirror().mailList->AddMail({.guid = 3, .mailid = 20002});
-  Mirror().mailList->AddMail({.guid = 4, .mailid = 20001});
+  Mirror<ServerMailList>().AddMail({.guid = 3, .mailid = 20002});
+  Mirror<ServerMailList>().AddMail({.guid = 4, .mailid = 20001});
   EXPECT_EQ(PityMailHint(), "GACHA_ENTERTAIN_LINKAGE");
 }
 

@@ -41,7 +41,7 @@ TEST_F(Donating, TheCountIsNeverReadAsACondition) {
 
 TEST_F(Donating, MaterialsAreThoseOfTheGridThatAreHeld) {
   for (const int id : {42006003, 42001002, 42002002, 46001002, 46001003})
-    Mirror().bagData->SetItem({.id = id, .nums = 1});
+    Mirror<ServerBagData>().SetItem({.id = id, .nums = 1});
   const auto offered = [](int logic, std::vector<int> parameters) {
     return std::get<DonateMaterial>(Asked(logic, parameters)->wanted).mtrIds;
   };
@@ -52,7 +52,7 @@ TEST_F(Donating, MaterialsAreThoseOfTheGridThatAreHeld) {
 }
 
 TEST_F(Donating, HeroesAreFilteredSortedAndKeptBack) {
-  ServerHeroData& heroes = *Mirror().heroData;
+  ServerHeroData& heroes = Mirror<ServerHeroData>();
   heroes.AddNormalHero({{.config_id = 30, .guid = 1, .level = 9, .star_level = 6},
                         {.config_id = 40, .guid = 2, .level = 5, .star_level = 2},
                         {.config_id = 50, .guid = 3, .level = 1, .star_level = 2},
@@ -66,9 +66,9 @@ TEST_F(Donating, HeroesAreFilteredSortedAndKeptBack) {
   EXPECT_EQ(WhyNotMaterial(hero), "");
   hero.info.islock = 1;
   EXPECT_EQ(WhyNotMaterial(hero), "HERO_LOCK");
-  Mirror().teamData->UpdateTeam({.tag = TEAM_TAG_PVC_DEFENSE, .heroes = {2}});
+  Mirror<ServerTeamData>().UpdateTeam({.tag = TEAM_TAG_PVC_DEFENSE, .heroes = {2}});
   EXPECT_EQ(WhyNotMaterial(hero), "PVC_HERO_NOT_DESTRUCTION");
-  Mirror().playerData->playerData.assist_hero = 2;
+  Mirror<ServerPlayerData>().playerData.assist_hero = 2;
   EXPECT_EQ(WhyNotMaterial(hero), "ASSIST_HERO_NOT_DESTRUCTION");
 }
 

@@ -54,7 +54,7 @@ class GuildMirror : public RulesTest {
       "GuildConstanList": [{"name": "PresidentID", "value": "1"}, {"name": "MemberID", "value": "5"}],
       "GuildPowerConfigList": [{"id": 2, "title": "officer", "allowin": 1, "auto": 2}, {"id": 5}]})"};
   LoadedTable<GuildDutyDataSet> duties{R"({"GuildDutyMainList": [{"id": 2, "count": 3}]})"};
-  ServerGuildData& guild = *Mirror().guildData;
+  ServerGuildData& guild = Mirror<ServerGuildData>();
 };
 
 TEST_F(GuildMirror, MembersComeAndGo) {
@@ -116,7 +116,7 @@ TEST_F(GuildMirror, DeedsMoveTheDutyOnAndAreToldInTheChat) {
   EXPECT_EQ(guild.guildDutyData->sn, "12347");
   for (const int slot : {-1, 4, 1}) Progress(slot, 3);
   Progress(1, 4);  // beyond the target
-  const auto& lines = Mirror().chatData->GuildData;
+  const auto& lines = Mirror<ServerChatData>().GuildData;
   ASSERT_EQ(lines.size(), 1u);
   EXPECT_EQ(lines[0]->Content, "3014");
   EXPECT_THAT(lines[0]->ChatParams, ElementsAre("Lin", "2", "3", "3"));
@@ -150,11 +150,11 @@ TEST_F(GuildMirror, EachRewardOfTheDutyLightsTheDotUntilItIsClaimed) {
 }
 
 TEST_F(GuildMirror, ADonatedHeroLeavesTheMirror) {
-  Mirror().heroData->AddNormalHero({{.guid = 8}, {.guid = 9}});
+  Mirror<ServerHeroData>().AddNormalHero({{.guid = 8}, {.guid = 9}});
   Script("mirror:RequireGuildDonate(50, nil, {61}, {})");
   EXPECT_EQ(*Sent<GameMessage_CGDonate>().at(0).type, DONATE_EQUIP);
   Receive(GameMessage_GCDonateRET{.type = DONATE_HERO, .impactheroes = {{.guid = 8}}});
-  EXPECT_TRUE(!Mirror().heroData->GetNormalHero(8) && Mirror().heroData->GetNormalHero(9));
+  EXPECT_TRUE(!Mirror<ServerHeroData>().GetNormalHero(8) && Mirror<ServerHeroData>().GetNormalHero(9));
 }
 
 }  // namespace

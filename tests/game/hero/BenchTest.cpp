@@ -26,9 +26,9 @@ class BenchRules : public RulesTest {
   }
 
   HeroPtr Own(Kind kind, int star = 1, int level = 1, int exp = 0) {
-    Mirror().heroData->UpdataNormalHero(
+    Mirror<ServerHeroData>().UpdataNormalHero(
         {.config_id = kind, .guid = ++guid, .level = level, .exp = exp, .star_level = star});
-    return Mirror().heroData->GetNormalHero(guid);
+    return Mirror<ServerHeroData>().GetNormalHero(guid);
   }
 
   void Fill(std::initializer_list<HeroPtr> heroes) {
@@ -87,7 +87,7 @@ TEST_F(BenchRules, TakesNobodyWhoMayNotBeUsedUp) {
 
   Fill({Own(plain), later});
   EXPECT_EQ(bench.Place(kept), "HERO_LOCK");
-  Mirror().teamData->UpdateTeam({.tag = TEAM_TAG_PVC_DEFENSE, .heroes = {0, kept->GetGUID(), later->GetGUID()}});
+  Mirror<ServerTeamData>().UpdateTeam({.tag = TEAM_TAG_PVC_DEFENSE, .heroes = {0, kept->GetGUID(), later->GetGUID()}});
   EXPECT_EQ(bench.Place(kept), "PVC_HERO_NOT_DESTRUCTION");
   Me().assist_hero = kept->GetGUID();
   EXPECT_EQ(bench.Place(kept), "ASSIST_HERO_NOT_DESTRUCTION");
@@ -211,7 +211,7 @@ TEST_F(BenchRules, PiecesThatSufficeComeFirst) {
   const LoadedTable<MaterialDataSet> items{R"({"materiallist": [{"id": 41000001, "colorQuality": 5},
     {"id": 41000002, "colorQuality": 4}, {"id": 41000003, "colorQuality": 5}, {"id": 41000004, "colorQuality": 6}]})"};
   for (const auto& [id, held] : {std::pair(41000004, 0), {41000001, 3}, {41000002, 20}, {41000003, 12}})
-    Mirror().bagData->SetItem({.id = id, .nums = held});
+    Mirror<ServerBagData>().SetItem({.id = id, .nums = held});
   const auto counts = [](int quality) {
     std::vector<int> held;
     for (const HeroPiece& piece : ListHeroPieces(quality)) held.push_back(piece.held);
@@ -230,7 +230,7 @@ TEST_F(BenchRules, TheBagHasALineForEachTwoParts) {
     "equipMainList": [{"id": 1, "equiptype": 1, "equippart": 1}, {"id": 4, "equiptype": 1, "equippart": 4},
                       {"id": 6, "equiptype": 1, "equippart": 6}],
     "equipCardList": [{"id": 1, "equipmainid": 1}, {"id": 4, "equipmainid": 4}, {"id": 6, "equipmainid": 6}]})"};
-  Mirror().bagData->UpdateEquipList(
+  Mirror<ServerBagData>().UpdateEquipList(
       {{.id = 1, .guid = 2}, {.id = 1, .guid = 1}, {.id = 4, .guid = 3}, {.id = 6, .guid = 4}});
   const EquipLines bag = EquipLines::Of({});
   EXPECT_EQ(bag.columns, 3);

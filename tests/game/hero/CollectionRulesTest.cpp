@@ -26,7 +26,7 @@ class Collection : public MirrorTest {
     return values;
   }
 
-  ServerHeroData& units = *Mirror().heroData;
+  ServerHeroData& units = Mirror<ServerHeroData>();
 };
 
 TEST_F(Collection, ARecipeTakesTheLeastTrainedHeroesThatMayBeUsedAndNoneTwice) {
@@ -71,7 +71,7 @@ TEST_F(Collection, AShortMaterialIsOfferedAsOftenAsTheBagAllows) {
     int times;
   } cases[] = {{high, 7, 5, Senior, 2}, {high, 2, 5, Senior, 0}, {high, 30, 5, Senior, 5}, {middle, 30, 5, Middle, 0}};
   for (const auto& [item, held, missing, tier, times] : cases) {
-    Mirror().bagData->SetItem({.id = middle, .nums = held});
+    Mirror<ServerBagData>().SetItem({.id = middle, .nums = held});
     const auto remedy = family.RemedyFor(item, missing, MaterialFamily::Way::Synthesis);
     EXPECT_EQ(std::pair(remedy.tier, remedy.times), std::pair(tier, int64_t{times})) << item << ", " << held;
   }
@@ -103,7 +103,7 @@ TEST_F(Collection, AHeroShowsOneMissionOfEachGroupThatHasBegunAndTheClaimedOnesL
   EXPECT_FALSE(ArchiveMissions(5));
 
   const auto state = [](int id, int status) { return missionTinyInfo{.id = id, .status = status}; };
-  Mirror().missionList->InitMissionList(
+  Mirror<ServerMissionDataList>().InitMissionList(
       {state(11, 1), state(12, 1), state(21, 1), state(22, 2), state(23, 1), state(31, 3)});
   EXPECT_THAT(Each(ArchiveMissions(5).value(), &ServerMissionData::id), ElementsAre(22, 12));
   EXPECT_FALSE(ArchiveMissions(6));
@@ -117,7 +117,7 @@ TEST_F(Collection, SkinsAreListedWhileOnDisplayOrOwned) {
       "HeroFashionMainList": [{"id": 1, "herogroupid": 1}, {"id": 2, "herogroupid": 1, "isAwake": 1},
                               {"id": 3, "herogroupid": 1}, {"id": 4, "herogroupid": 1}, {"id": 5, "herogroupid": 1}],
       "HeroFashionDisplayList": [{"id": 3, "endtime": "2001-01-01 00:00"}, {"id": 4, "endtime": "2001-01-01 00:00"}]})"};
-  Mirror().serverHeroSkinData->InitHeroSkinDataFromServer(
+  Mirror<ServerHeroSkinData>().InitHeroSkinDataFromServer(
       {.herofashion = {{.heroid = 1, .fashions = {{.id = 1}, {.id = 2}, {.id = 3}}}}});
 
   const auto young = WardrobeOf(NormalHero({.config_id = 10, .fashion_id = 3}));

@@ -21,8 +21,8 @@ namespace {
 
 class GrowthReplies : public MirrorTest {
  protected:
-  ServerHeroData& units = *Mirror().heroData;
-  ServerBagData& bag = *Mirror().bagData;
+  ServerHeroData& units = Mirror<ServerHeroData>();
+  ServerBagData& bag = Mirror<ServerBagData>();
 };
 
 TEST_F(GrowthReplies, EatenHeroesLeaveAndTheirEquipmentGoesAsTheReplySays) {
@@ -106,7 +106,7 @@ TEST_F(GrowthReplies, ABeastOfTheHighestLevelThereCanBeCannotRise) {
 TEST_F(GrowthReplies, SkinsAreKeptHoweverTheyComeAndWornByWhoAsked) {
   const LoadedTable<HeroFashionDataSet> rows{R"({"HeroFashionMainList": [
       {"id": 51, "herogroupid": 5}, {"id": 52, "herogroupid": 5}, {"id": 61, "herogroupid": 6}, {"id": 71, "herogroupid": 7}]})"};
-  const ServerHeroSkinData& skins = *Mirror().serverHeroSkinData;
+  const ServerHeroSkinData& skins = Mirror<ServerHeroSkinData>();
   Receive(GameMessage_GCGetFashionListRET{.herofashion = {{.heroid = 5, .fashions = {{.id = 51}}}}});
   AddItem({{.id = 52}, {.id = 71, .existType = 1}});
   UpdataItem({{.id = 61}});

@@ -67,7 +67,7 @@ TEST_F(HeroQueries, SkillsAreFoundBySlotAndTheActiveOneWins) {
 }
 
 TEST_F(HeroQueries, UpgradesNameTheirMaterialsInOrder) {
-  Mirror().bagData->SetItem({.id = 9, .nums = 4});
+  Mirror<ServerBagData>().SetItem({.id = 9, .nums = 4});
   const HeroAwakeContentDataTable step{.awakematerial_1 = 9,
                                        .awakematerialnum_1 = 1,
                                        .awakematerial_3 = 8,
@@ -90,7 +90,7 @@ TEST_F(HeroQueries, ALeadersUnknownTalentIsLeftOut) {
 }
 
 TEST_F(HeroQueries, BiographiesOfHeroesNeverOwnedComeLast) {
-  Mirror().heroData->InitCollectDataFromServer({100});
+  Mirror<ServerHeroData>().InitCollectDataFromServer({100});
   std::vector<PlotMainDataTable> plots{{.sort = 1, .heroid = 200}, {.sort = 3}, {.sort = 2, .heroid = 100}};
   std::ranges::sort(plots, [](auto& a, auto& b) { return PlotDataSet::OrderByAsc(a, b) < 0; });
   EXPECT_THAT((std::array{plots[0].sort, plots[1].sort, plots[2].sort}), ElementsAre(2, 3, 1));

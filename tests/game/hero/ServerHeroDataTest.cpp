@@ -28,7 +28,7 @@ class HeroMirror : public MirrorTest {
       R"({"heroMainlist": [{"id": 11, "Icon": "crane", "Skill_1": 12, "Skill_2": 13}, {"id": 13}]})"};
   LoadedTable<EquipDataSet> equipment{R"({"equipCardList": [{"id": 1, "equipmainid": 1}],
       "equipMainList": [{"id": 1, "equiptype": 1, "suitid": 7}], "equipSuitList": [{"id": 7, "suitnum1": 2}]})"};
-  ServerHeroData& units = *Mirror().heroData;
+  ServerHeroData& units = Mirror<ServerHeroData>();
 };
 
 TEST_F(HeroMirror, KnowsEachUnitAndItsSkills) {

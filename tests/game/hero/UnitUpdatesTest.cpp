@@ -19,13 +19,13 @@ class UnitUpdates : public MirrorTest {
  protected:
   static itemInfo Armour(int64_t guid) { return {.type = 50, .equip = equipInfo{.id = 50'000'101, .guid = guid}}; }
 
-  ServerHeroData& units = *Mirror().heroData;
+  ServerHeroData& units = Mirror<ServerHeroData>();
 };
 
 TEST_F(UnitUpdates, TheWholeStateReplacesWhatWasHeldAndTellsTheWindowsOnce) {
   units.AddNormalHero({{.config_id = hero, .guid = 9}});
   UpdataGodBeast({.config_id = beast, .guid = 8});
-  Mirror().bagData->SetItem({.id = herb, .nums = 3});
+  Mirror<ServerBagData>().SetItem({.id = herb, .nums = 3});
   int told = 0;
   const Subscription listening =
       EventSystem::Instance().RegisterEvent(MessageDefine::Synchronization_UI, [&](const EventArgs&) { ++told; });
@@ -41,8 +41,8 @@ TEST_F(UnitUpdates, TheWholeStateReplacesWhatWasHeldAndTellsTheWindowsOnce) {
   EXPECT_EQ(Me().gold, 70);
   EXPECT_EQ(units.GetAllHeroBase().size(), 2u);
   EXPECT_FALSE(units.HaveNewHero() || units.HaveNewGodBeast());
-  EXPECT_FALSE(Mirror().bagData->HasItem(herb));
-  EXPECT_THAT(units.GetNormalHero(2)->armorList, ElementsAre(Mirror().bagData->GetEquip(51)));
+  EXPECT_FALSE(Mirror<ServerBagData>().HasItem(herb));
+  EXPECT_THAT(units.GetNormalHero(2)->armorList, ElementsAre(Mirror<ServerBagData>().GetEquip(51)));
 }
 
 TEST_F(UnitUpdates, TheWholeStateNeitherErasesThePlayerNorUndoesALaterPush) {
@@ -75,7 +75,7 @@ TEST_F(UnitUpdates, ALeaderNotesEachSkillGainedOnceAndKeepsTheNote) {
 }
 
 TEST_F(UnitUpdates, ANewHeroIsDressedFromTheBagAndAHeldOneKeepsItsEquipment) {
-  Mirror().bagData->InitDataFromServer({Armour(51)});
+  Mirror<ServerBagData>().InitDataFromServer({Armour(51)});
   UpdataNormalHeroList({.config_id = hero, .guid = 2, .equip_armor = {51}});
   const HeroPtr held = units.GetNormalHero(2);
   UpdataNormalHeroList({.config_id = hero, .guid = 2, .level = 5});
@@ -88,7 +88,7 @@ TEST_F(UnitUpdates, ATeamKeepsThePlacesOfRecordsThatAreNoHeroes) {
                         .leader = LeaderInfo{.config_id = leader, .guid = 3},
                         .godbeast = GodBeastInfo{.config_id = beast, .guid = 4},
                         .heroes = {{.guid = 6}, {.config_id = hero, .guid = 5, .attr = HeroAttr{}}}});
-  EXPECT_THAT(Mirror().teamData->GetTeamInfoByTag(2)->heroes, ElementsAre(3, 4, 6, 5));
+  EXPECT_THAT(Mirror<ServerTeamData>().GetTeamInfoByTag(2)->heroes, ElementsAre(3, 4, 6, 5));
   EXPECT_EQ(units.GetNormalHero(6), nullptr);
 
   UpdataHeroSecretBlood(

@@ -9,11 +9,11 @@
 #include "engine/device/Input.h"
 #include "engine/ui/Touches.h"
 #include "framework/network/NetworkSystem.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/bag/BagTables.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/guild/GuildMessages.h"
-#include "game/player/FetchChain.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/ServerPreRoomList.h"
@@ -246,7 +246,8 @@ void HuntTest::GoHome() {
   Input::Instance().ReleaseAll();
   GameEngine& engine = GameEngine::Instance();
   if (InGame()) {
-    if (const auto room = Mirror().preRoomList->myRoom) SendMsgPreRoomLeave(room->roomguid);  // or the city leads back
+    if (const auto room = Mirror<ServerPreRoomList>().myRoom)
+      SendMsgPreRoomLeave(room->roomguid);  // or the city leads back
     ClosePopups();
     Pass(Loop::simulatedFrame);
   }
@@ -277,7 +278,7 @@ void HuntTest::StartAfresh() {
 
 bool HuntTest::GoTo(const Place& place) {
   const bool atHand = InGame() && GameEngine::Instance().IsInMainCity() && NetworkSystem::Instance().IsConnected() &&
-                      Mirror().fetchChain->Finished() && !Covered() && !Mirror().preRoomList->myRoom;
+                      Mirror().bLoadFinish && !Covered() && !Mirror<ServerPreRoomList>().myRoom;
   if (place.name != NameOf(WindowPage::LoginWindow)) atHand ? ClosePopups() : GoHome();
   if (place.kind != Place::Kind::Page && !IsCurrent(WindowPage::MainCityWindow)) Windows().BackMainCity();
   place.enter();

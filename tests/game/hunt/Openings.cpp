@@ -46,8 +46,8 @@ constexpr int crane = 20010, fox = 20020, foxSkin = 43'021'012, deer = 3001, bla
 
 /// Null if the player has none.
 auto AnyOf(const auto& owned, Dice& dice) { return owned.empty() ? nullptr : dice.OneOf(owned); }
-HeroPtr AnyHero(Dice& dice) { return AnyOf(Mirror().heroData->GetNormalHeroList(), dice); }
-EquipPtr AnyPiece(Dice& dice) { return AnyOf(Mirror().bagData->GetAllEquip(), dice); }
+HeroPtr AnyHero(Dice& dice) { return AnyOf(Mirror<ServerHeroData>().GetNormalHeroList(), dice); }
+EquipPtr AnyPiece(Dice& dice) { return AnyOf(Mirror<ServerBagData>().GetAllEquip(), dice); }
 
 ClientItemData OneItem(int id) { return ClientItemData(ItemBriefInfo::Create(id, 1)); }
 HeroInfo Drawn(int id) { return {.config_id = id, .guid = 1, .level = 1, .star_level = 1}; }
@@ -58,7 +58,7 @@ EventArgs PrepareFor(WindowPage page, Dice& dice) {
   switch (page) {
     using enum WindowPage;
     case ActivityWindow:
-      return LuaPageWindowArgs{{ToLua(Scripts().state, Mirror().serverActivityData->commonActivitys())}};
+      return LuaPageWindowArgs{{ToLua(Scripts().state, Mirror<ServerActivityData>().commonActivitys())}};
     case BattleEndWindow: return BattleEndArg{.levelId = firstStoryLevel};
     case BiographyDialogWindow: return BiographyDialogWindowArgs{dice.OneOf(std::array{1101, 1201, 3101})};
     case BiographyMapWindow: return BiographyMapWindowArgs{1};
@@ -88,13 +88,13 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     case HeroCommentWindow: return HeroStrategyArgs{.heroID = fox};
     case HeroFashionWindow: return HeroFashionArgs{.heroType = HERO_TYPE_NORMAL, .heroBase = AnyHero(dice)};
     case LineWindow: return LineWindowAgrs{.playerNum = 3, .waitTime = 20};
-    case MissionGuideInfoWindow: return MissionInfoArgs{AnyOf(Mirror().missionList->All(), dice)};
-    case PlayerInfoWindow: return PlayerInfoWindowArgs{AnyOf(Mirror().friendList->friendList.All(), dice)};
+    case MissionGuideInfoWindow: return MissionInfoArgs{AnyOf(Mirror<ServerMissionDataList>().All(), dice)};
+    case PlayerInfoWindow: return PlayerInfoWindowArgs{AnyOf(Mirror<ServerFriendList>().friendList.All(), dice)};
     case PlayerUpgrade: return LeaderLvUpWindowArg{4, 5};
     case PVCLevelPromoteWindow: return GameMessage_GCPVCFightResultRET{};
     case QuickPurchaseWindow: return IntArg{dice.Percent(50) ? CommonEnum::StaminaId : CommonEnum::GoldId};
     case SearchEndWindow: return SearchEndData{.levelName = "雾谷", .progress = 0.5f, .stage = 1};
-    case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyOf(Mirror().serverGiftShop->itemList, dice)};
+    case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyOf(Mirror<ServerGiftShop>().itemList, dice)};
     case SkinGetWindow: return SkinGetArgs{foxSkin};
     case SkinShopBuyWindow: return ExchangeOffer{.activityId = 1};
     case TeamSelectionWindow: return LevelTeamArgs{firstStoryLevel};
@@ -105,7 +105,7 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     case TipItemWindow: return OneItem(CommonEnum::GoldId);
     case ShopItemBuyWindow:
       Ask(GameMessage_CGShopInfo{.id = 1});
-      return ShopItemBuyWindowArgs{Mirror().shopData ? AnyOf(Mirror().shopData->itemList, dice) : nullptr};
+      return ShopItemBuyWindowArgs{Mirror<OpenShop>().data ? AnyOf(Mirror<OpenShop>().data->itemList, dice) : nullptr};
     case PreRoomWindow:
     case PreRoomInvitationWindow:
     case PreRoomPlayerMenuWindow:

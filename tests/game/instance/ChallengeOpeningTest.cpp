@@ -64,10 +64,10 @@ TEST_F(InstanceOpenings, OnlyAChallengeWithAllItsStarsCostsMore) {
   const LevelInfoData row{.id = 7, .physical = 6, .raisephysical = 12};
   const ChallengeInstanceTableData challenge{.instancetype = SCENE_TYPE_CHANLLENGE},
       awakening{.instancetype = SCENE_TYPE_AWAKE};
-  Mirror().userClientData->efficient = true;
-  Mirror().sceneData->UpdateScene({.config_id = 7, .star = 2});
+  Mirror<UserClientData>().efficient = true;
+  Mirror<ServerSceneData>().UpdateScene({.config_id = 7, .star = 2});
   EXPECT_EQ((InstanceLevel{&challenge, &row}.Cost()), 6);
-  Mirror().sceneData->UpdateScene({.config_id = 7, .star = 3});
+  Mirror<ServerSceneData>().UpdateScene({.config_id = 7, .star = 3});
   EXPECT_EQ((InstanceLevel{&challenge, &row}.Cost()), 12);
   EXPECT_EQ((InstanceLevel{&awakening, &row}.Cost()), 6);
 }

@@ -24,7 +24,7 @@ class Instances : public RulesTest {
 };
 
 TEST_F(Instances, ARoomHasItsRuleAndTheLockOfItsKind) {
-  Mirror().serverSecretData->difficulty = 3;
+  Mirror<ServerSecretData>().difficulty = 3;
   const struct {
     const char* name;
     TeamRoomTableData room;

@@ -10,7 +10,7 @@ class Mailbox : public MirrorTest {
  protected:
   static std::vector<int64_t> Listed() {
     std::vector<int64_t> guids;
-    for (const MailPtr& letter : Mirror().mailList->mailList()) guids.push_back(letter->guid());
+    for (const MailPtr& letter : Mirror<ServerMailList>().mailList()) guids.push_back(letter->guid());
     return guids;
   }
 };
@@ -31,13 +31,13 @@ TEST_F(Mailbox, UnreadAndNewLettersComeFirstAndPushedOnesLast) {
 
 TEST_F(Mailbox, TheDotGoesOutWhenEveryLetterIsReadOrClaimed) {
   const ShownDot dot(NoticeEnum::LDotNewMail);
-  Mirror().bagData->SetItem({.id = 7, .nums = 1});
+  Mirror<ServerBagData>().SetItem({.id = 7, .nums = 1});
   Receive(GameMessage_GCRequireMailBoxRET{.maillist = {{.guid = 1, .exrewardid = {7, 5, 8}}, {.guid = 2}}});
-  EXPECT_THAT(Mirror().mailList->GetMail(1)->Attachments(), testing::ElementsAre(BoxShowItem{7, 5}));
+  EXPECT_THAT(Mirror<ServerMailList>().GetMail(1)->Attachments(), testing::ElementsAre(BoxShowItem{7, 5}));
 
   Receive(GameMessage_GCRequireRewardRET{
       .mailguid = 1, .rewards = rewardsdata{.normal = rewardsInfo{.items = {{.id = 7, .nums = 5}}}}});
-  EXPECT_EQ(Mirror().bagData->GetItemCount(7), 6);
+  EXPECT_EQ(Mirror<ServerBagData>().GetItemCount(7), 6);
   EXPECT_TRUE(dot.lit);
 
   EXPECT_EQ(

@@ -23,7 +23,7 @@ class Missions : public MirrorTest {
       {"id": 12, "missiontype": 3, "missiongroupid": 200},
       {"id": 20, "missiontype": 2, "subtype": 1, "missiongroupid": 7}, {"id": 21, "missiontype": 2, "subtype": 1, "missiongroupid": 8}],
       "GuideMissionTableList": [{"missiongroupid": 100}, {"missiongroupid": 200, "unlockmission": 10}]})"};
-  ServerMissionDataList& list = *Mirror().missionList;
+  ServerMissionDataList& list = Mirror<ServerMissionDataList>();
 };
 
 TEST_F(Missions, AWeeklyMissionIsClaimedLikeADailyOne) {
@@ -55,7 +55,7 @@ TEST_F(Missions, AGuideGroupOpensBehindItsMissionWhateverElseIsUnknown) {
 
   Receive(GameMessage_GCCommitMissionRET{
       .missionid = 10, .rewards = rewardsdata{.normal = rewardsInfo{.items = {{.id = 7, .nums = 1}}}}, .mailid = 4});
-  EXPECT_FALSE(Mirror().bagData->HasItem(7));  // it comes by mail
+  EXPECT_FALSE(Mirror<ServerBagData>().HasItem(7));  // it comes by mail
   EXPECT_TRUE(second.lit);
   EXPECT_EQ(list.guideIndexs().at(0).state(), EGroupState::Complete);
   EXPECT_EQ(AskScript("return mirror.missionList.guideGroupDic[200].state == EGroupState.Doing"), "true");
@@ -68,7 +68,7 @@ TEST_F(Missions, OneOfTheArchiveIsNewFromItsStartUntilItIsSeen) {
   EXPECT_THAT(Ids(list.GetNewAchiveMission()), testing::ElementsAre(20));
   EXPECT_TRUE(list.CheckHeroAchiveMissionComplete(80) && !list.CheckHeroAchiveMissionComplete(70));
   EXPECT_TRUE(AchievsMissionIsCompleted() && !GrowMissionIsCompleted());
-  Mirror().userClientData->UpdateAchiveMissionNew(7);
+  Mirror<UserClientData>().UpdateAchiveMissionNew(7);
   EXPECT_FALSE(list.IsNewAchiveMission());
 }
 

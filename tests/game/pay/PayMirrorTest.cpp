@@ -24,7 +24,7 @@ class PayMirror : public MirrorTest {
 
   LoadedTable<RechargeDataSet> products{R"({"RechargeList": [{"id": 1, "rmbAndroidprice": 4.99}]})"};
   LoadedTable<GiftPackDataSet> packs{R"({"GiftPackList": [{"id": 1}, {"id": 2, "limitedays": 7}, {"id": 3}]})"};
-  ServerPayData& pay = *Mirror().payData;
+  ServerPayData& pay = Mirror<ServerPayData>();
 };
 
 TEST_F(PayMirror, ALostOrderDoesNotBlockTheNext) {
@@ -92,8 +92,8 @@ TEST_F(PayMirror, ATierLightsTheShopsDotWhenItIsPaidForAndItsShopUnlocked) {
   Receive(
       GameMessage_GCGetAccumulateRechargeRewardRET{.infos = AccumulateRechargeInfoList{.infos = {{.rechargeid = 6}}}});
   EXPECT_FALSE(dot.lit);
-  EXPECT_EQ(Mirror().serverAccumulateRecharge->GetReceiveIndex(), 1);
-  EXPECT_EQ(Mirror().serverAccumulateRecharge->accmulateDataList().at(2).accumulateType, AccumulateType::Normal);
+  EXPECT_EQ(Mirror<ServerAccumulateRecharge>().GetReceiveIndex(), 1);
+  EXPECT_EQ(Mirror<ServerAccumulateRecharge>().accmulateDataList().at(2).accumulateType, AccumulateType::Normal);
   EXPECT_EQ(AskScript(R"(local rows = mirror.serverAccumulateRecharge.tableDataList
                          local tier = AccumulateData({id = 100})
                          local before = tier.accumulateType

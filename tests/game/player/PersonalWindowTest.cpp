@@ -13,7 +13,7 @@ using PersonalCard = GameTest;
 TEST_F(PersonalCard, GiftCodesAreHiddenFromAStoresReviewers) {
   EnterCity();
   for (const int review : {0, 1}) {
-    Mirror().playerData->playerData.reviewswitch = review;
+    Mirror<ServerPlayerData>().playerData.reviewswitch = review;
     Windows().OpenEnforceWindow(EnforceWindowPage::PersonalWindow);
     EXPECT_EQ(Find("PersonalWindow", "Space/giftbag").Shown(), review == 0);
     Windows().CloseAllEnforceWindow();

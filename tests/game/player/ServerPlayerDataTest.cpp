@@ -22,8 +22,8 @@ TEST_F(PlayerMirror, APushChangesOnlyWhatItHas) {
   EXPECT_EQ(goldWhenTold, 0);
   EXPECT_EQ(Me().level, 3);
   EXPECT_EQ(Me().guildunlock, 1);
-  EXPECT_EQ(Mirror().playerData->GetCurrenyCount(CommonEnum::StaminaId), 20);
-  EXPECT_EQ(Mirror().playerData->GetCurrenyCount(CommonEnum::GuildPoint), 4);
+  EXPECT_EQ(Mirror<ServerPlayerData>().GetCurrenyCount(CommonEnum::StaminaId), 20);
+  EXPECT_EQ(Mirror<ServerPlayerData>().GetCurrenyCount(CommonEnum::GuildPoint), 4);
   EXPECT_EQ(TimeDataTool::GetCurrentTimeAsLong(), 1'800'000'000);
 }
 
@@ -33,7 +33,7 @@ TEST_F(PlayerMirror, StaminaCatchesUpStepByStepUntilItIsFull) {
   const LoadedTable<StaminaDataSet> limits{R"({"StaminaDataList": [{"id": 1, "maxstamina": 21}]})"};
   const auto staminaAt = [](int64_t now) {
     TimeDataTool::SetServerTime(now);
-    for (int frame = 0; frame < 10; ++frame) Mirror().playerData->Update();
+    for (int frame = 0; frame < 10; ++frame) Mirror<ServerPlayerData>().Update();
     return *Me().stamina;
   };
   Me().laststaminarecover = 1000;
@@ -45,18 +45,18 @@ TEST_F(PlayerMirror, StaminaCatchesUpStepByStepUntilItIsFull) {
 }
 
 TEST_F(PlayerMirror, TellsTheServerOnlyOfStepsForward) {
-  for (const int story : {20, 20, 10}) Mirror().playerData->SaveCheckpoint(story);
+  for (const int story : {20, 20, 10}) Mirror<ServerPlayerData>().SaveCheckpoint(story);
   EXPECT_EQ(Sent<GameMessage_CGCheckPoint>().size(), 1u);
-  EXPECT_TRUE(Mirror().playerData->AchieveCheckpoint(20));
-  EXPECT_FALSE(Mirror().playerData->AchieveCheckpoint(21));
+  EXPECT_TRUE(Mirror<ServerPlayerData>().AchieveCheckpoint(20));
+  EXPECT_FALSE(Mirror<ServerPlayerData>().AchieveCheckpoint(21));
 }
 
 TEST_F(PlayerMirror, CountsDrawsTowardsTheGuarantee) {
   Receive(
       GameMessage_GCRequestGachaInfoRET{.baodilist = {{.id = 1, .baodi = true, .count = 9}, {.id = 2, .count = 7}}});
-  EXPECT_EQ(Mirror().playerData->GachaBaodiCount(1), 0);
-  EXPECT_EQ(Mirror().playerData->GachaBaodiCount(2), 8);
-  EXPECT_EQ(Mirror().playerData->GachaBaodiCount(3), -1);
+  EXPECT_EQ(Mirror<ServerPlayerData>().GachaBaodiCount(1), 0);
+  EXPECT_EQ(Mirror<ServerPlayerData>().GachaBaodiCount(2), 8);
+  EXPECT_EQ(Mirror<ServerPlayerData>().GachaBaodiCount(3), -1);
 }
 
 }  // namespace

@@ -28,7 +28,7 @@ TEST_F(Unlocks, FollowLevelStoryAndEachOtherEvenInACircle) {
   Me().level = 9;
   EXPECT_EQ(Open(), "");
   EXPECT_TRUE(WindowIsLock(WindowPage::ShopWindow));
-  Mirror().sceneData->UpdateScene({.config_id = 101, .scene_state = 2, .finish_mod = 1});
+  Mirror<ServerSceneData>().UpdateScene({.config_id = 101, .scene_state = 2, .finish_mod = 1});
   EXPECT_EQ(Open(), "23");
   Me().level = 10;
   EXPECT_EQ(Open(), "12345");
@@ -42,7 +42,7 @@ TEST_F(Unlocks, TheServersSwitchesReplaceTheTablesOnTheMap) {
 
 TEST_F(Unlocks, StoryOptionsHaveConditions) {
   const LoadedTable<HeroDataSet> heroes{R"({"heroMainlist": [{"id": 11, "idgroup": 1001}]})"};
-  Mirror().heroData->UpdataNormalHero({.config_id = 11, .guid = 1, .star_level = 5});
+  Mirror<ServerHeroData>().UpdataNormalHero({.config_id = 11, .guid = 1, .star_level = 5});
   const PlotProgress story{.difficult = 2, .finishedHistory = {7}};
   struct Case {
     int kind;

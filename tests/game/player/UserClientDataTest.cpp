@@ -13,7 +13,7 @@ class PlayerFlags : public MirrorTest {
  protected:
   static UserClientData Saved() { return UserClientData::Load(Me().guid); }
 
-  UserClientData& flags = *Mirror().userClientData;
+  UserClientData& flags = Mirror<UserClientData>();
 };
 
 TEST_F(PlayerFlags, EachChangeIsOnTheDeviceAtOnce) {

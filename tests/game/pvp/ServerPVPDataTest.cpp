@@ -36,7 +36,7 @@ class LiveMatches : public RulesTest {
   }
 
   static constexpr auto question = EnforceWindowPage::PVPInviteAgreeWindow, search = EnforceWindowPage::PVPSearchWindow;
-  ServerPVPData& pvp = *Mirror().PvpData;
+  ServerPVPData& pvp = Mirror<ServerPVPData>();
 };
 
 TEST_F(LiveMatches, ChallengesWaitForTheCityUnlessTheyRunOut) {

@@ -17,7 +17,7 @@ class TeamRooms : public RulesTest {
 
   LoadedTable<TeamDataSet> table{R"({"TeamRoomList": [{"id": 1}, {"id": 2, "limitid": 9}]})"};
   LoadedTable<InstanceUnlockDataSet> rules{R"({"InstanceUnlockList": [{"id": 9, "unlocklv": 50}]})"};
-  ServerPreRoomList& rooms = *Mirror().preRoomList;
+  ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
 };
 
 TEST_F(TeamRooms, TheLobbyBeginsWithThoseThatCanBeEntered) {

@@ -33,7 +33,7 @@ class OnAPhone : public GameTest {
     world.client.Mode(ModType::ResourceUpdate, Make<IMod>);
     Start(sdk, platform);
     engine->InitOther();
-    Mirror().playerData->InitDataFromServer({.guid = 9, .level = 4, .charname = "Yun"});
+    Mirror<ServerPlayerData>().InitDataFromServer({.guid = 9, .level = 4, .charname = "Yun"});
     Sdk().loginInfo.credentials.uid = "70001";
     Sdk().loginInfo.serverID = 6;
     Frame();
@@ -157,7 +157,7 @@ TEST_P(EveryBridge, TellsItsServiceExactlyThis) {
   EXPECT_TRUE(phone.calls.at(0).target == NativeTarget(expected.className));
   EXPECT_EQ(Calls(), expected.login);
 
-  sdk.ReportRole(Mirror().playerData->playerData);
+  sdk.ReportRole(Mirror<ServerPlayerData>().playerData);
   sdk.NotifyZone(9, "Yun");
   sdk.CreateRole(9, "Yun");
   for (const int level : {10, 11}) sdk.RoleLevelUp(level, 5);
@@ -291,7 +291,7 @@ TEST_F(OnAPhone, RemindersAreDueOnTheDevicesWallClock) {
   const LoadedTable<ConstantDataSet> constants{R"({"constantDatas": [{"name": "manual_overtime", "value": "360"},
       {"name": "push_noon", "value": "9:07"}, {"name": "push_night", "value": "dusk"},
       {"name": "push_3day", "value": "3"}, {"name": "push_7day", "value": "7"}]})"};
-  Mirror().playerData->playerData.stamina = Mirror().playerData->maxStamina() - 5;
+  Mirror<ServerPlayerData>().playerData.stamina = Mirror<ServerPlayerData>().maxStamina() - 5;
   const auto remindersAt = [&](DateTime wallClock) {
     TimeDataTool::SetServerTime(sys_days(2024y / 12 / 30).time_since_epoch() / 1s);
     TimeDataTool::SetServerTime(TimeDataTool::GetCurrentTimeAsLong() +

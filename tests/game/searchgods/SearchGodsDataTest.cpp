@@ -11,7 +11,7 @@ using SearchForTheGods = MirrorTest;
 
 TEST_F(SearchForTheGods, AWinStandsUntilTheGradeIsLeft) {
   const LoadedTable<SearchGodsDataSet> regions{R"({"SearchGodsMainList": [{"id": 2, "firstlevel": 21}]})"};
-  SearchGodsData& search = *Mirror().searchGodsData;
+  SearchGodsData& search = Mirror<SearchGodsData>();
   const ServerSearchData& state = search.searchData;
   Receive(GameMessage_GCGetSearchGodsInfoRET{.mapid = 2, .sglevelid = -1, .passid = -1});
 
@@ -34,7 +34,7 @@ TEST_F(SearchForTheGods, AWinStandsUntilTheGradeIsLeft) {
 TEST_F(SearchForTheGods, ALostSearchTellsHowFarItCameEvenOnAChainThatCircles) {
   const LoadedTable<SearchGodsDataSet> grades{R"({"SearchGodsLevelList": [{"id": 21, "levelid1": 501, "nextlevel": 22},
       {"id": 22, "levelid1": 502, "nextlevel": 23}, {"id": 23, "levelid1": 503, "nextlevel": 21}]})"};
-  SearchGodsData& search = *Mirror().searchGodsData;
+  SearchGodsData& search = Mirror<SearchGodsData>();
   search.InitSearchData(2, 22, ServerSearchData::noBattle, {});
   search.RequireFightGods(502);
   Receive(GameMessage_GCSearchGodsFightResultRET{.succeed = 1, .curstate = 3, .maxstage = 4});

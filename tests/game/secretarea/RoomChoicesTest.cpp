@@ -28,7 +28,7 @@ TEST_F(RoomChoices, AnErrandTakesOnlyFreeHeroesOfItsKind) {
     info.SecretAreaExpedition = errand;
     return std::make_shared<NormalHero>(info);
   };
-  Mirror().heroData->SetNormalHeroList(
+  Mirror<ServerHeroData>().SetNormalHeroList(
       {hero(1, 10, 5, 60), hero(2, 10, 5, 60, 1), hero(3, 10, 5, 60, 2), hero(4, 20, 5, 40), hero(5, 20, 4, 60)});
   const struct {
     SelecetParams wanted;
@@ -44,7 +44,7 @@ TEST_F(RoomChoices, AnErrandTakesOnlyFreeHeroesOfItsKind) {
 }
 
 TEST_F(RoomChoices, ARunBeginsFromTheFirstStoredTeamThatNamesAnybody) {
-  ServerTeamData& teams = *Mirror().teamData;
+  ServerTeamData& teams = Mirror<ServerTeamData>();
   teams.UpdateTeam({.tag = TEAM_TAG_ONE, .heroes = {10, 11, 12}});
   teams.UpdateTeam({.tag = TEAM_TAG_NONE, .heroes = {0, 0, 0, 0, 0, 0}});
   EXPECT_EQ(RememberedRunTeam(901, TEAM_TAG_ONE).heroes, (std::vector<int64_t>{10, 11, 12, 0, 0, 0}));

@@ -17,7 +17,7 @@ class Relics : public RulesTest {
 
   LoadedTable<SecretareaDataSet> table{R"({"SecretareaHalidomAndCurseList": [
       {"id": 1}, {"id": 2, "effecttype": 1}, {"id": 3}, {"id": 4, "iscurse": 1}]})"};
-  ServerSecretData& secret = *Mirror().serverSecretData;
+  ServerSecretData& secret = Mirror<ServerSecretData>();
 };
 
 TEST_F(Relics, AnUnknownOneLeavesItsSlotEmptyAndAUsedUpOneTheBag) {

@@ -22,7 +22,7 @@ class ShopMirror : public MirrorTest {
 };
 
 TEST_F(ShopMirror, APurchaseCountsAgainstTheLimitAndIsPaidFromTheBag) {
-  Mirror().bagData->SetItem({.id = 9, .nums = 10});
+  Mirror<ServerBagData>().SetItem({.id = 9, .nums = 10});
   Receive(GameMessage_GCShopInfoRET{
       .id = 1, .shopItems = {{.id = 99}, {.id = 11}, {.id = 12}, {.id = 12}}, .refreshMaterial = 9, .refreshNum = 1});
   Receive(GameMessage_GCShopBuyRET{.shopitemid = shopItem{.id = 11, .buycount = 3},
@@ -34,8 +34,8 @@ TEST_F(ShopMirror, APurchaseCountsAgainstTheLimitAndIsPaidFromTheBag) {
       for _, offer in ipairs(mirror.shopData.itemList) do table.insert(said, offer.item.id .. ":" .. offer.leftNum) end
       return table.concat(said, " "))"),
             "12:-1 12:-1 11:0 99:-1");
-  EXPECT_EQ(Mirror().bagData->GetItemCount(7), 3);
-  EXPECT_EQ(Mirror().bagData->GetItemCount(9), 3);
+  EXPECT_EQ(Mirror<ServerBagData>().GetItemCount(7), 3);
+  EXPECT_EQ(Mirror<ServerBagData>().GetItemCount(9), 3);
 
   Receive(GameMessage_GCShopBuyRET{.result = 4602, .id = 1});
   EXPECT_EQ(Sent<GameMessage_CGShopInfo>().at(0).refresh, SHOPREFRESH_TYPE_NO);
@@ -57,7 +57,7 @@ TEST_F(ShopMirror, ASkinsTermsFollowTheClock) {
 }
 
 TEST_F(ShopMirror, TheSecretOfferIsBoughtOnceAndOnlyWhatCanBePaid) {
-  ServerSecretShopData& shop = *Mirror().serverSecretShopData;
+  ServerSecretShopData& shop = Mirror<ServerSecretShopData>();
   const HeardEvent closed(MessageDefine::OnCloseShop);
   Me().currency_1 = 30;
   Receive(GameMessage_GCSecretShopInfoRET{

@@ -71,7 +71,7 @@ TEST_F(ShopPage, ADiscountThatEndsUnderTheFingerIsShownBeforeAnythingIsBought) {
   Receive(GameMessage_GCShopInfoRET{.id = 1, .shopItems = {{.id = 1}}});
   const Node popup = Windows()
                          .OpenEnforceWindow(EnforceWindowPage::ShopItemBuyWindow,
-                                            ShopItemBuyWindowArgs{Mirror().shopData->itemList.front()})
+                                            ShopItemBuyWindowArgs{Mirror<OpenShop>().data->itemList.front()})
                          ->ui;
   EXPECT_EQ(popup["buyButton/cost/presentPrice"].Text(), "10");
   EXPECT_TRUE(popup["timeDiscount"].Shown());
@@ -89,7 +89,7 @@ TEST_F(ShopPage, ThePushThatEmptiesThePurseDoesNotLetASecondTapBuyFewer) {
       "commonShopItemList": [{"id": 1, "idgoods": 1, "moneyid": 15000000, "price": 30, "quantityselection": 1}]})");
   Me().gold = 90;
   Receive(GameMessage_GCShopInfoRET{.id = 1, .shopItems = {{.id = 1}}});
-  const ShopItemBuyWindowArgs offer{Mirror().shopData->itemList.front()};
+  const ShopItemBuyWindowArgs offer{Mirror<OpenShop>().data->itemList.front()};
   const Node popup = Windows().OpenEnforceWindow(EnforceWindowPage::ShopItemBuyWindow, offer)->ui;
   popup["numSelect/addButton"].Fire();
   popup["buyButton"].Fire();

@@ -9,7 +9,7 @@ namespace {
 
 class ChapterWidgets : public RulesTest {
  protected:
-  ChapterWidgets() { Mirror().sceneData->InitDataFromServer({}); }
+  ChapterWidgets() { Mirror<ServerSceneData>().InitDataFromServer({}); }
   ~ChapterWidgets() override { ui.Dispose(); }
 
   static const LevelInfoData& Level(int id) { return *Table<LevelDataSet>().GetLevelInfo(id); }

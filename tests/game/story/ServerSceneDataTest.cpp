@@ -22,7 +22,7 @@ class StoryProgress : public MirrorTest {
                   {"id": 12, "chapterId": 1}, {"id": 13, "chapterId": 1, "storyType": 2, "levelId": 2},
                   {"id": 20, "chapterId": 2}, {"id": 21, "chapterId": 2, "storyType": 2, "levelId": 3}, {"id": 22, "chapterId": 2}],
     "chapterStarList": [{"id": 7, "groupId": 1, "difficultyType": 1}]})"};
-  ServerSceneData& scenes = *Mirror().sceneData;
+  ServerSceneData& scenes = Mirror<ServerSceneData>();
 };
 
 TEST_F(StoryProgress, LevelsOpenOneAfterAnother) {

@@ -15,7 +15,7 @@ class TeamMirror : public MirrorTest {
         .team_info_list = {{.tag = 1, .name = "T1", .heroes = {10, 11, 12, 13, 14, 15}}, {.tag = 3}}});
   }
 
-  ServerTeamData& teams = *Mirror().teamData;
+  ServerTeamData& teams = Mirror<ServerTeamData>();
 };
 
 TEST_F(TeamMirror, CompletesTheTeamsOnTheClientOnly) {

@@ -30,11 +30,11 @@ class TeamDraftTest : public RulesTest {
  protected:
   TeamDraftTest() {
     const HeroAttr attr{.MaxHp = IntAbilityScore{1000, 200}};
-    Mirror().heroData->InitDataFromServer(
+    Mirror<ServerHeroData>().InitDataFromServer(
         {.heroes = {{.config_id = 20010, .guid = 11, .attr = attr}, {.config_id = 20020, .guid = 12, .attr = attr}},
          .godbeasts = {{.config_id = 3001, .guid = 2}},
          .leaders = {{.config_id = 1001, .guid = 1}}});
-    Mirror().teamData->InitDataFromServer(
+    Mirror<ServerTeamData>().InitDataFromServer(
         {.mainteamtag = 1, .team_info_list = {{.tag = 1, .name = "one", .heroes = {1, 0, 11, 0, 0, 0}}}});
   }
 };
@@ -59,10 +59,10 @@ TEST_F(TeamDraftTest, PlayersShareARoomsSlots) {
 }
 
 TEST_F(TeamDraftTest, ASavedTeamIsReadAgainstWhatThePlayerOwns) {
-  Mirror().userClientData->UpdateLocalTeam("7", {0, 0, 12, 99, 12, 11});
+  Mirror<UserClientData>().UpdateLocalTeam("7", {0, 0, 12, 99, 12, 11});
   EXPECT_THAT(LocalDefaultTeam(TEAM_TAG_TWO, 7).heroes, ElementsAre(1, 2, 12, 0, 0, 11));
 
-  Mirror().userClientData->UpdateLocalTeam("7", {0, 0, 99});
+  Mirror<UserClientData>().UpdateLocalTeam("7", {0, 0, 99});
   EXPECT_THAT(LocalDefaultTeam(TEAM_TAG_ONE, 7).heroes, ElementsAre(1, 2, 11, 0, 0, 0));
   EXPECT_EQ(StoredTeam(TEAM_TAG_ONE).GuidAt(godBeastSlot), 0) << "what is filled in stays out of the mirror";
 }
@@ -90,8 +90,8 @@ TEST_F(TeamDraftTest, ABiographyWantsItsHeroAndShowsTheLastWaveWeakestFirst) {
         {"id": 2, "battleGroup": 9, "hero_1": 4004, "property_1": 2, "hero_3": 4002, "property_3": 1,
          "hero_4": 4001, "property_4": 1}],
       "enemyPropertyList": [{"id": 1}, {"id": 2, "enemyType": 2}]})");
-  Mirror().serverBiographyList->Load({{.plotid = 5}});
-  Mirror().serverBiographyList->SetCur(5);
+  Mirror<ServerBiographyList>().Load({{.plotid = 5}});
+  Mirror<ServerBiographyList>().SetCur(5);
 
   TeamSetup setup = TeamSetup::ForPage({.sceneId = 9, .sceneType = SCENE_TYPE_PLOT});
   std::vector<int> enemies;
@@ -105,7 +105,7 @@ TEST_F(TeamDraftTest, ABiographyWantsItsHeroAndShowsTheLastWaveWeakestFirst) {
 }
 
 TEST_F(TeamDraftTest, AHeadShowsTheHealthThatItIsToldTo) {
-  const HeroPtr hero = Mirror().heroData->GetNormalHero(11);
+  const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(11);
   hero->SetAnabasisInstanceHeroBlood(-1);
   hero->SetSecretAreaHeroBlood(300);
   auto& head = Widget::Create<HeroHead_Expedition>();
@@ -121,7 +121,7 @@ TEST_F(TeamDraftTest, AHeadShowsTheHealthThatItIsToldTo) {
 TEST_F(TeamDraftTest, TheEditorChoosesAnOwnedLeaderAndExplainsALockedOne) {
   const LoadedTable<LeaderMainDataSet> leaders(R"({"LeaderMainList": [{"id": 1001, "whetherOpen": 1}, {"id": 7},
       {"id": 8, "whetherOpen": 1, "unlocklevel": 20, "unlockprompt": "LEVEL_LIMIT"}]})");
-  Mirror().heroData->SetLeaderHero(std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001, .guid = 3}));
+  Mirror<ServerHeroData>().SetLeaderHero(std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001, .guid = 3}));
   std::vector<int64_t> reported;
   const auto hearing = RegisterEvent(
       MessageDefine::OnChangeEditorTeamHero,
@@ -142,7 +142,7 @@ TEST_F(TeamDraftTest, TheEditorChoosesAnOwnedLeaderAndExplainsALockedOne) {
 
 TEST_F(TeamDraftTest, ALeaderWhoHasFallenCannotBeChosen) {
   const HeroAttr fallen{.MaxHp = IntAbilityScore{500}, .InitHp = -1};
-  Mirror().heroData->SetLeaderHero(
+  Mirror<ServerHeroData>().SetLeaderHero(
       std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1002, .guid = 3, .attr = fallen}));
   std::vector<int64_t> chosen;
   const Node list = Stage::Root().Put(Node::Create());

@@ -21,7 +21,7 @@ class TowerMirror : public RulesTest {
   LoadedTable<InfiniteTowerDataSet> floors{R"({"InfiniteTowerLevelList": [
       {"id": 1, "battlegroup_easy": 71}, {"id": 2}, {"id": 3}, {"id": 4}, {"id": 5}, {"id": 6}]})"};
   LoadedTable<LevelDataSet> levels{R"({"levelInfoList": [{"id": 71, "physical": 6}]})"};
-  ServerInfiniteTowerData& tower = *Mirror().towerData;
+  ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
 };
 
 TEST_F(TowerMirror, ANewFloorStaysLockedUntilItsLockHasFaded) {

@@ -17,14 +17,14 @@ using testing::ElementsAre;
 
 class GuideRules : public RulesTest {
  protected:
-  GuideRules() { Mirror().playerData->InitDataFromServer({.guid = 1, .level = 10, .newbiecomplete = {99999}}); }
+  GuideRules() { Mirror<ServerPlayerData>().InitDataFromServer({.guid = 1, .level = 10, .newbiecomplete = {99999}}); }
 };
 
 TEST_F(GuideRules, EachKindOfConditionReadsItsCells) {
   const LoadedTable<LevelDataSet> levels(R"({"levelInfoList": [{"id": 1}, {"id": 2}, {"id": 3}]})");
   Receive(GameMessage_GCFetchSceneRET{.scene_info = {{.config_id = 1, .scene_state = 2, .finish_mod = 1},
                                                      {.config_id = 2, .scene_state = 2, .finish_mod = 1}}});
-  Mirror().towerData->EasyStage = 13;
+  Mirror<ServerInfiniteTowerData>().EasyStage = 13;
   const struct {
     ConditionCell<GuideConditionEnum> condition;
     std::optional<int> value;
@@ -115,7 +115,7 @@ TEST_F(Guides, NoBrokenStepTrapsThePlayer) {
   EXPECT_TRUE(IsCurGuide(1)) << "the last step waits for somebody";
   GuideState::Instance().DoContent();
   EXPECT_FALSE(IsGuideState());
-  EXPECT_TRUE(Mirror().playerData->CheckNewBie(1));
+  EXPECT_TRUE(Mirror<ServerPlayerData>().CheckNewBie(1));
 }
 
 TEST_F(Guides, StepsWithNothingToWaitForPassInOneGo) {

@@ -22,10 +22,10 @@ void NewsBoard::OnShowNews(const Node& city) {
   ui_["btnLeft"].Click([this] { Turn(-1); });
   ui_["btnRight"].Click([this] { Turn(1); });
 
-  const Announcements& announcements = *Mirror().serverActivityData;
+  const Announcements& announcements = Mirror<ServerActivityData>();
   if (announcements.haveNewAnnocement) announcements.GetAnnocement();
   news_ = announcements.GetActivityNews();
-  const int version = Mirror().userClientData->annocementVersion;
+  const int version = Mirror<UserClientData>().annocementVersion;
   if (std::exchange(version_, version) != version) shown_.reset();
 
   whileInCity_.End();

@@ -18,7 +18,7 @@ StartUpNotices::StartUpNotices() {
     whileInCity_.End();
     whileInCity_.Run(FirstOpenCheck());
     whileInCity_.Keep(RegisterEvent(MessageDefine::AnnocementFaceClosed, [] {
-      Mirror().serverActivityData->AnnouncedMainCity = true;
+      Mirror<ServerActivityData>().AnnouncedMainCity = true;
       CheckActivityFace();
     }));
   }));
@@ -26,7 +26,7 @@ StartUpNotices::StartUpNotices() {
 
 Routine StartUpNotices::FirstOpenCheck() {
   co_await EndOfFrame();  // a tutorial comes first
-  const ServerActivityData& activities = *Mirror().serverActivityData;
+  const ServerActivityData& activities = Mirror<ServerActivityData>();
   const bool oneIsOpen = dynamic_cast<FreeWindow*>(Windows().GetCurTopWindow());  // from before a reconnection
   if (activities.AnnouncedMainCity || IsGuideState() || oneIsOpen) co_return;
   const Announcements::List popUps = activities.GetFaceAnnocements();
@@ -35,7 +35,7 @@ Routine StartUpNotices::FirstOpenCheck() {
 }
 
 void StartUpNotices::CheckActivityFace() {
-  if (!Mirror().serverActivityData->IsHaveFaceActivity()) return Mirror().serverSecretShopData->CheckSecretShop();
+  if (!Mirror<ServerActivityData>().IsHaveFaceActivity()) return Mirror<ServerSecretShopData>().CheckSecretShop();
   Windows().OpenLuaWindow("UI/LuaWindow/SginInWindow");
 }
 

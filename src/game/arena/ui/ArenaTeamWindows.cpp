@@ -50,7 +50,7 @@ void TeamPvcPVESelectionWindow::InitData(const EventArgs& args) {
   const auto* fight = args.As<ArenaFightArgs>();
   const auto* training = args.As<CoachFightArgs>();
   TeamSetup setup = fight ? SetupOf(*fight) : training ? SetupOf(*training) : TeamSetup{};
-  setup.team = StoredTeam(Mirror().teamData->MainTag());
+  setup.team = StoredTeam(Mirror<ServerTeamData>().MainTag());
   TeamPage::InitData(std::move(setup));
 }
 

@@ -28,7 +28,7 @@ Routine ShowRestTime(Node text, DateTime end) {
 
 /// Its uses are saved while a timed buff lasts.
 bool IsHeldBack(const buffInfo& buff) {
-  return EndsByUse(buff) && !std::ranges::all_of(Mirror().serverBuffData->infos, EndsByUse);
+  return EndsByUse(buff) && !std::ranges::all_of(Mirror<ServerBuffData>().infos, EndsByUse);
 }
 
 /// The level of the current battle; null if there is none, or if buffs do not count there.
@@ -36,7 +36,8 @@ const LevelInfoData* LevelWithBuffs() {
   constexpr int story = 1;
   const BattleRoom* battle = BattleRoom::Find();
   const auto* level = battle ? Table<LevelDataSet>().GetLevelInfo(battle->config_id) : nullptr;
-  if (!level || Mirror().playerData->level() < ConstantDataTool::GetIntVal("dropbuff_level_limit")) return nullptr;
+  if (!level || Mirror<ServerPlayerData>().level() < ConstantDataTool::GetIntVal("dropbuff_level_limit"))
+    return nullptr;
   return level->gameplayType == story && level->difficultyType < 1 ? nullptr : level;
 }
 
@@ -55,7 +56,7 @@ void BuffItemList::OnInit() {
 void BuffItemList::InitBuffList() {
   Clear();
   ui.Page("type", 0);
-  for (const buffInfo& buff : Mirror().serverBuffData->infos) {
+  for (const buffInfo& buff : Mirror<ServerBuffData>().infos) {
     const auto* config = Table<DropBuffDataSet>().GetDropBuffByID(buff.id);
     if (!config) continue;
     const Node row = ui["buffList"].Add().Page("state", IsHeldBack(buff) ? 1 : 0);
@@ -70,7 +71,7 @@ void BuffItemList::InitTimeList() {
   ui.Page("type", 1);
   const LevelInfoData* level = LevelWithBuffs();
   if (!level) return;
-  for (const buffInfo& buff : Mirror().serverBuffData->infos) {
+  for (const buffInfo& buff : Mirror<ServerBuffData>().infos) {
     const auto* config = Table<DropBuffDataSet>().GetDropBuffByID(buff.id);
     if (!config || IsHeldBack(buff) || !CountsIn(*config, level->gameplayType)) continue;
     const Node row = ui["timeList"].Add();
@@ -97,7 +98,7 @@ void BuffItemList::Clear() {
 
 std::vector<int> BuffItemList::GetItemList() {
   std::vector<int> ids;
-  for (const buffInfo& buff : Mirror().serverBuffData->infos) ids.push_back(buff.id);
+  for (const buffInfo& buff : Mirror<ServerBuffData>().infos) ids.push_back(buff.id);
   return ids;
 }
 

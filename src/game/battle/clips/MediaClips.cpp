@@ -103,7 +103,7 @@ struct PlayMovie {
     PostEvent(MessageDefine::PlayMovie, PlayMovieArg{isPerpare, movieName});
     const Avatar* actor = logic && host->IsClientBattle() ? FighterAt(logic->sourcePos) : nullptr;
     if (actor && actor->teamId() == 1 && actor->tableData)
-      Mirror().userClientData->UpdateHeroOyiReleaseRecord(actor->tableData->id);
+      Mirror<UserClientData>().UpdateHeroOyiReleaseRecord(actor->tableData->id);
   }
 
   void Frame(const ClipContext& clip) const {

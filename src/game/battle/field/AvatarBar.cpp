@@ -66,7 +66,7 @@ bool LabelNumber(const Node& number, int specialMark) {
 
 /// Who plays a fighter of the player's side, where several share it.
 std::string_view TeamPage(const Avatar& avatar) {
-  const auto& room = Mirror().preRoomList->myRoom;
+  const auto& room = Mirror<ServerPreRoomList>().myRoom;
   if (!room || room->playerList.size() < 2 || avatar.teamId() != 1) return "single";
   return avatar.battleHeroInfo.owner == GetSelfGuid() ? "me" : "other";
 }

@@ -57,7 +57,7 @@ void SendStoryResult(ModBattle& mod) {
 }
 
 void SendPlotResult(ModBattle& mod) {
-  const BiographyPtr biography = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr biography = Mirror<ServerBiographyList>().GetCurPlotStory();
   const auto option = biography ? PlotOptionOf(mod, biography->storyId()) : std::nullopt;
   if (!option) return BattleManager::Instance().AbandonWithoutResult();
   mod.storyInfoDataTable = Table<PlotDataSet>().GetPlotStoryInfoDataTable(biography->storyId());
@@ -125,7 +125,7 @@ void OnSearchGodFightEnd(ModBattle&, const GameMessage_GCSearchGodsFightResultRE
 }
 
 void OnEndBack(ModBattle& mod) {
-  Mirror().PvpData->ClearData();
+  Mirror<ServerPVPData>().ClearData();
   const StoryFightEndArgs way{.end = mod.isWin ? FightEndParam::WIN : FightEndParam::LOSE,
                               .windowPage = WindowPage::PVPMainWindow};
   PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::MainCity, .args = way});

@@ -25,7 +25,7 @@ AutoHeads::AutoHeads(Node screen, ModBattle& battle)
 }
 
 void AutoHeads::InitAutoSkill() const {
-  const auto& remembered = Mirror().userClientData->autoSkillRecord;
+  const auto& remembered = Mirror<UserClientData>().autoSkillRecord;
   for (Avatar* hero : mode.GetSelfTeamAvatar()) {
     const auto index = remembered.find(std::to_string(hero->GetTrueUseHeroGuid()));
     if (index != remembered.end()) SendSlot(*hero, std::clamp(index->second, -1, BattleConst::SKILL_SLOT) + 1);
@@ -124,7 +124,7 @@ void AutoHeads::ClosePanel() {
 
 void AutoHeads::OnClickAutoSkillSelect(int slot) {
   if (Avatar* hero = mode.GetAvatarByGuid(openGuid_)) {
-    Mirror().userClientData->UpdateBattleHeroAutoSetSkillInde(hero->GetTrueUseHeroGuid(), slot - 1);
+    Mirror<UserClientData>().UpdateBattleHeroAutoSetSkillInde(hero->GetTrueUseHeroGuid(), slot - 1);
     SendSlot(*hero, slot);
   }
   ClosePanel();

@@ -31,7 +31,7 @@ void BattleBuffInfoWindow::Refresh() {
 }
 
 void BattleBuffInfoWindow::InitHeroInfo(const HeroMainTableData& row) const {
-  const auto owned = Mirror().heroData->GetHeroBaseByGuid(hero_.ownerHeroGuid);
+  const auto owned = Mirror<ServerHeroData>().GetHeroBaseByGuid(hero_.ownerHeroGuid);
   const Node card = ui["littleHeroIcon"];
   card["icon"].Icon(UITool::GetHeroIcon(row.Icon));
   card["name"].Text(LocalizedDataTool::GetString(row.name));

@@ -22,7 +22,7 @@ void TellLocked(std::string_view key, std::string_view levelConstant) {
 }
 
 void AskForAuto(bool on) {
-  Mirror().playerData->IsAuto = on;
+  Mirror<ServerPlayerData>().IsAuto = on;
   PostEvent(MessageDefine::OnAutoFight, BoolArg{on});
 }
 
@@ -35,7 +35,7 @@ BattleSwitches::BattleSwitches(Node screen, ModBattle& battle, ScreenGuide& guid
   auto_.button.Toggles().Click([this] { OnAutoButton(); });
   speed_.button.Toggles().Click([this] { OnChangeTimeScaleButton(); });
   skip_.button.Toggles().Select(true).Click([this] { OnJumpAllMovieButton(); });
-  AskForSpeed(BattleSpeedType{Mirror().userClientData->battleSpeed});
+  AskForSpeed(BattleSpeedType{Mirror<UserClientData>().battleSpeed});
 }
 
 void BattleSwitches::Show(bool shown) const {
@@ -49,7 +49,7 @@ void BattleSwitches::ParkAll() const {
 void BattleSwitches::InitBtnState() {
   for (Switch* each : {&auto_, &skip_, &speed_}) Unlock(*each);
   if (!skip_.usable || std::exchange(skipRestored_, true)) return;
-  const bool skipped = Mirror().userClientData->animPlay;
+  const bool skipped = Mirror<UserClientData>().animPlay;
   OnChangeAllMovie(skipped);
   PostEvent(MessageDefine::OnJumpAllMovie, BoolArg{skipped});
 }
@@ -65,13 +65,13 @@ bool BattleSwitches::Unlock(Switch& which) {
 }
 
 void BattleSwitches::RestoreAuto() {
-  if (std::exchange(autoRestored_, true) && mode.isAuto == Mirror().playerData->IsAuto) return;
-  AskForAuto(Mirror().userClientData->battleAuto);
+  if (std::exchange(autoRestored_, true) && mode.isAuto == Mirror<ServerPlayerData>().IsAuto) return;
+  AskForAuto(Mirror<UserClientData>().battleAuto);
 }
 
 void BattleSwitches::OnTurnRunningOut() const {
   const bool othersWait = mode.IsPVP() || !mode.IsSinglePlayerRoom();
-  if (othersWait && auto_.usable && !Mirror().playerData->IsAuto) auto_.button.Press();
+  if (othersWait && auto_.usable && !Mirror<ServerPlayerData>().IsAuto) auto_.button.Press();
 }
 
 void BattleSwitches::OnAutoButton() {
@@ -81,7 +81,7 @@ void BattleSwitches::OnAutoButton() {
   }
   const bool on = auto_.button.Selected();
   AskForAuto(on);
-  Mirror().userClientData->UpdateBattleAuto(on);
+  Mirror<UserClientData>().UpdateBattleAuto(on);
   guide_.End();
 }
 
@@ -97,8 +97,8 @@ void BattleSwitches::OnChangeTimeScaleButton() {
 }
 
 void BattleSwitches::SetBattleSpeed(BattleSpeedType speed) const {
-  Mirror().playerData->FightSpeed = speed;
-  Mirror().userClientData->UpdateBattleSpeed(static_cast<int>(speed));
+  Mirror<ServerPlayerData>().FightSpeed = speed;
+  Mirror<UserClientData>().UpdateBattleSpeed(static_cast<int>(speed));
   speed_.button.Select(speed != BattleSpeedType::BattleSpeed_1);
 }
 
@@ -110,7 +110,7 @@ void BattleSwitches::OnJumpAllMovieButton() {
   const bool skipped = !skip_.button.Selected();
   PostEvent(MessageDefine::OnJumpAllMovie, BoolArg{skipped});
   Windows().ShowPopWarningByIndex(skipped ? "CLOSE_SKIP_ANIMATION" : "OPNE_SKIP_ANIMATION");
-  Mirror().userClientData->UpdateAnimPlay(skipped);
+  Mirror<UserClientData>().UpdateAnimPlay(skipped);
 }
 
 }  // namespace vextor

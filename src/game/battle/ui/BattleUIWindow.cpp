@@ -37,7 +37,7 @@ bool HasBulletComments(const ModBattle& mode) {
   constexpr std::array kinds{Battle_Story, Battle_PVEAnabasis, Battle_Test, Battle_PVEActivity, Battle_PVEPlot};
   if (!mode.IsSinglePlayerRoom() || BattleManager::Instance().isTestPlay) return false;
   if (std::ranges::count(kinds, mode.modType) == 0) return false;
-  return mode.IsTest() || Table<LevelDataSet>().GetStoryDataByLevel(Mirror().sceneData->curLevelId);
+  return mode.IsTest() || Table<LevelDataSet>().GetStoryDataByLevel(Mirror<ServerSceneData>().curLevelId);
 }
 
 /// Whether the player picks the skill of this round.
@@ -176,9 +176,10 @@ void BattleUIWindow::OnFirstRoundStart() {
   parts.dialogs.CheckDialog(DialogCheckPoint::FirstRound);
 
   if (mode_.isIntroBattle) parts.switches.ParkAll();
-  if (!Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_hide_battle_back"))) Park(ui["QuitButton"]);
-  parts.switches.ShowAuto(Mirror().playerData->IsAuto);
-  if (Mirror().userClientData->battleAuto) {
+  if (!Mirror<ServerSceneData>().LevelIsFinish(ConstantDataTool::GetIntVal("guide_hide_battle_back")))
+    Park(ui["QuitButton"]);
+  parts.switches.ShowAuto(Mirror<ServerPlayerData>().IsAuto);
+  if (Mirror<UserClientData>().battleAuto) {
     parts.heads.InitAutoSkill();
     parts.heads.RefreshStartAutoState();
   }
@@ -227,7 +228,7 @@ void BattleUIWindow::OnBattleEnd() {
 }
 
 void BattleUIWindow::OnQuitButton() {
-  if (!Mirror().playerData->AchieveCheckpoint(mode_.initial_novice_end)) return Windows().AskToQuit();
+  if (!Mirror<ServerPlayerData>().AchieveCheckpoint(mode_.initial_novice_end)) return Windows().AskToQuit();
   LeaveBattle("OUT_BATTLE", BattleQuit{.inBattle = true, .configId = mode_.config_id});
 }
 

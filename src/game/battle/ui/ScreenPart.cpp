@@ -72,12 +72,12 @@ int ScreenPart::GetCurSide() const { return SideInDuel().value_or(Actor() ? Side
 bool IsOwnFighter(const BattleHeroInfo& hero) { return hero.owner == GetSelfGuid(); }
 
 bool IsTeamFighter(const BattleHeroInfo& hero) {
-  const auto& room = Mirror().preRoomList->myRoom;
+  const auto& room = Mirror<ServerPreRoomList>().myRoom;
   return IsOwnFighter(hero) || (room && room->GetMember(hero.owner));
 }
 
 std::optional<int64_t> FollowedLeader() {
-  const auto& room = Mirror().preRoomList->myRoom;
+  const auto& room = Mirror<ServerPreRoomList>().myRoom;
   if (!room || room->isLeader()) return {};
   return room->leader() ? room->leader()->guid() : 0;
 }

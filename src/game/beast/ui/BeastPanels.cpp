@@ -19,7 +19,7 @@
 namespace vextor {
 namespace {
 
-int64_t BeastFoodHeld() { return Mirror().bagData->GetItemCount(CommonEnum::GodBeastExpCurrency); }
+int64_t BeastFoodHeld() { return Mirror<ServerBagData>().GetItemCount(CommonEnum::GodBeastExpCurrency); }
 
 void ShowBeastExp(const Node& bar, const GodBeast& beast) {
   bar.Value(static_cast<double>(*beast.info.exp), static_cast<double>(BeastExpNeeded(beast)));

@@ -61,7 +61,7 @@ void SpiritAnimalNewMainWindow::InitData(const EventArgs&) {
 }
 
 std::shared_ptr<GodBeast> SpiritAnimalNewMainWindow::Selected() const {
-  return Mirror().heroData->GetGodBeast(curGodBeastGuid_);
+  return Mirror<ServerHeroData>().GetGodBeast(curGodBeastGuid_);
 }
 
 void SpiritAnimalNewMainWindow::RunActive() {
@@ -71,7 +71,7 @@ void SpiritAnimalNewMainWindow::RunActive() {
     const auto* hero = Table<HeroDataSet>().GetHeroData(entry.row->id);
     item.Page("state", entry.Owned() ? "unlock" : "lock");
     item["Icon"].Icon(UITool::GetHeroIcon(ValueOf(hero, &HeroMainTableData::bigicon)));
-    item["new"].Show(entry.Owned() && Mirror().heroData->IsNewGodBeast(entry.guid));
+    item["new"].Show(entry.Owned() && Mirror<ServerHeroData>().IsNewGodBeast(entry.guid));
     item["redDot"].Hide();
     item.Click([this, entry, item] { OnClickGodBeastList(entry, item); });
   });
@@ -91,7 +91,7 @@ void SpiritAnimalNewMainWindow::OnClickGodBeastList(const BeastEntry& entry, con
     return Windows().ShowPopWarningByIndex(entry.row->unlockprompt);
   }
   item["new"].Hide();
-  Mirror().heroData->RemoveNewGodBeast(entry.guid);
+  Mirror<ServerHeroData>().RemoveNewGodBeast(entry.guid);
   SetUpdateNotice();
   if (entry.guid != curGodBeastGuid_) ChangeChoiceGodBeast(entry.guid);
 }

@@ -18,7 +18,7 @@ void BiographyAchiveWindow::InitData(const EventArgs& args) {
   const int wanted = ValueOf(args.As<BiographyAchiveWindowArgs>(), &BiographyAchiveWindowArgs::plotId);
   std::vector<const PlotMainDataTable*> played;
   int selected = 0;
-  for (const auto& [id, story] : Mirror().serverBiographyList->biographyDict) {
+  for (const auto& [id, story] : Mirror<ServerBiographyList>().biographyDict) {
     if (story->finishCount() <= 0 || !story->rawData || story->rawData->type != PLOTINSTANCE_STORY) continue;
     if (id == wanted) selected = std::ssize(played);
     played.push_back(story->rawData);

@@ -30,14 +30,14 @@ const PlotStoryInfoDataTable* StepAt(int storyId) {
 
 /// 0 once the run has ended.
 int ServersStoryId() {
-  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
   return story ? story->storyId() : 0;
 }
 
 const PlotMainDataTable* PlotOf(const PlotStoryInfoDataTable* step) {
   const auto& table = Table<PlotDataSet>();
   const auto* point = step ? table.GetPlotPointDisplayDataTable(step->pointid) : nullptr;
-  return table.GetPlotMainDataTable(point ? point->plotid : Mirror().serverBiographyList->curBiographyId);
+  return table.GetPlotMainDataTable(point ? point->plotid : Mirror<ServerBiographyList>().curBiographyId);
 }
 
 }  // namespace
@@ -72,7 +72,7 @@ void BiographyDialogWindow::OnInit() {
 }
 
 void BiographyDialogWindow::OnShown() {
-  whileShown.Keep(Mirror().serverBiographyList->stepRefused.Connect([this] { OnNoWayOn(); }));
+  whileShown.Keep(Mirror<ServerBiographyList>().stepRefused.Connect([this] { OnNoWayOn(); }));
 }
 
 void BiographyDialogWindow::OnHide() {
@@ -301,7 +301,7 @@ bool BiographyDialogWindow::PointIsFinished() const {
 }
 
 bool BiographyDialogWindow::PassesOver() const {
-  const BiographyPtr story = Mirror().serverBiographyList->GetCurPlotStory();
+  const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
   return run_.skipFinishedPlot && story && MayBeSkipped(*step_, *story);
 }
 

@@ -33,14 +33,14 @@ void GoToInstanceOf(const PlotMainDataTable& plot) {
 
 void BiographyListWindow::OnInit() {
   Content("PlotWindow", "PlotMainWindow", "PlotMainWindow");
-  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
   ui["closeButton"].Click([this] { Close(); });
   ui["helpBtn"].Click([] { OpenHelpWindow("heroStory"); });
   ui["poltPicSmallList"].Pick([this](int index) { OnSelectItem(index); });
   ui["switchBtn"].Toggles().Click(
       [this] { InitListData(ui["switchBtn"].Selected() ? PLOTINSTANCE_ACTIVITY : PLOTINSTANCE_STORY); });
   ui["selectBtn"].Toggles().Click(
-      [this] { Mirror().userClientData->UpdateAutoSkipBiography(ui["selectBtn"].Selected()); });
+      [this] { Mirror<UserClientData>().UpdateAutoSkipBiography(ui["selectBtn"].Selected()); });
 
   const auto onSelected = [this](const char* button, std::function<void(const PlotMainDataTable&)> act) {
     ui[button].Click([this, act] {
@@ -55,7 +55,7 @@ void BiographyListWindow::OnInit() {
 }
 
 void BiographyListWindow::InitData(const EventArgs& args) {
-  ui["selectBtn"].Select(Mirror().userClientData->autoSkipBiography);
+  ui["selectBtn"].Select(Mirror<UserClientData>().autoSkipBiography);
   InitListData(PLOTINSTANCE_STORY, ValueOf(args.As<BiographyListWindowArgs>(), &BiographyListWindowArgs::heroId));
   Refresh();
 }

@@ -136,14 +136,14 @@ void BiographyMapWindow::ShowTip(const PlotPointDisplayDataTable& point) {
 void BiographyMapWindow::RefreshRewardState() const {
   enum BoxPage { closed, ready, taken };
   if (!plot_) return;
-  const int state = Mirror().missionList->GetMissionState(plot_->maxmapreward);
+  const int state = Mirror<ServerMissionDataList>().GetMissionState(plot_->maxmapreward);
   const BoxPage page = state == MISSION_COMPLETE ? ready : state == MISSION_OFFSHELF ? taken : closed;
   ui["box"].Page("state", page)["redDot"].Show(page == ready);
 }
 
 void BiographyMapWindow::OnGetReward() const {
   if (!plot_) return;
-  const MissionPtr mission = Mirror().missionList->GetMission(plot_->maxmapreward);
+  const MissionPtr mission = Mirror<ServerMissionDataList>().GetMission(plot_->maxmapreward);
   if (!mission || !mission->missionData) return Windows().ShowPopWarningByIndex("PLOT_COMPLETE_REWARD");
   const auto& reward = mission->missionData->rewardItem;
   if (mission->IsComplete()) return SendMsgRequireCommitMission(mission->GetId(), reward);

@@ -45,7 +45,7 @@ void DiceTray::Reset() {
 }
 
 void DiceTray::RefreshDice() const {
-  for (const DieLook& die : dieLooks) page_[die.button]["num"].Text(Mirror().bagData->GetItemCount(die.id));
+  for (const DieLook& die : dieLooks) page_[die.button]["num"].Text(Mirror<ServerBagData>().GetItemCount(die.id));
 }
 
 void DiceTray::PickUp(DiceId die) const {

@@ -38,7 +38,7 @@ void MonopolyWindow::OnHide() { AudioManager::Instance().StopAllLoopSound(); }
 
 void MonopolyWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<MonopolyDataArgs>();
-  const MonopolyDataArgs data = given ? *given : Mirror().serverMonopolyData->GetUIData();
+  const MonopolyDataArgs data = given ? *given : Mirror<ServerMonopolyData>().GetUIData();
   activityId_ = data.activityId;
   jumpUrl_ = data.jumpstr;
   boxAsked_ = false;
@@ -62,10 +62,10 @@ void MonopolyWindow::ShowBoard(const MonopolyDataArgs& data) {
   if (state_ == DiceState::None) LogSystem::Warn("The dice game has no board to show");
 }
 
-void MonopolyWindow::ShowMirror() { ShowBoard(Mirror().serverMonopolyData->GetUIData()); }
+void MonopolyWindow::ShowMirror() { ShowBoard(Mirror<ServerMonopolyData>().GetUIData()); }
 
 void MonopolyWindow::OnShowGuide() const {
-  UserClientData& saved = *Mirror().userClientData;
+  UserClientData& saved = Mirror<UserClientData>();
   if (saved.haveReadMonopolyGuide) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::PicExplainWindow,
                               PicExplainWindowArgs{{"4902004,Monopoly1", "4902004,Monopoly2"}});
@@ -77,7 +77,7 @@ void MonopolyWindow::OnShowGuide() const {
 /// Without such a die it offers the way to more.
 bool MonopolyWindow::MayThrow(DiceId die) {
   if (state_ != DiceState::Ready) return false;
-  if (Mirror().bagData->HasItem(die)) return true;
+  if (Mirror<ServerBagData>().HasItem(die)) return true;
   Windows().ShowWarningByIndex("MONOPOLY_NODICE", [jump = jumpUrl_] { Windows().ParamJump(jump, History::Restart); });
   return false;
 }
@@ -119,7 +119,7 @@ void MonopolyWindow::OnMask() {
 void MonopolyWindow::RequireDice(DiceId die, int points) {
   thrown_ = die;
   state_ = DiceState::DiceWaiting;
-  Mirror().serverMonopolyData->RequireDice(points);
+  Mirror<ServerMonopolyData>().RequireDice(points);
 }
 
 void MonopolyWindow::OnGetMonopolyDice(const EventArgs& answer) {
@@ -146,7 +146,7 @@ void MonopolyWindow::OnClickBox() {
   const auto contents = ValueOf(Table<DropDataSet>().GetDropBoxData(boxId_), &DropBoxTableData::showList);
   const Action open = life.Guard([this] {
     boxAsked_ = true;
-    Mirror().serverMonopolyData->RequireBox();
+    Mirror<ServerMonopolyData>().RequireBox();
   });
   Windows().ShowComfirmWarningWithIcon(LocalizedDataTool::GetString("MONOPOLY_OPEN_BOX"), {}, contents, open);
 }

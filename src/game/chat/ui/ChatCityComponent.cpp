@@ -13,7 +13,7 @@ namespace vextor {
 namespace {
 
 void FillStripRow(int index, Node row) {
-  const ServerChatData::Lines& lines = Mirror().chatData->AllMsgExceptPrivate;
+  const ServerChatData::Lines& lines = Mirror<ServerChatData>().AllMsgExceptPrivate;
   if (index >= std::ssize(lines)) return;
   const ChatMessage& line = *lines[index];
   const std::string words = ChatText(line).text;
@@ -44,7 +44,7 @@ void ChatCityComponent::InitUI(Where where) {
 }
 
 void ChatCityComponent::Refresh() {
-  ui.Page("chatOpen", Mirror().chatData->IsChatOpen() ? "open" : "lock");
+  ui.Page("chatOpen", Mirror<ServerChatData>().IsChatOpen() ? "open" : "lock");
   RefreshHorn();
   linesChanged_ = true;
 }
@@ -57,7 +57,8 @@ void ChatCityComponent::Update() {
 }
 
 void ChatCityComponent::DrawLines() {
-  ScrollToLastRow(ui["ChatMenu/MessageList"].VirtualRows(Mirror().chatData->AllMsgExceptPrivate.size(), FillStripRow));
+  ScrollToLastRow(
+      ui["ChatMenu/MessageList"].VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(), FillStripRow));
 }
 
 void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {
@@ -77,20 +78,20 @@ void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {
   }
   ui.Page("news", "new");
   lastReceiveMsgTime_ = TimeDataTool::GetCurrentTimeAsLong();
-  if (const auto& lines = Mirror().chatData->AllMsgExceptPrivate; !lines.empty()) lastReceiveMsg_ = lines.back();
+  if (const auto& lines = Mirror<ServerChatData>().AllMsgExceptPrivate; !lines.empty()) lastReceiveMsg_ = lines.back();
   linesChanged_ = true;
 }
 
 std::optional<OpenChatWindowArgs> ChatCityComponent::SuggestedChannel() const {
   const bool red = ui["ChatUIBtn"].PageName("red") == "show";
   if (red && lastPrivateGuid_ >= 1) return OpenChatWindowArgs{ChatType_private, lastPrivateGuid_};
-  if (!red && Mirror().chatData->IsInTeam()) return OpenChatWindowArgs{ChatType_team};
+  if (!red && Mirror<ServerChatData>().IsInTeam()) return OpenChatWindowArgs{ChatType_team};
   if (OnPage(WindowPage::SocialWindow) || (red && guildDutyRed_)) return OpenChatWindowArgs{ChatType_guild};
   return std::nullopt;
 }
 
 void ChatCityComponent::Open(std::optional<OpenChatWindowArgs> args) const {
-  if (!Mirror().chatData->IsChatOpen()) return Windows().ShowPopWarningByIndex("CHAT_LEVEL");
+  if (!Mirror<ServerChatData>().IsChatOpen()) return Windows().ShowPopWarningByIndex("CHAT_LEVEL");
   OpenChat(args);
   MarkRed(false);
 }
@@ -99,7 +100,7 @@ void ChatCityComponent::Open(std::optional<OpenChatWindowArgs> args) const {
 
 void ChatCityComponent::RefreshHorn() {
   constexpr float leavingSeconds = 1, leavingHeight = 50;
-  const ChatLine horn = Mirror().chatData->GetHornData();
+  const ChatLine horn = Mirror<ServerChatData>().GetHornData();
   const bool on = horn && horn->ChatType == ChatType_item;
   const bool wasOn = std::exchange(hornMsg_, on ? horn : nullptr) != nullptr;
   ui.Page("horn", on ? "on" : "off");

@@ -21,20 +21,20 @@ int OnlineStatePage(int status) {
 }
 
 void FillChatPlayerItem(const Node& row, const ChatPlayerData& partner, bool inFriendList, const Action& chosen) {
-  const ServerChatData& chat = *Mirror().chatData;
+  const ServerChatData& chat = Mirror<ServerChatData>();
   const int64_t guid = partner.guid();
   row["HeroIcon"].As<IconPlayerHead>().Init(partner);
   row["name"].Text(ShownLine(partner.name()));
-  row.Page("Friend", inFriendList || Mirror().friendList->IsFriend(guid) ? 1 : 0);
+  row.Page("Friend", inFriendList || Mirror<ServerFriendList>().IsFriend(guid) ? 1 : 0);
   row.Page("Onlinestate", OnlineStatePage(partner.status()));
 
   row.Page("redPoint", partner.GetRedPoint() && chat.CurPrivateGuid != guid ? "show" : "hide");
 
   row["Add"].Click([guid] { SendMsgApplyFriend(guid); });
-  row["Del"].Show(!inFriendList).Click([guid] { Mirror().chatData->SendDeleteRecentRecord(guid); });
+  row["Del"].Show(!inFriendList).Click([guid] { Mirror<ServerChatData>().SendDeleteRecentRecord(guid); });
   row.Click([=] {
-    Mirror().chatData->CurPrivateGuid = guid;
-    Mirror().chatData->GurPrivateIsFriend = inFriendList;
+    Mirror<ServerChatData>().CurPrivateGuid = guid;
+    Mirror<ServerChatData>().GurPrivateIsFriend = inFriendList;
     chosen();
   });
 }
@@ -53,7 +53,7 @@ void ChatPlayerList::Show(Of kind, const std::vector<ChatPlayerPtr>& partners, i
   });
 
   // One who is in both lists is marked only in that in which they were chosen.
-  const ServerChatData& chat = *Mirror().chatData;
+  const ServerChatData& chat = Mirror<ServerChatData>();
   const auto partner = std::ranges::find(partners, chat.CurPrivateGuid, &IPlayerInfo::guid);
   const bool chosenHere = partner != partners.end() && chat.GurPrivateIsFriend == (kind == Of::Friends);
   ui["itemlist"].Index(chosenHere ? static_cast<int>(partner - partners.begin()) : -1);

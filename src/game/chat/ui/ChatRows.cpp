@@ -20,7 +20,7 @@ bool IsSpoken(const ChatMessage& line) { return line.ChatType != ChatType_system
 SystemLine WordsOf(const ChatMessage& line) {
   switch (line.SubChatType) {
     case ChatContent::SystemRow:
-    case ChatContent::GuildNotice: return Mirror().chatData->BuildSystemMessage(SystemRowOf(line), line);
+    case ChatContent::GuildNotice: return Mirror<ServerChatData>().BuildSystemMessage(SystemRowOf(line), line);
     case ChatContent::Marquee: return {line.Content, SystemLine::Kind::News};
     default: return {line.ChatType == ChatType_system ? "" : ShownLine(line.Content)};
   }
@@ -47,7 +47,7 @@ void OnClickSystemTalkItem(const ChatMessage& line) {
           EquipTipWindowArgs{.equip = std::make_shared<ServerEquipData>(*line.equipInfo), .type = EquipTipPos::OTHER});
       return;
     case SCT_TEAM_INVITATION:
-      if (Mirror().chatData->IsInTeam()) return Windows().ShowPopWarningByIndex("CHAT_INTEAM");
+      if (Mirror<ServerChatData>().IsInTeam()) return Windows().ShowPopWarningByIndex("CHAT_INTEAM");
       if (const auto room = parameters.size() > 1 ? ParseNumber<int64_t>(parameters[0]) : std::nullopt)
         SendMsgPreRoomEnter(*room);
   }

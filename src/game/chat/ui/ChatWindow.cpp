@@ -19,7 +19,7 @@ namespace {
 /// By ChatType.
 constexpr std::string_view channelTabs[] = {"SystemTab", "WorldTab", "TeamTab", "GuildTab", "PrivateChatTab"};
 
-ServerChatData& ChatData() { return *Mirror().chatData; }
+ServerChatData& ChatData() { return Mirror<ServerChatData>(); }
 
 const ServerChatData::Lines& GetTalkList(int channel) {
   static const ServerChatData::Lines none;
@@ -114,7 +114,7 @@ void ChatWindow::OnShown() {
   Friends().Unfold();
   ui["BuyHornPopup"].Hide();
   ui["emojiPicker"].Hide();
-  ui["EmojiButton"].Show(!Mirror().playerData->isReviewSwitch());
+  ui["EmojiButton"].Show(!Mirror<ServerPlayerData>().isReviewSwitch());
   ui["ChatInput"].Text(std::exchange(ChatData().DraftText, {}));
 }
 

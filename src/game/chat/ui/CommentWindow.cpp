@@ -18,8 +18,9 @@ namespace {
 /// Empty if the player may write.
 std::string WhyNoComment() {
   const int level = ConstantDataTool::GetIntVal("comment_send_level_limit");
-  return Mirror().playerData->level() < level ? LocalizedDataTool::GetStringWithFormat("COMMENT_LEVEL_LIMIT", level)
-                                              : "";
+  return Mirror<ServerPlayerData>().level() < level
+             ? LocalizedDataTool::GetStringWithFormat("COMMENT_LEVEL_LIMIT", level)
+             : "";
 }
 
 }  // namespace
@@ -78,9 +79,9 @@ void CommentWindow::RenderContentList(int index, const Node& row) const {
   const CommentPtr& line = shown_[index];
   row["plaerName"].Text(ShownLine(line->N));
   row["content"].Text(ShownLine(line->C));
-  row.Page("tag", line->G == std::to_string(Mirror().playerData->guid()) ? Self
-                  : line->W == Sdk().loginInfo.serverID                  ? SameServer
-                                                                         : Elsewhere);
+  row.Page("tag", line->G == std::to_string(Mirror<ServerPlayerData>().guid()) ? Self
+                  : line->W == Sdk().loginInfo.serverID                        ? SameServer
+                                                                               : Elsewhere);
   const int hot = CommentManager::HotCount();
   row.Page("type", index < hot ? 1 : 0).Page("style", index + 1 == hot ? 1 : 0);
 

@@ -88,9 +88,9 @@ void Open(EnforceWindowPage popup) { Windows().OpenEnforceWindow(popup); }
 
 void Open(WindowPage page) {
   EventArgs args;
-  if (page == WindowPage::PVPChooseWindow) Mirror().PvpData->IsShowChooseAnim = true;
+  if (page == WindowPage::PVPChooseWindow) Mirror<ServerPVPData>().IsShowChooseAnim = true;
   if (page == WindowPage::ActivityWindow) {
-    ServerActivityData& activities = *Mirror().serverActivityData;
+    ServerActivityData& activities = Mirror<ServerActivityData>();
     activities.UpdateActivitysPartly(true);
     args = LuaPageWindowArgs{LuaValues{ToLua(Scripts().state, activities.commonActivitys())}};
   }
@@ -98,7 +98,7 @@ void Open(WindowPage page) {
 }
 
 void OpenCarnival() {
-  const ActivityPtr carnival = Mirror().serverActivityData->GetCarnivalData();
+  const ActivityPtr carnival = Mirror<ServerActivityData>().GetCarnivalData();
   if (!carnival) return LogSystem::Error("can't get data from activity");
   Windows().OpenLuaWindow("UI/LuaWindow/CarnivalWindow", LuaEnforceWindowArgs{{ToLua(Scripts().state, carnival)}});
 }
@@ -123,7 +123,7 @@ void MainCityWindow::OnInit() {
   auto& resources = ui["PlayerInformation/resourceBar"].As<ResourceBar>();
   resources.Add(CommonEnum::GoldId);
   resources.Add(CommonEnum::Currency1Id);
-  resources.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  resources.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
   ui["PlayerInformation/playerHead"].Click([] { Open(EnforceWindowPage::PersonalWindow); });
   ui["TalkButton"].Click([] { Sdk().Logout(); });
   ui["buffSwitch"].Click([this] { ui.Page("up", 1 - ui.Page("up")); });
@@ -253,13 +253,13 @@ void MainCityWindow::RegEitherNotice(const Node& mark, NoticeEnum one, NoticeEnu
 }
 
 void MainCityWindow::InitData(const EventArgs&) {
-  if (!Mirror().mailList->Known()) SendMsgRequireMailBox();
-  if (!Mirror().guildData->myGuildInfo) SendMsgAskGuildInfo();
+  if (!Mirror<ServerMailList>().Known()) SendMsgRequireMailBox();
+  if (!Mirror<ServerGuildData>().myGuildInfo) SendMsgAskGuildInfo();
   Refresh();
 }
 
 void MainCityWindow::Refresh() {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const Node information = ui["PlayerInformation"];
   information["playerID"].Text(player.name());
   information["ExpProgress"].Value(ShareOfLevel(player), 1);
@@ -275,18 +275,18 @@ void MainCityWindow::Update() {
 }
 
 void MainCityWindow::RefreshHead() {
-  ui["PlayerInformation/playerHead"].As<IconPlayerHead>().Init(*Mirror().playerData);
+  ui["PlayerInformation/playerHead"].As<IconPlayerHead>().Init(Mirror<ServerPlayerData>());
 }
 
 void MainCityWindow::RefreshBuff() {
-  const bool any = !Mirror().serverBuffData->infos.empty();
+  const bool any = !Mirror<ServerBuffData>().infos.empty();
   ui["buffSwitch"].Show(any);
   ui["cmptUpList"].As<BuffItemList>().InitBuffList();
   if (!any) ui.Page("up", 0);
 }
 
 void MainCityWindow::RefreshCarnival() {
-  if (!Mirror().serverActivityData->GetCarnivalData()) Building("CarnivalButton").Hide();
+  if (!Mirror<ServerActivityData>().GetCarnivalData()) Building("CarnivalButton").Hide();
   if (Building("CarnivalButton").Shown()) BringToLife("CarnivalButton");
 }
 
@@ -299,7 +299,7 @@ void MainCityWindow::UpdateBtnStatus() {
   }
   PlaceIdle(Building("NewsButton/spine"), "NewsButton");
   PlaceIdle(Building("CarnivalButton2/spine"), "Carnival2");
-  Building("ShopButton/limitTime").Show(Mirror().serverSecretShopData->IsHaveSecretShop());
+  Building("ShopButton/limitTime").Show(Mirror<ServerSecretShopData>().IsHaveSecretShop());
   UpdatePVPButton();
 }
 

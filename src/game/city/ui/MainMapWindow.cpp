@@ -47,7 +47,7 @@ constexpr Mode modes[] = {
 constexpr float cloudDrift = -0.3f;
 
 void Open(const Mode& mode) {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   if (mode.page == WindowPage::ExpeditionWindow) {
     const int level = ConstantDataTool::GetIntVal("anabasis_limit_player_level");
     if (player.level() < level) {
@@ -57,7 +57,7 @@ void Open(const Mode& mode) {
   if (IsLock(mode.page, LockWarning::Show)) return;
 
   if (mode.page == WindowPage::SearchGodWindow) {
-    Mirror().searchGodsData->RequireData();  // the reply knows which page
+    Mirror<SearchGodsData>().RequireData();  // the reply knows which page
   } else if (mode.page == WindowPage::ChallengeInstanceWindow || mode.page == WindowPage::AwakeWindow) {
     Windows().GoToPage(mode.page, ResumeInstanceArgs{});
   } else {
@@ -80,7 +80,7 @@ void MainMapWindow::OnInit() {
   ui["fanhui"].Click([this] { Close(); });
   ui["BackToMain"].Click([] { Windows().BackMainCity(); });
   ui["helpBtn"].Click([] { OpenHelpWindow("Adventure"); });
-  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
 
   SetLandscape(ui["Cetiao"], 0);
   AddLayer(Land()["yunceng"], cloudDrift);

@@ -50,7 +50,7 @@ void LoadingWindow::OnInit() {
 }
 
 void LoadingWindow::OnShown() {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const bool login = request_.type == ModType::FetchData;
   const bool door = login && player.AchieveCheckpoint(ConstantDataTool::GetIntVal("initial_novice_end"));
 

@@ -26,7 +26,7 @@ void TipStrengthTimeWindow::Update() {
 }
 
 void TipStrengthTimeWindow::RefreshTime() {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const int64_t lacking = CappedDifference<int64_t>(player.maxStamina(), player.GetCurrenyCount(CommonEnum::StaminaId));
   const Node tip = ui["StrengthTip"].Page("full", lacking > 0 ? 0 : 1);
   nextCounter_.reset();

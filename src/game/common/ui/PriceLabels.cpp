@@ -6,7 +6,7 @@
 
 namespace vextor {
 
-void PriceLabel::Init(int itemId) { Init(itemId, Mirror().bagData->GetItemCount(itemId)); }
+void PriceLabel::Init(int itemId) { Init(itemId, Mirror<ServerBagData>().GetItemCount(itemId)); }
 
 void PriceLabel::Show(int itemId, std::string_view amount) const {
   ui["icon"].Icon(ItemPicture(itemId));
@@ -15,11 +15,11 @@ void PriceLabel::Show(int itemId, std::string_view amount) const {
 
 void ResourcesComponent::InitCompared(int itemId, int64_t showNum) {
   Init(itemId, showNum);
-  Amount().Tint(Mirror().bagData->GetItemCount(itemId) < showNum ? notEnoughColor_ : enoughColor_);
+  Amount().Tint(Mirror<ServerBagData>().GetItemCount(itemId) < showNum ? notEnoughColor_ : enoughColor_);
 }
 
 void ResourcesComponent::InitLimit(int itemId, int64_t limitNum) {
-  Show(itemId, Format("{0}/{1}", Mirror().bagData->GetItemCount(itemId), limitNum));
+  Show(itemId, Format("{0}/{1}", Mirror<ServerBagData>().GetItemCount(itemId), limitNum));
 }
 
 void ResourcesComponent::SetColor(Color enough, Color notEnough) {

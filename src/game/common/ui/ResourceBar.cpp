@@ -38,7 +38,7 @@ void ResAddComponent::InitSum(int itemId, int otherItemId) {
 }
 
 void ResAddComponent::UpdateValue() const {
-  const ServerBagData& bag = *Mirror().bagData;
+  const ServerBagData& bag = Mirror<ServerBagData>();
   const int64_t count = CappedSum(bag.GetItemCount(itemId_), otherItemId_ ? bag.GetItemCount(*otherItemId_) : 0);
   ShowItem(ui, itemId_, limit_ != 0 ? Format("{0}/{1}", count, limit_) : std::to_string(count));
 }
@@ -79,7 +79,7 @@ void ResourceBar::ClearExceptStamina() {
 
 void ResourceBar::Refresh() {
   for (ResAddComponent* counter : Counters()) {
-    if (counter->ItemId() == CommonEnum::StaminaId) counter->SetLimit(Mirror().playerData->maxStamina());
+    if (counter->ItemId() == CommonEnum::StaminaId) counter->SetLimit(Mirror<ServerPlayerData>().maxStamina());
     counter->UpdateValue();
   }
 }

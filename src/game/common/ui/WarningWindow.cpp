@@ -40,7 +40,7 @@ void WarningWindow::OnConfirmButton() {
   const WarningWindowArg asked = args;
   const bool ticked = ui["selectButton"].Selected();
   if (asked.notSelectCall && !ticked) return asked.notSelectCall();
-  if (asked.save && LoginManager::InGame()) Mirror().userClientData->UpdateTipsFlag(asked.text, ticked);
+  if (asked.save && LoginManager::InGame()) Mirror<UserClientData>().UpdateTipsFlag(asked.text, ticked);
   CloseWith([asked] {
     PostEvent(MessageDefine::WarningConfirm, asked);
     if (asked.confirmCall) asked.confirmCall();

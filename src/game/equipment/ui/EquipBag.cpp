@@ -56,7 +56,7 @@ void EquipBag::ShowSuitGrid() {
   ui["equipList"].Clear();
   const auto& suits = Table<EquipDataSet>().equipSuitList;
   ui["suitList"].VirtualRows(suits.size(), [&suits](int index, Node row) {
-    const int spare = Mirror().bagData->GetSuitPartNum(suits[index].id, /*containEquiped=*/false);
+    const int spare = Mirror<ServerBagData>().GetSuitPartNum(suits[index].id, /*containEquiped=*/false);
     row.As<EquipSuitItem>().Init(suits[index], spare);
   });
 }

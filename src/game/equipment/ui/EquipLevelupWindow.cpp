@@ -16,7 +16,7 @@
 namespace vextor {
 namespace {
 
-int64_t GoldHeld() { return Mirror().bagData->GetItemCount(CommonEnum::GoldId); }
+int64_t GoldHeld() { return Mirror<ServerBagData>().GetItemCount(CommonEnum::GoldId); }
 int GoldForAttempt(const ServerEquipData& piece) {
   return ValueOf(piece.LevelUpCost(), &EquipLevelUpCostData::costnum);
 }
@@ -101,7 +101,7 @@ void EquipLevelupWindow::OnLevelUpEquipRET(const EquipLevelupArgs& outcome) {
   ui["remain"].Text(leftCount_ >= 1 ? LocalizedDataTool::GetStringWithFormat("RESIDUAL_REINFORCEMENT", leftCount_)
                                     : "");
   if (outcome.error) return EndRun();
-  if (EquipPtr now = Mirror().bagData->GetEquip(equip_->guid())) equip_ = std::move(now);
+  if (EquipPtr now = Mirror<ServerBagData>().GetEquip(equip_->guid())) equip_ = std::move(now);
   attempt_.Run(ShowOutcome(outcome.success));
 }
 

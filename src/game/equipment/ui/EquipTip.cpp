@@ -17,7 +17,7 @@ namespace {
 
 /// Only what lies unworn in the player's own bag.
 bool IsForQuickSale(const ServerEquipData& piece) {
-  const EquipPtr own = Mirror().bagData->GetEquip(piece.guid());
+  const EquipPtr own = Mirror<ServerBagData>().GetEquip(piece.guid());
   return own && own->equippedHero() == 0 && piece.equippedHero() == 0;
 }
 

@@ -54,7 +54,7 @@ void EquipmentStrengthenWindow::OnInit() {
   ui["btnselect"].Toggles().Click([this] {
     isPriorityMaterial_ = !isPriorityMaterial_;
     Reorder();
-    Mirror().userClientData->UpdateEquipPriorityMaterial(isPriorityMaterial_);
+    Mirror<UserClientData>().UpdateEquipPriorityMaterial(isPriorityMaterial_);
   });
   Listen(MessageDefine::OnLevelEquipRet, &EquipmentStrengthenWindow::OnLevelUpEquipRET);
 }
@@ -67,7 +67,7 @@ void EquipmentStrengthenWindow::InitData(const EventArgs& given) {
   equip_ = args->equip;
   grownAttrs_.clear();
   isAscending_ = byStar_ = true;
-  isPriorityMaterial_ = Mirror().userClientData->equipPriorityMaterial;
+  isPriorityMaterial_ = Mirror<UserClientData>().equipPriorityMaterial;
   ui["btnChoose"].Index(0);
   ui["BtnOrder"].Select(false);
   ui["btnselect"].Select(isPriorityMaterial_);
@@ -77,7 +77,7 @@ void EquipmentStrengthenWindow::InitData(const EventArgs& given) {
 
 void EquipmentStrengthenWindow::Refresh() {
   if (!equip_) return;
-  if (EquipPtr now = Mirror().bagData->GetEquip(equip_->guid())) equip_ = std::move(now);
+  if (EquipPtr now = Mirror<ServerBagData>().GetEquip(equip_->guid())) equip_ = std::move(now);
   RefreshSellBag();
   ShowPiece();
   Bag().SetWait(false);
@@ -175,7 +175,7 @@ void EquipmentStrengthenWindow::OnUpgrade() const {
 void EquipmentStrengthenWindow::OnLevelUpEquipRET(const EquipLevelupArgs& outcome) {
   if (outcome.error || !equip_) return;
   const bool isShown = outcome.success && outcome.equipGuid == equip_->guid();
-  const EquipPtr risen = isShown ? Mirror().bagData->GetEquip(outcome.equipGuid) : nullptr;
+  const EquipPtr risen = isShown ? Mirror<ServerBagData>().GetEquip(outcome.equipGuid) : nullptr;
   risen ? ShowEquipChange(risen) : Refresh();
 }
 

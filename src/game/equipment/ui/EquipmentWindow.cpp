@@ -61,7 +61,7 @@ void EquipmentWindow::InitData(const EventArgs& given) {
 
 void EquipmentWindow::Refresh() {
   if (!hero_) return;
-  if (HeroPtr now = Mirror().heroData->GetNormalHero(hero_->GetGUID())) hero_ = std::move(now);
+  if (HeroPtr now = Mirror<ServerHeroData>().GetNormalHero(hero_->GetGUID())) hero_ = std::move(now);
   equipTip_.Hide();
   if (ui.Page("bagType") == bagView) return RefreshBagView();
   for (const Node& icon : equipedList_) icon.Hide();

@@ -28,7 +28,8 @@ void FillFullPlayerRow(const Node& row, const ServerFriendData& player) {
 }
 
 void ChallengeFriend(const ServerFriendData& player) {
-  if (player.status() == PLAYER_ONLINE) return Mirror().PvpData->SendFriendPVPInvite(player.guid(), FListType_Friend);
+  if (player.status() == PLAYER_ONLINE)
+    return Mirror<ServerPVPData>().SendFriendPVPInvite(player.guid(), FListType_Friend);
   Windows().ShowPopWarningByIndex(player.status() == PLAYER_OFFLINE ? "COMPARE_OFFLINE" : "COMPARE_UNABLE");
 }
 

@@ -17,8 +17,8 @@ namespace {
 /// The pages of "noFriend".
 enum EmptyPicture { someRows, nobodyNew, noFriends, nobodyBlocked };
 
-ServerFriendList& FriendMirror() { return *Mirror().friendList; }
-const summonerInfo& OwnRecord() { return Mirror().playerData->playerData; }
+ServerFriendList& FriendMirror() { return Mirror<ServerFriendList>(); }
+const summonerInfo& OwnRecord() { return Mirror<ServerPlayerData>().playerData; }
 
 void ListPlayers(const Node& list, const ServerFriendList::Players& players,
                  void (*fill)(const Node&, const FriendPtr&)) {
@@ -171,7 +171,7 @@ void FriendTab::OnOperateFriendRet(const OperateFriendRetArgs& done) {
 
 void FriendTab::Search() {
   const std::string text = ui["searchText"].Text();
-  if (text == Mirror().playerData->name()) return Windows().ShowPopWarningByIndex("FRIEND_CANT_ADDSELF");
+  if (text == Mirror<ServerPlayerData>().name()) return Windows().ShowPopWarningByIndex("FRIEND_CANT_ADDSELF");
   if (text.empty()) return Windows().ShowPopWarningByIndex("FRIENDNAME_NOT_ENTERED");
   if (text != LocalizedDataTool::GetString("MINIGAME_KEYWORD")) return SearchPlayer(text);
   Windows().ShowWarningByIndex(

@@ -54,7 +54,7 @@ Action PlayerInfoWindow::AndClose(Action action) {
 void PlayerInfoWindow::AddGeneralOptions() {
   const auto player = args.playerInfo;
   const int64_t guid = player->guid();
-  if (Mirror().friendList->IsFriend(guid)) {
+  if (Mirror<ServerFriendList>().IsFriend(guid)) {
     AddOption("DELETE_FRIEND_BUTTON", [=, this] {
       Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("DELETE_FRIEND", ShownLine(player->name())),
                             AndClose([guid] { SendMsgDelFriend(guid); }));
@@ -67,7 +67,7 @@ void PlayerInfoWindow::AddGeneralOptions() {
     CloseWith([player] { OpenPrivateChat(*player); });
   });
 
-  const ServerPlayerData& self = *Mirror().playerData;
+  const ServerPlayerData& self = Mirror<ServerPlayerData>();
   if (!self.IsInGuild() && player->status() == PLAYER_ONLINE && player->guildid() != 0 &&
       !WindowIsLock(WindowPage::GuildWindow))
     AddOption("GUILD_APPLICATION", [guid] { SendMsgAskApplyGuild(0, guid, /*cancel=*/false); });
@@ -92,7 +92,7 @@ void PlayerInfoWindow::PlaceMenu() const {
 // In the guild
 
 void PlayerInfoWindow::AddGuildOptions() {
-  const ServerGuildData& guild = *Mirror().guildData;
+  const ServerGuildData& guild = Mirror<ServerGuildData>();
   const GuildPowerConfigDataTable* powers = guild.MyPowers();
   const auto listed = std::ranges::find(guild.mMemberlist, args.playerInfo->guid(), &guildmemberInfo::guid);
   if (!powers || listed == guild.mMemberlist.end()) return;
@@ -120,7 +120,7 @@ void PlayerInfoWindow::AddManageButton(const std::string& title, Action action, 
 
 void PlayerInfoWindow::ShowAppointList(const guildmemberInfo& member, const GuildPowerConfigDataTable& powers) {
   const auto& table = Table<GuildDataSet>();
-  const ServerGuildData& guild = *Mirror().guildData;
+  const ServerGuildData& guild = Mirror<ServerGuildData>();
   const int guildLevel = guild.myGuildInfo ? *guild.myGuildInfo->level : 0;
   std::map<int, int> census = guild.GetMemeberCensus();
   view_["guildMangeList"].Clear();

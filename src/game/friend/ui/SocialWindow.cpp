@@ -69,7 +69,7 @@ void SocialWindow::ShowGuild() {
     if (answer.applyState == answer.joined) ShowMyGuild(Record::JustReceived);
   }));
   guildTab_.Keep(RegisterEvent(MessageDefine::OnAskLeaveGuildRET, [this] { ShowGuildList(); }));
-  Mirror().playerData->IsInGuild() ? ShowMyGuild(Record::ToBeFetched) : ShowGuildList();
+  Mirror<ServerPlayerData>().IsInGuild() ? ShowMyGuild(Record::ToBeFetched) : ShowGuildList();
 }
 
 void SocialWindow::TakeDownGuild() {

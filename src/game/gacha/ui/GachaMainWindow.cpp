@@ -98,7 +98,7 @@ void GachaMainWindow::InitData(const EventArgs& given) {
   whileOpen.Run(PreloadQualityEffects());
   PrepareMovie();
   ui.As<PoolBanner>().Enter();
-  Send(GameMessage_CGRequestGachaInfo{});
+  RequestGachaBaodi();
 }
 
 void GachaMainWindow::Refresh() {
@@ -148,7 +148,7 @@ void GachaMainWindow::RefreshCard() {
   if (!curGacha_) return;
 
   if (GachaNewActivityOpen(curGacha_->id)) {
-    Mirror().userClientData->UpdateGachaNewActivityPool(curGacha_->id);
+    Mirror<UserClientData>().UpdateGachaNewActivityPool(curGacha_->id);
     SetUpdateNotice();
   }
   ui.As<PoolBanner>().Show(*curGacha_);
@@ -184,8 +184,8 @@ void GachaMainWindow::ShowPrices() {
 bool GachaMainWindow::ShowPrice(const Node& button, const DrawPrice& price) const {
   constexpr Color LACK = Color::Rgb(0xDC143C), FULL;
   if (!ItemSetMsgCtrl::GetItemTableData(price.item)) return false;
-  const int64_t held =
-      CappedSum(Mirror().bagData->GetItemCount(price.item), Mirror().bagData->GetItemCount(price.otherItem));
+  const int64_t held = CappedSum(Mirror<ServerBagData>().GetItemCount(price.item),
+                                 Mirror<ServerBagData>().GetItemCount(price.otherItem));
   button["loader"].Icon(ItemPicture(price.item));
   button["costNum"].Text(Format("{0}/{1}", held, price.count)).Tint(price.Affordable() ? FULL : LACK);
   return true;
@@ -195,7 +195,7 @@ void GachaMainWindow::ShowCounters() {
   const auto floor = curGacha_ ? FloorCounter(*curGacha_) : std::nullopt;
   ui.Page("floors", floor ? 0 : 1)["floorsNum"].Text(floor.value_or(0));
   ui.Page("timesColor", static_cast<int>(DrawsLeftToday()));
-  ui["textTimes"].Text(*Mirror().playerData->playerData.gachatimes);
+  ui["textTimes"].Text(*Mirror<ServerPlayerData>().playerData.gachatimes);
 }
 
 void GachaMainWindow::OnExplain() {
@@ -286,7 +286,7 @@ void GachaMainWindow::OnCloseResult() {
   ShowPoolAgain();
   MovieVideoTool::Instance().Prepare();
   SetUpdateNotice();
-  Mirror().serverSecretShopData->CheckSecretShop();
+  Mirror<ServerSecretShopData>().CheckSecretShop();
   if (const std::string_view hint = PityMailHint(); !hint.empty()) Windows().ShowPopWarningByIndex(hint);
 }
 

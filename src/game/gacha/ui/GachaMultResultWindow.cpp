@@ -84,7 +84,7 @@ Routine GachaMultResultWindow::TurnCards(std::vector<PityStep> replay) {
     best = std::max(best, row.colorQuality);
 
     auto& card = cards_[index].As<IconHeroCardMid>();
-    card.Init(hero, Mirror().heroData->IsNewHeroGroup(row.idgroup));
+    card.Init(hero, Mirror<ServerHeroData>().IsNewHeroGroup(row.idgroup));
     card.FanVisible(false);
     card.ResetBaodi10Effect();
     co_await TurnCard(&card, replay[index], args.baodi10 && index + 1 == args.heroList.size());

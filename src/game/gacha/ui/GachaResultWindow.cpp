@@ -95,7 +95,7 @@ void GachaResultWindow::ShowHero(size_t index) {
 bool GachaResultWindow::Locked() const {
   const HeroInfo* drawn = ShownHero();
   if (!drawn) return false;
-  const HeroPtr owned = Mirror().heroData->GetNormalHero(drawn->guid);
+  const HeroPtr owned = Mirror<ServerHeroData>().GetNormalHero(drawn->guid);
   return (owned ? owned->info : *drawn).islock == 1;
 }
 

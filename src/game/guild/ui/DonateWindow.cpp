@@ -17,7 +17,7 @@ namespace vextor {
 namespace {
 
 bool WearsAnything(int64_t heroGuid) {
-  const HeroPtr hero = Mirror().heroData->GetNormalHero(heroGuid);
+  const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(heroGuid);
   return hero && !(hero->armorList.empty() && hero->accessoryList.empty());
 }
 
@@ -52,7 +52,7 @@ Node DonateWindow::Offer(const DonateHero& wanted) {
 
 void DonateWindow::RenderHero(const Node& row, const HeroPtr& hero) {
   const int64_t guid = hero->GetGUID();
-  HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror().heroData->IsNewHero(guid));
+  HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror<ServerHeroData>().IsNewHero(guid));
   head.SetHeadSelec(false);
   head.Head().MultSelect(IsPicked(guid));
   row.Page("lock", hero->info.islock == 1 ? "lock" : "unlock").Gray(!WhyNotMaterial(*hero).empty());
@@ -118,7 +118,7 @@ void DonateWindow::ShowMaterial(int itemId) {
 void DonateWindow::OnSelectDonate() {
   if (DutyMissionIsGone(args.missionId)) return Close();
   const bool ofMaterial = std::holds_alternative<DonateMaterial>(args.wanted);
-  const itemInfo* held = Mirror().bagData->GetItem(material_);
+  const itemInfo* held = Mirror<ServerBagData>().GetItem(material_);
   const bool complete = ofMaterial ? held && held->nums >= args.tarCount : std::ssize(picked_) == args.tarCount;
   if (!complete) return Windows().ShowPopWarningByIndex("GUILDDUTY_DONATE_FAIL");
 

@@ -17,7 +17,7 @@ namespace {
 int PaperMark(const GuildMissionData& slot) { return slot.index + 1; }
 
 bool PaperIsOpen(const GuildMissionData& slot, const std::string& sn) {
-  return Mirror().userClientData->isGuildRecoverEffectRecovered(sn, PaperMark(slot));
+  return Mirror<UserClientData>().isGuildRecoverEffectRecovered(sn, PaperMark(slot));
 }
 
 /// A text of the clue's row, with the level that the clue names.
@@ -61,7 +61,7 @@ void BtnGuildMission::OpenPaper() {
   const auto paper = UITool::CreateSpine("UIHunter_Paper");
   Face().Page("lock", "unlock")["pos"].Host(paper);
   paper->Play("a", Playback::Once, Life().Guard([this] {
-    Mirror().userClientData->UpdateGuildRecoverEffect(sn_, PaperMark(slot_));
+    Mirror<UserClientData>().UpdateGuildRecoverEffect(sn_, PaperMark(slot_));
     PostEvent(MessageDefine::OnRefreshGuildEffect, RefreshGuildEffect{slot_.index});
     StopEffect();
   }));
@@ -73,7 +73,7 @@ void BtnGuildMission::StopEffect() {
 }
 
 void BtnGuildMission::OnClickBox() const {
-  const MissionPtr mission = Mirror().missionList->GetMission(slot_.missionid);
+  const MissionPtr mission = Mirror<ServerMissionDataList>().GetMission(slot_.missionid);
   if (slot_.missionState == GuildMissionState::Complete) {
     RequireGuildGetDutyReward(GetGuildDutyRewardType_Mission, mission ? mission->GetId() : -1);
   } else if (mission && mission->missionData) {

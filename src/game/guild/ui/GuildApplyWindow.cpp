@@ -13,7 +13,7 @@
 namespace vextor {
 namespace {
 
-bool MayAdmit() { return ValueOf(Mirror().guildData->MyPowers(), &GuildPowerConfigDataTable::allowin) == 1; }
+bool MayAdmit() { return ValueOf(Mirror<ServerGuildData>().MyPowers(), &GuildPowerConfigDataTable::allowin) == 1; }
 
 void DecideOn(int64_t applicant, GuildApproval decision) {
   if (!MayAdmit()) return Windows().ShowPopWarningByIndex("GUILD_WITHOUT_POWER");
@@ -35,7 +35,7 @@ void GuildApplyWindow::OnInit() {
 void GuildApplyWindow::InitUI() {
   ui["btnAllRefuse"].Gray(!MayAdmit());
   applys_.clear();
-  for (const guildmemberInfo& applicant : Mirror().guildData->mApplylist) applys_.push_back({applicant});
+  for (const guildmemberInfo& applicant : Mirror<ServerGuildData>().mApplylist) applys_.push_back({applicant});
   DrawRows();
 }
 
@@ -59,7 +59,7 @@ void GuildApplyWindow::FillRow(const Node& row, const DealMember& applicant) con
 }
 
 void GuildApplyWindow::OnDecided(const GuildUseArgs& reply) {
-  const int decision = Mirror().guildData->currentAgreeType;
+  const int decision = Mirror<ServerGuildData>().currentAgreeType;
   const auto isMeant = [&](const DealMember& applicant) { return applicant.member.guid == reply.playerguid; };
   if (reply.param != 0) {
     std::erase_if(applys_, isMeant);

@@ -96,7 +96,7 @@ void EditGuildName::SetData(const EventArgs&) {
 
 void EditGuildName::Confirm() {
   const std::string name = ui["inputName"].Text();
-  const auto& guild = Mirror().guildData->myGuildInfo;
+  const auto& guild = Mirror<ServerGuildData>().myGuildInfo;
   const std::string_view fault = GuildNameFault(name, guild ? std::optional(*guild->name) : std::nullopt);
   if (!fault.empty()) return Windows().ShowPopWarningByIndex(fault);
   if (renamingPrice.CanPay()) SendMsgAskSetGuild({.name = name});
@@ -113,7 +113,7 @@ void ApplyRqstWindow::OnInit() {
 }
 
 void ApplyRqstWindow::SetData(const EventArgs&) {
-  const guildInfo guild = Mirror().guildData->myGuildInfo.value_or(guildInfo{});
+  const guildInfo guild = Mirror<ServerGuildData>().myGuildInfo.value_or(guildInfo{});
 
   const int highest = ConstantDataTool::GetIntVal("max_player_level"), lowest = guild.applyminlv;
   Node::Names levels;

@@ -27,7 +27,7 @@ std::string DutyGuideText(const MissionTableData& row, const missionTinyInfo& st
 }  // namespace
 
 bool DutyMissionIsGone(int missionId) {
-  const bool gone = Mirror().missionList->GetMissionState(missionId) == MISSION_OFFSHELF;
+  const bool gone = Mirror<ServerMissionDataList>().GetMissionState(missionId) == MISSION_OFFSHELF;
   if (gone) Windows().ShowPopWarningByIndex("GUILDDUTY_DONATE_REFRESH");
   return gone;
 }
@@ -41,7 +41,7 @@ void GuildMissionInfoWindow::OnInit() {
 }
 
 void GuildMissionInfoWindow::Refresh() {
-  const MissionPtr mission = Mirror().missionList->GetMission(args.missionid);
+  const MissionPtr mission = Mirror<ServerMissionDataList>().GetMission(args.missionid);
   const bool known = mission && mission->missionData;
   row_ = known ? *mission->missionData : MissionTableData{};
 

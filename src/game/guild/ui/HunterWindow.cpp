@@ -62,10 +62,10 @@ void HunterWindow::OnShown() {
   Chat().InitUI(ChatCityComponent::Where::Social);
   RegNoticeDot(ui["btnLastReward"], NoticeEnum::LdotGuildDutyLastReward);
   ui.Page("help", "no");
-  RefreshUI(Mirror().guildData->guildDutyData);
-  if (!Mirror().guildData->guildDutyData) return;
+  RefreshUI(Mirror<ServerGuildData>().guildDutyData);
+  if (!Mirror<ServerGuildData>().guildDutyData) return;
 
-  UserClientData& device = *Mirror().userClientData;
+  UserClientData& device = Mirror<UserClientData>();
   if (!device.guildDutyHelped) {
     device.UpdateGuildDutyHelped();
     OpenHelpWindow("Hunter");
@@ -116,11 +116,11 @@ void HunterWindow::RefreshPlan() {
 // The poster
 
 bool HunterWindow::Marked(Mark mark) const {
-  return Mirror().userClientData->isGuildRecoverEffectRecovered(duty_->sn, static_cast<int>(mark));
+  return Mirror<UserClientData>().isGuildRecoverEffectRecovered(duty_->sn, static_cast<int>(mark));
 }
 
 void HunterWindow::SetMark(Mark mark) const {
-  Mirror().userClientData->UpdateGuildRecoverEffect(duty_->sn, static_cast<int>(mark));
+  Mirror<UserClientData>().UpdateGuildRecoverEffect(duty_->sn, static_cast<int>(mark));
 }
 
 void HunterWindow::RefreshDutyState() {
@@ -196,7 +196,8 @@ void HunterWindow::OnClickLastReward() const {
 
 void HunterWindow::OnClickRefresh() const {
   if (duty_->plan_refresh == 1) return Windows().ShowPopWarningByIndex("GUILDDUTY_STOP_REFRESH_TIP");
-  if (!Mirror().guildData->isMeHaveRefreshPower()) return Windows().ShowPopWarningByIndex("GUILDDUTY_REFRESH_WARNING");
+  if (!Mirror<ServerGuildData>().isMeHaveRefreshPower())
+    return Windows().ShowPopWarningByIndex("GUILDDUTY_REFRESH_WARNING");
   if (duty_->dutyState == SECRETDUTY_COMPLETE) return Windows().ShowPopWarningByIndex("GUILDDUTY_REFRESH_ALREADY");
   if (duty_->plan_refresh == 0)
     Windows().ShowWarningByIndex("GUILDDUTY_REFRESH_TITLE", [] { RequireGuildDutyPlanRefresh(1); });

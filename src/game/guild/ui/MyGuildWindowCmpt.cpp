@@ -24,7 +24,7 @@ namespace {
 constexpr std::pair<std::string_view, MemberColumn> memberHeaders[] = {
     {"nickName", MemberColumn::Name}, {"level", MemberColumn::Level}, {"position", MemberColumn::Position}};
 
-ServerGuildData& OwnGuild() { return *Mirror().guildData; }
+ServerGuildData& OwnGuild() { return Mirror<ServerGuildData>(); }
 
 Action Opening(EnforceWindowPage popup) {
   return [popup] { Windows().OpenEnforceWindow(popup); };

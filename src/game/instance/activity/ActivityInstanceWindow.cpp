@@ -72,7 +72,7 @@ void ActivityInstanceWindow::ShowResources() const {
   auto& bar = ui["resBar"].As<ResourceBar>();
   bar.Clear();
   bar.Add(CommonEnum::Currency1Id);
-  bar.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  bar.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
 }
 
 void ActivityInstanceWindow::BuildList() {

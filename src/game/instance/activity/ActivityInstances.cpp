@@ -38,12 +38,12 @@ void ShowGoldResult(const GameMessage_GCActivityInstanceFightResultRET& verdict)
   AddReward(verdict.scenerewardinfo->rewards);
   Windows().OpenEnforceWindow(EnforceWindowPage::GoldCoinBattleEndWindow,
                               GoldBattleEndArg{verdict.sceneinfo, verdict.scenerewardinfo, verdict.bossblood});
-  if (verdict.sceneinfo.Has()) Mirror().sceneData->UpdateScene(verdict.sceneinfo);
+  if (verdict.sceneinfo.Has()) Mirror<ServerSceneData>().UpdateScene(verdict.sceneinfo);
 }
 
 void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightResultRET& verdict) {
   if (verdict.result != 0) return OnResultRefused(verdict.result);
-  for (const itemInfo& item : verdict.items) Mirror().bagData->SetItem(item);
+  for (const itemInfo& item : verdict.items) Mirror<ServerBagData>().SetItem(item);
   if (verdict.scenetype == SCENE_TYPE_ACTIVITYGOLD) return ShowGoldResult(verdict);
 
   const BattleRoom* room = BattleRoom::Find();

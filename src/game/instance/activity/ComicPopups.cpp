@@ -38,7 +38,7 @@ void ActivityInstancePlotWindow::Refresh() {
 }
 
 void ActivityInstancePlotWindow::DrawPage(const Node& page, const LevelInfoData& level, const std::string& url) {
-  const bool locked = Mirror().sceneData->LevelChallengeIsLock(level.id) != ChallengeState::Passed;
+  const bool locked = Mirror<ServerSceneData>().LevelChallengeIsLock(level.id) != ChallengeState::Passed;
   const std::string lockText = ComicLockText(level);
   const Node picture = page["icon"].Icon("");
   page.Page("state", locked ? "lock" : "normal")["lockText"].Text(lockText);

@@ -43,7 +43,7 @@ void ExchangeItem(const ExchangeOffer& offer, int times) {
   const auto& rewards = offer.exchange.rewarditems;
   if (rewards.size() != 1) return LogSystem::Error("mData.rewarditems.Count not 1");
   const BagList full = CheckBagBySingleItem(rewards.front().id);
-  if (AnyFull(full)) return Mirror().serverActivityData->TipFull(full);
+  if (AnyFull(full)) return Mirror<ServerActivityData>().TipFull(full);
   SendRequireActivity(offer.activityId, offer.exchange.configid, times);
 }
 
@@ -64,7 +64,7 @@ void ActivityInstanceSkinShop::Refresh() {
 void ActivityInstanceSkinShop::RefreshShop() {
   ui["resBar"].As<ResourcesComponent>().Init(args.currencyId);
   const Node list = ui["shopList"].Clear();
-  const ServerActivityData& activities = *Mirror().serverActivityData;
+  const ServerActivityData& activities = Mirror<ServerActivityData>();
   const ActivityPtr activity = activities.GetActivityData(args.activityId);
   if (!activity) return;
   for (const activityExchange& exchange : activity->activitySetData.activityExchanges) {

@@ -21,7 +21,9 @@ namespace {
 
 constexpr std::string_view instancePackage = "ActivityInstanceWindow";
 
-bool MayBeEntered(const LevelInfoData& level) { return Mirror().sceneData->LevelIsLock(level.id) == LevelLock::Open; }
+bool MayBeEntered(const LevelInfoData& level) {
+  return Mirror<ServerSceneData>().LevelIsLock(level.id) == LevelLock::Open;
+}
 
 /// Always open: a difficulty, and a ticket for each fight.
 class NormalCard : public InstanceCard {
@@ -56,7 +58,8 @@ class NormalCard : public InstanceCard {
   void Choose(const LevelInfoData& level) {
     ShowLevel(level);
     const auto* ticket = Table<MaterialDataSet>().GetMaterialTableData(level.consumeProp1);
-    ui["numTimes"].Text(ticket ? Format("{0}/{1}", Mirror().bagData->GetItemCount(ticket->id), ticket->maxvalue) : "");
+    ui["numTimes"].Text(ticket ? Format("{0}/{1}", Mirror<ServerBagData>().GetItemCount(ticket->id), ticket->maxvalue)
+                               : "");
   }
 };
 
@@ -99,7 +102,7 @@ class SkinCard : public InstanceCard {
 
   /// The first time after a level has been passed, the next one is seen to unlock.
   void FirstOpenCheck() override {
-    UserClientData& device = *Mirror().userClientData;
+    UserClientData& device = Mirror<UserClientData>();
     if (chain_.finished == LevelChain::none || device.GetActivityInstanceOpen(levels[chain_.finished]->id)) return;
     device.UpdateActivityInstanceOpen(levels[chain_.finished]->id);
 
@@ -163,7 +166,7 @@ class PlotCard : public InstanceCard {
   void UpdateBiographyData() override {
     const BiographyPtr story = ProgressOf(row.plotid);
     ui["listDifficulty"].Index(story ? std::max(story->difficult(), 1) - 1 : 0);
-    ui["selectBtn"].Select(HasPlotHistory(row.plotid) && Mirror().userClientData->autoSkipBiography);
+    ui["selectBtn"].Select(HasPlotHistory(row.plotid) && Mirror<UserClientData>().autoSkipBiography);
     ui["btnReward/redDot"].Show(story && Plot() && PlotRewardWaits(*Plot()));
   }
 
@@ -172,7 +175,7 @@ class PlotCard : public InstanceCard {
   }
 
   void OnSkipSelected() const {
-    if (HasPlotHistory(row.plotid)) return Mirror().userClientData->UpdateAutoSkipBiography(ui["selectBtn"].Selected());
+    if (HasPlotHistory(row.plotid)) return Mirror<UserClientData>().UpdateAutoSkipBiography(ui["selectBtn"].Selected());
     ui["selectBtn"].Select(false);
     Windows().ShowPopWarningByIndex("PLOT_AUTO_SKIP_UNLOCK");
   }

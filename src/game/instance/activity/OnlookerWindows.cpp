@@ -167,7 +167,7 @@ void ActivityInstanceTeamWindow::RefreshFashionShow() {
   ui["listObHero"].Rows(seated.size(), [&](int index, Node row) {
     const ExpHeroPosInfo place = onlookers_.places[index];
     const int64_t guid = seated[index];
-    DrawObHero(row, place, Mirror().heroData->GetNormalHero(guid));
+    DrawObHero(row, place, Mirror<ServerHeroData>().GetNormalHero(guid));
     row.Click([this, place, guid] { guid != 0 ? SelectHero(guid) : OpenWatchSlot(place); });
   });
   heroes_->Redraw();

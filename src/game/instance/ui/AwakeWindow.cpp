@@ -32,7 +32,7 @@ std::string WeekdayNames(const std::vector<int>& weekdays) {
 /// Tells the player, and whether there was anything to tell.
 bool WarnedOfLevel(const InstanceUnlockTableData& rule) {
   if (CanUnLockByLy(rule)) return false;
-  Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror().playerData->level());
+  Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level());
   return true;
 }
 

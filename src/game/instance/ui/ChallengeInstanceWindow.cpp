@@ -49,7 +49,7 @@ void ChallengeInstanceWindow::DrawType(int index, const Node& entry, const Type&
 void ChallengeInstanceWindow::OnClickChallengeLock(const ChallengeInstanceTableData& instance) {
   const InstanceUnlockTableData& rule = UnlockRuleOf(instance);
   if (!CanUnLockByLy(rule)) {
-    Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror().playerData->level());
+    Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level());
   } else if (!CanUnLockByLevel(rule)) {
     Windows().ShowPopWarningByIndex(rule.lockprompt);
   } else if (!CanUnLockByOddeven(rule).open && rule.oddevenopen <= 2) {

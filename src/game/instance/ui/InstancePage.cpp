@@ -46,7 +46,7 @@ void InstancePage::BindPage(std::string helpPage) {
   for (const char* icons : {"UIRes/LevelIcon", "UIRes/MaterialIcon", "UIRes/HeroIcon"}) AddPackage(icons);
   ui["closeButton"].Click([this] { Close(); });
   ui["helpBtn"].Click([helpPage] { OpenHelpWindow(helpPage); });
-  ui["resourseBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["resourseBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
   ui["dropList"].As<CommonItemList>().SetLayoutType(CommonItemList::Flow::Horizontal);
   for (const char* list : {"instanceList", "levelList"}) ui[list].Clear();
 }

@@ -19,7 +19,7 @@ void LeaderInfoUI::Init(const std::shared_ptr<LeaderHero>& leader) {
 
 void LeaderSkillInfoUI::Init(const ISkill& skill, const LeaderHero& leader, const Node& button) {
   constexpr Color black = Color::Rgb(0x000000), grey = Color::Rgb(0x808080);
-  const auto progress = LeaderSkillProgress::Of(skill.id, leader.info.talents, Mirror().playerData->level());
+  const auto progress = LeaderSkillProgress::Of(skill.id, leader.info.talents, Mirror<ServerPlayerData>().level());
 
   opener = button;
   ShowSkill(skill, LocalizedDataTool::GetDescriptById(skill.des));

@@ -88,7 +88,7 @@ void MailWindow::ListFromTop() {
 }
 
 void MailWindow::UpdateList() {
-  const ServerMailList& mailbox = *Mirror().mailList;
+  const ServerMailList& mailbox = Mirror<ServerMailList>();
   listed_ = mailbox.mailList();
   ui["num"].Text(Format("{0}/{1}", listed_.size(), mailbox.MailLimit()));
   if (ui.Page("filter") != 0) std::erase_if(listed_, [](const MailPtr& letter) { return !letter->isReward(); });

@@ -67,8 +67,8 @@ void MissionMainWindow::RefreshTab() {
   const std::string tab = ui.PageName("type");
   if (tab == "guide") return RefreshGroups();
   if (tab == "guideInfo") return RefreshGroup();
-  if (ui.Page("type") != 0) return ListMissions(ui["growmissionList"], Mirror().missionList->grownDatas());
-  ListMissions(ui["missionList"], Mirror().missionList->dailyDatas());
+  if (ui.Page("type") != 0) return ListMissions(ui["growmissionList"], Mirror<ServerMissionDataList>().grownDatas());
+  ListMissions(ui["missionList"], Mirror<ServerMissionDataList>().dailyDatas());
   RefreshActive();
 }
 
@@ -84,7 +84,7 @@ void MissionMainWindow::InitTimeCount() {
 
 void MissionMainWindow::RefreshActive() const {
   const auto& table = Table<MissionDataSet>();
-  const auto& boxes = Mirror().missionList->activeBoxDic();
+  const auto& boxes = Mirror<ServerMissionDataList>().activeBoxDic();
   for (int number = 1; number <= std::ssize(table.ActiveBoxList); ++number) {
     if (const Node item = NumberedPart(ui, "activeBox{0}", number)) {
       item.As<MissionActiveBoxItem>().InitData(boxes.contains(number) ? &boxes.at(number) : nullptr);
@@ -97,14 +97,14 @@ void MissionMainWindow::RefreshActive() const {
       LogSystem::Warn("can't find activetext {0}", Format("activeValue{0}", number));
     ui["ActiveProgressBar"].Max(row->costactivevalue);
   }
-  const int64_t activity = Mirror().playerData->playerData.token_3;
+  const int64_t activity = Mirror<ServerPlayerData>().playerData.token_3;
   ui["ActiveProgressBar"].Value(static_cast<double>(activity));
   ui["activeValue"].Text(activity);
 }
 
 void MissionMainWindow::RefreshGroups() {
   constexpr int places = 6;
-  const auto groups = Mirror().missionList->guideIndexs();
+  const auto groups = Mirror<ServerMissionDataList>().guideIndexs();
   for (int place = 0; place < places; ++place) {
     const MissionGuideGroupData* group = RowAt(groups, place);
     const Node item = NumberedPart(ui["GuideComponent"], "guide{0}", place + 1, group).Show(group);

@@ -37,10 +37,10 @@ std::string BonusOfExchange(const RechargeExchangeTableData& offer, bool firstBo
 
 void AskToExchange(const RechargeExchangeTableData& offer) {
   if (!CheckMaterialIsFull(offer.costcurrencytype, offer.costcurrencynum)) return;
-  const int64_t yield = YieldOfExchange(offer, Mirror().payData->IsFirstExchange(offer.id));
+  const int64_t yield = YieldOfExchange(offer, Mirror<ServerPayData>().IsFirstExchange(offer.id));
   Windows().ShowWarning(
       LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_CONFIRM", offer.costcurrencynum, yield),
-      [id = offer.id] { Mirror().payData->SendCurrencyExchange(id); });
+      [id = offer.id] { Mirror<ServerPayData>().SendCurrencyExchange(id); });
 }
 
 bool RoomForBox(int boxId) { return !AnyFull(CheckBagBySingleItem(boxId, BagTip::Show)); }

@@ -15,7 +15,7 @@ namespace {
 
 void RenderExchangeList(int index, Node entry) {
   if (const auto* offer = RowAt(Table<RechargeDataSet>().RechargeExchangeList, index))
-    entry.As<ExchangeShopItem>().Init(*offer, Mirror().payData->IsFirstExchange(offer->id));
+    entry.As<ExchangeShopItem>().Init(*offer, Mirror<ServerPayData>().IsFirstExchange(offer->id));
 }
 
 void RenderMonthCardList(int index, Node entry) {
@@ -23,9 +23,9 @@ void RenderMonthCardList(int index, Node entry) {
 }
 
 void RenderAccumulateRechargeList(int index, Node entry) {
-  const auto tiers = Mirror().serverAccumulateRecharge->accmulateDataList();
+  const auto tiers = Mirror<ServerAccumulateRecharge>().accmulateDataList();
   if (const auto* tier = RowAt(tiers, index))
-    entry.As<AccumulateRechargeItem>().Init(*tier, Mirror().playerData->playerData.payment);
+    entry.As<AccumulateRechargeItem>().Init(*tier, Mirror<ServerPlayerData>().playerData.payment);
 }
 
 }  // namespace
@@ -40,10 +40,10 @@ void ChargeShelves::ShowCharge(int shopTag) {
     ShowList("exchange", "exchangeList", Table<RechargeDataSet>().RechargeExchangeList.size(), RenderExchangeList);
   } else if (shopTag == MonthCardId) {
     ShowList("monthCard", "monthCard", Table<MonthCardDataSet>().MonthCardList.size(), RenderMonthCardList);
-    Mirror().serverMonthCardData->RequireData();
+    Mirror<ServerMonthCard>().RequireData();
     ui.Play("open");
   } else if (shopTag == WelfareId) {
-    const ServerAccumulateRecharge& tiers = *Mirror().serverAccumulateRecharge;
+    const ServerAccumulateRecharge& tiers = Mirror<ServerAccumulateRecharge>();
     ShowList("foreverTotalRecharge", "ForeverTotalRecharge", tiers.accmulateDataList().size(),
              RenderAccumulateRechargeList, tiers.GetReceiveIndex());
   }
@@ -62,7 +62,7 @@ void CurrencyChoice::OnInit() {
   const auto offer = [this](const char* button, const char* key, MoneyType currency) {
     ui[button].Text(LocalizedDataTool::GetString(key)).Click([this, currency] {
       Windows().ShowWarningByIndex("RECHARGE_CONFIRM", Life().Guard([this, currency] {
-        Mirror().payData->SaveChargeMoneyType(currency);
+        Mirror<ServerPayData>().SaveChargeMoneyType(currency);
         if (chosen) chosen();
       }));
     });

@@ -60,7 +60,7 @@ void PersonalWindow::OnInit() {
     space[opener].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::PlayerHeadChangeWindow); });
   space["btnSwitch"].Click([] { Windows().ShowWarningByIndex("LOGIN_SIGN_OUT", [] { Sdk().SwitchAccount(); }); });
   space["btnCopy"].Click([] {
-    CopyToClipboard(std::to_string(Mirror().playerData->guid()));
+    CopyToClipboard(std::to_string(Mirror<ServerPlayerData>().guid()));
     Windows().ShowPopWarningByIndex("USERID_COPY_SUCCESS");
   });
   BindSettings();
@@ -70,7 +70,7 @@ void PersonalWindow::OnInit() {
 
 void PersonalWindow::BindPublisherButtons() const {
   const std::string_view bridge = Publisher::Current().Bridge();
-  const bool takesCodes = !Mirror().playerData->isReviewSwitch() && bridge != "IOSSDK";
+  const bool takesCodes = !Mirror<ServerPlayerData>().isReviewSwitch() && bridge != "IOSSDK";
   ui["Space/giftbag"].Show(takesCodes).Enable(takesCodes).Click([] {
     Windows().OpenEnforceWindow(EnforceWindowPage::GiftBagWindow);
   });
@@ -78,7 +78,7 @@ void PersonalWindow::BindPublisherButtons() const {
   const bool hasCenters = bridge == "IOSDostraSDK" || bridge == "AndroidDostraSDK" || bridge == "EditorSDK";
   const auto bindCenter = [&](const Node& button, auto center) {
     button.Show(hasCenters).Click([center] {
-      (Sdk().*center)(Mirror().playerData->name(), GameEngine::Instance().config.gameVersion);
+      (Sdk().*center)(Mirror<ServerPlayerData>().name(), GameEngine::Instance().config.gameVersion);
     });
   };
   bindCenter(ui["Space/btnExchange"], &SDKUtil::UserCenter);
@@ -109,7 +109,7 @@ void PersonalWindow::OnShown() {
 }
 
 void PersonalWindow::SetData(const EventArgs&) {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const Node space = ui["Space"];
   RefreshHead();
   BindPublisherButtons();
@@ -132,6 +132,6 @@ void PersonalWindow::SetData(const EventArgs&) {
   ui["setting/friendButton"].Select(DeviceSettings().friendSwitch);
 }
 
-void PersonalWindow::RefreshHead() { ui["Space/Head"].As<IconPlayerHead>().Init(*Mirror().playerData); }
+void PersonalWindow::RefreshHead() { ui["Space/Head"].As<IconPlayerHead>().Init(Mirror<ServerPlayerData>()); }
 
 }  // namespace vextor

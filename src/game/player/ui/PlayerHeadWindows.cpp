@@ -21,10 +21,10 @@ void FillPlayerPortraitItem(const Node& item, const PlayerHeadTableData& row, Po
   item.Page("lock", marks.owned ? 0 : 1).Page("save", marks.worn ? 1 : 0).Page("new", marks.isNew ? 1 : 0);
 }
 
-bool OwnsPortrait(const PlayerHeadTableData& row) { return Mirror().bagData->HasItem(row.id); }
+bool OwnsPortrait(const PlayerHeadTableData& row) { return Mirror<ServerBagData>().HasItem(row.id); }
 
 std::vector<const PlayerHeadTableData*> PortraitsOnOffer(const std::vector<PlayerHeadTableData>& all) {
-  auto rows = Mirror().bagData->GetChannelHeadList(all);
+  auto rows = Mirror<ServerBagData>().GetChannelHeadList(all);
   std::ranges::stable_sort(rows, {}, [](const auto* row) { return std::pair(!OwnsPortrait(*row), row->id); });
   return rows;
 }
@@ -49,8 +49,8 @@ void PlayerHeadChangeWindow::OnShown() {
 
 void PlayerHeadChangeWindow::SetData(const EventArgs&) {
   const auto& table = Table<PlayerHeadDataSet>();
-  const ServerPlayerData& player = *Mirror().playerData;
-  const ServerBagData& bag = *Mirror().bagData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
+  const ServerBagData& bag = Mirror<ServerBagData>();
   portraits_ = {PortraitsOnOffer(table.playerHeadList), table.GetPlayerHeadData(player.portrait()),
                 bag.GetNewPortraitCopy()};
   frames_ = {PortraitsOnOffer(table.playerFrameList), table.GetPlayerFrameData(player.portraitFrame()),
@@ -60,13 +60,13 @@ void PlayerHeadChangeWindow::SetData(const EventArgs&) {
 }
 
 bool PlayerHeadChangeWindow::IsCurrent(const PlayerHeadTableData& row) const {
-  return row.id == (OnFrames() ? Mirror().playerData->portraitFrame() : Mirror().playerData->portrait());
+  return row.id == (OnFrames() ? Mirror<ServerPlayerData>().portraitFrame() : Mirror<ServerPlayerData>().portrait());
 }
 
 void PlayerHeadChangeWindow::OnTagChange() {
   RefreshList();
   ui["head/listHead"].ScrollTo(0);
-  ServerBagData& bag = *Mirror().bagData;
+  ServerBagData& bag = Mirror<ServerBagData>();
   if (OnFrames() ? bag.ClearNewPortraitFrame() : bag.ClearNewPortrait()) SetUpdateNotice();
 }
 

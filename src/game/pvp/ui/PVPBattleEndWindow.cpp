@@ -101,7 +101,7 @@ void PVPBattleEndWindow::PlayWinLoseEffect() {
 }
 
 void PVPBattleEndWindow::ShowPlayers() const {
-  const ServerPVPData::Match& match = Mirror().PvpData->CurrentMatch();
+  const ServerPVPData::Match& match = Mirror<ServerPVPData>().CurrentMatch();
   if (match.self) ui["textMyName"].Text(ShownLine(match.self->playername));
   if (match.enemy) ui["textOthersName"].Text(ShownLine(match.enemy->playername));
 }

@@ -18,7 +18,7 @@ void PVPLoadingWindow::Open() {
 
 void PVPLoadingWindow::OnInit() {
   Content("LoadingWindow", "PVPLoadingWindow");
-  const ServerPVPData::Match& match = Mirror().PvpData->CurrentMatch();
+  const ServerPVPData::Match& match = Mirror<ServerPVPData>().CurrentMatch();
   const bool enemyKnown = match.enemy && match.enemy->team_detail.Has();
   ShowPVPJoiner(match.selfTeam ? &*match.selfTeam : nullptr, ui["spineMine"], ui["lineupListMine"]);
   ShowPVPJoiner(enemyKnown ? &*match.enemy->team_detail : nullptr, ui["spineOthers"], ui["lineupListOthers"]);

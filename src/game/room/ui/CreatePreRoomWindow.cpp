@@ -43,7 +43,7 @@ void CreatePreRoomWindow::OnInit() {
 
 void CreatePreRoomWindow::Refresh() {
   const bool changing = args.state == RoomInfoState::Change;
-  const ServerMyRoomData* own = changing ? Mirror().preRoomList->myRoom.get() : nullptr;
+  const ServerMyRoomData* own = changing ? Mirror<ServerPreRoomList>().myRoom.get() : nullptr;
   const TeamRoomTableData* room = own ? own->roomData : args.roomData;
   const TeamIndexTableData* instance = args.teamIndex;
   if (room && (own || !instance)) instance = Table<TeamDataSet>().GetTeamIndexData(room->instanceid);
@@ -95,7 +95,7 @@ void CreatePreRoomWindow::Confirm() {
   const int row = (*chosen)->id, openness = ui.Page("openness") + TEAMOPENNESS_OPEN;
   if (args.state == RoomInfoState::Create) return SendMsgPreRoomCreate(row, lowest, highest, openness);
 
-  const auto own = Mirror().preRoomList->myRoom;
+  const auto own = Mirror<ServerPreRoomList>().myRoom;
   if (!own) return Close();
   const PreRoomLimitInfo& limits = own->limitinfo;
   if (row == own->roomid && limits.lvllimitdown == lowest && limits.lvllimitup == highest &&

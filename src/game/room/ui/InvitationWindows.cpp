@@ -33,7 +33,7 @@ void SetInviteeStatus(const Node& row, int status, InvitaState state) {
 
 /// While it lasts, no further invitation of that player is shown.
 struct PendingInvitation {
-  ~PendingInvitation() { Mirror().preRoomList->RemoveIntiveList(inviter); }
+  ~PendingInvitation() { Mirror<ServerPreRoomList>().RemoveIntiveList(inviter); }
 
   int64_t inviter;
 };
@@ -64,7 +64,7 @@ void PreRoomInvitationWindow::SelectPage() {
 
 void PreRoomInvitationWindow::AskForList() {
   switch (ui.Page("type")) {
-    case Guild: return Mirror().guildData->myGuildInfo ? SendMsgAskGuildMemberList() : ShowCandidates({});
+    case Guild: return Mirror<ServerGuildData>().myGuildInfo ? SendMsgAskGuildMemberList() : ShowCandidates({});
     case Recent: return SendMsgAskRecentFriendInfo();
     default: return SendMsgAskFriendInfo();
   }
@@ -74,7 +74,7 @@ void PreRoomInvitationWindow::OnListArrived(Page page) {
   if (page != ui.Page("type")) return;
   std::vector<Candidate> candidates;
   if (page == Guild) {
-    for (const guildmemberInfo& member : Mirror().guildData->mMemberlist) {
+    for (const guildmemberInfo& member : Mirror<ServerGuildData>().mMemberlist) {
       if (Mirror().IsSelf(member.guid)) continue;
       candidates.push_back({{.guid = *member.guid,
                              .friendname = *member.name,
@@ -85,7 +85,7 @@ void PreRoomInvitationWindow::OnListArrived(Page page) {
     }
   } else {
     for (const FriendPtr& player :
-         page == Friends ? Mirror().friendList->friendList : Mirror().recentFriendList->recentList)
+         page == Friends ? Mirror<ServerFriendList>().friendList : Mirror<ServerRecentFriendList>().recentList)
       candidates.push_back({player->info, player});
   }
   ShowCandidates(std::move(candidates));
@@ -123,7 +123,7 @@ void ReceivePreRoomInvitationWindow::OnInit() {
   Content("PreRoom", "ReceivePreRoomInvitationWindow");
   ui["agreeButton"].Click([this] { Answer(Invite_Reply_Agree); });
   ui["refuseButton"].Click([this] {
-    if (ui["checkButton"].Selected()) Mirror().preRoomList->AddRefuseList(args.msg.playerguid);
+    if (ui["checkButton"].Selected()) Mirror<ServerPreRoomList>().AddRefuseList(args.msg.playerguid);
     Answer(Invite_Reply_Reject);
   });
   Listen(MessageDefine::OnPreRoomReplyInviteRET, [this] { Close(); });

@@ -23,13 +23,13 @@ void MultiPVETeamSelectionWindow::InitData(const EventArgs& args) {
   const auto* choice = args.As<MultiTeamArgs>();
   if (!choice) return TeamPage::InitData(args);
 
-  ServerTeamData& teams = *Mirror().teamData;
+  ServerTeamData& teams = Mirror<ServerTeamData>();
   const RoomTeam room(*choice);
   TeamSetup setup = SetupOfRoom(room, room.MovedShareOf(LocalDefaultTeam(teams.MainTag())));
   if (choice->sceneType == SCENE_TYPE_SECRETAREA) {
     teams.SetSecreAreaTeamInfo(teams.GetTeamInfoByTag(setup.team.tag),
                                ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount});
-    if (Mirror().playerData->playerData.secretareatimes >= 1) setup.physical = 0;
+    if (Mirror<ServerPlayerData>().playerData.secretareatimes >= 1) setup.physical = 0;
   }
   setup.addOn = [room](TeamSelection& selection) { return std::make_shared<RoomPageAddOn>(selection, room); };
   TeamPage::InitData(setup);

@@ -48,7 +48,7 @@ void PreRoomPlatformWindow::OnInit() {
     Windows().OpenEnforceWindow(EnforceWindowPage::CreatePreRoomWindow,
                                 CreatePreRoomArgs{kind.room, kind.room ? nullptr : kind.instance});
   });
-  ui["ResourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["ResourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
 
   Listen(MessageDefine::OnPreRoomInfoRET, &PreRoomPlatformWindow::ShowRooms);
   Listen(MessageDefine::OnPreRoomEnterRET, &PreRoomPlatformWindow::OnEntered);
@@ -134,7 +134,7 @@ RoomFilter PreRoomPlatformWindow::Filter() const {
 // The rooms
 
 void PreRoomPlatformWindow::ShowRooms() {
-  std::vector<ServerPreRoomData> rooms = Mirror().preRoomList->roomList;
+  std::vector<ServerPreRoomData> rooms = Mirror<ServerPreRoomList>().roomList;
   std::erase_if(rooms, [](const auto& room) { return !room.indexData || !MayEnterInstance(*room.indexData); });
   ui.Page("teamNum", rooms.empty() ? NoRooms : RoomsListed);
   ui["roomList"].VirtualRows(rooms.size(), [rooms](int index, Node row) { DrawPreRoomItem(row, rooms[index]); });
@@ -142,7 +142,7 @@ void PreRoomPlatformWindow::ShowRooms() {
 }
 
 void PreRoomPlatformWindow::FastJoin() const {
-  if (Mirror().preRoomList->roomList.empty()) return Windows().ShowPopWarningByIndex("TEAM_FASTJOIN_NOROOM");
+  if (Mirror<ServerPreRoomList>().roomList.empty()) return Windows().ShowPopWarningByIndex("TEAM_FASTJOIN_NOROOM");
   SendMsgPreRoomOneKeyEnter(Filter());
 }
 

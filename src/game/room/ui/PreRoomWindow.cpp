@@ -72,13 +72,13 @@ void PreRoomWindow::OnInit() {
   ui["readyButton"].Click([this] { OnReadyButton(); });
   ui["autoReady"].Click([this] { OnOnAutoButton(); });
   ui["sendInvitation"].Click([this] {
-    if (myRoomData_ && myRoomData_->isLeader()) Mirror().chatData->SendTeamInvitation();
+    if (myRoomData_ && myRoomData_->isLeader()) Mirror<ServerChatData>().SendTeamInvitation();
   });
   ui["chatButton"].Page("back", "show").Click([this] {
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::ChatWindow, OpenChatWindowArgs{ChatType_team});
     ui["chatButton"].Page("red", "null");
   });
-  ui["physicalRes"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["physicalRes"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
 
   // Also under a window that covers it: the room changes all the same.
   using Event = MessageDefine;
@@ -102,14 +102,14 @@ void PreRoomWindow::OnShown() {
 
 void PreRoomWindow::SetData(const EventArgs&) {
   AddBackwardCallEventStackByBtn(ui["leaveButton"]);
-  ui["autoReady"].Select(Mirror().userClientData->teamAutoReady);
+  ui["autoReady"].Select(Mirror<UserClientData>().teamAutoReady);
   ui["chatButton"].Page("red", "null");
   TakeRoom();
 }
 
 // Without a room it stays empty until an update brings one.
 void PreRoomWindow::TakeRoom() {
-  myRoomData_ = Mirror().preRoomList->myRoom;
+  myRoomData_ = Mirror<ServerPreRoomList>().myRoom;
   ShowTypeInfo();
   ShowMembers();
   ShowTimeLeft();
@@ -203,24 +203,25 @@ void PreRoomWindow::OnStartButton() {
 
 // The switch shows the stored setting, also when the player turns back at a full bag.
 void PreRoomWindow::OnOnAutoButton() {
-  const bool wanted = !Mirror().userClientData->teamAutoReady;
+  const bool wanted = !Mirror<UserClientData>().teamAutoReady;
   ui["autoReady"].Select(!wanted);
   CheckBagList(CheckHeroBagAndEquipBag(), whileOpen.Guard([this, wanted] {
     ui["autoReady"].Select(wanted);
     Windows().ShowPopWarningByIndex(wanted ? "TEAM_LINEUP_LOCK" : "TEAM_LINEUP_UNLOCK");
-    Mirror().userClientData->UpdateTeamAutoReady(wanted);
+    Mirror<UserClientData>().UpdateTeamAutoReady(wanted);
   }));
 }
 
 void PreRoomWindow::AskToLeave() {
-  if (!Mirror().preRoomList->myRoom) return Close();
-  Windows().ShowWarningByIndex("TEAM_QUIT", [id = Mirror().preRoomList->myRoom->roomguid] { SendMsgPreRoomLeave(id); });
+  if (!Mirror<ServerPreRoomList>().myRoom) return Close();
+  Windows().ShowWarningByIndex("TEAM_QUIT",
+                               [id = Mirror<ServerPreRoomList>().myRoom->roomguid] { SendMsgPreRoomLeave(id); });
 }
 
 // The news
 
 void PreRoomWindow::OnRoomUpdate() {
-  const auto before = myRoomData_, now = Mirror().preRoomList->myRoom;
+  const auto before = myRoomData_, now = Mirror<ServerPreRoomList>().myRoom;
   if (!now) return Close();
   if (before && before->roomid != now->roomid && !now->isLeader())
     Windows().ShowComfirmWarningByIndex(before->indexData == now->indexData ? "TEAM_LEVEL_CHANGE"

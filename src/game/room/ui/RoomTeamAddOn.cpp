@@ -103,7 +103,7 @@ void RoomPageAddOn::OpenEditorWindowsArg(TeamToEditorMsgArgs& args) {
 }
 
 bool RoomPageAddOn::CheckEditorTeamMsg(const ExitEditorMsgArgs& exit) {
-  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(exit.tag);
+  const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(exit.tag);
   if (stored && !Refused(room.MayChange())) room.SendEdited(*stored);
   return true;
 }

@@ -36,7 +36,7 @@ void ShareWindow::OnInit() {
 }
 
 void ShareWindow::Refresh() {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   saveCashe_.reset();
   ui.Page("state", posing).Page("logo", withLogo).Skip("share");
   ui["pic"].Icon(args.texture);

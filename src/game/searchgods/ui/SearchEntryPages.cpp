@@ -24,7 +24,7 @@ int SearchTicket() { return ConstantDataTool::GetIntVal("searchgods_ticket"); }
 
 void OnSearchStart() {
   if (!CheckMaterialIsFull(SearchTicket(), 1)) return Windows().ShowPopWarningByIndex("SEARCH_GOD_NO_TICKET");
-  Mirror().searchGodsData->RequireCtrlGods(SearchGodsData::Command::Start);
+  Mirror<SearchGodsData>().RequireCtrlGods(SearchGodsData::Command::Start);
 }
 
 }  // namespace
@@ -58,7 +58,7 @@ void PrepositionWindow::OnShown() {
 
 void PrepositionWindow::OnStartSearchCtrl() {
   Close();
-  Mirror().userClientData->ClearSearchGodsNewRegion();
+  Mirror<UserClientData>().ClearSearchGodsNewRegion();
   Windows().GoToPage(WindowPage::SearchGodWindow);
 }
 

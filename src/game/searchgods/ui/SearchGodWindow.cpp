@@ -27,7 +27,7 @@ namespace vextor {
 namespace {
 
 const SearchGodsMainTableData* SearchedRegion() {
-  return Table<SearchGodsDataSet>().GetSearchGodsMainData(Mirror().searchGodsData->searchData.currentMapId);
+  return Table<SearchGodsDataSet>().GetSearchGodsMainData(Mirror<SearchGodsData>().searchData.currentMapId);
 }
 
 std::vector<BoxShowItem> RewardsOf(const SearchGodsLevelTableData& grade) {
@@ -47,7 +47,7 @@ void OnEnterFight(int levelId) {
 
 void OnGiveUpSearch() {
   Windows().ShowWarningByIndex("SEARCH_GOD_GIVE_UP",
-                               [] { Mirror().searchGodsData->RequireCtrlGods(SearchGodsData::Command::GiveUp); });
+                               [] { Mirror<SearchGodsData>().RequireCtrlGods(SearchGodsData::Command::GiveUp); });
 }
 
 }  // namespace
@@ -62,14 +62,14 @@ void SearchGodWindow::OnInit() {
   auto& resources = ui["resBar"].As<ResourceBar>();
   for (const int item : {CommonEnum::PrimaryMaterials, CommonEnum::MiddleMaterials, CommonEnum::SeniorMaterials})
     resources.Add(item);
-  resources.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  resources.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
 
   Listen(MessageDefine::OnGiveUpSearchCtrl, &SearchGodWindow::BackToSearchBegin);
   Listen(MessageDefine::OnRefreshSearchGodWindow, &SearchGodWindow::OnRefreshSearchGodWindow);
 }
 
 void SearchGodWindow::OnShown() {
-  const SearchGodsData& search = *Mirror().searchGodsData;
+  const SearchGodsData& search = Mirror<SearchGodsData>();
   const ServerSearchData& state = search.searchData;
   ui["resBar"].As<ResourceBar>().Refresh();
   const SearchGodsMainTableData* region = SearchedRegion();
@@ -120,7 +120,7 @@ void SearchGodWindow::ShowGrade(const SearchGodsMainTableData& region, const Sea
   const std::string weatherIcon = ShowRegionWeather(ui, region.weather);
   ui["weahter/weatherLoader"].Icon(weatherIcon);
 
-  UserClientData& device = *Mirror().userClientData;
+  UserClientData& device = Mirror<UserClientData>();
   const bool newRegion = grade.keylevel == 1 && !device.HaveSearchGodsNewRegion(grade.id);
   if (newRegion) {
     Windows().OpenEnforceWindow(EnforceWindowPage::NewRegionWindow,
@@ -137,7 +137,7 @@ void SearchGodWindow::ShowGrade(const SearchGodsMainTableData& region, const Sea
   if (grade.levelid1 != 0 && grade.levelid2 != 0)
     PostEvent(MessageDefine::OnSearchGodsBothLevel, SearchGodsBothLevelEventArg{grade.id});
 
-  const int before = std::exchange(Mirror().searchGodsData->lastSearchLevelId, grade.id);
+  const int before = std::exchange(Mirror<SearchGodsData>().lastSearchLevelId, grade.id);
   if (!newRegion && before > 0 && before != grade.id) ui.Play("pass");
 }
 
@@ -152,7 +152,7 @@ void SearchGodWindow::ShowBattle(int levelId, int side) {
   if (level) button["fightRes"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, level->physical);
   if (boss) bosses.Page("godBeast", boss->animID == BossFigure::godBeast ? 1 : 0);
   for (const Node& view : {ui, bosses}) view.Page("monster", side);
-  const bool won = Mirror().searchGodsData->searchData.passedBattleLevelId == levelId;
+  const bool won = Mirror<SearchGodsData>().searchData.passedBattleLevelId == levelId;
   button.Enable(!won).Click([levelId] { OnEnterFight(levelId); });
   if (won) ui.Page("level", side + 1);
 }

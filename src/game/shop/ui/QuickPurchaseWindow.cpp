@@ -41,7 +41,7 @@ void QuickPurchaseWindow::OnInit() {
 
 void QuickPurchaseWindow::Refresh() {
   const int itemId = args.intValue;
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const int purchases = player.GetCurrenyBuyTimes(itemId);
   if (!ItemSetMsgCtrl::GetItemTableData(itemId) || purchases < 0) return Close();
 

@@ -30,7 +30,7 @@ int PlaceOfGoods(const std::vector<GoodsPtr>& offers, int goodsId) {
   return std::ranges::find_if(offers, isIt) - offers.begin();
 }
 
-bool OwnsSkin(const GoodsPtr& offer) { return Mirror().serverHeroSkinData->HaveFashion(offer->dataid); }
+bool OwnsSkin(const GoodsPtr& offer) { return Mirror<ServerHeroSkinData>().HaveFashion(offer->dataid); }
 
 void OnBuyFashion(const ServerShopItemData& offer) {
   const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(offer.materialId());
@@ -61,8 +61,8 @@ void GoodsShelf::ShowGoods(const ServerShopData& shop, int reveal) {
 }
 
 void GoodsShelf::ShowGifts(int reveal) {
-  Mirror().serverGiftShop->Rank();
-  const std::vector<GiftPtr> gifts = Mirror().serverGiftShop->itemList;
+  Mirror<ServerGiftShop>().Rank();
+  const std::vector<GiftPtr> gifts = Mirror<ServerGiftShop>().itemList;
   ui.Rows(gifts.size(), [&](int index, Node entry) {
     entry.As<ShopItem>().InitGiftPackData(*gifts[index]);
     const Action buy = [gift = gifts[index]] { OnBuyGift(gift); };
@@ -103,12 +103,12 @@ void SkinShelf::ShowSkins(const ServerShopData& shop, int reveal) {
 }
 
 void SecretShelf::OnInit() {
-  ui["btnYuanbao"].Click([] { Mirror().serverSecretShopData->GoYuanBaoBuy(true); });
-  ui["btnLingshi"].Click([] { Mirror().serverSecretShopData->GoLingshiBuy(); });
+  ui["btnYuanbao"].Click([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(true); });
+  ui["btnLingshi"].Click([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); });
 }
 
 void SecretShelf::ShowOffer() const {
-  const ServerSecretShopData& offer = *Mirror().serverSecretShopData;
+  const ServerSecretShopData& offer = Mirror<ServerSecretShopData>();
   if (offer.cfgid == 0) return;
   const bool rare = offer.level != 0;
   const Node bundles = ui.Page("location", rare ? "lingshi" : "yuanbao")["cmptSecret"];
@@ -127,7 +127,7 @@ void SecretShelf::Update() {
 
 void SecretShelf::RefreshSecretShopTime() const {
   const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
-  const int64_t left = std::max(Mirror().serverSecretShopData->endTime, now) - now;
+  const int64_t left = std::max(Mirror<ServerSecretShopData>().endTime, now) - now;
   ui["time"].Text(Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60));
 }
 

@@ -159,12 +159,12 @@ void ShopBuyWindow::OnBuy() {
 void SecretBuyCurrencyWindow::OnInit() {
   Content("WarningWindowA", "WarningWindowPay");
   ui["btnClose"].Click([this] { Close(); });
-  ui["CancelButton"].Click([this] { CloseWith([] { Mirror().serverSecretShopData->GoLingshiBuy(); }); });
-  ui["OKButton2"].Click([this] { CloseWith([] { Mirror().serverSecretShopData->GoYuanBaoBuy(false); }); });
+  ui["CancelButton"].Click([this] { CloseWith([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }); });
+  ui["OKButton2"].Click([this] { CloseWith([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(false); }); });
 }
 
 void SecretBuyCurrencyWindow::SetData(const EventArgs&) {
-  ClientRewardListTool::GetShowItemList(Mirror().serverSecretShopData->itemlistR, ui["listLingshi"].Clear(),
+  ClientRewardListTool::GetShowItemList(Mirror<ServerSecretShopData>().itemlistR, ui["listLingshi"].Clear(),
                                         {.shownum = true, .usetip = true});
 }
 

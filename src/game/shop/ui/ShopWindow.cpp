@@ -184,9 +184,9 @@ void ShopWindow::ShowShop(const ShopData& shop) {
 
   switch (kind) {
     case ShopKind::Secret: return shelves_["shopsecret"].As<SecretShelf>().ShowOffer();
-    case ShopKind::Gifts: return Mirror().serverGiftShop->RequireData();
+    case ShopKind::Gifts: return Mirror<ServerGiftShop>().RequireData();
     case ShopKind::Charge:
-      Mirror().shopData = std::make_shared<ServerShopData>(shop);
+      Mirror<OpenShop>().data = std::make_shared<ServerShopData>(shop);
       return Charge().ShowCharge(shop.shoptag);
     default: return SendMsgShopInfo(shop.id, false);
   }
@@ -197,12 +197,12 @@ bool ShopWindow::ShowsFetchedGoods() const {
 }
 
 bool ShopWindow::MirrorHoldsShownShop() const {
-  return shown_ && Mirror().shopData && Mirror().shopData->shopId == shown_->id;
+  return shown_ && Mirror<OpenShop>().data && Mirror<OpenShop>().data->shopId == shown_->id;
 }
 
 void ShopWindow::ShowGoods() {
   if (!ShowsFetchedGoods() || !MirrorHoldsShownShop()) return;
-  const auto shop = Mirror().shopData;
+  const auto shop = Mirror<OpenShop>().data;
   const int reveal = std::exchange(showGoodId_, 0);
   Shows(ShopKind::Skins) ? shelves_["goodsListSkin"].As<SkinShelf>().ShowSkins(*shop, reveal)
                          : shelves_["goodsList"].As<GoodsShelf>().ShowGoods(*shop, reveal);
@@ -231,7 +231,7 @@ void ShopWindow::OnHoldingsChanged() {
 
 void ShopWindow::ShowCountdown() const {
   if (!MirrorHoldsShownShop()) return;
-  const TimeSpan left = Mirror().shopData->refreshTime - TimeDataTool::GetCurrentTime();
+  const TimeSpan left = Mirror<OpenShop>().data->refreshTime - TimeDataTool::GetCurrentTime();
   ui["countdown"].Text(TimeDataTool::GetTimeSpanShow(std::max(left, TimeSpan{})));
 }
 
@@ -241,7 +241,7 @@ void ShopWindow::ShowDownWarn() const {
 }
 
 void ShopWindow::OnRefresh() {
-  const RandomShopRefreshData* fee = MirrorHoldsShownShop() ? Mirror().shopData->GetRefreshData() : nullptr;
+  const RandomShopRefreshData* fee = MirrorHoldsShownShop() ? Mirror<OpenShop>().data->GetRefreshData() : nullptr;
   const auto currency = fee ? ItemSetMsgCtrl::GetItemTableData(fee->currency) : std::nullopt;
   if (!currency) return;
   Windows().ShowWarning(

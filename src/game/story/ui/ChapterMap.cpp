@@ -49,7 +49,7 @@ ChapterMap::ChapterMap(SmartResWindow& page) : page_(page), ui_(page.ui) {
 void ChapterMap::Show(const LevelChapterData& chapter, int place) {
   chapter_ = &chapter;
   place_ = place;
-  difficulty_ = Mirror().userClientData->GetChapterDifficulty(place);
+  difficulty_ = Mirror<UserClientData>().GetChapterDifficulty(place);
   if (difficulty_ < 1 || Levels().empty()) difficulty_ = 1;
   ui_.Page("type", difficulty_);
   LoadMap();
@@ -107,7 +107,7 @@ void ChapterMap::RefreshDifficulty() const {
     const auto levels = Table<LevelDataSet>().GetChapterLevelList(chapter_->id, difficulty);
     const Node tab = tabs[difficulty - 1].Show(!levels.empty());
     if (levels.empty()) continue;
-    tab.Page("state", Mirror().sceneData->LevelIsLock(levels.front()->id) == LevelLock::Open ? 0 : 1);
+    tab.Page("state", Mirror<ServerSceneData>().LevelIsLock(levels.front()->id) == LevelLock::Open ? 0 : 1);
     tab["redDot"].Show(
         NoticeCenter::Instance().CheckHaveNotice(NoticeEnum::LDotChapterDifficultyBox, {chapter_->id, difficulty}));
   }
@@ -118,14 +118,14 @@ void ChapterMap::ChooseDifficulty(int difficulty) {
   if (!chapter_) return;
   const auto levels = Table<LevelDataSet>().GetChapterLevelList(chapter_->id, difficulty);
   if (levels.empty() || WarnOfLock(*levels.front())) return RefreshDifficulty();
-  Mirror().userClientData->UpdateChapterDifficulty(place_, difficulty);
+  Mirror<UserClientData>().UpdateChapterDifficulty(place_, difficulty);
   Show(*chapter_, place_);
 }
 
 void ChapterMap::RefreshLevels() {
   using State = StoryLevelButton::State;
   if (!chapter_) return;
-  const ServerSceneData& scenes = *Mirror().sceneData;
+  const ServerSceneData& scenes = Mirror<ServerSceneData>();
   const auto levels = Levels();
   int finished = 0, earned = 0, possible = 0;
   for (int i = 0; i < std::ssize(buttons_); ++i) {
@@ -133,7 +133,9 @@ void ChapterMap::RefreshLevels() {
     const bool isFinished = level && scenes.LevelIsFinish(level->id);
     const int stars = level ? std::clamp(scenes.LevelStarCount(level->id), 0, starsOfALevel) : 0;
     const State state = isFinished ? State::Finished : level && i == finished ? State::Current : State::Other;
-    buttons_[i].Show(level != nullptr).As<StoryLevelButton>().Init(level, state, [this](int levelId) { selectLevel_ = levelId; });
+    buttons_[i].Show(level != nullptr).As<StoryLevelButton>().Init(level, state, [this](int levelId) {
+      selectLevel_ = levelId;
+    });
     buttons_[i][StarRowName(i + 1)].As<LevelStar>().Init(stars);
     buttons_[i].Find("exp").Gray(stars < starsOfALevel);
     finished += isFinished;
@@ -148,7 +150,7 @@ void ChapterMap::RefreshLevels() {
 /// The list begins with the box for the most stars.
 void ChapterMap::RefreshStarBoxes(int stars) const {
   const ChapterStarData* row = Table<LevelDataSet>().GetChapterStarData(chapter_->id, difficulty_);
-  const ChapterStarReward* claimed = Mirror().sceneData->GetChapterReward(chapter_->id, difficulty_);
+  const ChapterStarReward* claimed = Mirror<ServerSceneData>().GetChapterReward(chapter_->id, difficulty_);
   const Node list = ui_["starBox"].Show(row);
   const int count = row ? static_cast<int>(row->starList.size()) : 0;
   for (int place = 0; place < std::min(count, list.Count()); ++place) {
@@ -166,7 +168,7 @@ void ChapterMap::RefreshStarBoxes(int stars) const {
 /// The first box belongs to the last level that has one. One that the player has never seen shows itself.
 void ChapterMap::RefreshBoxes() const {
   if (!chapter_) return;
-  UserClientData& seen = *Mirror().userClientData;
+  UserClientData& seen = Mirror<UserClientData>();
   auto levels = Levels();
   std::erase_if(levels, [](const LevelInfoData* level) { return level->passbox == 0; });
   bool previewed = false;
@@ -175,7 +177,7 @@ void ChapterMap::RefreshBoxes() const {
     if (levels.empty()) continue;
     const LevelInfoData* level = levels.back();
     levels.pop_back();
-    const auto state = static_cast<BoxStatus>(Mirror().sceneData->BoxState(level->id));
+    const auto state = static_cast<BoxStatus>(Mirror<ServerSceneData>().BoxState(level->id));
     box.Click([this, level] { OnPassBox(*level); }).As<StoryLevelBox>().Init(state);
 
     const bool isNew = !seen.GetViewBox(level->id) && std::ranges::count(chapter_->noshowbox, level->id) == 0;
@@ -192,7 +194,7 @@ void ChapterMap::PreviewPassBox(const LevelInfoData& level) const {
 }
 
 void ChapterMap::OnPassBox(const LevelInfoData& level) const {
-  if (!Mirror().sceneData->BoxIsReady(level.id)) return PreviewPassBox(level);
+  if (!Mirror<ServerSceneData>().BoxIsReady(level.id)) return PreviewPassBox(level);
   const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(level.passbox);
   ClaimIfRoom(box ? box->showList : std::span<const BoxShowItem>(), [id = level.id] { SendReqSceneBox(id); });
 }
@@ -204,7 +206,7 @@ void ChapterMap::FightAgain() const {
 void ChapterMap::FightNext() {
   const auto levels = Levels();
   const auto last = std::ranges::find(levels, selectLevel_.value_or(0), &LevelInfoData::id);
-  if (levels.end() - last < 2 || Mirror().sceneData->LevelIsLock(last[1]->id) != LevelLock::Open) return;
+  if (levels.end() - last < 2 || Mirror<ServerSceneData>().LevelIsLock(last[1]->id) != LevelLock::Open) return;
   selectLevel_ = last[1]->id;
   FightAgain();
 }

@@ -15,7 +15,7 @@ constexpr Color WhiteOrGrey(bool white) { return white ? Color{} : Color{0.5f, 0
 }  // namespace
 
 void StoryChapterButton::Init(const LevelChapterData& chapter) {
-  const ServerSceneData& scenes = *Mirror().sceneData;
+  const ServerSceneData& scenes = Mirror<ServerSceneData>();
   const LevelLock lock = scenes.ChapterIsLock(chapter);
   ShowLock(lock != LevelLock::Open);
   ShowUnlockTip(lock != LevelLock::Open && lock != LevelLock::Story);

@@ -118,7 +118,7 @@ Routine StoryDialogWindow::ChangeTo(const LevelStoryData* next) {
 }
 
 Routine StoryDialogWindow::CloseChapter() {
-  const char* ending = Mirror().playerData->checkpoint() == step_->id ? "endScene" : "outScene";
+  const char* ending = Mirror<ServerPlayerData>().checkpoint() == step_->id ? "endScene" : "outScene";
   co_await Played(ui, ending);
   ui.Rewind(ending);
   OnStoryEnd();
@@ -132,7 +132,7 @@ Routine StoryDialogWindow::InScreenEnd() {
 }
 
 void StoryDialogWindow::ShowStory() {
-  ServerPlayerData& player = *Mirror().playerData;
+  ServerPlayerData& player = Mirror<ServerPlayerData>();
   const auto reached = [&](const char* step) { return player.AchieveCheckpoint(ConstantDataTool::GetIntVal(step)); };
   player_->Clear();
   ui.Page("storyType", step_->storyType);
@@ -170,7 +170,7 @@ void StoryDialogWindow::BeginBattle() {
       BattleManager::Instance().EnterIntroBattle();
     });
   } else if (EntersByItself()) {
-    if (Mirror().teamData->curTeamTag == TEAM_TAG_NONE) Mirror().teamData->SendSetMainTeamTag(TEAM_TAG_ONE);
+    if (Mirror<ServerTeamData>().curTeamTag == TEAM_TAG_NONE) Mirror<ServerTeamData>().SendSetMainTeamTag(TEAM_TAG_ONE);
     SendMsgEnterScene(step_->levelId);
   } else {
     ShowTeamSelection();
@@ -196,7 +196,7 @@ void StoryDialogWindow::OnStoryEnd() {
   Interrupt();
   StoryComments::Instance().closeDanmu.Emit();
   if (Windows().CheckBackWindowPage()) return void(Windows().OpenBackWindowPage());
-  if (GuideManager::Instance().CheckGuide(GuideConditionEnum::FIRST_OPEN_WINDOW, Mirror().sceneData->curLevelId))
+  if (GuideManager::Instance().CheckGuide(GuideConditionEnum::FIRST_OPEN_WINDOW, Mirror<ServerSceneData>().curLevelId))
     return;
   Windows().OpenWindow(WindowPage::StoryMainWindow, StroyMainWindowArgs{ValueOf(step_, &LevelStoryData::chapterId)});
 }
@@ -219,10 +219,10 @@ void StoryDialogWindow::PauseMovie(bool paused) const {
 /// Only the first time: who hears the story again chooses a team.
 bool StoryDialogWindow::EntersByItself() const {
   const LevelStoryData* next = Table<LevelDataSet>().GetNextStoryData(step_->id);
-  return step_->autoEnter && !(next && Mirror().playerData->AchieveCheckpoint(next->id));
+  return step_->autoEnter && !(next && Mirror<ServerPlayerData>().AchieveCheckpoint(next->id));
 }
 
-bool StoryDialogWindow::IsWon() const { return Mirror().sceneData->LevelIsFinish(step_->levelId); }
+bool StoryDialogWindow::IsWon() const { return Mirror<ServerSceneData>().LevelIsFinish(step_->levelId); }
 
 std::optional<StoryMoment> StoryDialogWindow::Moment() const {
   if (showsMovie_)

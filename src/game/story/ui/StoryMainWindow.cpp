@@ -81,7 +81,7 @@ void StoryMainWindow::RecoverBackup(FightEndParam param) {
 }
 
 void StoryMainWindow::ListChapters() {
-  ui["resourcesComponent"].As<ResAddComponent>().Init(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["resourcesComponent"].As<ResAddComponent>().Init(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
   const auto chapters = OfferedChapters();
   ui["chapterList"].Rows(chapters.size(), [&](int i, Node row) {
     const LevelChapterData* chapter = &chapters[i];
@@ -103,7 +103,7 @@ void StoryMainWindow::SelectInList() const {
 bool StoryMainWindow::OpenNewChapter() {
   if (!NewChapterUnlock()) return false;
   const auto& table = Table<LevelDataSet>();
-  const LevelStoryData& marker = *table.GetNextStoryData(Mirror().playerData->checkpoint());
+  const LevelStoryData& marker = *table.GetNextStoryData(Mirror<ServerPlayerData>().checkpoint());
   const LevelChapterData& chapter = *table.GetNextChapter(marker.chapterId);
   const auto place = PlaceOfChapter(chapter.id);
   if (!place) return false;
@@ -119,7 +119,7 @@ bool StoryMainWindow::OpenNewChapter() {
   } else {
     unlock();
   }
-  Mirror().playerData->SaveCheckpoint(marker.id);
+  Mirror<ServerPlayerData>().SaveCheckpoint(marker.id);
   return true;
 }
 
@@ -137,7 +137,7 @@ void StoryMainWindow::ShowChapter() {
   const LevelChapterData* chapter = Chapter();
   if (!chapter) return;
   SelectInList();
-  Mirror().sceneData->GetChapterDiffculty(*chapter) < 1 ? ShowCover() : map_->Show(*chapter, *curChapterIndex_);
+  Mirror<ServerSceneData>().GetChapterDiffculty(*chapter) < 1 ? ShowCover() : map_->Show(*chapter, *curChapterIndex_);
 }
 
 void StoryMainWindow::ShowCover() {

@@ -67,7 +67,7 @@ void CmptAudience::Fill(const Node& list, const std::vector<ExpHeroPosInfo>& slo
                         const std::vector<int64_t>& onlookers) {
   list.Rows(slots.size(), [&](int place, Node row) {
     const int64_t guid = place < std::ssize(onlookers) ? onlookers[place] : 0;
-    row.As<CmptAudience>().InitData(Mirror().heroData->GetNormalHero(guid), slots[place].status);
+    row.As<CmptAudience>().InitData(Mirror<ServerHeroData>().GetNormalHero(guid), slots[place].status);
   });
 }
 

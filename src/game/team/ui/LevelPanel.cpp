@@ -38,7 +38,7 @@ void LevelPanel::RecallDouble() {
   const DoubleOffer offer = selection_.setup.doubling;
   if (offer == DoubleOffer::None || !HasAllStars()) return;
 
-  UserClientData& device = *Mirror().userClientData;
+  UserClientData& device = Mirror<UserClientData>();
   bool doubled = true;
   if (offer == DoubleOffer::Challenge) {
     if (device.firstEfficient) doubled = device.efficient;
@@ -55,9 +55,9 @@ void LevelPanel::RecallDouble() {
 void LevelPanel::RememberDouble() const {
   const SceneTypeEnum type = selection_.setup.sceneType;
   const bool doubled = selection_.stamina == StaminaCost::Double;
-  if (type == SCENE_TYPE_NORMAL) Mirror().userClientData->UpdateTeamIsDouble(doubled);
+  if (type == SCENE_TYPE_NORMAL) Mirror<UserClientData>().UpdateTeamIsDouble(doubled);
   if ((type == SCENE_TYPE_CHANLLENGE || type == SCENE_TYPE_AWAKE) && HasAllStars())
-    Mirror().userClientData->UpdateEfficient(doubled);
+    Mirror<UserClientData>().UpdateEfficient(doubled);
 }
 
 void LevelPanel::DoubleEnter() {

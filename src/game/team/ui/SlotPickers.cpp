@@ -129,7 +129,7 @@ class AssistPicker : public GuestPicker {
 
   void ListFriends() {
     list.Clear();
-    lenders_ = Mirror().friendList->GetFriendAssistList();
+    lenders_ = Mirror<ServerFriendList>().GetFriendAssistList();
     editing.ui["cmptHelpHero"].Page("state", lenders_.empty() ? 1 : 0);
     list.VirtualRows(lenders_.size(), [this](int index, Node row) {
       const FriendPtr lender = lenders_[index];
@@ -146,7 +146,7 @@ class AssistPicker : public GuestPicker {
   }
 
   void Place(int pos) override {
-    if (FriendPtr lender = Mirror().friendList->GetFriend(picked)) editing.team.assist = {pos, std::move(lender)};
+    if (FriendPtr lender = Mirror<ServerFriendList>().GetFriend(picked)) editing.team.assist = {pos, std::move(lender)};
   }
 
   void DrawList() override { list.Redraw(); }
@@ -257,7 +257,7 @@ class OnlookerPicker : public SlotPicker {
     list_.Redraw();
     TeamMembers members;
     for (int place = 0; place < heroFrames; ++place) {
-      members[place] = TeamMember::Of(Mirror().heroData->GetNormalHero(GuidAt(place)));
+      members[place] = TeamMember::Of(Mirror<ServerHeroData>().GetNormalHero(GuidAt(place)));
       SetAudienceType(editing.stage.Frame(place), SlotAt(place));
     }
     editing.stage.Show(members);

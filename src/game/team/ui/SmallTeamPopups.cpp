@@ -54,7 +54,7 @@ void SelectAssistWindow::SetData(const EventArgs&) {
 
 void SelectAssistWindow::Refresh() {
   const Node list = ui["heroList"].Clear();
-  heroDataList_ = Mirror().heroData->GetNormalHeroList();
+  heroDataList_ = Mirror<ServerHeroData>().GetNormalHeroList();
   std::ranges::sort(heroDataList_, [](const HeroPtr& a, const HeroPtr& b) { return NormalHero::OrderDes(*a, *b) < 0; });
   std::ranges::stable_partition(heroDataList_, &NormalHero::IsAssistHero);
 

@@ -63,7 +63,7 @@ void TeamEditWindow::OnInit() {
 }
 
 void TeamEditWindow::OnShown() {
-  whileShown.Keep(Mirror().teamData->mainTeamRefused.Connect([this] { ShowMainTeam(); }));
+  whileShown.Keep(Mirror<ServerTeamData>().mainTeamRefused.Connect([this] { ShowMainTeam(); }));
   if (picker_) picker_->Redraw();
 }
 
@@ -126,7 +126,7 @@ void TeamEditWindow::UpDateCurTeamInfo(TeamTag tag) {
 
 void TeamEditWindow::ShowMainTeam() {
   if (!picker_) return;
-  UpDateCurTeamInfo(Mirror().teamData->MainTag());
+  UpDateCurTeamInfo(Mirror<ServerTeamData>().MainTag());
   Redraw();
 }
 
@@ -137,7 +137,7 @@ void TeamEditWindow::Redraw() {
 }
 
 void TeamEditWindow::RenderTeamList() {
-  const ServerTeamData& teams = *Mirror().teamData;
+  const ServerTeamData& teams = Mirror<ServerTeamData>();
   const TeamDraft& team = editing_->team;
   const int count = editing_->args.openType == OpenType::PVCHero ? TEAM_TAG_PVC_DEFENSE : selectableTeams;
   ui["listName"].Show().Rows(teams.GetTeamInfoByTag(TEAM_TAG_ONE) ? count : 0, [&](int index, Node entry) {
@@ -212,13 +212,13 @@ void TeamEditWindow::Save(std::optional<TeamTag> thenSwitchTo) {
     case Mode::Saves::Nothing: return Leave();
     case Mode::Saves::Defence: return SendMsgRequirePVCChangeDefineTeam(team);
     case Mode::Saves::Onlookers:
-      Mirror().userClientData->UpdateLocalTeam(editing_->args.obTeamKey, editing_->onlookers);
+      Mirror<UserClientData>().UpdateLocalTeam(editing_->args.obTeamKey, editing_->onlookers);
       if (!thenSwitchTo) Leave();
       return;
     case Mode::Saves::Team:
       if (editing_->args.secretAreaRestRoomData) return Leave();
       submitted_ = {team, thenSwitchTo};
-      return Mirror().teamData->SendSubmitTeam(team);
+      return Mirror<ServerTeamData>().SendSubmitTeam(team);
   }
 }
 
@@ -229,7 +229,8 @@ void TeamEditWindow::OnUnpdateTeam(const TeamInfo& accepted) {
 
   const TeamToEditorMsgArgs& args = editing_->args;
   if (args.sceneType == SCENE_TYPE_SECRETAREA)
-    Mirror().teamData->SetSecreAreaTeamInfo(&accepted, ServerTeamData::SecretAreaRoom{args.isLeader, args.playerCount});
+    Mirror<ServerTeamData>().SetSecreAreaTeamInfo(&accepted,
+                                                  ServerTeamData::SecretAreaRoom{args.isLeader, args.playerCount});
   next ? SwitchTo(*next) : Leave();
 }
 

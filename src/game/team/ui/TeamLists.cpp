@@ -95,11 +95,11 @@ void HeroPickList::RenderHeroList(const HeroPtr& hero, const Node& row) const {
 }
 
 void FillLeaderChoice(const Node& list, const UnitChoice& choice) {
-  FillChoice<LeaderHead_Expedition>(list, choice, Mirror().heroData->GetLeaderHeroList(), LockedUnit::Leaders());
+  FillChoice<LeaderHead_Expedition>(list, choice, Mirror<ServerHeroData>().GetLeaderHeroList(), LockedUnit::Leaders());
 }
 
 void FillBeastChoice(const Node& list, const UnitChoice& choice) {
-  FillChoice<GodbeastHead_Expedition>(list, choice, Mirror().heroData->GetGodBeastList(), LockedUnit::Beasts());
+  FillChoice<GodbeastHead_Expedition>(list, choice, Mirror<ServerHeroData>().GetGodBeastList(), LockedUnit::Beasts());
 }
 
 void ShowEnemies(const Node& row, const std::vector<Foe>& enemies) {

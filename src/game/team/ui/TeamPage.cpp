@@ -58,7 +58,7 @@ void TeamPage::InitData(const EventArgs& args) {
 }
 
 void TeamPage::OnShown() {
-  Mirror().teamData->SubMitTeam(Mirror().teamData->MainTag());
+  Mirror<ServerTeamData>().SubMitTeam(Mirror<ServerTeamData>().MainTag());
   if (editing_ && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TeamEditWindow)) {
     EndEditing();  // it was swept away, on the way to a shop for one
     ShowStoredTeam();
@@ -101,7 +101,7 @@ void TeamPage::Draw() {
 }
 
 void TeamPage::RenderTeamList() {
-  const ServerTeamData& teams = *Mirror().teamData;
+  const ServerTeamData& teams = Mirror<ServerTeamData>();
   const Node tabs = ui["listName"];
   tabs.Rows(teams.GetTeamInfoByTag(TEAM_TAG_ONE) ? selectableTeams : 0, [&](int index, Node tab) {
     const TeamInfo* team = teams.GetTeamInfoByTag(index + 1);
@@ -113,11 +113,12 @@ void TeamPage::RenderTeamList() {
 
 void TeamPage::ChangeSotryHero() {
   const TeamDraft& team = selection_->Team();
-  const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(team.tag);
+  const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(team.tag);
   const int frame = team.story ? HeroTeamPosToUIPos(team.story->pos) : -1;
   if (!stored || frame < 0 || frame >= heroFrames) return;
   TeamMembers members = team.Members();
-  members[frame] = TeamMember::Of(Mirror().heroData->GetNormalHero(TeamDraft::Of(*stored).GuidAt(team.story->pos)));
+  members[frame] =
+      TeamMember::Of(Mirror<ServerHeroData>().GetNormalHero(TeamDraft::Of(*stored).GuidAt(team.story->pos)));
   selection_->stage.Show(members);
 }
 
@@ -197,7 +198,7 @@ void TeamPage::EndEditing() {
 
 // What the editor has not saved is gone; the guests stay.
 void TeamPage::ShowStoredTeam() {
-  const ServerTeamData& teams = *Mirror().teamData;
+  const ServerTeamData& teams = Mirror<ServerTeamData>();
   TeamDraft& team = selection_->Team();
   const TeamInfo* stored = teams.GetTeamInfoByTag(team.tag);
   if (selection_->setup.sceneType == SCENE_TYPE_SECRETAREA && teams.GetSecreAreaTeamInfo())
@@ -211,7 +212,7 @@ void TeamPage::HandToSecretArea() {
   const TeamSetup& setup = selection_->setup;
   if (setup.sceneType != SCENE_TYPE_SECRETAREA || setup.isSecretAreaRestRoom || setup.team.own != SlotRange{}) return;
   const TeamInfo team = setup.team.ToStore();
-  Mirror().teamData->SetSecreAreaTeamInfo(&team, ServerTeamData::SecretAreaRoom{});
+  Mirror<ServerTeamData>().SetSecreAreaTeamInfo(&team, ServerTeamData::SecretAreaRoom{});
 }
 
 }  // namespace vextor

@@ -16,7 +16,7 @@ Refusal BanOn(const TeamSetup& setup, const NormalHero& hero) { return setup.ban
 
 void UpdateBanedHeros(TeamSetup& setup) {
   for (int64_t& guid : setup.team.heroes) {
-    const HeroPtr hero = Mirror().heroData->GetNormalHero(guid);
+    const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
     if (hero && !BanOn(setup, *hero).empty()) guid = 0;
   }
 }
@@ -103,7 +103,7 @@ void TeamPopup::Draw() {
 
 void TeamPopup::ListGuests() {
   if (selection_->setup.guests == GuestOffer::Friends) {
-    const auto lenders = Mirror().friendList->GetFriendAssistList();
+    const auto lenders = Mirror<ServerFriendList>().GetFriendAssistList();
     ui["heroSelection/friendHeroList"].VirtualRows(lenders.size(), [this, lenders](int index, Node row) {
       const FriendPtr lender = lenders[index];
       row.As<TeamFriendHeroHead>().Init(*lender, Team().assist && Team().assist->lender->guid() == lender->guid());
@@ -170,7 +170,7 @@ void TeamPopup::OpenChooser(int pos) {
 
   const bool withHealth = ui["leaderHead"].Is<LeaderHead_Expedition>() != nullptr;
   if (layout_.guardsChoosers && !withHealth &&
-      !Mirror().sceneData->LevelIsFinish(ConstantDataTool::GetIntVal("guide_select_heroandgodbeast")))
+      !Mirror<ServerSceneData>().LevelIsFinish(ConstantDataTool::GetIntVal("guide_select_heroandgodbeast")))
     return Windows().ShowPopWarningByIndex(leader ? "SELECT_HEROANDGODBEAST_LOCK" : "SELECT_GODBEAST_LOCK");
 
   UnitChoice choice{.current = Team().GuidAt(pos), .pages = leader ? layout_.leaderPages : layout_.beastPages};

@@ -18,7 +18,8 @@ TeamSelection::TeamSelection(SmartResWindow& window, Node startButton, Action dr
 
   window.Listen(MessageDefine::OnChangeMainTeam,
                 [this](const IntArg& tag) { OnChangeMainTeam(TeamTag{tag.intValue}); });
-  window.Listen(MessageDefine::OnSubmitEditorTeam, [this] { Mirror().teamData->SendSubmitTeam(Team().ToStore()); });
+  window.Listen(MessageDefine::OnSubmitEditorTeam,
+                [this] { Mirror<ServerTeamData>().SendSubmitTeam(Team().ToStore()); });
 }
 
 void TeamSelection::Open(TeamSetup fresh, LifeToken whileOpen) {
@@ -47,7 +48,8 @@ void TeamSelection::OnShown() {
 
 void TeamSelection::BeginShowing() {
   if (!Showing()) return;
-  whileShown_.Keep(Mirror().teamData->mainTeamRefused.Connect([this] { ShowTeam(Mirror().teamData->MainTag()); }));
+  whileShown_.Keep(
+      Mirror<ServerTeamData>().mainTeamRefused.Connect([this] { ShowTeam(Mirror<ServerTeamData>().MainTag()); }));
   Redraw();
   addOn_->OnShown(whileShown_);
 }
@@ -73,8 +75,8 @@ void TeamSelection::Redraw() {
 }
 
 void TeamSelection::OnChangeMainTeam(TeamTag tag) {
-  Mirror().teamData->SubMitTeam(tag);
-  Mirror().teamData->SendSetMainTeamTag(tag);
+  Mirror<ServerTeamData>().SubMitTeam(tag);
+  Mirror<ServerTeamData>().SendSetMainTeamTag(tag);
   ShowTeam(tag);
 }
 
@@ -128,7 +130,7 @@ void ShowBattleResources(const Node& resourceBar, SceneTypeEnum sceneType) {
   if (!resourceBar) return;
   auto& bar = resourceBar.As<ResourceBar>();
   bar.Clear();
-  bar.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  bar.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
   if (sceneType == SCENE_TYPE_INFINTERTOWER) bar.Add(CommonEnum::TowerGold);
 }
 

@@ -19,7 +19,7 @@
 namespace vextor {
 namespace {
 
-ServerInfiniteTowerData& Climb() { return *Mirror().towerData; }
+ServerInfiniteTowerData& Climb() { return Mirror<ServerInfiniteTowerData>(); }
 bool HardIsOpen() { return Climb().EasyStage >= FirstHardStage(); }
 int LayerToScrollIndex(int layer) { return MaxLayer() - layer; }
 
@@ -35,7 +35,7 @@ void InfiniteTowerWindow::OnInit() {
     Windows().GoToPage(WindowPage::ShopWindow, ShopWindowArgs{ConstantDataTool::GetIntVal("infinitetower_shop_id")});
   });
   auto& resources = ui["resourcesComponent"].As<ResourceBar>();
-  resources.Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  resources.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
   resources.Add(CommonEnum::TowerGold);
 
   ui["easyOrHardBtn"].Toggles().Click([this] { OnChangeDifficulty(); });

@@ -15,7 +15,7 @@ namespace vextor {
 
 void StageBtnComponent::OnInit() {
   Life().Keep(RegisterEvent(MessageDefine::Play_Unlock_Anim, [this] {
-    ServerInfiniteTowerData& tower = *Mirror().towerData;
+    ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
     if (stageNum_ != tower.EasyStage) return void(Button()["effect"].Clear());
     // A row that waits in the list's pool may still have the same number.
     if (ui.OnScreen() && std::exchange(tower.IsShowStageUnlock, false)) PlayUnlockAnimNew();
@@ -23,7 +23,7 @@ void StageBtnComponent::OnInit() {
 }
 
 void StageBtnComponent::SetInfo(int stageNum, bool isSelected, const StageAction& onClick) {
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   stageNum_ = stageNum;
   const Node button = Button().Click([=] { onClick(stageNum); });
   button["title"].Text(stageNum);
@@ -39,7 +39,7 @@ void StageBtnComponent::SetInfo(int stageNum, bool isSelected, const StageAction
 }
 
 void StageBtnComponent::SetState() const {
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   std::string_view state = tower.GetTowerStageState(stageNum_);
   if (state == "passLock") state = "pass";
   if (state == "onlySimple") state = "notpass";
@@ -49,7 +49,7 @@ void StageBtnComponent::SetState() const {
 }
 
 void StageBtnComponent::SetReward() const {
-  const InfiniteTowerLevelData* floor = Mirror().towerData->GetTowerLevelData(stageNum_);
+  const InfiniteTowerLevelData* floor = Mirror<ServerInfiniteTowerData>().GetTowerLevelData(stageNum_);
   const DropBoxTableData* box = floor && floor->viplevel == 1 ? floor->RewardBox() : nullptr;
   ui.Page("rewardPos", floor ? floor->showtype : 0).Page("type", box ? "reward" : "normal");
   if (!box) return;
@@ -96,7 +96,7 @@ Routine StageBtnComponent::ShowPassCloseEffect() {
 }
 
 void StageListComponent::ShowLayer(int layer, const StageAction& onClick) const {
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   int stage = (layer - 1) * OneLayerStageCount;
   for (const Node& button : ui.Family("stage{0}", OneLayerStageCount)) {
     button.Show(++stage <= tower.MaxStageCount());

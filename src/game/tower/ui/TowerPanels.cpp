@@ -32,10 +32,10 @@ constexpr struct FightBlock {
                    {"levelInfo_Hard", "startButton", ITD_HARD}};
 
 void FightTower(InfiniteTowerDifficulty difficulty) {
-  ServerInfiniteTowerData& tower = *Mirror().towerData;
+  ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   const LevelInfoData* level = tower.GetCurTowerLevelInfoData(difficulty);
   if (Refused(FightRefusal(tower, difficulty)) || !level) return;
-  if (Refused(Mirror().playerData->playerData.stamina < level->physical ? "PHYSICAL_SHORT" : "")) return;
+  if (Refused(Mirror<ServerPlayerData>().playerData.stamina < level->physical ? "PHYSICAL_SHORT" : "")) return;
   tower.CurSelectStageDif = difficulty;
   tower.IsHardTab = difficulty == ITD_HARD;
   Windows().GoToPage(WindowPage::NormalPVETeamWindow, LevelTeamArgs{.sceneType = SCENE_TYPE_INFINTERTOWER});
@@ -62,7 +62,7 @@ void TowerStageDetail::OnInit() {
 }
 
 void TowerStageDetail::RefreshStageDetail(const InfiniteTowerLevelData& floor) const {
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   const int stage = floor.id;
   ShowFloorReward(ui, floor.RewardBox());
   ui["stageNum"].Show().Text(LocalizedDataTool::GetStringWithFormat("THE_NUMBER_OF_STAGE", stage));
@@ -107,7 +107,7 @@ void TowerRewardPanel::RefreshTowerRewardsMsg() const {
   const auto floors = RowsWhere(Table<InfiniteTowerDataSet>().InfiniteTowerLevelList,
                                 [](const InfiniteTowerLevelData& floor) { return floor.viplevel == 1; });
   const auto stateOf = [](const InfiniteTowerLevelData* floor) -> std::string_view {
-    const ServerInfiniteTowerData& tower = *Mirror().towerData;
+    const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
     if (floor->id >= tower.EasyStage) return "notpass";
     return tower.GetTowerStageRewardStatus(floor->id) == "yes" ? "received" : "click";
   };
@@ -163,7 +163,7 @@ void TowerStrategyPanel::RefreshEnemyInfo() const {
 
 void TowerStrategyPanel::RefreshStatisticsHeroes() const {
   constexpr int ranks = 10, idsPerGroup = 10;
-  const ServerInfiniteTowerData& tower = *Mirror().towerData;
+  const ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   const Node list = ui["allRank"].Rows(ranks, [&](int rank, Node row) {
     const useHero* use = RowAt(tower.StatisticsHeroes, rank);
     row.Page("rank", rank).Page("state", use ? "normal" : "emperty");

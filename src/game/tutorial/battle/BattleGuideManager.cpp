@@ -31,7 +31,7 @@ BattleGuideManager::BattleGuideManager() {
 }
 
 void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
-  const ServerSceneData& scenes = *Mirror().sceneData;
+  const ServerSceneData& scenes = Mirror<ServerSceneData>();
   if (steps_.Running() || !BattleScreen() || GetCurBattleMod()->isIntroBattle) return;
   if (scenes.LevelIsLock(levelId) != LevelLock::Open || scenes.LevelIsFinish(levelId)) return;
 

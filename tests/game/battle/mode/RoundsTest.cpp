@@ -259,8 +259,8 @@ TEST_F(RoundsTest, ABiographyAsksForTheFirstWayOnThatFitsAndAgainAfterAReconnect
     "text1": 1, "target1": 1, "vectortype1": 3, "param1": "1",
     "text2": 1, "target2": 1, "vectortype2": 4, "param2": "0;2001"}]})"};
   const PlotCurrentData run{.currentlist = {{.pointid = 6, .storyidlist = {70}}}};
-  Mirror().serverBiographyList->Load({{.plotid = 5, .current = run}});
-  Mirror().serverBiographyList->SetCur(5);
+  Mirror<ServerBiographyList>().Load({{.plotid = 5, .current = run}});
+  Mirror<ServerBiographyList>().SetCur(5);
   Open(ROOMTYPE_PVEPLOT);
   InvokeEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = 1});
   InvokeEvent(MessageDefine::OnReconnectFinish);

@@ -28,7 +28,7 @@ class BattleScreenTest : public GameTest {
 
   BattleScreenTest() {
     EnterCity();
-    Mirror().sceneData->UpdateScene({.config_id = 10101, .scene_state = 2, .finish_mod = 1});
+    Mirror<ServerSceneData>().UpdateScene({.config_id = 10101, .scene_state = 2, .finish_mod = 1});
     leader.owner = GetSelfGuid();
     for (const int id : leaderSkills) leader.skills.push_back(id);
   }

@@ -29,7 +29,7 @@ namespace {
 
 using EndKind = BattleEndModType;
 
-const ServerMyRoomData* TeamRoom() { return Mirror().preRoomList->myRoom.get(); }
+const ServerMyRoomData* TeamRoom() { return Mirror<ServerPreRoomList>().myRoom.get(); }
 
 /// Two ids are the ends of a range; any other number of them is a list.
 std::string GetTips(const LevelInfoData* level) {
@@ -70,7 +70,7 @@ void ReturnPanel::Open(Lifetime& life) {
   if (TeamRoom()) countDown_ = life.Run(ReturnByItself());
 
   // A room server has chosen these levels, so the mirror has not heard of them yet.
-  int& current = Mirror().sceneData->curLevelId;
+  int& current = Mirror<ServerSceneData>().curLevelId;
   if (mode && (IsInstance() || Is({EndKind::isPVC, EndKind::isTower}))) current = mode->config_id;
   const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(current);
   const LevelInfoData* shown = level || !mode ? level : mode->levelData;
@@ -90,7 +90,7 @@ void ReturnPanel::Open(Lifetime& life) {
 }
 
 void ReturnPanel::ShowStaminaAndTip() const {
-  const ServerPlayerData& player = *Mirror().playerData;
+  const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const bool isTest = Is({EndKind::isTest});
   ui_["Current"].Text(isTest ? 0 : *player.playerData.stamina);
   ui_["Max"].Text(isTest ? 0 : player.maxStamina());
@@ -175,7 +175,7 @@ bool ReturnPanel::Check() {
     window_.Dispose();
     return true;
   }
-  if (Is({EndKind::isTower})) SendMsgGetTowerMsg(Mirror().playerData->guid());
+  if (Is({EndKind::isTower})) SendMsgGetTowerMsg(Mirror<ServerPlayerData>().guid());
   if (BelongsToTeamRoom()) LeaveForCity(PreRoomArgs{.isReady = true});
   return BelongsToTeamRoom();
 }

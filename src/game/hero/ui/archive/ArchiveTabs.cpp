@@ -53,12 +53,12 @@ void DrawArchiveMission(const Node& row, const ServerMissionData& mission) {
   const std::string jump = ValueOf(entry, &HeroAchivesMissionTableData::jump);
   row.Find("btnJump").Show(!jump.empty()).Click([jump] { Windows().ParamJump(jump); });
 
-  const auto unseen = Mirror().missionList->GetNewAchiveMission();
+  const auto unseen = Mirror<ServerMissionDataList>().GetNewAchiveMission();
   const Node badge = row["new"].Show(std::ranges::count(unseen, mission.id(), &ServerMissionData::id) > 0);
   row.Click([badge, group = mission.GetMissionGroupId()] {
     if (!badge.Shown()) return;
     badge.Hide();
-    Mirror().userClientData->UpdateAchiveMissionNew(group);
+    Mirror<UserClientData>().UpdateAchiveMissionNew(group);
     NoticeCenter::Instance().SetUpdate();
   });
 }

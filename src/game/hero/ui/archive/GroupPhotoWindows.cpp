@@ -55,7 +55,7 @@ void HeroAchiecsRankPhotoWindow::FindHeroCom(int group) const {
   const auto child = [this](const std::string& of) { return ui.Supplied() ? ui.Find(of) : ui[of]; };
   const Node figure = child(name), placeholder = child(name + "_lock");
   if (!figure || !placeholder) return LogSystem::Error("{0}{1} is null", name, figure ? "_lock" : "");
-  const bool collected = Mirror().heroData->HasNormalHero(group);
+  const bool collected = Mirror<ServerHeroData>().HasNormalHero(group);
   figure.Show(collected);
   placeholder.Show(!collected);
 }

@@ -45,7 +45,7 @@ void HeroAchiveRecordWindow::OnShown() {
   AddBackwardCallEventStackByBtn(ui["btnReturn"]);
   const auto markWhen = [this](const char* mark, bool (ServerMissionDataList::*due)(int) const) {
     return [this, mark, due](bool lit) {
-      ui["btnRewardPage"][mark].Show(lit && hero_ && (*Mirror().missionList.*due)(hero_->idgroup));
+      ui["btnRewardPage"][mark].Show(lit && hero_ && (Mirror<ServerMissionDataList>().*due)(hero_->idgroup));
     };
   };
   RegNotice(markWhen("redDot", &ServerMissionDataList::CheckHeroAchiveMissionComplete),
@@ -92,7 +92,7 @@ void HeroAchiveRecordWindow::RefeshHeroMsg(const HeroMainTableData& hero) {
   const auto* found = Table<HeroAchivesDataSet>().GetHeroAchivesData(hero.idgroup);
   const HeroAchivesTableData& entry = found ? *found : blank;
   hero_ = &hero;
-  isLock_ = !Mirror().heroData->HasNormalHero(hero.idgroup);
+  isLock_ = !Mirror<ServerHeroData>().HasNormalHero(hero.idgroup);
 
   ui.Page("page", "ability").Page("heroRank", std::max(hero.colorQuality - HQ_N, 0));
   if (ui.HasController("IsSpHero")) ui.Page("IsSpHero", hero.issp == 1 ? "Yes" : "No");

@@ -43,13 +43,13 @@ void HeroAchivesWindow::OnShown() {
     for (const char* mark : {"redDot", "new01"}) tab[mark].Hide();
     RegNotice([tab](bool lit) { tab.Page("new", lit ? "new" : "no"); }, LDotHeroAchivesClass, {quality});
   }
-  for (const HeroAchivesTableData& entry : Mirror().heroData->GetDisplayHero()) {
+  for (const HeroAchivesTableData& entry : Mirror<ServerHeroData>().GetDisplayHero()) {
     const int group = entry.id;
     const auto complete = [this, group](bool lit) {
-      MarkMissions(group, "redDot", lit && Mirror().missionList->CheckHeroAchiveMissionComplete(group));
+      MarkMissions(group, "redDot", lit && Mirror<ServerMissionDataList>().CheckHeroAchiveMissionComplete(group));
     };
     const auto begun = [this, group](bool lit) {
-      MarkMissions(group, "new01", lit && Mirror().missionList->CheckHeroAchiveMissionNew(group));
+      MarkMissions(group, "new01", lit && Mirror<ServerMissionDataList>().CheckHeroAchiveMissionNew(group));
     };
     RegNotice(complete, LDotHeroAchivesMission, {group});
     RegNotice(begun, LNewHeroAchivesMission, {group});
@@ -78,7 +78,7 @@ void HeroAchivesWindow::ReFreshCardList(int quality) {
 
 void HeroAchivesWindow::DrawCard(const Node& card, const HeroMainTableData& hero) {
   const HeroAchivesTableData* entry = Table<HeroAchivesDataSet>().GetHeroAchivesData(hero.idgroup);
-  const bool collected = Mirror().heroData->HasNormalHero(hero.idgroup);
+  const bool collected = Mirror<ServerHeroData>().HasNormalHero(hero.idgroup);
   card["name"].Text(LocalizedDataTool::GetDescriptById(hero.name));
   card["job"].Text(entry ? LocalizedDataTool::GetDescriptById(entry->job) : "");
   card["draw"].Icon(UITool::GetHeroAchiveIcon(ValueOf(entry, &HeroAchivesTableData::charIcon)));
@@ -86,7 +86,7 @@ void HeroAchivesWindow::DrawCard(const Node& card, const HeroMainTableData& hero
   card.Page("plot", collected && StoryIsOpen(hero.idgroup) ? 1 : 0).Page("new", "no");
   for (const char* mark : {"redDot", "new01"}) card[mark].Hide();
   card.Click([this, &hero] {
-    Mirror().heroData->RemoveNewHeroGroup(hero.idgroup);
+    Mirror<ServerHeroData>().RemoveNewHeroGroup(hero.idgroup);
     SetUpdateNotice();
     HeroAchivesWinPageArgs shown{hero.id};
     for (const HeroMainTableData* row : heroList_) shown.heroMainTableDatas.push_back(row->id);

@@ -46,7 +46,7 @@ void BenchPanel::Open() {
   const bool filteredOut = hero && data.heroes.CurrentIndex() < 0;
   filteredOut ? list_.ShowAllHero() : list_.ShowFiltered();
   if (hero) {
-    Mirror().heroData->RemoveNewHero(hero->GetGUID());
+    Mirror<ServerHeroData>().RemoveNewHero(hero->GetGUID());
     Place(hero);
     if (data.tab != BenchTab::Evolution) list_.ResetPos();
   } else {
@@ -78,7 +78,7 @@ void BenchPanel::OnTap(const HeroPtr& hero) {
   const bool refused = data.bench.Head() && !WhyNotMaterial(*hero).empty();
   if (refused || data.tab != BenchTab::Upgrade || !NeedsReminder(*hero)) return Place(hero);
   const auto goOn = [this, guid] {
-    const HeroPtr still = Mirror().heroData->GetNormalHero(guid);
+    const HeroPtr still = Mirror<ServerHeroData>().GetNormalHero(guid);
     if (still && data.view == DevelopView::Develop) Place(still);
   };
   Windows().OpenEnforceWindow(EnforceWindowPage::HeroDevelopSelectHeroWindow,
@@ -165,7 +165,7 @@ void BenchPanel::CreatLightEffect(float seconds) const {
 
 void BenchPanel::OnFed(int64_t guid) {
   data.bench.Clear();
-  const HeroPtr hero = Mirror().heroData->GetNormalHero(guid);
+  const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
   if (!hero || !hero->heroMain || !data.bench.Place(hero).empty()) return Close();
   CheckStarUpHead();
 }

@@ -67,7 +67,7 @@ void EquipTab::Show(const NormalHero& hero) const {
 
 void EquipTab::RefreshBag() {
   bag_.Page("type", static_cast<int>(shelf_));
-  bag_["equipJewelry/new"].Show(Mirror().bagData->HaveEquipType(ServerEquipData::accessory));
+  bag_["equipJewelry/new"].Show(Mirror<ServerBagData>().HaveEquipType(ServerEquipData::accessory));
   if (shelf_ == Shelf::Suits) FillSuits();
   if (shelf_ == Shelf::Pieces) FillPieces();
   if (shelf_ == Shelf::Accessories) FillAccessories();
@@ -75,7 +75,7 @@ void EquipTab::RefreshBag() {
 }
 
 void EquipTab::ShowCounts() const {
-  const int count = static_cast<int>(Mirror().bagData->GetAllEquip().size());
+  const int count = static_cast<int>(Mirror<ServerBagData>().GetAllEquip().size());
   const int capacity = ServerBagData::GetCurEquipBagCount();
   const Color color = count < capacity ? defultColor_ : Color{1, 0, 0};
   bag_["equipNum1"].Text(count).Tint(color);
@@ -112,16 +112,16 @@ void EquipTab::OnSelectSuit(int index) {
   suit_ = SuitAt(index) ? index : 0;
   const EquipSuitData* suit = SuitAt(suit_);
   if (!suit) return;
-  newEquipSet_ = Mirror().bagData->GetNewEquipList();
-  Mirror().bagData->RemoveNewEquipBySuit(suit->id);
+  newEquipSet_ = Mirror<ServerBagData>().GetNewEquipList();
+  Mirror<ServerBagData>().RemoveNewEquipBySuit(suit->id);
   SmartResWindow::SetUpdateNotice();
   UpdateSuitDes(*suit);
   Turn(Shelf::Pieces);
 }
 
 void EquipTab::OnOpenJewelry() {
-  newEquipSet_ = Mirror().bagData->GetNewEquipList();
-  Mirror().bagData->RemoveNewEquipByType(ServerEquipData::accessory);
+  newEquipSet_ = Mirror<ServerBagData>().GetNewEquipList();
+  Mirror<ServerBagData>().RemoveNewEquipByType(ServerEquipData::accessory);
   SmartResWindow::SetUpdateNotice();
   bag_["jewelryTagList"].Index(0);
   Turn(Shelf::Accessories);
@@ -150,7 +150,7 @@ void EquipTab::UpdateSuitDes(const EquipSuitData& suit) const {
 void EquipTab::FillSuits() const {
   bag_["suitList"].VirtualRows(Table<EquipDataSet>().equipSuitList.size(), [](int index, Node row) {
     const EquipSuitData& suit = *SuitAt(index);
-    const ServerBagData& held = *Mirror().bagData;
+    const ServerBagData& held = Mirror<ServerBagData>();
     EquipSuitItem& entry = row.As<EquipSuitItem>().Init(suit, held.GetSuitPartNum(suit.id, /*containEquiped=*/false));
     entry.IsNew(held.HaveEquipSuit(suit.id));
   });

@@ -19,7 +19,7 @@ namespace {
 
 /// Null unless the player has it and the tables know it.
 HeroPtr OwnHero(int64_t guid) {
-  const HeroPtr hero = Mirror().heroData->GetNormalHero(guid);
+  const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
   return hero && hero->heroMain ? hero : nullptr;
 }
 
@@ -317,7 +317,7 @@ void HeroDevelopWindow::OnExitUI() { data_.view == DevelopView::Pieces ? OnClick
 
 void HeroDevelopWindow::Close() {
   DisposeData();
-  Mirror().heroData->ClearNewHero();
+  Mirror<ServerHeroData>().ClearNewHero();
   SetUpdateNotice();
   AudioManager::Instance().StopVoice();
   PageWindow::Close();

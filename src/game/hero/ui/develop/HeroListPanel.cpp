@@ -14,7 +14,7 @@ HeroListPanel::HeroListPanel(const Node& bag, HeroDevelopDataMange& state, std::
   ui["HeroList"].Pick([this, tapped = std::move(tapped)](int index) {
     const HeroPtr hero = data.heroes.At(index);
     if (!hero) return;
-    Mirror().heroData->RemoveNewHero(hero->GetGUID());
+    Mirror<ServerHeroData>().RemoveNewHero(hero->GetGUID());
     tapped(hero);
     Redraw();
   });
@@ -82,7 +82,7 @@ void HeroListPanel::RenderHeroList(int index, const Node& row) const {
   if (!hero) return;
   const int64_t guid = hero->GetGUID();
   const bool onBench = data.view == DevelopView::Develop, isHead = data.bench.IsHead(guid);
-  HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror().heroData->IsNewHero(guid));
+  HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror<ServerHeroData>().IsNewHero(guid));
   head.SetHeadSelec(onBench ? isHead : guid == data.heroes.curHeroGUID);
   head.Head().MultSelect(data.bench.SlotOf(guid) >= 0);
   row["MainSelect"].Show(isHead);

@@ -151,7 +151,7 @@ void CmptSkinPanel::ShowWardrobeAction(const SkinCard& card) {
 void CmptSkinPanel::ShowOffer(const SkinCard& card) {
   const bool forSale = card.row->fashionSort != 0 && card.row->isAwake != 1;
   const bool owned = card.state == SkinCard::State::Have;
-  goods_ = forSale && !owned && Mirror().shopData ? Mirror().shopData->GetGoods(card.row->id) : nullptr;
+  goods_ = forSale && !owned && Mirror<OpenShop>().data ? Mirror<OpenShop>().data->GetGoods(card.row->id) : nullptr;
   if (!goods_) {
     ui.Page("type", forSale && owned ? "have" : "cantBuy")["waysToGet"].Text(WayToGet(*card.row).text);
     return;

@@ -52,7 +52,7 @@ void HeroFashionWindow::RefreshHeroSpin(const IntArg& skin) {
 
 void HeroFashionWindow::RefreshHeroEquipFashion() {
   if (args.heroBase) {
-    if (auto renewed = Mirror().heroData->GetHeroBaseByGuid(args.heroBase->GetGUID())) args.heroBase = renewed;
+    if (auto renewed = Mirror<ServerHeroData>().GetHeroBaseByGuid(args.heroBase->GetGUID())) args.heroBase = renewed;
     args.fasionId = 0;
   }
   RefreshHeroEquipList();

@@ -19,7 +19,7 @@ std::string UnlockPromptOf(const LeaderMainTableData& row) {
 }
 
 bool AnotherLeaderHasNewSkill() {
-  return std::ranges::any_of(Mirror().heroData->GetLeaderHeroList(), [](const LeaderPtr& leader) {
+  return std::ranges::any_of(Mirror<ServerHeroData>().GetLeaderHeroList(), [](const LeaderPtr& leader) {
     return leader != LeaderInOffice() && !leader->changSkillList.empty();
   });
 }
@@ -38,7 +38,7 @@ void LeaderListPanel::Refresh() {
   };
   showButtonDot();
   cards_.Clear();
-  for (const LeaderPtr& leader : Mirror().heroData->GetLeaderHeroList()) {
+  for (const LeaderPtr& leader : Mirror<ServerHeroData>().GetLeaderHeroList()) {
     const Node card = AddCard(leader->GetConfigId(), /*locked=*/false);
     if (leader->heroMain) card.Click([this, guid = leader->GetGUID()] { OnClickLeader(guid); });
     if (leader == LeaderInOffice()) continue;
@@ -46,7 +46,7 @@ void LeaderListPanel::Refresh() {
     page_.RegNotice(showButtonDot, NoticeEnum::TBDotLeaderSkillChange, {leader->GetConfigId()});
   }
   for (const LeaderMainTableData& row : Table<LeaderMainDataSet>().LeaderMainList) {
-    if (row.whetherOpen == 0 || Mirror().heroData->GetLeaderHeroById(row.id)) continue;
+    if (row.whetherOpen == 0 || Mirror<ServerHeroData>().GetLeaderHeroById(row.id)) continue;
     const std::string prompt = UnlockPromptOf(row);
     const Node card = AddCard(row.id, /*locked=*/true);
     card["Lock"].Text(prompt);

@@ -62,7 +62,7 @@ void LeaderPointPanel::Reset() {
 }
 
 void LeaderPointPanel::ShowPoints() const {
-  const int playerLevel = Mirror().playerData->level();
+  const int playerLevel = Mirror<ServerPlayerData>().level();
   ui_["ResidualPoint"].Text(points_.Free());
   ui_["Used"].Text(points_.Used(playerLevel));
   ui_["MaxValue"].Text(points_.Earned(playerLevel));

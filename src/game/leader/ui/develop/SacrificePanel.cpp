@@ -18,7 +18,7 @@ namespace {
 
 /// The player has asked not to be told again, at this level, that the artifact can rise no further than its leader.
 bool IsCapReminderOff(const LeaderInfo& leader) {
-  const auto& levels = Mirror().userClientData->leaderWeaponSacrificeTip;
+  const auto& levels = Mirror<UserClientData>().leaderWeaponSacrificeTip;
   const auto off = levels.find(std::to_string(*leader.config_id));
   return off != levels.end() && off->second == std::to_string(*leader.level);
 }
@@ -97,7 +97,7 @@ void SacrificePanel::OnClickSacrifice() {
 
   const auto goOnForGood = [this, id = leader->GetConfigId(), level = leader->GetLevel()] {
     CheckEquip();
-    Mirror().userClientData->UpdateLeaderWeaponTip(id, level);
+    Mirror<UserClientData>().UpdateLeaderWeaponTip(id, level);
   };
   const auto goOnThisTime = [this] {
     Windows().CloseEnforceWindow();
@@ -123,7 +123,7 @@ void SacrificePanel::ConfirmSacrifice() {
   std::vector<int64_t> guids;
   for (const EquipPtr& piece : Chosen()) {
     guids.push_back(piece->guid());
-    Mirror().bagData->GetNewEquipList().erase(piece->guid());
+    Mirror<ServerBagData>().GetNewEquipList().erase(piece->guid());
   }
   const LeaderPtr leader = LeaderInOffice();
   if (guids.empty() || !leader) return;

@@ -20,7 +20,7 @@
 namespace vextor {
 namespace {
 
-int FreeSecretEntries() { return Mirror().playerData->playerData.secretareatimes; }
+int FreeSecretEntries() { return Mirror<ServerPlayerData>().playerData.secretareatimes; }
 
 const TeamRoomTableData* RoomAt(RowSpan<TeamRoomTableData> rooms, int64_t index) {
   return index >= 0 && index < std::ssize(rooms) ? rooms[index] : nullptr;
@@ -31,7 +31,7 @@ void ListSecretRooms(const Node& list, RowSpan<TeamRoomTableData> rooms,
   list.Rows(rooms.size(), [&](int index, Node row) {
     const TeamRoomTableData& room = *rooms[index];
     row.Text(LocalizedDataTool::GetString(room.difficulty_des));
-    row.Page("state", std::invoke(isLocked, *Mirror().serverSecretData, room.difficulty) ? 0 : 1);
+    row.Page("state", std::invoke(isLocked, Mirror<ServerSecretData>(), room.difficulty) ? 0 : 1);
     row.Page("difficult", room.difficulty);
   });
 }
@@ -44,7 +44,7 @@ void SecretAreaEntranceWindow::OnInit() {
   AddPackage("UIRes/HeroIcon");
   levels_ = Table<TeamDataSet>().GetTeamRoomList(ConstantDataTool::GetIntVal("secretarea_instanceid_1"));
   races_ = Table<TeamDataSet>().GetTeamRoomList(ConstantDataTool::GetIntVal("secretarea_instanceid_2"));
-  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror().playerData->maxStamina());
+  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
 
   ui.OnPage("type", [this] { OnSelectType(); });
   ui["levelList"].Pick([this](int index) { OnSelectLevel(index); });
@@ -71,16 +71,16 @@ void SecretAreaEntranceWindow::OnShown() {
 void SecretAreaEntranceWindow::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::SecretAreaRoadPath); }
 
 void SecretAreaEntranceWindow::Enter() {
-  Mirror().serverSecretData->RequireData();
+  Mirror<ServerSecretData>().RequireData();
   Refresh();
   OnSelectType();  // the races may have closed since the page was left on them
 }
 
 void SecretAreaEntranceWindow::Refresh() {
-  const int lastOpen = std::min<int>(Mirror().serverSecretData->difficulty, std::ssize(levels_) - 1);
-  curSelectLevel_ = std::max(std::min(Mirror().userClientData->secretAreaLevel, lastOpen), 0);
+  const int lastOpen = std::min<int>(Mirror<ServerSecretData>().difficulty, std::ssize(levels_) - 1);
+  curSelectLevel_ = std::max(std::min(Mirror<UserClientData>().secretAreaLevel, lastOpen), 0);
   curSelectSpeed_ = 0;
-  Mirror().userClientData->UpdateSecretAreaLevel(curSelectLevel_);
+  Mirror<UserClientData>().UpdateSecretAreaLevel(curSelectLevel_);
 
   ListSecretRooms(ui["levelList"], levels_, &ServerSecretData::LevelIsLock);
   ListSecretRooms(ui["speedChallengeList"], races_, &ServerSecretData::ChallengeIsLock);
@@ -123,7 +123,7 @@ void SecretAreaEntranceWindow::MoveToCenter(Scrolling how) const {
 }
 
 void SecretAreaEntranceWindow::ShowMapInfo() const {
-  const ServerSecretData& secret = *Mirror().serverSecretData;
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
   const auto* map = secret.GetMapId(curSelectLevel_);
   if (const auto* boss = map ? Table<HeroDataSet>().GetHeroData(map->bossid) : nullptr) {
     ui["center/loaderHeroIcon"].Icon(UITool::GetHeroIcon(boss->Icon));
@@ -134,7 +134,7 @@ void SecretAreaEntranceWindow::ShowMapInfo() const {
 }
 
 void SecretAreaEntranceWindow::OnSelectType() const {
-  if (Racing() && !races_.empty() && !Mirror().serverSecretData->ChallengeTimeIsUp(races_[0]->limitid)) {
+  if (Racing() && !races_.empty() && !Mirror<ServerSecretData>().ChallengeTimeIsUp(races_[0]->limitid)) {
     ui.Page("type", levelsTab);
     Windows().ShowPopWarningByIndex("SECRETAREA_RACEOPENDATE");
   }
@@ -142,9 +142,9 @@ void SecretAreaEntranceWindow::OnSelectType() const {
 }
 
 void SecretAreaEntranceWindow::OnSelectLevel(int index) {
-  if (Mirror().serverSecretData->LevelIsLock(levels_[index]->difficulty)) return WarnOfLock(index - 1);
+  if (Mirror<ServerSecretData>().LevelIsLock(levels_[index]->difficulty)) return WarnOfLock(index - 1);
   curSelectLevel_ = index;
-  Mirror().userClientData->UpdateSecretAreaLevel(index);
+  Mirror<UserClientData>().UpdateSecretAreaLevel(index);
   ShowChoice();
   MoveToCenter(Scrolling::Smoothly);
   ShowMapInfo();
@@ -152,7 +152,7 @@ void SecretAreaEntranceWindow::OnSelectLevel(int index) {
 
 void SecretAreaEntranceWindow::OnSelectChallenge(int index) {
   const int difficulty = races_[index]->difficulty;
-  if (Mirror().serverSecretData->ChallengeIsLock(difficulty)) return WarnOfLock(difficulty - 1);
+  if (Mirror<ServerSecretData>().ChallengeIsLock(difficulty)) return WarnOfLock(difficulty - 1);
   curSelectSpeed_ = index;
   ShowChoice();
 }
@@ -167,7 +167,7 @@ void SecretAreaEntranceWindow::WarnOfLock(int openingLevel) const {
 void SecretAreaEntranceWindow::OnSingleStart() {
   if (!CheckMaterialIsFull(CommonEnum::StaminaId, LevelCost())) return;
   std::string breaking;
-  for (const std::string& name : Mirror().serverSecretData->GetWillDispearedHalidom())
+  for (const std::string& name : Mirror<ServerSecretData>().GetWillDispearedHalidom())
     breaking += breaking.empty() ? name : LocalizedDataTool::GetString("SECRETAREA_HALIDOM_BROKEN_2") + name;
   if (breaking.empty()) return ShowTeam();
   Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("SECRETAREA_HALIDOM_BROKEN_1", breaking),
@@ -186,7 +186,7 @@ void SecretAreaEntranceWindow::OnTeamStart() const {
 }
 
 void SecretAreaEntranceWindow::OnAdjust() const {
-  if (Mirror().serverSecretData->halidomBag.empty()) return ShowExplainWindow("SECRETAREA_WAY_TO_HALIDOM");
+  if (Mirror<ServerSecretData>().halidomBag.empty()) return ShowExplainWindow("SECRETAREA_WAY_TO_HALIDOM");
   Windows().OpenEnforceWindow(EnforceWindowPage::HalidomBagWindowNew);
 }
 

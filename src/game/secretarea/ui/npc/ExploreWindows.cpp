@@ -16,13 +16,14 @@ namespace {
 
 /// Team one, or else the player's fighters on the field.
 std::optional<std::vector<int64_t>> TeamThatStays() {
-  if (const TeamInfo* stored = Mirror().teamData->GetTeamInfoByTag(TEAM_TAG_ONE)) return stored->heroes;
+  if (const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_ONE)) return stored->heroes;
   const ModBattle* battle = GetCurBattleMod();
   if (!battle) return std::nullopt;
 
   std::vector<int64_t> fighting;
   for (const Avatar* fighter : battle->Avatars()) {
-    if (fighter->battleHeroInfo.owner == Mirror().playerData->guid()) fighting.push_back(fighter->GetTrueUseHeroGuid());
+    if (fighter->battleHeroInfo.owner == Mirror<ServerPlayerData>().guid())
+      fighting.push_back(fighter->GetTrueUseHeroGuid());
   }
   return fighting.empty() ? std::nullopt : std::optional(fighting);
 }

@@ -32,7 +32,7 @@ void HalidomBagWindow::Open() {
 }
 
 void HalidomBagWindow::Revert() {
-  wanted_ = RelicSlots(*Mirror().serverSecretData);
+  wanted_ = RelicSlots(Mirror<ServerSecretData>());
   changed_ = false;
   Choose(0, 0);
 }
@@ -44,7 +44,7 @@ void HalidomBagWindow::Choose(int relicInBag, int slot) {
 }
 
 int HalidomBagWindow::Target() const {
-  const ServerHalidomData* chosen = Mirror().serverSecretData->GetHalidomInBag(chosenInBag_);
+  const ServerHalidomData* chosen = Mirror<ServerSecretData>().GetHalidomInBag(chosenInBag_);
   if (!chosen) return 0;
   const ServerHalidomData* there = wanted_.At(chosen->rawData->position);
   return there && there->id() == chosenInBag_ ? 0 : chosen->rawData->position;
@@ -52,7 +52,7 @@ int HalidomBagWindow::Target() const {
 
 void HalidomBagWindow::OnClickSlot(int slot) {
   if (slot == Target()) {
-    wanted_.Equip(slot, *Mirror().serverSecretData->GetHalidomInBag(chosenInBag_));
+    wanted_.Equip(slot, *Mirror<ServerSecretData>().GetHalidomInBag(chosenInBag_));
     changed_ = true;
   }
   wanted_.At(slot) ? Choose(0, slot) : Redraw();
@@ -65,7 +65,7 @@ void HalidomBagWindow::OnUnload(int slot) {
 }
 
 void HalidomBagWindow::Redraw() {
-  const ServerSecretData& secret = *Mirror().serverSecretData;
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
   ui.Page("state", changed_ ? 1 : 0);
   for (int slot = 1; slot <= RelicSlots::count; ++slot) {
     auto& place = ui[Format("Btn_Num{0}", slot)].Select(slot == chosenSlot_).As<HalidomSlot>();

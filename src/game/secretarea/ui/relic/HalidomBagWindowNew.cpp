@@ -88,13 +88,13 @@ void HalidomBagWindowNew::OnSelectTag(int kind) {
 
 void HalidomBagWindowNew::OnBagEquip() const {
   if (!ChosenInBag()) return;
-  RelicSlots slots(*Mirror().serverSecretData);
+  RelicSlots slots(Mirror<ServerSecretData>());
   slots.Equip(chosenSlot_, *ChosenInBag());
   slots.Send(serverId);
 }
 
 void HalidomBagWindowNew::OnUnload() const {
-  RelicSlots slots(*Mirror().serverSecretData);
+  RelicSlots slots(Mirror<ServerSecretData>());
   slots.Unload(chosenSlot_);
   slots.Send(serverId);
 }
@@ -117,17 +117,17 @@ void HalidomBagWindowNew::OnImproved() {
 }
 
 const ServerHalidomData* HalidomBagWindowNew::InChosenSlot() const {
-  const auto* slot = RowAt(Mirror().serverSecretData->equipedHalidomList, chosenSlot_ - 1);
+  const auto* slot = RowAt(Mirror<ServerSecretData>().equipedHalidomList, chosenSlot_ - 1);
   return slot && *slot ? &**slot : nullptr;
 }
 
 const ServerHalidomData* HalidomBagWindowNew::ChosenInBag() const {
-  return Mirror().serverSecretData->GetHalidomInBag(chosenInBag_);
+  return Mirror<ServerSecretData>().GetHalidomInBag(chosenInBag_);
 }
 
 void HalidomBagWindowNew::Redraw() {
   enum { equipPage = 1, unloadPage, replacePage };
-  const RelicSlots slots(*Mirror().serverSecretData);
+  const RelicSlots slots(Mirror<ServerSecretData>());
   const Node detail = Detail();
   for (int slot = 1; slot <= RelicSlots::count; ++slot) {
     const std::string name = Format("Btn_Num{0}", slot);
@@ -146,7 +146,7 @@ void HalidomBagWindowNew::Redraw() {
 }
 
 void HalidomBagWindowNew::ShowBag() {
-  const ServerSecretData& secret = *Mirror().serverSecretData;
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
   bagList_ = secret.halidomBag;
   std::erase_if(bagList_, [&](const ServerHalidomData& relic) {
     return secret.GetEquipedHalidomIndex(relic.id()) != 0 || (kind_ != 0 && relic.rawData->effecttype != kind_);

@@ -27,7 +27,7 @@ void HalidomSlotNew::Init(const ServerHalidomData* relic) {
 
 void HalidomSlotNew::UpdateEquipedSlotTipsState(bool isshow) const {
   enum { hintPage, emptyPage, occupiedPage };
-  const ServerSecretData& secret = *Mirror().serverSecretData;
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
   const bool oneIsSpare = secret.GetEquipedHalidomCount() < std::ssize(secret.halidomBag);
   ui.Page("show", occupied_ ? occupiedPage : isshow && oneIsSpare ? hintPage : emptyPage);
 }

@@ -70,7 +70,7 @@ void HalidomListWindow::OnInit() {
 
 void HalidomListWindow::SetData(const EventArgs&) {
   const Node list = ui["tipsList"].Clear();
-  for (const auto& worn : Mirror().serverSecretData->equipedHalidomList) {
+  for (const auto& worn : Mirror<ServerSecretData>().equipedHalidomList) {
     if (worn) list.Add<CmptHalidomItem>().Init(*worn);
   }
   list.FitRows();

@@ -108,7 +108,7 @@ void HalidomList::Fill(size_t count, const std::function<void(HalidomColumn&, si
 }
 
 void HalidomList::Init() {
-  const auto& worn = Mirror().serverSecretData->equipedHalidomList;
+  const auto& worn = Mirror<ServerSecretData>().equipedHalidomList;
   Fill(worn.size(), [&](HalidomColumn& cell, size_t index) {
     if (worn[index]) cell.Init(*worn[index]);
   });

@@ -47,7 +47,7 @@ void RelicPanel::Open(int relicId) {
 
 std::optional<Relic> RelicPanel::Subject() const {
   // One that has no use left can still be worn, though it has left the bag.
-  const ServerSecretData& secret = *Mirror().serverSecretData;
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
   if (const int slot = secret.GetEquipedHalidomIndex(relicId_)) return Relic(*secret.equipedHalidomList[slot - 1]);
   const ServerHalidomData* spare = secret.GetHalidomInBag(relicId_);
   return spare ? std::optional(Relic(*spare)) : std::nullopt;

@@ -45,7 +45,7 @@ TeamInfo OwnFighters(const GameBattle_Init& field) {
 void CmptBlessSelect::Init(int skillId, int64_t heroGuid) const {
   ui.Enable(heroGuid > 0).Page("state", heroGuid < 1 ? "nohero" : skillId < 1 ? "notHave" : "have");
   if (heroGuid < 1) return;
-  if (const auto hero = Mirror().heroData->GetNormalHero(heroGuid)) ui["heroHead"].As<HeroHead>().Init(hero);
+  if (const auto hero = Mirror<ServerHeroData>().GetNormalHero(heroGuid)) ui["heroHead"].As<HeroHead>().Init(hero);
   if (skillId < 1) return;
   ui["textBlessDes"].Text(BlessingText(skillId));
   ui["itemBless"].As<ItemBless>().Init(skillId);
@@ -89,7 +89,7 @@ void BlessWindow::InitLvEffect() const {
 std::vector<BlessWindow::Card> BlessWindow::Cards() const {
   const auto& start = args.room->msgStartRoom;
   const bool shared = start.battlePlayers.size() > 1;
-  ServerTeamData& teams = *Mirror().teamData;
+  ServerTeamData& teams = Mirror<ServerTeamData>();
   TeamInfo team = OwnFighters(start.battleinit);
   if (!shared && teams.blessTeamInfo) {
     team = *teams.blessTeamInfo;

@@ -77,7 +77,7 @@ void SecretAreaShopWindow::ShowOffer() {
 
 void SecretAreaShopWindow::ShowGoodsList() {
   enum { listedPage, allOwnedPage, noneOnOfferPage };
-  const bool allOwned = Mirror().serverSecretData->HaveAllHalidom();
+  const bool allOwned = Mirror<ServerSecretData>().HaveAllHalidom();
   relics_.clear();
   for (const int id : args.shopinfo.goods) {
     if (const auto* row = Table<SecretareaDataSet>().GetHalidom(id); row && !allOwned) relics_.push_back(row);
@@ -111,7 +111,7 @@ void SecretAreaShopWindow::OnSelectHalidom(int index) {
   ui.Page("type", relicDetails);
   ui["goodsList"].Index(index);
   ui["itemGoodsList"].Index(-1);
-  const ServerHalidomData* owned = Mirror().serverSecretData->GetHalidomInBag(chosenRelic_);
+  const ServerHalidomData* owned = Mirror<ServerSecretData>().GetHalidomInBag(chosenRelic_);
   ui["halidomInfoComponent"].As<HalidomInfo>().Init(owned ? Relic(*owned) : Relic(*relics_[index]));
 }
 
@@ -129,7 +129,7 @@ void SecretAreaShopWindow::OnBuy() {
   if (chosenItem_ != 0)
     return CheckItemListHasSpace() ? SendSecretAreaBuyItem(args.serverId, chosenItem_) : ShowItemReplaceCom();
   if (chosenRelic_ == 0) return;
-  if (Mirror().serverSecretData->halidomInBag(chosenRelic_))
+  if (Mirror<ServerSecretData>().halidomInBag(chosenRelic_))
     return Windows().ShowPopWarningByIndex("SECRETAREA_CANTBUY");
   SendSecretAreaBuyHalidom(args.serverId, chosenRelic_);
 }
@@ -158,7 +158,7 @@ void SecretAreaShopWindow::OnCloseReplace() {
 }
 
 void SecretAreaShopWindow::OnAdjust() const {
-  if (Mirror().serverSecretData->halidomBag.empty()) return Windows().ShowPopWarningByIndex("SECRETAREA_NOHAILDOM");
+  if (Mirror<ServerSecretData>().halidomBag.empty()) return Windows().ShowPopWarningByIndex("SECRETAREA_NOHAILDOM");
   const auto spent = static_cast<float>(Time::Now(TimeBase::Real) - enterTime_);
   Windows().OpenEnforceWindow(EnforceWindowPage::HalidomBagWindowNew,
                               HalidomBagWindowNewArgs{args.serverId, args.remainTime - spent});

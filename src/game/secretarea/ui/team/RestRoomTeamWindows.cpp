@@ -34,14 +34,14 @@ class RestPageAddOn : public TeamAddOn {
     ui.Page("team", shared ? "two" : "one").Page("master", shared && !room_.args.isLeader ? "member" : "master");
     ui.Page("HPbar", 1).Page("blessControl", room_.args.blessList.empty() ? "normal" : "bless");
     ui["cmptStory/text2"].Hide();
-    ShowMapStory(ui, Mirror().serverSecretData->GetMapIdByID(room_.args.mapid));
+    ShowMapStory(ui, Mirror<ServerSecretData>().GetMapIdByID(room_.args.mapid));
   }
 
   void OnShown(Lifetime& whileShown) override {
     selection_.ui["prepared"].Click(whileShown.Guard([this] { OnReadyButton(); }));
     whileShown.Keep(RegisterEvent(MessageDefine::OnUpdateSecretAreaChangeHero,
                                   [this](const GameMessage_RCSecretAreaChangeHeroRET& change) {
-                                    if (isReady_ && change.playerguid == Mirror().playerData->guid())
+                                    if (isReady_ && change.playerguid == Mirror<ServerPlayerData>().guid())
                                       unlessAccepted_.End();
                                   }));
   }
@@ -75,8 +75,8 @@ class RestPageAddOn : public TeamAddOn {
 
   void Confirm() const {
     const TeamInfo team = selection_.Team().ToStore();
-    Mirror().teamData->SetSecreAreaTeamInfo(&team,
-                                            ServerTeamData::SecretAreaRoom{room_.args.isLeader, room_.playerCount});
+    Mirror<ServerTeamData>().SetSecreAreaTeamInfo(
+        &team, ServerTeamData::SecretAreaRoom{room_.args.isLeader, room_.playerCount});
     room_.SendChange(selection_.Team());
   }
 
@@ -146,7 +146,7 @@ void SecretAreaRestRoomTeamWindow::InitData(const EventArgs& args) {
   const RestRoomTeam room = RestingTeamOf(args);
   TeamSetup setup{.sceneType = SCENE_TYPE_SECRETAREA,
                   .isSecretAreaRestRoom = true,
-                  .team = room.Whole(Mirror().teamData->MainTag()),
+                  .team = room.Whole(Mirror<ServerTeamData>().MainTag()),
                   .isLeader = room.args.isLeader,
                   .testsBags = false};
   setup.addOn = [room](TeamSelection& selection) { return std::make_shared<RestPageAddOn>(selection, room); };

@@ -36,7 +36,7 @@ void SecretAreaMultiTeamSelectionWindow::OnInit() {
 
 void SecretAreaMultiTeamSelectionWindow::SetData(const EventArgs& args) {
   TeamSetup setup{.sceneType = SCENE_TYPE_SECRETAREA, .health = HealthIn::SecretArea};
-  if (const auto& myRoom = Mirror().preRoomList->myRoom) setup.name = NameOfDifficulty(myRoom->roomData);
+  if (const auto& myRoom = Mirror<ServerPreRoomList>().myRoom) setup.name = NameOfDifficulty(myRoom->roomData);
   if (const auto* choice = args.As<MultiTeamArgs>()) {
     const RoomTeam room(*choice);
     setup.team = room.OwnShareOf(RememberedRunTeam(choice->instanceId, choice->tag));

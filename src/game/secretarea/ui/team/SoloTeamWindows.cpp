@@ -17,7 +17,7 @@ namespace vextor {
 void SecretAreaTeamWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<SecretAreaTeamArgs>();
   const SecretAreaTeamArgs run = given ? *given : SecretAreaTeamArgs{};
-  const bool isFree = Mirror().playerData->playerData.secretareatimes > 0;
+  const bool isFree = Mirror<ServerPlayerData>().playerData.secretareatimes > 0;
 
   TeamSetup setup = TeamSetup::ForPage({.sceneId = run.sceneId, .sceneType = SCENE_TYPE_SECRETAREA});
   if (isFree) setup.physical = 0;
@@ -25,7 +25,7 @@ void SecretAreaTeamWindow::InitData(const EventArgs& args) {
   TeamPage::InitData(setup);
 
   ui["cmptStory/text2"].Show(isFree);
-  ShowMapStory(ui, Mirror().serverSecretData->GetMapId(run.level));
+  ShowMapStory(ui, Mirror<ServerSecretData>().GetMapId(run.level));
 }
 
 void SecretAreaSingleTeamSelectionWindow::SetData(const EventArgs& args) {
@@ -44,7 +44,7 @@ void SecretAreaSingleTeamSelectionWindow::SetData(const EventArgs& args) {
   LeaveOutExplorers(setup.team);
   setup.enter = [run](const TeamDraft& team, StaminaCost) {
     SendMsgEnterSecterScene(run.difficulty);
-    Mirror().teamData->UpdateTeam(team.ToStore());
+    Mirror<ServerTeamData>().UpdateTeam(team.ToStore());
     UpDataLocalTeam(run.sceneId, team);
   };
   TeamPopup::SetData(setup);

@@ -17,7 +17,7 @@ void TeamMemberWindow::OnInit() {
 }
 
 void TeamMemberWindow::SetData(const EventArgs& args) {
-  if (!Mirror().preRoomList->myRoom) return Close();
+  if (!Mirror<ServerPreRoomList>().myRoom) return Close();
   if (const auto* given = args.As<SecretAreaRoomData>()) data_ = *given;
   UpdataPlayerState(std::vector<bool>(data_.room->msgStartRoom.battlePlayers.size()));
 }
@@ -28,7 +28,7 @@ void TeamMemberWindow::OnClickAdj() const {
 }
 
 void TeamMemberWindow::UpdataPlayerState(const std::vector<bool>& readyState) const {
-  const auto myRoom = Mirror().preRoomList->myRoom;
+  const auto myRoom = Mirror<ServerPreRoomList>().myRoom;
   if (!myRoom) return;
   const auto& players = data_.room->msgStartRoom.battlePlayers;
   ui["teamMemberList"].Rows(readyState.size(), [&](int place, Node row) {
@@ -36,7 +36,7 @@ void TeamMemberWindow::UpdataPlayerState(const std::vector<bool>& readyState) co
     if (!known) LogSystem::Error("myRoom.playerList index is null : {0}", place);
     ShowReadiness(row, known ? myRoom->playerList[place] : nullptr, readyState[place]);
 
-    const bool self = place < std::ssize(players) && players[place].guid == Mirror().playerData->guid();
+    const bool self = place < std::ssize(players) && players[place].guid == Mirror<ServerPlayerData>().guid();
     for (const char* marks : {"noprepareGroup", "preparedGroup"}) row[marks].Show(!self || !myRoom->isLeader());
   });
 }

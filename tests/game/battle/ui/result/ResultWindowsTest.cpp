@@ -22,7 +22,7 @@ class ResultWindows : public MirrorTest {
 
   ResultWindows() {
     world.client.Mode(ModType::MainCity, Make<IMod>);
-    mode.config_id = Mirror().sceneData->curLevelId = onTheMap;
+    mode.config_id = Mirror<ServerSceneData>().curLevelId = onTheMap;
     UpdataHeroAttrInfo({.heroes = {{.config_id = 20010, .guid = crane, .attr = HeroAttr{}, .level = 1, .star_level = 1},
                                    {.config_id = 20020, .guid = fox, .attr = HeroAttr{}, .level = 9, .star_level = 1}},
                         .godbeasts = {{.config_id = 3001, .guid = deer, .level = 7}},
@@ -85,8 +85,8 @@ TEST_F(ResultWindows, RowsCountTheLevelsPassedStopAtTheCapAndTakeTheExtraLater) 
   EXPECT_TRUE(At("GList/HeroList/1/Max").OnScreen());
   EXPECT_FALSE(At("GList/HeroList/1/ExpValue").OnScreen());
   EXPECT_EQ(At("GList/FIxItemList/0/additional").Text(), "+40");
-  EXPECT_EQ(Mirror().heroData->GetNormalHero(crane)->GetExp(), 55) << "also for a player who leaves now";
-  EXPECT_EQ(Mirror().heroData->GetGodBeast(deer)->GetLevel(), 7) << "the server has named no level";
+  EXPECT_EQ(Mirror<ServerHeroData>().GetNormalHero(crane)->GetExp(), 55) << "also for a player who leaves now";
+  EXPECT_EQ(Mirror<ServerHeroData>().GetGodBeast(deer)->GetLevel(), 7) << "the server has named no level";
   Advance(2.5);
   EXPECT_EQ(At("GList/HeroList/0/ExpProgress").Value(), 55);
 }
@@ -111,7 +111,7 @@ TEST_F(ResultWindows, AModeThatTakesOverIsCalledOnceAndGetsNoButtons) {
 }
 
 TEST_F(ResultWindows, ATeamRoomsChallengeReturnsByItselfAndReady) {
-  Mirror().preRoomList->myRoom = std::make_shared<ServerMyRoomData>(1, 1, PreRoomLimitInfo{});
+  Mirror<ServerPreRoomList>().myRoom = std::make_shared<ServerMyRoomData>(1, 1, PreRoomLimitInfo{});
   Show({.battleEndModType = Ending::Challenge}, 2);
   EXPECT_EQ(At("Return/countDown").Text(), "9");
   Advance(8);

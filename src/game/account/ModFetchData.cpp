@@ -1,5 +1,6 @@
-#include "game/player/ModFetchData.h"
+#include "game/account/ModFetchData.h"
 
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/player/ServerDataManager.h"
 
@@ -7,7 +8,7 @@ namespace vextor {
 
 void ModFetchData::Init(const EventArgs&) {
   Listen(MessageDefine::OnFetchDataEnd, &ModFetchData::OnFetchDataFinish);
-  Mirror().StartLoadData();
+  FetchChain::Instance().Start();
 }
 
 void ModFetchData::OnFetchDataFinish() {

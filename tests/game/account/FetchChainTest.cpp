@@ -1,7 +1,8 @@
 #include "framework/network/Send.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/BagMessages.h"
+#include "game/chat/ServerChatData.h"
 #include "game/mail/MailMessages.h"
-#include "game/player/FetchChain.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "tests/support/GameTest.h"
@@ -26,7 +27,7 @@ TEST_F(Fetching, AsksStepByStepAndALaterReplyStartsNothing) {
   EnterCity();
   const std::vector chain{1451, 1475, 1869, 1459, 1467, 1653, 1583, 1739, 1767, 1615, 1751, 1825,
                           1235, 1835, 1857, 1873, 1405, 1875, 1881, 1883, 1519, 1085, 1203};
-  std::vector<int> asked = RequestsAfter([] { Mirror().StartLoadData(); });
+  std::vector<int> asked = RequestsAfter([] { FetchChain::Instance().Start(); });
   asked.resize(chain.size());  // the city's own requests follow
   EXPECT_EQ(asked, chain);
   EXPECT_THAT(RequestsAfter([] { Send(GameMessage_CGFetchBag{}); }), testing::ElementsAre(1467));
@@ -37,9 +38,9 @@ TEST_F(Fetching, StartedOverInTheMiddleItEndsOnce) {
   int ends = 0;
   const Subscription counting = RegisterEvent(MessageDefine::OnFetchDataEnd, [&] { ++ends; });
   RequestsAfter([&] {
-    Mirror().StartLoadData();
+    FetchChain::Instance().Start();
     AdvanceUntil([&] { return server.received.size() > 3; });
-    Mirror().StartLoadData();
+    FetchChain::Instance().Start();
   });
   EXPECT_EQ(ends, 1);
   EXPECT_EQ(server.Received<GameMessage_CGRequireMailBox>().size(), 1u);
@@ -54,16 +55,16 @@ TEST_F(Fetching, ARefusedMailboxDoesNotKeepThePlayerOut) {
 
 TEST_F(Fetching, ThePlayersFileIsNotWrittenBeforeItIsRead) {
   EnterCity();
-  Mirror().userClientData->UpdateStoryRecord(104);
+  Mirror<UserClientData>().UpdateStoryRecord(104);
   world.StopClient();
 
   Start();
   practice::Visitor visitor;
-  visitor.GoUntil([] { return ServerDataManager::Find() && Mirror().playerData->Known(); }).value();
-  ASSERT_EQ(Mirror().userChatFile, nullptr) << "too late: the files have been read";
-  Mirror().userClientData->UpdateBattleSpeed(2);
+  visitor.GoUntil([] { return ServerDataManager::Find() && Mirror<ServerPlayerData>().Known(); }).value();
+  ASSERT_EQ(Mirror<ServerChatData>().userChatFile, nullptr) << "too late: the files have been read";
+  Mirror<UserClientData>().UpdateBattleSpeed(2);
   visitor.GoToCity().value();
-  EXPECT_EQ(Mirror().userClientData->storyRecord, 104);
+  EXPECT_EQ(Mirror<UserClientData>().storyRecord, 104);
 }
 
 }  // namespace

@@ -1,0 +1,56 @@
+#include "game/account/FetchChain.h"
+
+#include "engine/LogSystem.h"
+#include "framework/tables/TextTables.h"
+#include "framework/windows/NoticeCenter.h"
+#include "game/account/LoginManager.h"
+#include "game/account/ReconnectManager.h"
+
+namespace vextor {
+namespace {
+
+void ShowProgress(ServerDataType step) { InvokeEvent(MessageDefine::ChangeLoadingState, LoadingWindowArgs::At(step)); }
+
+}  // namespace
+
+void FetchChain::Start() {
+  LogSystem::Debug("StartLoadData");
+  Mirror().PrepareForFetch();
+  awaited_ = ServerDataType::ServerDataStart;
+  OnFetchData(ServerDataType::ServerDataStart);
+}
+
+void FetchChain::OnFetchData(ServerDataType step) {
+  ShowProgress(step);
+  if (step != awaited_) return;
+  if (step == ServerDataType::GuildData) return Finish();
+  awaited_ = ServerDataType{static_cast<int>(step) + 1};
+  const FetchStep& next = steps_.at(*awaited_);
+  for (const Action& ask : next.beside) ask();
+  next.ask();
+}
+
+void FetchChain::OnRefused(ServerDataType step, int result) {
+  if (step == awaited_ && step <= ServerDataType::BagData && !everFinished_) {
+    awaited_.reset();
+    return ReconnectManager::Instance().EnquireRestart(Table<ServerErrorDataSet>().GetServerErrorMsg(result));
+  }
+  ShowError(result);
+  OnFetchData(step);
+}
+
+const ProtocolType* FetchChain::ReplyOf(ServerDataType step) const {
+  const auto recipe = steps_.find(step);
+  return recipe == steps_.end() ? nullptr : recipe->second.reply;
+}
+
+void FetchChain::Finish() {
+  awaited_.reset();
+  Mirror().bLoadFinish = everFinished_ = true;
+  NoticeCenter::Instance().Init();
+  ShowProgress(ServerDataType::ServerDataMax);
+  PostEvent(MessageDefine::OnFetchDataEnd);
+  if (LoginManager::InGame()) PostEvent(MessageDefine::OnReconnectFinish);
+}
+
+}  // namespace vextor

@@ -1,0 +1,79 @@
+// After every login the player's state is fetched in 21 steps, each asked for when the one before has been answered.
+// A subject names its step with one row in its door: what asks for the state, and what takes the reply.
+//
+//   OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData, Require<ServerTeamData>,
+//                                         [](auto& reply) { ... });
+#pragma once
+
+#include "game/common/LoadingWindowArgs.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+
+/// What the doors say of one step.
+struct FetchStep {
+  Action ask;
+  std::vector<Action> beside;  ///< asked just before it
+  const ProtocolType* reply = nullptr;
+};
+struct FetchSteps : std::map<ServerDataType, FetchStep> {};
+
+class FetchChain : public Single<FetchChain> {
+ public:
+  /// Begins, or begins anew. OnFetchDataEnd tells the end.
+  void Start();
+
+  /// Whether a reply of that step is the chain's own. It then tells all there is, and nothing older may stay.
+  bool Awaits(ServerDataType step) const { return step == awaited_; }
+
+  /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
+  void OnFetchData(ServerDataType step);
+
+  /// The server has refused the step. The mirror keeps what it had and the chain goes on; but where that would leave
+  /// the player without heroes, progress, teams or bag, they are asked to start again.
+  void OnRefused(ServerDataType step, int result);
+
+  /// Ends the chain where it stands.
+  void Finish();
+
+  /// The message that answers a step; null for the start and the end.
+  const ProtocolType* ReplyOf(ServerDataType step) const;
+
+ private:
+  const FetchSteps& steps_ = Client::Instance().Recipes<FetchSteps>();
+  std::optional<ServerDataType> awaited_;
+  bool everFinished_ = false;
+};
+
+/// Asks for all that a record of the mirror holds.
+template <class Record>
+void Require() {
+  Mirror<Record>().RequireData();
+}
+
+/// For a reply that needs a handler of its own, which tells the chain what became of it.
+template <Message Reply>
+void AskInFetch(Client& client, ServerDataType step, Action ask) {
+  FetchStep& recipe = client.Recipes<FetchSteps>()[step];
+  recipe.ask = std::move(ask);
+  recipe.reply = &TypeOf<Reply>();
+}
+
+/// A request that goes out with the step's own. Nobody waits for its reply.
+inline void AskBeside(Client& client, ServerDataType step, Action ask) {
+  client.Recipes<FetchSteps>()[step].beside.push_back(std::move(ask));
+}
+
+/// `fill` takes a reply whose result is 0, during the chain and afterwards.
+template <Message Reply, class Fill>
+void OnFetched(Client& client, ServerDataType step, Action ask, Fill fill) {
+  AskInFetch<Reply>(client, step, std::move(ask));
+  client.OnAnyResult<Reply>([step, fill](const Reply& reply) {
+    FetchChain& chain = FetchChain::Instance();
+    if (reply.result != 0) return chain.OnRefused(step, reply.result);
+    fill(reply);
+    chain.OnFetchData(step);
+  });
+}
+
+}  // namespace vextor
