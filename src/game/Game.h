@@ -20,6 +20,7 @@ void AddEquipment(Client& client);
 void AddBag(Client& client);
 void AddTeam(Client& client);
 void AddStory(Client& client);
+void AddUnlock(Client& client);
 void AddBiography(Client& client);
 void AddInstance(Client& client);
 void AddSearchGods(Client& client);

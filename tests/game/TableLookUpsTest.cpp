@@ -16,13 +16,13 @@
 #include "game/gacha/GachaTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/mission/MissionTables.h"
-#include "game/player/UnlockTables.h"
 #include "game/rank/RankTables.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/shooter/ShooterTables.h"
 #include "game/shop/ShopTables.h"
 #include "game/story/LevelTables.h"
 #include "game/tutorial/TutorialTables.h"
+#include "game/unlock/UnlockTables.h"
 #include "tests/support/ClockTest.h"
 
 namespace vextor {

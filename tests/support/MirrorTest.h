@@ -4,11 +4,16 @@
 #include "framework/network/NetworkSystem.h"
 #include "framework/network/Send.h"
 #include "framework/tables/LoadedTable.h"
+#include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "tests/support/EmptyStageTest.h"
 
 namespace vextor {
+
+inline void PrintTo(const Refusal& refusal, std::ostream* out) {
+  *out << (refusal ? "refused: \"" + refusal.Text() + "\"" : "no objection");
+}
 
 class MirrorTest : public EmptyStageTest {
  protected:

@@ -24,7 +24,7 @@ std::string PathTo(const char* at, const ProtocolType& type, std::string_view by
       const bool inside = field && field->kind == FieldKind::Record && !raw.payload.empty() && at >= raw.payload.data();
       return inside ? step + PathTo(at, field->type(), raw.payload) : step;
     }
-  } catch (const Refusal&) {
+  } catch (const WireFault&) {
     // The field that can't even be skipped is the one.
   }
   return step;
@@ -67,7 +67,7 @@ std::string PrintFields(const ProtocolType& type, std::string_view bytes, int de
       text += field ? std::string(field->name) : std::to_string(raw.number);
       text += ": " + PrintValue(field, raw, depth);
     }
-  } catch (const Refusal& refusal) {
+  } catch (const WireFault& refusal) {
     text += Format("<{0}>", refusal.reason);
   }
   return text + "}";
@@ -108,7 +108,7 @@ Result<> ProtocolType::DecodeInto(void* value, std::string_view bytes) const {
     else
       read(value, bytes.data(), bytes.data() + bytes.size(), reader);
     return {};
-  } catch (const Refusal& refusal) {
+  } catch (const WireFault& refusal) {
     return Fail("{0}{1}: {2}", name, PathTo(refusal.at, *this, bytes), refusal.reason);
   }
 }
@@ -118,7 +118,7 @@ Result<std::string> ProtocolType::EncodeFrom(const void* value) const {
     WireWriter writer;
     char* end = IsEnum() ? WriteBareEnum(*this, value, writer.Begin(), writer) : write(value, writer.Begin(), writer);
     return {boost::system::in_place_value, writer.Begin(), end};
-  } catch (const Refusal& refusal) {
+  } catch (const WireFault& refusal) {
     return Fail("{0}: {1}", name, refusal.reason);
   }
 }

@@ -105,11 +105,11 @@ RawField RawField::Take(std::string_view& bytes, int depth) {
   }
 }
 
-void WireReader::Refuse(const char* at, const char* reason) { throw Refusal{at, reason}; }
+void WireReader::Refuse(const char* at, const char* reason) { throw WireFault{at, reason}; }
 
 void WireReader::CheckEnum(const ProtocolType& type, int32_t number, const char* at) {
   if (type.FindValue(number)) return;
-  throw Refusal{at, Format("No Vextor.GameMessage.{0} enum is mapped to the wire-value {1}", type.name, number)};
+  throw WireFault{at, Format("No Vextor.GameMessage.{0} enum is mapped to the wire-value {1}", type.name, number)};
 }
 
 const char* WireReader::ReadUnusual(const ProtocolType& type, void* record, Undeclared& undeclared, const char* in,
@@ -124,7 +124,7 @@ const char* WireReader::ReadUnusual(const ProtocolType& type, void* record, Unde
   const std::string usual = InUsualForm(raw, *field);
   try {
     type.read(record, usual.data(), usual.data() + usual.size(), *this);
-  } catch (Refusal& refusal) {
+  } catch (WireFault& refusal) {
     refusal.at = in;
     throw;
   }
@@ -141,8 +141,8 @@ char* WriteLongVarint(char* out, uint64_t value) {
 
 void WireWriter::CheckEnum(const ProtocolType& type, int32_t number, const char* out) const {
   if (type.FindValue(number)) return;
-  throw Refusal{nullptr, Format("No wire-value is mapped to the enum Vextor.GameMessage.{0}.{1} at position {2}",
-                                type.name, number, Position(out))};
+  throw WireFault{nullptr, Format("No wire-value is mapped to the enum Vextor.GameMessage.{0}.{1} at position {2}",
+                                  type.name, number, Position(out))};
 }
 
 char* WireWriter::Grow(char* out, size_t size) {

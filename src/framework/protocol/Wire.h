@@ -31,7 +31,7 @@ constexpr uint32_t TagOf(uint32_t number, FieldKind kind) {
 }
 
 /// Ends an encode or decode from any depth. It is thrown and caught inside the codec; callers see a Result.
-struct Refusal {
+struct WireFault {
   const char* at;  // a byte of the field at fault; null when writing
   std::string reason;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/lua/Override.h"
 #include "game/activity/ServerActivityData.h"
+#include "game/bag/BagChecks.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/MirrorExports.h"
 
@@ -58,7 +59,7 @@ void ExportActivityMirror(Client& client) {
                &Data::GetActivitysData, &Data::GetActivityData, &Data::GetActivityDataByType, &Data::GetCarnivalData,
                &Data::GetSignInData, &Data::GetCarnivalIdFunc, &Data::GachaSecurityIsEnable, &Data::GetIntNum,
                &Data::IsHaveActivityRed, &Data::IsHaveSignInRed, &Data::IsHaveCarnivalRed,
-               &Data::IsHaveCarnivalScoreRed, &Data::IsHaveAnnocementRed, &Data::IsHaveFaceActivity, &Data::TipFull,
+               &Data::IsHaveCarnivalScoreRed, &Data::IsHaveAnnocementRed, &Data::IsHaveFaceActivity,
                &Data::activitylua>()
       .Property("activityDatas", &Data::activityDatas)
       .Property("commonActivitys", &Data::commonActivitys)
@@ -71,10 +72,10 @@ void ExportActivityMirror(Client& client) {
       .Property("carnival", &Data::GetCarnivalData)
       .Function("Order", [](Data&, const ActivityTinyData& a,
                             const ActivityTinyData& b) { return ActivityTinyData::Order(a, b); })
+      .Function("TipFull", [](Data&, BagList full) { Refused(WhyFull(full)); })
       .Function("ReceiveCheckBag",
-                [](Data& data, const LuaValue& table, const LuaValue& items, const LuaFunction& claim, bool tip) {
-                  data.ReceiveCheckBag(
-                      RewardsNamedBy(items), [&] { claim(table); }, tip ? BagTip::Show : BagTip::Silent);
+                [](Data&, const LuaValue& table, const LuaValue& items, const LuaFunction& claim, bool /*tip*/) {
+                  if (!Refused(WhyFull(CheckBagListForReward(RewardsNamedBy(items))))) claim(table);
                 });
 
   constexpr std::pair<const char*, const char*> questions[] = {{"GetCarnivalTypeFunc", "GetCarnivalType"},

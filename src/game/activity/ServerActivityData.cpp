@@ -5,7 +5,6 @@
 #include "framework/script/ScriptSystem.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
-#include "framework/windows/UIManager.h"
 #include "game/pay/PayMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -130,16 +129,6 @@ bool ServerActivityData::IsHaveAnnocementRed(int index) const {
 }
 
 bool ServerActivityData::IsHaveFaceActivity() const { return AskAbout("HaveActivityFace", page_).IsTrue(); }
-
-void ServerActivityData::ReceiveCheckBag(std::span<const BoxShowItem> rewards, const Action& claim, BagTip tip) const {
-  const BagList full = CheckBagListForReward(rewards, tip);
-  if (AnyFull(full)) return TipFull(full);
-  if (claim) claim();
-}
-
-void ServerActivityData::TipFull(BagList bags) const {
-  if (AnyFull(bags)) Windows().ShowPopWarningByIndex(bags[0] ? "HERO_BAG_FULL" : "EQUIP_BAG_FULL");
-}
 
 void SendRequireActivity(int activityid, int param, int num) {
   Send(GameMessage_CGGetActivityRewards{.activityid = activityid, .param = param, .num = num});

@@ -10,7 +10,6 @@
 #include "game/activity/ActivityEvents.h"
 #include "game/activity/ActivityTinyData.h"
 #include "game/activity/Announcements.h"
-#include "game/bag/BagChecks.h"
 
 namespace vextor {
 
@@ -54,10 +53,6 @@ class ServerActivityData : public Announcements {
 
   /// Any function of the script, with the list of its arguments.
   LuaValue Ask(std::string_view function, const LuaValues& arguments = {}) const;
-
-  /// Runs `claim` unless the rewards meet a full bag, which a toast then tells.
-  void ReceiveCheckBag(std::span<const BoxShowItem> rewards, const Action& claim, BagTip tip) const;
-  void TipFull(BagList bags) const;
 
   LuaTable activitylua;
 

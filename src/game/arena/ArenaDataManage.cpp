@@ -11,8 +11,8 @@
 #include "game/bag/Rewards.h"
 #include "game/battle/Verdicts.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/Unlocks.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -75,7 +75,7 @@ int ArenaDataManage::GetFightRobotNum() const {
 }
 
 bool ArenaDataManage::HaveFightRobotRed() const {
-  return !haveFightRobotRedState && GetFightRobotNum() >= 1 && !WindowIsLock(WindowPage::ArenaWindow);
+  return !haveFightRobotRedState && GetFightRobotNum() >= 1 && !WhyLocked(WindowPage::ArenaWindow);
 }
 
 void ArenaDataManage::UpdateHaveFightRobotRed() {

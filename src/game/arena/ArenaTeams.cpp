@@ -20,11 +20,14 @@ Lineup OpponentOf(const std::optional<TeamDetailInfo>& detail) {
   return detail ? Lineup::Of(*detail) : Lineup{};
 }
 
-bool ArenaIsOpen(const TeamDraft&) {
-  const PVPFunctionState state = GetPVCFunctionState();
-  if (state == PVPFunctionState::Lock) Windows().ShowPopWarningByIndex("LOCK_PVC");
-  if (state == PVPFunctionState::Balance) Windows().ShowPopWarningByIndex("PVC_LOCK_TIP1");
-  return state == PVPFunctionState::Open;
+Refusal WhyArenaIsClosed(const TeamDraft&) {
+  switch (GetPVCFunctionState()) {
+    case PVPFunctionState::Open: return {};
+    case PVPFunctionState::Lock: return "LOCK_PVC";
+    case PVPFunctionState::Balance: return "PVC_LOCK_TIP1";
+    case PVPFunctionState::Close: break;
+  }
+  return Refusal::Silently();
 }
 
 /// With all its slots, and with team one's leader and beast where it has lost its own.
@@ -43,7 +46,7 @@ TeamDraft CompletedDefence(TeamDraft team) {
 
 TeamSetup SetupOf(const ArenaFightArgs& fight) {
   const PVCDefense& enemy = fight.enemyinfo;
-  TeamSetup setup{.sceneType = SCENE_TYPE_PVC, .name = ShownLine(*enemy.name), .CheckStart = ArenaIsOpen};
+  TeamSetup setup{.sceneType = SCENE_TYPE_PVC, .name = ShownLine(*enemy.name), .whyNotStart = WhyArenaIsClosed};
   if (FightsAsLevel(enemy)) {
     setup.enemies = RobotsOfLevel(enemy.duan);
   } else {
@@ -68,8 +71,8 @@ TeamSetup DefenceSetup() {
   TeamSetup setup{.sceneType = SCENE_TYPE_PVC,
                   .team = CompletedDefence(stored ? TeamDraft::Of(*stored) : StoredTeam(TEAM_TAG_PVC_DEFENSE)),
                   .testsBags = false};
-  setup.CheckStart = [known = stored.has_value(), before = setup.team.heroes](const TeamDraft& team) {
-    return !Refused(known && team.heroes == before ? "PVC_CHANGE_HERO_FIRST" : "");
+  setup.whyNotStart = [known = stored.has_value(), before = setup.team.heroes](const TeamDraft& team) -> Refusal {
+    return known && team.heroes == before ? "PVC_CHANGE_HERO_FIRST" : "";
   };
   setup.enter = [](const TeamDraft& team, StaminaCost) {
     SendMsgRequirePVCChangeDefineTeam(team.ToStore());

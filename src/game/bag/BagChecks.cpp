@@ -45,27 +45,35 @@ bool CheckMaterialIsFull(int itemId, int64_t count) {
 
 BagList CheckHeroBagAndEquipBag() { return {CheckHeroesBag(), CheckEquipsBag()}; }
 
-BagList CheckBagListForReward(std::span<const BoxShowItem> rewards, BagTip tip) {
+BagList CheckBagListForReward(std::span<const BoxShowItem> rewards) {
   const BagList full = CheckHeroBagAndEquipBag();
   BagList met{};
   for (const BoxShowItem& reward : rewards) {
-    const auto [heroes, equips] = CheckItemSingle(reward.showItem, full, tip);
+    const auto [heroes, equips] = CheckItemSingle(reward.showItem, full);
     met = {met[0] || heroes, met[1] || equips};
   }
   return met;
 }
 
-BagList CheckBagBySingleItem(int itemId, BagTip tip) { return CheckItemSingle(itemId, CheckHeroBagAndEquipBag(), tip); }
+BagList CheckBagBySingleItem(int itemId) { return CheckItemSingle(itemId, CheckHeroBagAndEquipBag()); }
 
-BagList CheckItemSingle(int itemId, BagList full, BagTip tip) {
+Refusal WhyFull(BagList full) { return full[0] ? "HERO_BAG_FULL" : full[1] ? "EQUIP_BAG_FULL" : ""; }
+
+Refusal WhyNoRoomFor(std::span<const BoxShowItem> rewards) {
+  const BagList full = CheckHeroBagAndEquipBag();
+  BagList met{};
+  for (const BoxShowItem& reward : rewards) {
+    if (const BagList one = CheckItemSingle(reward.showItem, full); AnyFull(one)) met = one;
+  }
+  return WhyFull(met);
+}
+
+BagList CheckItemSingle(int itemId, BagList full) {
   const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(itemId);
   const int boxed = box ? CheckDropBox(*box, full) : -1;
   const int type = boxed != -1 ? boxed : ItemSetMsgCtrl::GetItemType(itemId);
-  const bool heroes = full[0] && type == ITEM_TYPE_HERO_CARD;
-  const bool equips = full[1] && (type == ITEM_TYPE_EQUIPMENT || type == ITEM_TYPE_RANDOM_EQUIP);
-  if (tip == BagTip::Show && (heroes || equips))
-    Windows().ShowPopWarningByIndex(heroes ? "HERO_BAG_FULL" : "EQUIP_BAG_FULL");
-  return {heroes, equips};
+  return {full[0] && type == ITEM_TYPE_HERO_CARD,
+          full[1] && (type == ITEM_TYPE_EQUIPMENT || type == ITEM_TYPE_RANDOM_EQUIP)};
 }
 
 int CheckDropBox(const DropBoxTableData& box, BagList full) {

@@ -7,6 +7,7 @@
 
 #include "engine/Signal.h"
 #include "framework/tables/BoxShowItem.h"
+#include "game/common/Refusal.h"
 
 namespace vextor {
 
@@ -19,16 +20,18 @@ bool CheckMaterialIsFull(int itemId, int64_t count);
 using BagList = std::array<bool, 2>;
 inline bool AnyFull(BagList bags) { return bags[0] || bags[1]; }
 
-/// Whether a toast tells of each reward that meets a full bag.
-enum class BagTip { Silent, Show };
-
 /// All that are full, for an action that may bring anything.
 BagList CheckHeroBagAndEquipBag();
 
 // The full ones that these rewards would add to.
-BagList CheckBagListForReward(std::span<const BoxShowItem> rewards, BagTip tip = BagTip::Silent);
-BagList CheckBagBySingleItem(int itemId, BagTip tip = BagTip::Silent);
-BagList CheckItemSingle(int itemId, BagList full, BagTip tip);
+BagList CheckBagListForReward(std::span<const BoxShowItem> rewards);
+BagList CheckBagBySingleItem(int itemId);
+BagList CheckItemSingle(int itemId, BagList full);
+
+/// Names one of them, the heroes' first.
+Refusal WhyFull(BagList full);
+/// Names the bag that the last of these rewards to meet a full one would add to.
+Refusal WhyNoRoomFor(std::span<const BoxShowItem> rewards);
 
 /// The item type that a box counts as, or -1. One that may hold either kind counts as the kind whose bag is full.
 int CheckDropBox(const DropBoxTableData& box, BagList full);

@@ -57,9 +57,14 @@ void ExportRewards(Client& client) {
 void ExportBagChecks(Client& client) {
   using Owner = ServerDataManager;
   using Rewards = std::optional<std::vector<BoxShowItem>>;
-  static constexpr auto tipIf = [](bool tip) { return tip ? BagTip::Show : BagTip::Silent; };
-  const auto forRewards = [](Owner&, Rewards rewards, bool tip) {
-    return rewards ? std::optional(CheckBagListForReward(*rewards, tipIf(tip))) : std::nullopt;
+  const auto forRewards = [](Owner&, Rewards rewards, bool tip) -> std::optional<BagList> {
+    if (!rewards) return std::nullopt;
+    if (tip) Refused(WhyNoRoomFor(*rewards));
+    return CheckBagListForReward(*rewards);
+  };
+  static constexpr auto told = [](BagList full, bool tip) {
+    if (tip) Refused(WhyFull(full));
+    return full;
   };
   ExportOnMirror<CheckHeroesBag, CheckEquipsBag, CheckHeroBagAndEquipBag, SendMsgBuyExtendHeroBag,
                  SendMsgBuyExtendEquipBag>(client);
@@ -68,10 +73,10 @@ void ExportBagChecks(Client& client) {
       .Function("CheckBagListForReward", forRewards)
       .Function("GetTItemID", [](Owner&, const LuaValue& entry) { return entry.Table().Get("showItem").Or(-1); })
       .Function("CheckBagBySingleItem",
-                [](Owner&, int item, bool tip) { return CheckBagBySingleItem(item, tipIf(tip)); })
+                [](Owner&, int item, bool tip) { return told(CheckBagBySingleItem(item), tip); })
       .Function("CheckItemSingle",
                 [](Owner&, bool tip, bool heroFull, bool equipFull, const LuaTable& list, int item) {
-                  const BagList met = CheckItemSingle(item, {heroFull, equipFull}, tipIf(tip));
+                  const BagList met = told(CheckItemSingle(item, {heroFull, equipFull}), tip);
                   for (const BagType bag : {HERO_BAG, EQUIP_BAG}) {
                     if (met[bag - 1]) list.Set(int{bag}, true);
                   }

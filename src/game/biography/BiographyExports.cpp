@@ -1,7 +1,8 @@
 #include "game/biography/BiographyExports.h"
 
 #include "game/biography/BiographyArgs.h"
-#include "game/biography/PlotTables.h"
+#include "game/biography/PlotConditions.h"
+#include "game/biography/PlotRules.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/player/MirrorExports.h"
 
@@ -21,11 +22,15 @@ void ExportBiography(Client& client) {
   using List = ServerBiographyList;
   ExportOnMirror<SendPlotInstanceInfo, SendPlotInstanceRestartStory, SendPlotInstanceStart, SendPlotInstanceStory,
                  SendEnterPlotInstance, SendPlotInstanceFightResult>(client);
-  client.Export("PlotDataSet").Members<&PlotDataSet::OrderByAsc>();
+  client.Export("PlotDataSet").Members<&OrderByAsc>();
   client.exports
       ->Records<PlotInstanceStartArgs, BiographyListWindowArgs, BiographyDialogWindowArgs, BiographyMapWindowArgs,
                 BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs>();
   ExportRecord<ServerBiographyList>(client, "serverBiographyList");
+  client.Export<ServerDataManager>().Function(
+      "CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {
+        return CheckCondition(point, option);
+      });
   client.Export<Data>()
       .Members<&Data::ResetProgress, &Data::SyncHistory, &Data::HaveProgress, &Data::GetCurrent, &Data::FinishHistory,
                &Data::plotId, &Data::rawData, &Data::plotInfo, &Data::historyList>()

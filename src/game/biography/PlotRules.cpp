@@ -1,7 +1,7 @@
 #include "game/biography/PlotRules.h"
 
-#include "framework/windows/UIManager.h"
-#include "game/biography/BiographyArgs.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/ScriptTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/mission/MissionEnums.h"
@@ -10,11 +10,6 @@
 
 namespace vextor {
 namespace {
-
-void OpenIfPlayed(int plotId, WindowPage page, const EventArgs& args) {
-  if (!HasPlotHistory(plotId)) return Windows().ShowPopWarningByIndex("PLOT_NO_END");
-  Windows().GoToPage(page, args);
-}
 
 bool IsInRun(const ServerBiographyData& story, int point) { return std::ranges::count(story.GetCurrent(), point) > 0; }
 
@@ -32,12 +27,18 @@ std::string PlotUnlockText(const PlotMainDataTable& plot) {
   return LocalizedDataTool::GetStringWithFormat("PLOT_UNLOCK", name);
 }
 
+int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b) {
+  if (auto answer = Overridden<"PlotDataSet.OrderByAsc", int>(a, b)) return *answer;
+  const auto rank = [](const PlotMainDataTable& plot) { return std::pair(PlotIsLocked(plot), plot.sort); };
+  return (rank(a) > rank(b)) - (rank(a) < rank(b));
+}
+
 std::vector<const PlotMainDataTable*> PlotsOfType(int type) {
   std::vector<const PlotMainDataTable*> plots;
   for (const PlotMainDataTable& plot : Table<PlotDataSet>().PlotMainList) {
     if (plot.type == type) plots.push_back(&plot);
   }
-  std::ranges::stable_sort(plots, [](auto* a, auto* b) { return PlotDataSet::OrderByAsc(*a, *b) < 0; });
+  std::ranges::stable_sort(plots, [](auto* a, auto* b) { return OrderByAsc(*a, *b) < 0; });
   return plots;
 }
 
@@ -68,17 +69,6 @@ PointLook LookOfPoint(const ServerBiographyData& story, int point) {
 LineLook LookOfLine(const ServerBiographyData& story, int from, int to, LineLook soFar) {
   if (soFar == LineLook::Current || (IsInRun(story, from) && IsInRun(story, to))) return LineLook::Current;
   return story.FinishHistory(from) && LookOfPoint(story, to) != PointLook::Locked ? LineLook::Finished : soFar;
-}
-
-void OpenPlotMap(int plotId) { OpenIfPlayed(plotId, WindowPage::BiographyMapWindow, BiographyMapWindowArgs{plotId}); }
-
-void OpenPlotCollection(int plotId) {
-  OpenIfPlayed(plotId, WindowPage::BiographyAchiveWindow, BiographyAchiveWindowArgs{plotId});
-}
-
-void ShowEndingPicture(const PlotAchivesDataTable& ending) {
-  Windows().OpenEnforceWindow(EnforceWindowPage::BiographyEndindWindow,
-                              BiographyEndindWindowArgs{ending.pic, LocalizedDataTool::GetString(ending.name)});
 }
 
 }  // namespace vextor

@@ -16,7 +16,9 @@ BiographyPtr ProgressOf(int plotId);
 bool PlotIsLocked(const PlotMainDataTable& plot);
 std::string PlotUnlockText(const PlotMainDataTable& plot);
 
-/// Those of a PlotInstanceType, in the order in which they are listed.
+/// Below 0 when `a` comes first: the plots that the player can open, then by `sort`. Scripts may replace it.
+int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b);
+/// Those of a PlotInstanceType, in that order.
 std::vector<const PlotMainDataTable*> PlotsOfType(int type);
 
 int64_t PlotPercent(const PlotMainDataTable& plot, int64_t points);
@@ -35,11 +37,5 @@ enum class LineLook { Finished, Locked, Current };
 PointLook LookOfPoint(const ServerBiographyData& story, int point);
 /// A piece of line may serve several ways; `soFar` is what the others have made of it.
 LineLook LookOfLine(const ServerBiographyData& story, int from, int to, LineLook soFar);
-
-// These tell the player if there is nothing to see yet.
-void OpenPlotMap(int plotId);
-void OpenPlotCollection(int plotId);
-
-void ShowEndingPicture(const PlotAchivesDataTable& ending);
 
 }  // namespace vextor

@@ -2,7 +2,6 @@
 
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
-#include "game/biography/PlotRules.h"
 
 namespace vextor {
 
@@ -17,12 +16,6 @@ void PlotPointConectDataTable::Complete() {
 void PlotUIConfigDataTable::Complete() {
   prePointList = {{beforepoint1, line1}, {beforepoint2, line2}, {beforepoint3, line3}, {beforepoint4, line4}};
   std::erase_if(prePointList, [](const PrePoint& earlier) { return earlier.prePoint == 0; });
-}
-
-int PlotDataSet::OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b) {
-  if (auto answer = Overridden<"PlotDataSet.OrderByAsc", int>(a, b)) return *answer;
-  const auto rank = [](const PlotMainDataTable& plot) { return std::pair(PlotIsLocked(plot), plot.sort); };
-  return (rank(a) > rank(b)) - (rank(a) < rank(b));
 }
 
 const PlotMainDataTable* PlotDataSet::GetPlotMainDataTable(int id) const {

@@ -141,9 +141,6 @@ struct PlotUIConfigDataTable {
 struct PlotDataSet {
   static constexpr TableName table{"PlotData", "plotDataSet"};
 
-  /// Below 0 when `a` comes first: the plots that the player can open, then by `sort`.
-  static int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b);
-
   const PlotMainDataTable* GetPlotMainDataTable(int id) const;
   const PlotMainDataTable* GetPlotMainDataTableByHero(int heroId) const;
   const PlotPointDisplayDataTable* GetPlotPointDisplayDataTable(int id) const;

@@ -4,7 +4,6 @@
 #include "engine/Utf8.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
-#include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/Speech.h"
@@ -13,16 +12,6 @@
 
 namespace vextor {
 namespace {
-
-ChatOutcome RefuseWithTip(std::string_view key) {
-  Windows().ShowPopWarningByIndex(key);
-  return ChatOutcome::Refused;
-}
-
-ChatOutcome RefuseQuietly(std::string_view reason) {
-  LogSystem::Warn("{0}", reason);
-  return ChatOutcome::Refused;
-}
 
 /// The world's channel has a timer of its own; the others share one.
 bool TakeTurnToSpeak(ServerChatData& chat, int channel) {
@@ -44,24 +33,30 @@ std::string SendableLetters(std::string_view text) {
   return ToUtf8(letters);
 }
 
-ChatOutcome SendChatLine(int channel, const std::string& text) {
+Refusal WhyNotSay(int channel, const std::string& text) {
+  const ServerChatData& chat = Mirror<ServerChatData>();
+  if (text.empty()) return "CHAT_INPUT_CONTENT";
+  if (Utf16Length(text) > chat.HornWorldLimit()) return "CHAT_SEND_TOO_LONG";
+  if (channel == ChatType_private && chat.CurPrivateGuid == 0) return "CHAT_SELECT_OBJECT";
+  if (channel != ChatType_team || Mirror<ServerPreRoomList>().myRoom) return {};
+  LogSystem::Warn("not in team cant talk");
+  return Refusal::Silently();
+}
+
+Refusal SendChatLine(int channel, const std::string& text) {
   ServerChatData& chat = Mirror<ServerChatData>();
-  if (text.empty()) return RefuseWithTip("CHAT_INPUT_CONTENT");
-  if (Utf16Length(text) > chat.HornWorldLimit()) return RefuseWithTip("CHAT_SEND_TOO_LONG");
-
   const int64_t target = channel == ChatType_private ? chat.CurPrivateGuid : 0;
-  if (channel == ChatType_private && target == 0) return RefuseWithTip("CHAT_SELECT_OBJECT");
   const auto& myRoom = Mirror<ServerPreRoomList>().myRoom;
-  if (channel == ChatType_team && !myRoom) return RefuseQuietly("not in team cant talk");
-  const int64_t room = channel == ChatType_team ? myRoom->roomguid : 0;
-  if (channel == ChatType_item && HornCount() <= 0) return ChatOutcome::NoHorn;
-
+  const int64_t room = channel == ChatType_team && myRoom ? myRoom->roomguid : 0;
   LogSystem::Debug("SendChatMsg chattype={0} roomId={1} targetGuid={2}", channel, room, target);
-  if (!chat.IsChatOpen()) return RefuseWithTip("CHAT_LEVEL");
-  if (channel == ChatType_system) return RefuseQuietly("can not send system chat msg");
-  if (!TakeTurnToSpeak(chat, channel)) return RefuseWithTip("CHAT_FREQUENTLY");
+  if (!chat.IsChatOpen()) return "CHAT_LEVEL";
+  if (channel == ChatType_system) {
+    LogSystem::Warn("can not send system chat msg");
+    return Refusal::Silently();
+  }
+  if (!TakeTurnToSpeak(chat, channel)) return "CHAT_FREQUENTLY";
   chat.SendChatMsg(channel, MaskForbiddenWords(text), room, target);
-  return ChatOutcome::Sent;
+  return {};
 }
 
 }  // namespace vextor

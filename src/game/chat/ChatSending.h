@@ -4,6 +4,8 @@
 #include <cstdint>
 #include <string>
 
+#include "game/common/Refusal.h"
+
 namespace vextor {
 
 int64_t HornCount();
@@ -11,13 +13,11 @@ int64_t HornCount();
 /// Without what is broken, and what takes two UTF-16 units: the server does not take either.
 std::string SendableLetters(std::string_view text);
 
-enum class ChatOutcome {
-  Sent,
-  Refused,  ///< the player has been told why, if they can help it
-  NoHorn,
-};
+// `channel` is a ChatType. A private line goes to the partner chosen in the mirror.
 
-/// `channel` is a ChatType. A private line goes to the partner chosen in the mirror.
-ChatOutcome SendChatLine(int channel, const std::string& text);
+/// The line itself has a fault, or nobody who would read it.
+Refusal WhyNotSay(int channel, const std::string& text);
+/// Sends a line without such a fault, unless the player may not speak now.
+Refusal SendChatLine(int channel, const std::string& text);
 
 }  // namespace vextor

@@ -4,7 +4,6 @@
 
 #include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/UIManager.h"
 #include "game/chat/ChatRequests.h"
 #include "game/chat/Speech.h"
 #include "game/player/ServerDataManager.h"
@@ -139,16 +138,11 @@ void CommentManager::ServerSort(int heroId) {
   PostEvent(MessageDefine::CommentLoadFish);
 }
 
-bool CommentManager::SendComment(int heroId, const std::string& content) {
+Refusal CommentManager::SendComment(int heroId, const std::string& content) {
   const bool tooSoon = lastSendTime_ && Time::Utc() - *lastSendTime_ < ConstantDataTool::GetIntVal("comment_cd");
-  const std::string_view refusal = tooSoon                     ? "FUNCTION_SENDOUT_CD"
-                                   : Trim(content).empty()     ? "COMMENT_INPUT_EMPERTY"
-                                   : HasForbiddenWord(content) ? "COMMENT_SENSITIVE_CONTENT"
-                                                               : "";
-  if (!refusal.empty()) {
-    Windows().ShowPopWarningByIndex(refusal);
-    return false;
-  }
+  if (tooSoon) return "FUNCTION_SENDOUT_CD";
+  if (Trim(content).empty()) return "COMMENT_INPUT_EMPERTY";
+  if (HasForbiddenWord(content)) return "COMMENT_SENSITIVE_CONTENT";
   const ServerPlayerData& player = Mirror<ServerPlayerData>();
   sent_ = std::make_shared<CommentLine>(CommentLine{.G = std::to_string(player.guid()),
                                                     .N = player.name(),
@@ -158,7 +152,7 @@ bool CommentManager::SendComment(int heroId, const std::string& content) {
                                                     .I = TimeDataTool::GetCurrentTimeAsLongInt64()});
   lastSendTime_ = Time::Utc();
   SendAddHeroComment(heroId, content);
-  return true;
+  return {};
 }
 
 void CommentManager::OnCommentAccepted() {

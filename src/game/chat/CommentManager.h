@@ -7,6 +7,7 @@
 #include "engine/Single.h"
 #include "engine/time/Lifetime.h"
 #include "game/chat/CommentService.h"
+#include "game/common/Refusal.h"
 
 namespace vextor {
 
@@ -61,8 +62,8 @@ class CommentManager : public Single<CommentManager> {
   void NewSort(int heroId);
   void ServerSort(int heroId);
 
-  /// Tells the player why, if it may not be sent. It joins the thread once the server has taken it.
-  bool SendComment(int heroId, const std::string& content);
+  /// It joins the thread once the server has taken it.
+  Refusal SendComment(int heroId, const std::string& content);
   void OnCommentAccepted();
 
   static bool IsLiked(const CommentLine& line);

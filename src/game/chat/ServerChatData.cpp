@@ -10,6 +10,7 @@
 #include "game/chat/ChatRequests.h"
 #include "game/chat/ChatTables.h"
 #include "game/city/MarqueeArgs.h"
+#include "game/common/Refusal.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -111,7 +112,7 @@ void ServerChatData::SendChatMsg(int channel, const std::string& content, int64_
 void ServerChatData::SendTeamInvitation() {
   if (Overridden<&ServerChatData::SendTeamInvitation>(this)) return;
   const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
-  if (now - SendInvitationInterval() <= LastSendInvitation) return Windows().ShowPopWarningByIndex("CHAT_TEAM");
+  if (Refused(now - SendInvitationInterval() <= LastSendInvitation ? "CHAT_TEAM" : "")) return;
   LastSendInvitation = now;
   vextor::SendTeamInvitation();
 }

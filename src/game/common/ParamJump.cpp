@@ -13,11 +13,11 @@
 #include "game/instance/InstanceArgs.h"
 #include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/Unlocks.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/shop/ShopWindowArgs.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryWindowArgs.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -143,9 +143,7 @@ std::vector<JumpRoute> JumpRoutes() {
   };
 }
 
-bool IsBarred(const JumpRoute& route) {
-  return route.lock != WindowPage::Null && WindowIsLock(route.lock, LockWarning::Show);
-}
+bool IsBarred(const JumpRoute& route) { return route.lock != WindowPage::Null && Refused(WhyLocked(route.lock)); }
 
 }  // namespace
 

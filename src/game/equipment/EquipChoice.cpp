@@ -29,7 +29,7 @@ void EquipChoice::Order(EquipOrder order, bool isPriorityMaterial) {
             order);
 }
 
-std::string_view EquipChoice::Refusal(const ServerEquipData& entry) const {
+Refusal EquipChoice::WhyNotToggle(const ServerEquipData& entry) const {
   if (!strengthened_) return {};
   if (IsAtMaxLevel(*strengthened_)) return "EQUIP_LEVELUP_MAX";
   if (IsChosen(entry)) return {};

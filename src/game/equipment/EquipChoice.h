@@ -3,6 +3,7 @@
 
 #include <map>
 
+#include "game/common/Refusal.h"
 #include "game/equipment/EquipRules.h"
 
 namespace vextor {
@@ -22,8 +23,8 @@ class EquipChoice {
   /// Null unless feed is listed.
   const EquipPtr& Strengthened() const { return strengthened_; }
 
-  /// The key of the text that says why a tap on the entry changes nothing; empty when it may be toggled.
-  std::string_view Refusal(const ServerEquipData& entry) const;
+  /// Why a tap on the entry changes nothing.
+  Refusal WhyNotToggle(const ServerEquipData& entry) const;
   /// Tells whether it is chosen now.
   bool Toggle(const EquipPtr& entry);
   void Clear() { chosen_.clear(); }

@@ -42,10 +42,9 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
   }
   for (int place = 0; Foe & foe : setup.enemies) foe.curHp = Expedition().MonsterBlood(place++);
 
-  setup.CheckStart = [cost = setup.physical.value_or(0)](const TeamDraft& team) {
-    return !Refused(!Mirror<ServerHeroData>().HeroBloodCanEnterBattle(team.ToStore()) ? "ANABASIS_ONLYGODBEAST"
-                    : Mirror<ServerPlayerData>().playerData.stamina < cost            ? "PHYSICAL_SHORT"
-                                                                                      : "");
+  setup.whyNotStart = [cost = setup.physical.value_or(0)](const TeamDraft& team) -> Refusal {
+    if (!Mirror<ServerHeroData>().HeroBloodCanEnterBattle(team.ToStore())) return "ANABASIS_ONLYGODBEAST";
+    return Mirror<ServerPlayerData>().playerData.stamina < cost ? "PHYSICAL_SHORT" : "";
   };
   setup.enter = [fight](const TeamDraft&, StaminaCost) {
     SendMsgAnabasisInstanceFight(fight.islandId, fight.islandLevelId);

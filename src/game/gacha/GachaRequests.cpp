@@ -12,11 +12,7 @@ namespace vextor {
 
 bool CheckGacha(int poolId, int option) {
   const GachaPoolManager* pool = Table<GachaDataSet>().GetPool(poolId);
-  if (!pool) return false;
-  if (CheckHeroesBag()) {
-    Windows().ShowPopWarningByIndex("HERO_BAG_FULL");
-    return false;
-  }
+  if (!pool || Refused(CheckHeroesBag() ? "HERO_BAG_FULL" : "")) return false;
   if (option != GACHAOPT_SINGLE && option != GACHAOPT_MULTI) return false;
   const DrawPrice price = PriceOfDraw(*pool, static_cast<GachaOpt>(option));
   if (price.Affordable() || CheckMaterialIsFull(price.item, price.count)) return true;

@@ -8,7 +8,7 @@
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/UnlockTables.h"
+#include "game/unlock/UnlockTables.h"
 
 namespace vextor {
 namespace {

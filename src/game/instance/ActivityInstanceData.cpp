@@ -4,9 +4,9 @@
 #include "framework/time/TimeDataTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/UnlockTables.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
+#include "game/unlock/UnlockTables.h"
 
 namespace vextor {
 

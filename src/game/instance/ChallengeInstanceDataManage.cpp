@@ -15,29 +15,6 @@ const InstanceUnlockTableData& UnlockRuleOf(const ChallengeInstanceTableData& in
   return rule ? *rule : none;
 }
 
-TimeDataTool::Opening CanOpenTarget(const InstanceUnlockTableData& rule) {
-  return TimeDataTool::CanOpenTarget({rule.weekopen, rule.starttime, rule.endtime, rule.showduration});
-}
-
-bool CanUnLockByLy(const InstanceUnlockTableData& rule) { return Mirror<ServerPlayerData>().level() >= rule.unlocklv; }
-
-bool CanUnLockByLevel(const InstanceUnlockTableData& rule) {
-  return rule.unlocklevel < 1 ||
-         Mirror<ServerSceneData>().LevelChallengeIsLock(rule.unlocklevel) == ChallengeState::Passed;
-}
-
-TimeDataTool::Opening CanUnLockByOddeven(const InstanceUnlockTableData& rule) {
-  using namespace std::chrono;
-  constexpr int oddDays = 1, evenDays = 2;
-  if (rule.oddevenopen < oddDays) return {.open = true};
-  const auto opensOn = [&](local_days day) {
-    return rule.oddevenopen == (static_cast<unsigned>(year_month_day(day).day()) % 2 == 1 ? oddDays : evenDays);
-  };
-  const local_days today = floor<days>(TimeDataTool::GetCurrentTime());
-  if (!opensOn(today)) return {};
-  return {true, TimeDataTool::GetRestBackTimeShow(days(opensOn(today + days(1)) ? 2 : 1))};
-}
-
 TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule) {
   const TimeDataTool::Opening byDay = CanUnLockByOddeven(rule);
   if (!byDay.open || !CanUnLockByLy(rule) || !CanUnLockByLevel(rule)) return {};

@@ -3,22 +3,14 @@
 
 #include "engine/Signal.h"
 #include "engine/Single.h"
-#include "framework/time/TimeDataTool.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
-#include "game/player/UnlockTables.h"
+#include "game/unlock/InstanceRules.h"
 
 namespace vextor {
 
 /// An instance without a row of its own has no rules.
 const InstanceUnlockTableData& UnlockRuleOf(const ChallengeInstanceTableData& instance);
-
-TimeDataTool::Opening CanOpenTarget(const InstanceUnlockTableData& rule);
-bool CanUnLockByLy(const InstanceUnlockTableData& rule);
-/// The level that the rule names is passed.
-bool CanUnLockByLevel(const InstanceUnlockTableData& rule);
-/// By the day of the month. Without such a rule it is open, and has no count-down.
-TimeDataTool::Opening CanUnLockByOddeven(const InstanceUnlockTableData& rule);
 
 /// Its weekdays give a challenge its count-down, but never close it.
 TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule);

@@ -1,6 +1,7 @@
-// One level of a challenge or awakening instance: what it costs, and the way into it.
+// One level of a challenge or awakening instance: whether it is open, and what it costs.
 #pragma once
 
+#include "game/common/Refusal.h"
 #include "game/instance/InstanceTables.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
@@ -18,9 +19,7 @@ struct InstanceLevel {
   bool OffersEfficient() const;
   bool IsEfficient() const;
   int Cost() const;  ///< stamina
-
-  /// Goes on to the team page or the rooms' lobby, or tells the player why not.
-  void OnClickRequestEnterChallengrRoom(Company company) const;
+  Refusal WhyLocked() const;
 
   const ChallengeInstanceTableData* chanllengeInfo;
   const LevelInfoData* levelInfo;

@@ -3,7 +3,7 @@
 #include "engine/Text.h"
 #include "framework/GameEngine.h"
 #include "framework/time/TimeDataTool.h"
-#include "framework/windows/UIManager.h"
+#include "game/common/Refusal.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/player/ServerDataManager.h"
@@ -67,9 +67,8 @@ std::string PriceOfProduct(const RechargeTableData& product, MoneyType currency,
 }
 
 void OrderProduct(int productId) {
-  if (Mirror<ServerPayData>().IsRecharging() && !GameEngine::Instance().isClosePayHoldUp)
-    return Windows().ShowPopWarningByIndex("ORDER_IS_NOT_COMPLETE");
-  Mirror<ServerPayData>().SendPayOrder(productId);
+  const bool waits = Mirror<ServerPayData>().IsRecharging() && !GameEngine::Instance().isClosePayHoldUp;
+  if (!Refused(waits ? "ORDER_IS_NOT_COMPLETE" : "")) Mirror<ServerPayData>().SendPayOrder(productId);
 }
 
 int64_t YieldOfExchange(const RechargeExchangeTableData& offer, bool first) {

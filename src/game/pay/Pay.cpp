@@ -13,8 +13,8 @@
 #include "game/pay/ui/ChargeEntries.h"
 #include "game/pay/ui/PayBackWarningWindow.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/Unlocks.h"
 #include "game/shop/ShopTables.h"
+#include "game/shop/ShopTabs.h"
 
 namespace vextor {
 namespace {
@@ -35,7 +35,7 @@ void AddShopNotices(Client& client) {
   client.NoticeNodes(LDotShopThreeIndex, [](NoticeParam tag) { return std::vector{tag}; });
 
   client.Notice(LDotShopThreeIndex, [](NoticeParam tag) {
-    const auto opens = [tag](const ShopData& shop) { return shop.shoptag == tag.first && !ShopIsLock(&shop); };
+    const auto opens = [tag](const ShopData& shop) { return shop.shoptag == tag.first && !ShopIsLock(shop); };
     return Mirror<ServerMonthCard>().IsHaveShopRed(tag.first) &&
            std::ranges::any_of(Table<ShopDataSet>().shopList, opens);
   });

@@ -8,7 +8,6 @@
 #include "game/pay/ServerGiftShop.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/Unlocks.h"
 #include "game/shop/ShopTables.h"
 #include "game/shop/ShopTabs.h"
 
@@ -25,7 +24,7 @@ void ServerMonthCard::SetInfos(const MonthCardInfoList& cards) {
 std::vector<int> ServerMonthCard::GetShopListName() const {
   std::vector<int> names;
   for (const ShopData& shop : Table<ShopDataSet>().shopList) {
-    if (!ShopIsLock(&shop)) names.push_back(shop.shopname);
+    if (!ShopIsLock(shop)) names.push_back(shop.shopname);
   }
   return names;
 }
@@ -34,7 +33,7 @@ std::vector<const ShopData*> ServerMonthCard::GetShopSecondList(int index) const
   const std::vector<int> names = GetShopListName();
   if (index < 0 || index >= std::ssize(names)) return {};
   return RowsWhere(Table<ShopDataSet>().shopList,
-                   [&](const ShopData& shop) { return shop.shopname == names[index] && !ShopIsLock(&shop); });
+                   [&](const ShopData& shop) { return shop.shopname == names[index] && !ShopIsLock(shop); });
 }
 
 bool ServerMonthCard::IsHaveShopRed(int shopTag) const {

@@ -12,8 +12,6 @@
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/UnlockTables.h"
-#include "game/player/Unlocks.h"
 #include "game/player/UserClientData.h"
 #include "game/player/ui/PersonalWindow.h"
 #include "game/player/ui/PlayerHeadWindows.h"
@@ -54,13 +52,10 @@ void OnGCSyncSummonerFrameRET(const GameMessage_GCSyncSummonerFrameRET& push) {
 void AddPlayer(Client& client) {
   client.Table<PlayerHeadDataSet>();
   client.Table<StaminaDataSet>();
-  client.Table<EntranceUnlockDataSet>();
-  client.Table<InstanceUnlockDataSet>();
 
   client.Messages(PlayerMessages());
   KeepInMirror<ServerPlayerData>(client);
   KeepInMirror<UserClientData>(client);
-  KeepInMirror<ServerEntranceOpen>(client);
 
   client.On<GameMessage_GCAttrRefresh>(OnAttrRefresh, MessageDefine::OnAttrRefresh);
   client.On<GameMessage_GCPlayerInfoRET>(OnGCPlayerInfoRET);
@@ -68,8 +63,6 @@ void AddPlayer(Client& client) {
   client.On<GameMessage_GCAlterSummonerRET>(MessageDefine::OnAlterSummonerRET);
   client.On<GameMessage_GCAlterSummonerFrameRET>(MessageDefine::OnAlterSummonerFrameRET);
   client.On<GameMessage_GCSyncSummonerFrameRET>(OnGCSyncSummonerFrameRET, MessageDefine::OnAlterSummonerRET);
-  client.On<GameMessage_GCEnterUnlockSwitchRET>(
-      [](auto& reply) { Mirror<ServerEntranceOpen>().InitEntranceData(reply.enterunlockid, reply.enterunlockswitch); });
 
   client.Manager<ServerDataManager>(Phase::InitOther);
 

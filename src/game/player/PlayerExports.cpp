@@ -8,17 +8,13 @@
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
 #include "game/bag/ServerBagData.h"
-#include "game/biography/PlotTables.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/UnlockTables.h"
-#include "game/player/Unlocks.h"
 #include "game/player/UserClientData.h"
-#include "game/shop/ShopTables.h"
 
 namespace vextor {
 namespace {
@@ -29,7 +25,6 @@ void ExportMirror(Client& client) {
       .Members<&ServerDataManager::IsSelf, &ServerDataManager::LoadUserClientData,
                &ServerDataManager::SaveUserClientData, &ServerDataManager::Update, &ServerDataManager::bLoadFinish>();
   ExportRecord<ServerPlayerData>(client, "playerData");
-  ExportRecord<ServerEntranceOpen>(client, "entranceOpenData");
   client.exports->Records<LoadingWindowArgs, PlayerHeadExistWindowArgs>();
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
@@ -74,12 +69,6 @@ void ExportPlayerRecord(Client& client) {
                 [](Player& player, const GameMessage_GCAttrRefresh& push) { player.OnDataRefresh(push.attr); })
       .Function("RequireData", [](Player&) {})  // the record comes with the login
       .Function("RequestGachaBaodi", [](Player&) { RequestGachaBaodi(); });
-
-  using Entrances = ServerEntranceOpen;
-  client.Export<Entrances>().Members<&Entrances::GetEnterUnockIdList, &Entrances::GetEnterUnlockSwitchList>().Function(
-      "InitEntranceData", [](Entrances& entrances, const GameMessage_GCEnterUnlockSwitchRET& reply) {
-        entrances.InitEntranceData(reply.enterunlockid, reply.enterunlockswitch);
-      });
 }
 
 /// The client fills a request where it sends it; scripts know the requests by these names.
@@ -97,24 +86,7 @@ void ExportSenders(Client& client) {
                 [](ServerDataManager&, int hero, ClientAction action) {
                   Send(GameMessage_CGClientAction{.action = action, .param = hero});
                 })
-      .Function("ShareSuccessAction", [](ServerDataManager&) { Send(GameMessage_CGClientAction{.action = CA_Share}); })
-      .Function("SendEnterUnlockSwitch", [](ServerDataManager&) { Send(GameMessage_CGEnterUnlockSwitch{}); });
-}
-
-void ExportUnlocks(Client& client) {
-  client.Export<ServerDataManager>()
-      .Function("WindowIsLock",
-                [](ServerDataManager&, WindowPage page, bool show) { return WindowIsLock(page, WarningIf(show)); })
-      .Function("WindowIsLock",
-                [](ServerDataManager&, const EntranceUnlockTableData* row) { return WindowIsLock(row); })
-      .Function("EnforceWindowIsLock", [](ServerDataManager&, EnforceWindowPage popup,
-                                          bool show) { return WindowIsLock(popup, WarningIf(show)); })
-      .Function("MainMapEntranceOpen",
-                [](ServerDataManager&, int id, bool show) { return MainMapEntranceIsLock(id, WarningIf(show)); })
-      .Function("ShopIsLock", [](ServerDataManager&, const ShopData* shop) { return ShopIsLock(shop); })
-      .Function("CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {
-        return CheckCondition(point, option);
-      });
+      .Function("ShareSuccessAction", [](ServerDataManager&) { Send(GameMessage_CGClientAction{.action = CA_Share}); });
 }
 
 void ExportUserClientData(Client& client) {
@@ -154,7 +126,6 @@ void ExportPlayer(Client& client) {
   ExportNoticeCenter(client);
   ExportPlayerRecord(client);
   ExportSenders(client);
-  ExportUnlocks(client);
   ExportUserClientData(client);
 }
 

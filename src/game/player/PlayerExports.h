@@ -1,4 +1,4 @@
-// What scripts may use of the player's state: the mirror, its requests, the unlock checks and the local flags.
+// What scripts may use of the player's state: the mirror, its requests and the local flags.
 #pragma once
 
 namespace vextor {

@@ -14,9 +14,8 @@ MessageFamily PlayerMessages() {
                 GameMessage_CGAlterSummoner, GameMessage_GCAlterSummonerRET, GameMessage_CGAlterSummonerFrame,
                 GameMessage_GCAlterSummonerFrameRET, GameMessage_CGSyncSummonerFrame,
                 GameMessage_GCSyncSummonerFrameRET, GameMessage_CGGiftCode, GameMessage_GCGiftCodeRET,
-                GameMessage_CGClientAction, GameMessage_GCClientActionRet, GameMessage_CGEnterUnlockSwitch,
-                GameMessage_GCEnterUnlockSwitchRET, GameMessage_CGPlayerRename, GameMessage_GCPlayerRenameRET,
-                GameMessage_CGGameSetting, GameMessage_GCGameSettingRET>();
+                GameMessage_CGClientAction, GameMessage_GCClientActionRet, GameMessage_CGPlayerRename,
+                GameMessage_GCPlayerRenameRET, GameMessage_CGGameSetting, GameMessage_GCGameSettingRET>();
 }
 
 }  // namespace vextor

@@ -2,8 +2,8 @@
 
 #include "engine/Format.h"
 #include "framework/time/TimeDataTool.h"
-#include "game/player/UnlockTables.h"
-#include "game/player/Unlocks.h"
+#include "game/unlock/UnlockTables.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -11,7 +11,7 @@ namespace {
 constexpr int liveMatchHours = 1, arenaHours = 2;  // DailySystemControlTableData rows
 
 PVPFunctionState StateAtAnyHour(WindowPage page, int system) {
-  if (WindowIsLock(page)) return PVPFunctionState::Lock;
+  if (WhyLocked(page)) return PVPFunctionState::Lock;
   const auto& hours = Table<EntranceUnlockDataSet>();
   const DateTime now = TimeDataTool::GetCurrentTime();
   const bool settling = hours.IsInCloseTime1(system, now) || hours.IsInCloseTime2(system, now);

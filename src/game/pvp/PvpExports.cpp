@@ -58,8 +58,12 @@ void ExportPvp(Client& client) {
       .Function("GetPVPFunctionState", [](Pvp&) { return GetPVPFunctionState(); })
       .Function("GetPVCFunctionState", [](Pvp&) { return GetPVCFunctionState(); })
       .Function("GetPVPOpenTime", [](Pvp&, int index) { return GetPVPOpenTime(index); })
-      .Members<&Pvp::isCanBeInvited, &Pvp::IsCanInvite, &Pvp::IsCouldBeInvitedPK, &Pvp::CheckFriendBattleCD,
-               &Pvp::SendFriendPVPInvite, &Pvp::SendFriendPVPAgree, &Pvp::SendFriendPVPCancel,
+      .Function("isCanBeInvited", [](Pvp& pvp, bool show) { return !Refused(pvp.WhyNotChallenged(), show); })
+      .Function("IsCanInvite", [](Pvp& pvp, bool show) { return !Refused(pvp.WhyNoChallenge(), show); })
+      .Function("IsCouldBeInvitedPK",
+                [](Pvp&, int status, bool show) { return !Refused(Pvp::WhyNoChallengeTo(status), show); })
+      .Function("CheckFriendBattleCD", [](Pvp& pvp) { return !Refused(pvp.WhyNoChallengeYet()); })
+      .Members<&Pvp::SendFriendPVPInvite, &Pvp::SendFriendPVPAgree, &Pvp::SendFriendPVPCancel,
                &Pvp::OnGCFriendPVPInviteRET, &Pvp::OnGCFriendPVPAgreeRET, &Pvp::OnGCFriendPVPCancelRET,
                &Pvp::OnGCFriendPVPRoomRET, &Pvp::OnGCFriendPVPFightRseultRET, &Pvp::GetFriendEndTime,
                &Pvp::TryShowNextPKInvite, &Pvp::ClearInvite>();

@@ -39,11 +39,6 @@ LuaEnforceWindowArgs SearchArgs(LuaValue record, Awaited what) {
   return {{std::move(record), static_cast<int64_t>(what)}};
 }
 
-bool Able(bool able, bool showPop, std::string_view why = "COMPARE_UNABLE") {
-  if (!able && showPop) Windows().ShowPopWarningByIndex(why);
-  return able;
-}
-
 const PVPConstanTableData* PvpConstant(std::string_view name) {
   return FirstRow(Table<PVPDataSet>().PVPConstanList, [name](const auto& row) { return row.name == name; });
 }
@@ -183,27 +178,26 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 
 // Duels with friends
 
-bool ServerPVPData::isCanBeInvited(bool showPop) const {
-  if (GetRemainSecs() > 0) return false;
+Refusal ServerPVPData::WhyNotChallenged() const {
+  if (GetRemainSecs() > 0) return Refusal::Silently();
   const bool busy = Fighting() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
                     OnPage(WindowPage::GachaMainWindow) || (isInviting_ && GameSeconds() < friendCompareEndTime_);
-  return Able(!busy, showPop);
+  return busy ? "COMPARE_UNABLE" : "";
 }
 
-bool ServerPVPData::IsCanInvite(bool showPop) const { return Able(!Fighting(), showPop); }
+Refusal ServerPVPData::WhyNoChallenge() const { return Fighting() ? "COMPARE_UNABLE" : ""; }
 
-bool ServerPVPData::IsCouldBeInvitedPK(int status, bool showPop) const {
-  if (status == PLAYER_OFFLINE) return Able(false, showPop, "COMPARE_OFFLINE");
-  return Able(status == PLAYER_ONLINE, showPop);
+Refusal ServerPVPData::WhyNoChallengeTo(int status) {
+  return status == PLAYER_ONLINE ? "" : status == PLAYER_OFFLINE ? "COMPARE_OFFLINE" : "COMPARE_UNABLE";
 }
 
-bool ServerPVPData::CheckFriendBattleCD() const {
+Refusal ServerPVPData::WhyNoChallengeYet() const {
   const bool rested = GameSeconds() - lastFriendBattleTime_ >= ConstantDataTool::GetIntVal("compare_wait_cd");
-  return Able(rested, true, "COMPARE_INVITE_CD");
+  return rested ? "" : "COMPARE_INVITE_CD";
 }
 
 void ServerPVPData::SendFriendPVPInvite(int64_t guid, FListType list) const {
-  if (CheckFriendBattleCD()) Send(GameMessage_CGFriendPVPInvite{.targetguid = guid, .flisttype = list});
+  if (!Refused(WhyNoChallengeYet())) Send(GameMessage_CGFriendPVPInvite{.targetguid = guid, .flisttype = list});
 }
 
 void ServerPVPData::SendFriendPVPAgree(int64_t challenger, bool agree) const {
@@ -219,7 +213,7 @@ void ServerPVPData::OnGCFriendPVPInviteRET(const GameMessage_GCFriendPVPInviteRE
     Windows().CloseEnforceWindow(PVPFriendInviteWindow);
     Windows().CloseEnforceWindow(PVPInviteAgreeWindow);
     Windows().OpenEnforceWindow(PVPSearchWindow, SearchArgs(ForScripts(challenge), Awaited::Answer));
-  } else if (isCanBeInvited(false) && waiting_.empty() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) {
+  } else if (!WhyNotChallenged() && waiting_.empty() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) {
     ShowInvite({challenge, GameSeconds()});
   } else {
     waiting_.push_back({challenge, GameSeconds()});

@@ -7,6 +7,7 @@
 
 #include "engine/Signal.h"
 #include "framework/network/Send.h"
+#include "game/common/Refusal.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
@@ -65,11 +66,11 @@ class ServerPVPData {
   /// The strongest first; of that colour, or with -1 all.
   std::vector<HeroPtr> GetNormalHeroList(int quality) const;
 
-  // Duels with friends. With `showPop` a no is explained to the player.
-  bool isCanBeInvited(bool showPop) const;
-  bool IsCanInvite(bool showPop) const;
-  bool IsCouldBeInvitedPK(int status, bool showPop) const;
-  bool CheckFriendBattleCD() const;  ///< always explains
+  // Duels with friends.
+  Refusal WhyNotChallenged() const;  ///< the player, by anybody
+  Refusal WhyNoChallenge() const;    ///< by the player, to anybody
+  static Refusal WhyNoChallengeTo(int status);
+  Refusal WhyNoChallengeYet() const;  ///< so soon after the last
   void SendFriendPVPInvite(int64_t guid, FListType list) const;
   void SendFriendPVPAgree(int64_t challenger, bool agree) const;
   void SendFriendPVPCancel() const { Send(GameMessage_CGFriendPVPCancel{}); }

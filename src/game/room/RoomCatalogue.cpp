@@ -1,10 +1,8 @@
 #include "game/room/RoomCatalogue.h"
 
 #include "framework/tables/LocalizedDataTool.h"
-#include "framework/time/TimeDataTool.h"
-#include "game/instance/InstanceChecks.h"
-#include "game/player/UnlockTables.h"
 #include "game/room/RoomEnums.h"
+#include "game/unlock/InstanceRules.h"
 
 namespace vextor {
 
@@ -12,16 +10,9 @@ std::vector<const TeamIndexTableData*> OfferedInstances() {
   std::vector<const TeamIndexTableData*> offered;
   for (const TeamIndexTableData& instance : Table<TeamDataSet>().TeamIndexList) {
     const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockData(instance.limitid);
-    if (!rule || TimeDataTool::CanOpenTarget({rule->weekopen, rule->starttime, rule->endtime, rule->showduration}).open)
-      offered.push_back(&instance);
+    if (!rule || CanOpenTarget(*rule).open) offered.push_back(&instance);
   }
   return offered;
-}
-
-bool MayEnterInstance(const TeamIndexTableData& instance, LockWarning warning) {
-  return CheckInstanceUnlock(instance, warning) && CheckInstanceFinish(instance, warning) &&
-         CheckInstanceUnlockByOddeven(instance,
-                                      warning == LockWarning::Show ? DayWarning::NameTheDays : DayWarning::Silent);
 }
 
 std::string NameOfInstance(const TeamIndexTableData* instance) {

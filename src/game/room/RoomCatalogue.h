@@ -1,16 +1,12 @@
 // The instances for which there are team rooms, as the lobby and the room's settings offer them.
 #pragma once
 
-#include "game/player/Unlocks.h"
 #include "game/room/RoomTables.h"
 
 namespace vextor {
 
 /// In the table's order, without those whose hours are over.
 std::vector<const TeamIndexTableData*> OfferedInstances();
-
-/// The player has come so far, and it is one of its days.
-bool MayEnterInstance(const TeamIndexTableData& instance, LockWarning warning = LockWarning::Silent);
 
 // Empty for null.
 std::string NameOfInstance(const TeamIndexTableData* instance);

@@ -1,11 +1,14 @@
 #include "game/room/RoomExports.h"
 
+#include "framework/tables/ScriptTables.h"
 #include "game/player/MirrorExports.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RoomEvents.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
+#include "game/unlock/InstanceRules.h"
 
 namespace vextor {
 namespace {
@@ -49,6 +52,28 @@ void ExportRoomSettings(Client& client) {
           [](Args& args, std::optional<TeamIndexTableData> row) {
             args.teamIndex = row ? Table<TeamDataSet>().GetTeamIndexData(row->id) : nullptr;
           });
+}
+
+/// The three kinds of row are all tables to a script; their columns tell them apart.
+Refusal WhyRowLocked(const LuaTable& row) {
+  if (!row.Get("unlocklv").IsNil()) return WhyLocked(FromLua<InstanceUnlockTableData>(row));
+  if (!row.Get("instanceid").IsNil()) return WhyLocked(FromLua<TeamRoomTableData>(row));
+  return WhyLocked(FromLua<TeamIndexTableData>(row));
+}
+
+/// Here true means that the player may enter.
+void ExportRoomLocks(Client& client) {
+  using Owner = ServerDataManager;
+  client.Export<Owner>()
+      .Function("CheckInstanceUnlock",
+                [](Owner&, LuaTable row, bool show) { return row && !Refused(WhyRowLocked(row), show); })
+      .Function("CheckInstanceFinish", [](Owner&, const TeamIndexTableData& instance,
+                                          bool show) { return !Refused(WhyUnfinished(instance), show); })
+      .Function("CheckInstanceUnlockByOddeven",
+                [](Owner&, const TeamIndexTableData& instance, bool show, bool nameTheDays) {
+                  const ClosedText text = nameTheDays ? ClosedText::NamesTheDays : ClosedText::Plain;
+                  return !Refused(WhyNotToday(instance, text), show);
+                });
 }
 
 /// Scripts narrow a search by the number of its arguments.
@@ -116,6 +141,7 @@ void ExportRoom(Client& client) {
   client.Export<ServerDataManager>().Function(
       "EnterBattle", [](ServerDataManager&, int64_t room, int server) { EnterBattle(room, server); });
   ExportRoomRecords(client);
+  ExportRoomLocks(client);
   ExportTeamRoomRequests(client);
   ExportHeroChoice(client);
 }

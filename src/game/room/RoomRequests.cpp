@@ -2,6 +2,7 @@
 
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
+#include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomWatch.h"
@@ -17,7 +18,7 @@ void TellRoom(int server, const Message auto& message) { Send(message, {.awaitRe
 }  // namespace
 
 void SendMsgPreRoomEnter(int64_t room) {
-  if (IsBattle(GameEngine::Instance().GetModType())) return Windows().ShowPopWarningByIndex("TEAM_IN_BATTLE");
+  if (Refused(IsBattle(GameEngine::Instance().GetModType()) ? "TEAM_IN_BATTLE" : "")) return;
   Send(GameMessage_CGPreRoomEnter{.preroomid = room});
 }
 
@@ -48,7 +49,7 @@ void SendMsgPreRoomKickPlayer(int64_t player) {
 
 void SendMsgPreRoomChangeMaster(int64_t player) {
   const auto* room = OwnRoom();
-  if (!room || !room->isLeader()) return Windows().ShowPopWarningByIndex("TEAM_MEMBER_UNABLE_CHANGE");
+  if (Refused(room && room->isLeader() ? "" : "TEAM_MEMBER_UNABLE_CHANGE")) return;
   Send(GameMessage_CGPreRoomChangeMaster{.preroomid = room->roomguid, .targetguid = player});
 }
 
@@ -61,8 +62,7 @@ void SendMsgPreRoomChangePreRoomType(int64_t room, int dataId, int lowestLevel, 
 }
 
 void SendMsgPreRoomLeave(int64_t room) {
-  if (!OwnRoom()) return Windows().ShowPopWarningByIndex("TEAM_NO_EXISTENT");
-  Send(GameMessage_CGPreRoomLeave{.preroomid = room});
+  if (!Refused(OwnRoom() ? "" : "TEAM_NO_EXISTENT")) Send(GameMessage_CGPreRoomLeave{.preroomid = room});
 }
 
 void SendEnterRoom(int64_t room, int server) {

@@ -80,19 +80,18 @@ void RoomTeam::FollowRoom(TeamDraft& team) const {
 }
 
 bool RoomTeam::GetsReadyByItself(const TeamDraft& team) const {
-  return applied_ == 1 && !isLeader && !IsReady() && Mirror<UserClientData>().teamAutoReady &&
-         MayGetReady(team).empty();
+  return applied_ == 1 && !isLeader && !IsReady() && Mirror<UserClientData>().teamAutoReady && !WhyNotReady(team);
 }
 
-Refusal RoomTeam::MayGetReady(const TeamDraft& team) {
+Refusal RoomTeam::WhyNotReady(const TeamDraft& team) {
   return std::ranges::any_of(team.heroes, [](int64_t guid) { return guid > 0; }) ? "" : "BATTLE_NOT_SELECT_HERO";
 }
 
-Refusal RoomTeam::MayStart(const TeamDraft& team) const {
+Refusal RoomTeam::WhyNotStart(const TeamDraft& team) const {
   for (int place = 1; place < std::ssize(readyState); ++place) {
     if (!IsReady(place)) return "TEAM_SELECT_NOTPREPARE";
   }
-  return MayGetReady(team);
+  return WhyNotReady(team);
 }
 
 void RoomTeam::SendReady() const { SendMsgSelectBattleHeroReady(args.roomServerId); }

@@ -35,9 +35,9 @@ class RoomTeam {
   /// Of a member who has chosen so, at the first update.
   bool GetsReadyByItself(const TeamDraft& team) const;
 
-  Refusal MayChange() const { return IsReady() ? "PREPARED_NOT_CHANGE_HERO" : ""; }
-  static Refusal MayGetReady(const TeamDraft& team);
-  Refusal MayStart(const TeamDraft& team) const;
+  Refusal WhyNotChange() const { return IsReady() ? "PREPARED_NOT_CHANGE_HERO" : ""; }
+  static Refusal WhyNotReady(const TeamDraft& team);
+  Refusal WhyNotStart(const TeamDraft& team) const;
   void SendReady() const;  ///< which is the start too
   void SendNotReady() const;
   void SaveOnDevice(const TeamDraft& team) const;

@@ -2,9 +2,9 @@
 
 #include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
 
 namespace vextor {
@@ -63,7 +63,7 @@ bool ServerMyRoomData::isReady() const {
 void ServerPreRoomList::UpdateRoomList(const std::vector<PreRoomInfo>& rooms) {
   roomList = std::vector<ServerPreRoomData>(rooms.begin(), rooms.end());
   std::ranges::stable_sort(roomList, {}, [](const ServerPreRoomData& room) {
-    const bool locked = !room.roomData || !CheckInstanceUnlock(*room.roomData);
+    const bool locked = !room.roomData || WhyLocked(*room.roomData);
     return std::tuple(locked, *room.preRoom.preroomstate, *room.preRoom.preroomid);
   });
 }

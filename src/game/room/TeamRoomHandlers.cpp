@@ -2,10 +2,10 @@
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
-#include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomHandlers.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
@@ -58,7 +58,7 @@ void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
 void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
   if (MyRoom()) return;
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
-  if (!row || !CheckInstanceUnlock(*row))
+  if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
   ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
   if (rooms.inRefuseList(push.playerguid) || !rooms.AddInviteList(push.playerguid)) return;

@@ -34,15 +34,15 @@ const HeroMainTableData* BossOf(const LevelInfoData& level) {
   return nullptr;
 }
 
-bool MayStartSearchFight(const TeamDraft& shown) {
+Refusal WhyNoSearchFight(const TeamDraft& shown) {
   const TeamDraft team = StoredTeam(shown.tag);
   bool hasHero = false;
   for (int pos = firstHeroSlot; pos < std::ssize(team.heroes); ++pos) {
     if (team.heroes[pos] < 1) continue;
-    if (IsSearchGodsEestHeros(SCENE_TYPE_SEARCHGODS, team.heroes[pos])) return !Refused("SEARCH_GOD_SELECT");
+    if (IsSearchGodsEestHeros(SCENE_TYPE_SEARCHGODS, team.heroes[pos])) return "SEARCH_GOD_SELECT";
     hasHero = true;
   }
-  return !Refused(hasHero ? "" : "SEARCH_GOD_NEED_HERO");
+  return hasHero ? "" : "SEARCH_GOD_NEED_HERO";
 }
 
 }  // namespace vextor

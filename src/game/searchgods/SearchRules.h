@@ -1,6 +1,8 @@
 // How far a search has come, whom it meets, and who may fight them.
 #pragma once
 
+#include "game/common/Refusal.h"
+
 namespace vextor {
 
 class SearchGodsData;
@@ -14,7 +16,7 @@ float CountProgress(const SearchGodsData& search, int firstGrade);
 /// The first boss of the last wave; null without one.
 const HeroMainTableData* BossOf(const LevelInfoData& level);
 
-/// The stored team of that tag has a hero, and none who rests. If not, the player is told.
-bool MayStartSearchFight(const TeamDraft& shown);
+/// The stored team of that tag needs a hero, and none who rests.
+Refusal WhyNoSearchFight(const TeamDraft& shown);
 
 }  // namespace vextor

@@ -1,7 +1,11 @@
 // What the secret area adds to the client.
 #include "framework/Client.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
+#include "game/room/RoomEnums.h"
+#include "game/room/RoomLocks.h"
+#include "game/room/RoomTables.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
@@ -63,6 +67,15 @@ void AddRelics(Client& client) {
   ExportRelics(client);
 }
 
+/// Silent: the entrance tells more than a room's row could.
+Refusal WhyRoomLocked(const TeamRoomTableData& room) {
+  const ServerSecretData& secret = Mirror<ServerSecretData>();
+  const bool race = room.instanceid == ConstantDataTool::GetIntVal("secretarea_instanceid_2");
+  const bool locked = race ? !secret.ChallengeTimeIsUp(room.limitid) || secret.ChallengeIsLock(room.difficulty)
+                           : secret.LevelIsLock(room.difficulty);
+  return locked ? Refusal::Silently() : Refusal();
+}
+
 }  // namespace
 
 void AddSecretArea(Client& client) {
@@ -93,6 +106,8 @@ void AddSecretArea(Client& client) {
                                                Mirror<ServerSecretData>().InitDataFromServer(reply);
                                                PostEvent(MessageDefine::OnSecretAreaInfoRET);
                                              });
+
+  client.Recipes<RoomLocks>().byType[PreRoom_Type_SecretArea] = WhyRoomLocked;
 
   AddSecretAreaHandlers(client);
   client.Mode(ModType::Battle_SecretArea, Make<ModBattle_SecretArea>);

@@ -5,9 +5,9 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/battle/BattleExits.h"
-#include "game/player/UnlockTables.h"
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/secretarea/SecretAreaTables.h"
+#include "game/unlock/UnlockTables.h"
 
 namespace vextor {
 namespace {

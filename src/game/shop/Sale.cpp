@@ -1,6 +1,5 @@
 #include "game/shop/Sale.h"
 
-#include "framework/windows/UIManager.h"
 #include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
@@ -14,13 +13,19 @@ namespace {
 
 bool AtItsLimit(const PurchaseLimit& limit, int count) { return limit.Left() >= 0 && count >= limit.Left(); }
 
-/// The key of the warning, if a bag that the pack's row names is full.
-std::string_view FullBagOfGift(const GiftPackTableData& row) {
+/// Only the bags that the pack's row names must have room.
+Refusal WhyNoRoomForGift(const GiftPackTableData& row) {
   constexpr int heroBag = 1, equipBag = 2, bothBags = 3;
   const auto [heroesFull, equipsFull] = CheckHeroBagAndEquipBag();
   if (equipsFull && (row.checkBag == equipBag || row.checkBag == bothBags)) return "EQUIP_BAG_FULL";
   if (heroesFull && (row.checkBag == heroBag || row.checkBag == bothBags)) return "HERO_BAG_FULL";
   return {};
+}
+
+/// A limited offer whose end has come.
+Refusal WhyTooLate(const ServerGiftItemData& gift) {
+  const std::string& end = gift.data.OffSellTime;
+  return gift.state == GIFT_STATE_LIMITTIMEBUY && !end.empty() && !CountsDownTo(end) ? "GIFTPACK_EXPIRE" : "";
 }
 
 }  // namespace
@@ -35,8 +40,7 @@ int Sale::Affordable(const PurchaseLimit& limit) const {
 
 bool Sale::CanPayAndCarry(int count, const std::vector<BoxShowItem>& contents) const {
   const OfferPrice price = UnitPrice();
-  return CheckMaterialIsFull(price.currency, int64_t{price.Unit()} * count) &&
-         !AnyFull(CheckBagListForReward(contents, BagTip::Show));
+  return CheckMaterialIsFull(price.currency, int64_t{price.Unit()} * count) && !Refused(WhyNoRoomFor(contents));
 }
 
 bool GoodsSale::Outdated() const {
@@ -75,14 +79,9 @@ std::string GiftSale::WhyNoMore(int count) const {
 }
 
 Purchase GiftSale::Buy(int count) const {
-  const auto refuse = [](std::string_view key) {
-    Windows().ShowPopWarningByIndex(key);
-    return Purchase::Refused;
-  };
-  const std::string& end = gift->data.OffSellTime;
-  if (gift->state == GIFT_STATE_LIMITTIMEBUY && !end.empty() && !CountsDownTo(end)) return refuse("GIFTPACK_EXPIRE");
+  if (Refused(WhyTooLate(*gift))) return Purchase::Refused;
   if (!CanPayAndCarry(count, gift->items)) return Purchase::Hopeless;
-  if (const std::string_view full = FullBagOfGift(*gift->tableData); !full.empty()) return refuse(full);
+  if (Refused(WhyNoRoomForGift(*gift->tableData))) return Purchase::Refused;
   SendGiftPackShopBuy(gift->data.id, count);
   return Purchase::Sent;
 }

@@ -81,7 +81,7 @@ void ServerSecretShopData::Buy(SecretShopLevel tier) const {
   if (rare) AppendGoods(goods, itemlistR);
   std::vector<BoxShowItem> preview;
   for (const itemInfo& item : goods) std::ranges::copy(BagPreview(item.id, item.nums), std::back_inserter(preview));
-  if (!AnyFull(CheckBagListForReward(preview, BagTip::Show))) SendSecretShopBuy(tier);
+  if (!Refused(WhyNoRoomFor(preview))) SendSecretShopBuy(tier);
 }
 
 void ServerSecretShopData::OnSecretShopBuyRet(const GameMessage_GCSecretShopBuyRet& reply) {

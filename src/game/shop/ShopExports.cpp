@@ -4,6 +4,7 @@
 #include "game/shop/Sale.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
+#include "game/shop/ShopTabs.h"
 
 namespace vextor {
 namespace {
@@ -73,6 +74,8 @@ void ExportShop(Client& client) {
       "shopData", [](ServerDataManager&) { return Mirror<OpenShop>().data; },
       [](ServerDataManager&, std::shared_ptr<ServerShopData> shop) { Mirror<OpenShop>().data = std::move(shop); });
   client.exports->Records<ShopItemBuyWindowArgs, ShopGiftItemBuyWindowArgs>();
+  client.Export<ServerDataManager>().Function(
+      "ShopIsLock", [](ServerDataManager&, const ShopData* shop) { return shop && ShopIsLock(*shop); });
   ExportOnMirror<SendMsgShopInfo, SendMsgShopBuy, SendSecretShopBuy>(client);
 }
 

@@ -3,9 +3,9 @@
 #include <map>
 
 #include "game/player/ServerDataManager.h"
-#include "game/player/Unlocks.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ShopTables.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 
@@ -21,11 +21,13 @@ ShopKind KindOfShop(const ShopData& shop) {
   return shop.shoptype == SHOP_TYPE_RANDOM ? ShopKind::RandomGoods : ShopKind::Goods;
 }
 
+bool ShopIsLock(const ShopData& shop) { return !HasReached(shop.playerlvlimit, shop.battlelvlimit); }
+
 std::vector<int> OpenShopGroups() {
   std::map<std::pair<bool, int>, int> byPlace;
   for (const ShopData& shop : Table<ShopDataSet>().shopList) {
     const bool secret = KindOfShop(shop) == ShopKind::Secret;
-    if (ShopIsLock(&shop) || (secret && !Mirror<ServerSecretShopData>().IsHaveSecretShop())) continue;
+    if (ShopIsLock(shop) || (secret && !Mirror<ServerSecretShopData>().IsHaveSecretShop())) continue;
     byPlace[{!secret, shop.order / 10}] = shop.shopname;
   }
   std::vector<int> groups;
@@ -35,7 +37,7 @@ std::vector<int> OpenShopGroups() {
 
 std::vector<const ShopData*> ShopsOfGroup(int group) {
   auto shops = RowsWhere(Table<ShopDataSet>().shopList,
-                         [group](const ShopData& shop) { return shop.shopname == group && !ShopIsLock(&shop); });
+                         [group](const ShopData& shop) { return shop.shopname == group && !ShopIsLock(shop); });
   std::ranges::stable_sort(shops, {}, &ShopData::order);
   return shops;
 }

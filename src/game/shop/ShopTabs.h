@@ -29,6 +29,9 @@ enum class ShopKind {
 };
 ShopKind KindOfShop(const ShopData& shop);
 
+/// The player has yet to come so far.
+bool ShopIsLock(const ShopData& shop);
+
 /// The groups that have an unlocked shop, in the order of their tabs. The secret shop stands first while it is open.
 std::vector<int> OpenShopGroups();
 

@@ -1,11 +1,9 @@
 #include "game/story/Campaign.h"
 
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/ServerSceneData.h"
-#include "game/team/LevelTeamArgs.h"
 
 namespace vextor {
 namespace {
@@ -48,34 +46,29 @@ const LevelStoryData* StepToResume() {
   return beginning;
 }
 
-bool WarnOfLock(const LevelInfoData& level) {
+Refusal WhyLocked(const LevelInfoData& level) {
   switch (Mirror<ServerSceneData>().LevelIsLock(level.id)) {
-    case LevelLock::PlayerLevel:
-      Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", level.lvLimit, Mirror<ServerPlayerData>().level());
-      return true;
+    case LevelLock::PlayerLevel: return {"LEVEL_LOCK_WARNING2", level.lvLimit, Mirror<ServerPlayerData>().level()};
     case LevelLock::Prerequisite:
       if (const auto* before = Table<LevelDataSet>().GetLevelInfo(level.Unlock))
-        Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING", LocalizedDataTool::GetString(before->Name));
-      return true;
-    default: return false;
+        return {"LEVEL_LOCK_WARNING", LocalizedDataTool::GetString(before->Name)};
+      return Refusal::Silently();
+    default: return {};
   }
 }
 
-bool WarnOfLock(const LevelChapterData& chapter) {
+Refusal WhyLocked(const LevelChapterData& chapter) {
   const auto& table = Table<LevelDataSet>();
   const LevelLock lock = Mirror<ServerSceneData>().ChapterIsLock(chapter);
+  if (lock == LevelLock::Open) return {};
   if (lock == LevelLock::Story) {
     const LevelStoryData* step = table.GetStoryData(chapter.unlockStory);
     if (const auto* before = step ? table.GetChapter(step->chapterId) : nullptr)
-      Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING3", LocalizedDataTool::GetString(before->chapterNum));
+      return {"LEVEL_LOCK_WARNING3", LocalizedDataTool::GetString(before->chapterNum)};
   } else if (const auto* level = table.GetLevelInfo(chapter.unlockLevel)) {
-    WarnOfLock(*level);
+    if (Refusal refusal = WhyLocked(*level)) return refusal;
   }
-  return lock != LevelLock::Open;
-}
-
-void ChooseTeamFor(int levelId) {
-  Windows().GoToPage(WindowPage::NormalPVETeamWindow, LevelTeamArgs{.sceneId = levelId});
+  return Refusal::Silently();
 }
 
 }  // namespace vextor

@@ -3,6 +3,7 @@
 
 #include <span>
 
+#include "game/common/Refusal.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
@@ -17,12 +18,8 @@ bool StoryIsUnderWay(const LevelChapterData& chapter);
 /// The checkpoint's step, or the earliest of the battles just before it that have not been won. Null without one.
 const LevelStoryData* StepToResume();
 
-/// A toast that tells what the level waits for. False, and none, unless the player's level or another level locks it.
-bool WarnOfLock(const LevelInfoData& level);
-/// False for an open chapter.
-bool WarnOfLock(const LevelChapterData& chapter);
-
-/// The team page for a level of a map.
-void ChooseTeamFor(int levelId);
+/// What the level waits for: the player's level, or another level.
+Refusal WhyLocked(const LevelInfoData& level);
+Refusal WhyLocked(const LevelChapterData& chapter);
 
 }  // namespace vextor

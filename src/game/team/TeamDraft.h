@@ -7,6 +7,7 @@
 #include <array>
 #include <optional>
 
+#include "game/common/Refusal.h"
 #include "game/friend/ServerFriendData.h"
 #include "game/hero/ServerHeroData.h"
 #include "game/hero/UnitLook.h"
@@ -60,9 +61,6 @@ struct TeamMember {
 };
 
 using TeamMembers = std::array<TeamMember, heroFrames>;
-
-/// The key of the text that says why not; empty when there is no objection.
-using Refusal = std::string_view;
 
 struct TeamDraft {
   struct StoryHero {

@@ -3,7 +3,6 @@
 #include "engine/LogSystem.h"
 #include "engine/Utf8.h"
 #include "framework/GameEngine.h"
-#include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
@@ -121,11 +120,6 @@ bool IsTeamNameTaken(std::string_view name, TeamTag tag) {
     if (team && other != tag && *team->name == name) return true;
   }
   return false;
-}
-
-bool Refused(Refusal refusal) {
-  if (!refusal.empty()) Windows().ShowPopWarningByIndex(refusal);
-  return !refusal.empty();
 }
 
 }  // namespace vextor

@@ -47,7 +47,4 @@ bool MayBeTyped(std::string_view name);
 /// Whether another than the team of that tag has it.
 bool IsTeamNameTaken(std::string_view name, TeamTag tag);
 
-/// Tells the player, and whether there was anything to tell.
-bool Refused(Refusal refusal);
-
 }  // namespace vextor

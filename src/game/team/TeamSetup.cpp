@@ -3,7 +3,6 @@
 
 #include "engine/LogSystem.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/UIManager.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/hero/HeroTables.h"
@@ -113,27 +112,26 @@ void TowerMode(TeamSetup& setup) {
 }
 
 /// A hero's biography is fought only with that hero, be it the player's or the story's.
-bool HasTheBiographysHero(const TeamDraft& team) {
+Refusal WhyNotInTheBiography(const TeamDraft& team) {
   const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();
-  if (!story || !story->rawData) return false;
-  if (story->rawData->type != PLOTINSTANCE_STORY) return true;
+  if (!story || !story->rawData) return Refusal::Silently();
+  if (story->rawData->type != PLOTINSTANCE_STORY) return {};
 
   const int group = story->rawData->heroid;
   const auto& units = Table<HeroDataSet>();
   const auto* lent = team.story ? units.GetHeroData(team.story->storyHero) : nullptr;
-  if (lent && lent->storyidgroup == group) return true;
+  if (lent && lent->storyidgroup == group) return {};
   for (const int64_t guid : team.heroes) {
     const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
-    if (hero && hero->heroMain && hero->heroMain->idgroup == group) return true;
+    if (hero && hero->heroMain && hero->heroMain->idgroup == group) return {};
   }
   const auto* wanted = units.GetHeroDataByGroupId(group);
-  Windows().ShowPopWarningByIndex("PLOT_HERO_BATTLE", wanted ? LocalizedDataTool::GetString(wanted->name) : "");
-  return false;
+  return {"PLOT_HERO_BATTLE", wanted ? LocalizedDataTool::GetString(wanted->name) : ""};
 }
 
 void PlotMode(TeamSetup& setup, const LevelTeamArgs& args) {
   TakeGoals(setup);
-  setup.CheckStart = HasTheBiographysHero;
+  setup.whyNotStart = WhyNotInTheBiography;
   setup.enter = [](const TeamDraft&, StaminaCost) { SendEnterPlotInstance(); };
 
   const BiographyPtr story = Mirror<ServerBiographyList>().GetCurPlotStory();

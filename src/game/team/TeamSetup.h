@@ -68,7 +68,7 @@ struct TeamSetup {
   std::optional<int> physical;  ///< stamina; none where the start shows no cost
   DoubleOffer doubling = DoubleOffer::None;
   bool testsStamina = true;
-  std::function<bool(const TeamDraft&)> CheckStart;  ///< tells the player why not
+  std::function<Refusal(const TeamDraft&)> whyNotStart;  ///< silent if the mode has a question first, and may Enter()
   std::function<void(const TeamDraft&, StaminaCost)> enter;
 
   /// What the mode shows and does beyond all this; made at each entry.

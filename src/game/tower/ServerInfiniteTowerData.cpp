@@ -2,7 +2,6 @@
 
 #include "engine/LogSystem.h"
 #include "framework/windows/NoticeCenter.h"
-#include "framework/windows/UIManager.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/Rewards.h"
 #include "game/battle/BattleExits.h"
@@ -69,10 +68,7 @@ bool ServerInfiniteTowerData::SendFightInfiniteTowerMsg() {
     return false;
   }
   SetInBattleCost(level->physical, 0);
-  if (Mirror<ServerPlayerData>().playerData.stamina < level->physical) {
-    Windows().ShowPopWarningByIndex("PHYSICAL_SHORT");
-    return false;
-  }
+  if (Refused(Mirror<ServerPlayerData>().playerData.stamina < level->physical ? "PHYSICAL_SHORT" : "")) return false;
   SendMsgFightingTower(CurSelectStageDif, hire.id, hire.pos);
   return true;
 }

@@ -18,7 +18,7 @@ int NextStage(const ServerInfiniteTowerData& tower, InfiniteTowerDifficulty diff
   return std::min(difficulty == ITD_HARD ? tower.HardStage : tower.EasyStage, tower.MaxStageCount());
 }
 
-std::string_view FightRefusal(const ServerInfiniteTowerData& tower, InfiniteTowerDifficulty difficulty) {
+Refusal WhyNoFight(const ServerInfiniteTowerData& tower, InfiniteTowerDifficulty difficulty) {
   const int stage = tower.CurSelectStage, next = difficulty == ITD_HARD ? tower.HardStage : tower.EasyStage;
   if (stage > tower.EasyStage || stage > next) return "FRONT_STAGE_LOCK";
   return stage < next ? "REPEATED_CHALLENGES" : "";

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string_view>
 
+#include "game/common/Refusal.h"
 #include "game/tower/TowerEnums.h"
 
 namespace vextor {
@@ -23,7 +24,7 @@ int NextStage(const ServerInfiniteTowerData& tower, InfiniteTowerDifficulty diff
 
 /// The key of the text that says why the selected stage cannot be fought; empty if it can. The request names no
 /// stage, so only the next one of a difficulty may pass.
-std::string_view FightRefusal(const ServerInfiniteTowerData& tower, InfiniteTowerDifficulty difficulty);
+Refusal WhyNoFight(const ServerInfiniteTowerData& tower, InfiniteTowerDifficulty difficulty);
 
 /// The stage whose statistics stand for this one: itself if it has a reward, else the next tenth.
 int StrategyStageOf(int stage);

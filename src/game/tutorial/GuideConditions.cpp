@@ -4,11 +4,11 @@
 #include "framework/time/TimeDataTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/UnlockTables.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/tower/ServerInfiniteTowerData.h"
+#include "game/unlock/UnlockTables.h"
 
 namespace vextor {
 namespace {

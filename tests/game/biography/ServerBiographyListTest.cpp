@@ -1,6 +1,8 @@
+#include "game/biography/PlotConditions.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
-#include "game/player/Unlocks.h"
+#include "game/hero/HeroTables.h"
+#include "game/hero/ServerHeroData.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -28,6 +30,33 @@ TEST_F(Biographies, RequestsNameTheStepAtWhichThePlayerStands) {
     steps.push_back({sent.pointid, sent.storyid, sent.option});
   EXPECT_THAT(steps, testing::ElementsAre(std::array{10, 100, 2}, std::array{12, 121, 3}));
   EXPECT_EQ(list.GetCurPlotStory()->totalFinishCount(), 3);
+}
+
+TEST_F(Biographies, OptionsHaveConditions) {
+  const LoadedTable<HeroDataSet> heroes{R"({"heroMainlist": [{"id": 11, "idgroup": 1001}]})"};
+  Mirror<ServerHeroData>().UpdataNormalHero({.config_id = 11, .guid = 1, .star_level = 5});
+  const PlotProgress story{.difficult = 2, .finishedHistory = {7}};
+  struct Case {
+    int kind;
+    const char* parameter;
+    bool met, reported = false;
+  };
+  for (const Case& c : {Case{0, "", true},
+                        {1, "1", true},
+                        {1, "2", false},
+                        {2, "5;1001", true},
+                        {2, "4;1001", false},
+                        {3, "7", true},
+                        {4, "3", false},
+                        {2, "5", false, true},
+                        {1, "x", false, true},
+                        {7, "1", false, true}}) {
+    SCOPED_TRACE(Format("{0} {1}", c.kind, c.parameter));
+    log.complaints.clear();
+    EXPECT_EQ(CheckCondition({.optionList = {{.condition = c.kind, .conditionparameter = c.parameter}}}, 0, &story),
+              c.met);
+    EXPECT_EQ(log.complaints.size(), c.reported);
+  }
 }
 
 TEST_F(Biographies, OptionsAreCheckedAgainstTheOneBeingPlayed) {

@@ -10,11 +10,11 @@
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
 #include "game/player/PlayerMessages.h"
-#include "game/player/UnlockTables.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomMessages.h"
 #include "game/shop/ServerSecretShopData.h"
+#include "game/unlock/UnlockTables.h"
 #include "tests/game/city/CityTest.h"
 
 namespace vextor {

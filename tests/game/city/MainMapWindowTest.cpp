@@ -1,9 +1,9 @@
 #include "framework/time/TimeDataTool.h"
 #include "game/city/CityEvents.h"
 #include "game/instance/InstanceTables.h"
-#include "game/player/UnlockTables.h"
-#include "game/player/Unlocks.h"
 #include "game/searchgods/SearchGodsMessages.h"
+#include "game/unlock/UnlockTables.h"
+#include "game/unlock/Unlocks.h"
 #include "tests/game/city/CityTest.h"
 
 namespace vextor {

@@ -68,23 +68,23 @@ TEST_F(ChoosingEquipment, TakesTheEntryThatCrossesTheHighestLevelAndNoMore) {
   choice.Toggle(feed[0]);
   choice.Toggle(feed[1]);
   EXPECT_EQ(ProjectStrengthening(*target, choice.Chosen()).Percent(), 80);
-  EXPECT_EQ(choice.Refusal(*feed[2]), "");
+  EXPECT_EQ(choice.WhyNotToggle(*feed[2]), "");
   choice.Toggle(feed[2]);
-  EXPECT_EQ(choice.Refusal(*feed[3]), "EQUIP_LEVELUP_OVERFLOW");
-  EXPECT_EQ(choice.Refusal(*feed[0]), "") << "what is chosen can be put back";
+  EXPECT_EQ(choice.WhyNotToggle(*feed[3]), "EQUIP_LEVELUP_OVERFLOW");
+  EXPECT_EQ(choice.WhyNotToggle(*feed[0]), "") << "what is chosen can be put back";
 
   choice.ListFeedFor(Own(9, head, 15));
-  EXPECT_EQ(choice.Refusal(*feed[0]), "EQUIP_LEVELUP_MAX");
+  EXPECT_EQ(choice.WhyNotToggle(*feed[0]), "EQUIP_LEVELUP_MAX");
 }
 
 TEST_F(ChoosingEquipment, OnlyFeedIsLimitedToTen) {
   for (int guid = 1; guid <= 10; ++guid) choice.Toggle(Own(guid, charm));
   const EquipPtr eleventh = Own(11, charm);
-  EXPECT_EQ(choice.Refusal(*eleventh), "");
+  EXPECT_EQ(choice.WhyNotToggle(*eleventh), "");
 
   choice.ListFeedFor(Own(12, charm, 14));
   for (int place = 0; place < 10; ++place) choice.Toggle(choice.Entries()[place]);
-  EXPECT_EQ(choice.Refusal(*eleventh), "EQUIP_EXCESSIVE_MATERIAL");
+  EXPECT_EQ(choice.WhyNotToggle(*eleventh), "EQUIP_EXCESSIVE_MATERIAL");
 }
 
 TEST_F(ChoosingEquipment, TheChoiceFollowsTheBag) {

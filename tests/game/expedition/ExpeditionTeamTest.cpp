@@ -37,7 +37,7 @@ TEST_F(ExpeditionRun, TheFallenAndTheLowAreLeftOutOfACopy) {
   const TeamSetup setup = AfterLosing({1, 13});
   EXPECT_THAT(setup.team.heroes, ElementsAre(2, 3, 11, 0, 0, 0));
   EXPECT_THAT(Mirror<ServerTeamData>().GetTeamInfoByTag(1)->heroes, ElementsAre(1, 3, 11, 12, 13, 0));
-  EXPECT_TRUE(setup.CheckStart(setup.team));
+  EXPECT_FALSE(setup.whyNotStart(setup.team));
 
   std::vector<int64_t> health;
   for (const Foe& foe : setup.enemies) health.push_back(foe.curHp);
@@ -47,8 +47,7 @@ TEST_F(ExpeditionRun, TheFallenAndTheLowAreLeftOutOfACopy) {
 TEST_F(ExpeditionRun, TheBeastDoesNotFightAlone) {
   const TeamSetup setup = AfterLosing({1, 2, 11, 13});
   EXPECT_EQ(setup.team.GuidAt(leaderSlot), 1);
-  EXPECT_FALSE(setup.CheckStart(setup.team));
-  EXPECT_EQ(Toast(), Says("ANABASIS_ONLYGODBEAST"));
+  EXPECT_EQ(setup.whyNotStart(setup.team), "ANABASIS_ONLYGODBEAST");
 }
 
 TEST_F(ExpeditionRun, APurchaseAddsToTheBagAndBringsItsHeroes) {

@@ -1,5 +1,6 @@
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastTables.h"
+#include "game/biography/PlotRules.h"
 #include "game/biography/PlotTables.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroQueries.h"
@@ -92,7 +93,7 @@ TEST_F(HeroQueries, ALeadersUnknownTalentIsLeftOut) {
 TEST_F(HeroQueries, BiographiesOfHeroesNeverOwnedComeLast) {
   Mirror<ServerHeroData>().InitCollectDataFromServer({100});
   std::vector<PlotMainDataTable> plots{{.sort = 1, .heroid = 200}, {.sort = 3}, {.sort = 2, .heroid = 100}};
-  std::ranges::sort(plots, [](auto& a, auto& b) { return PlotDataSet::OrderByAsc(a, b) < 0; });
+  std::ranges::sort(plots, [](auto& a, auto& b) { return OrderByAsc(a, b) < 0; });
   EXPECT_THAT((std::array{plots[0].sort, plots[1].sort, plots[2].sort}), ElementsAre(2, 3, 1));
 }
 

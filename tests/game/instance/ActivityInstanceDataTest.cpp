@@ -1,7 +1,7 @@
 #include "game/instance/ActivityInstanceData.h"
-#include "game/player/UnlockTables.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
+#include "game/unlock/UnlockTables.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {

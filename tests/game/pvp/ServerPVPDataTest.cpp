@@ -1,9 +1,9 @@
 #include "framework/script/ScriptedWindows.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
-#include "game/player/UnlockTables.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/ServerPVPData.h"
+#include "game/unlock/UnlockTables.h"
 #include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 
@@ -62,11 +62,11 @@ TEST_F(LiveMatches, ChallengesWaitForTheCityUnlessTheyRunOut) {
 TEST_F(LiveMatches, AChallengerIsBusyUntilRefusedAndRestsLonger) {
   pvp.OnGCFriendPVPInviteRET({.invite = true});
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(search));
-  EXPECT_FALSE(pvp.isCanBeInvited(false));
+  EXPECT_TRUE(pvp.WhyNotChallenged());
   pvp.OnGCFriendPVPAgreeRET({.reply = 1, .playerguid = 2, .sourcename = "Lin"});
   EXPECT_EQ(Toast(), Says("COMPARE_REFUSE_PROMPT", "Lin"));
   EXPECT_FALSE(Windows().IsEnforceWindowOpen(search));
-  EXPECT_TRUE(pvp.isCanBeInvited(false));
+  EXPECT_FALSE(pvp.WhyNotChallenged());
 
   pvp.SendFriendPVPInvite(2, FListType_Friend);
   EXPECT_EQ(Toast(), Says("COMPARE_INVITE_CD"));

@@ -47,12 +47,12 @@ TEST_F(SharedTeam, TheSecondUpdateCountsAndItsTimeStopsAtZero) {
   EXPECT_FALSE(room.Apply(update, team));
   ASSERT_TRUE(room.Apply(update, team));
   EXPECT_EQ(room.SecondsLeft(), 3);
-  EXPECT_EQ(room.MayStart(team), "TEAM_SELECT_NOTPREPARE");
+  EXPECT_EQ(room.WhyNotStart(team), "TEAM_SELECT_NOTPREPARE");
 
   room.Apply({.readyStatus = {false, true}, .remainSecs = 3}, team);
-  EXPECT_EQ(room.MayStart(team), "");
+  EXPECT_EQ(room.WhyNotStart(team), "");
   room.FollowRoom(team);
-  EXPECT_EQ(room.MayStart(team), "BATTLE_NOT_SELECT_HERO");
+  EXPECT_EQ(room.WhyNotStart(team), "BATTLE_NOT_SELECT_HERO");
   Loop::Instance().Advance(5);
   EXPECT_EQ(room.SecondsLeft(), 0);
 }

@@ -1,7 +1,7 @@
-#include "game/player/UnlockTables.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
+#include "game/unlock/UnlockTables.h"
 #include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 

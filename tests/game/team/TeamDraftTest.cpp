@@ -98,10 +98,9 @@ TEST_F(TeamDraftTest, ABiographyWantsItsHeroAndShowsTheLastWaveWeakestFirst) {
   for (const Foe& foe : setup.enemies) enemies.push_back(foe.row->id);
   EXPECT_THAT(enemies, ElementsAre(4002, 4001, 4004));
 
-  EXPECT_FALSE(setup.CheckStart(setup.team));
-  EXPECT_NE(Toast(), "");
+  EXPECT_TRUE(setup.whyNotStart(setup.team));
   setup.team.PutonHero(12);
-  EXPECT_TRUE(setup.CheckStart(setup.team));
+  EXPECT_FALSE(setup.whyNotStart(setup.team));
 }
 
 TEST_F(TeamDraftTest, AHeadShowsTheHealthThatItIsToldTo) {
@@ -168,7 +167,7 @@ TEST_F(TeamDraftTest, OnlyBlessedFramesShowABlessing) {
 
 TEST_F(TeamDraftTest, AModeBringsItsOwnRulesToThePopup) {
   struct Room : TeamAddOn {
-    Refusal MayChange() override { return ready ? "PREPARED_NOT_CHANGE_HERO" : ""; }
+    Refusal WhyNotChange() override { return ready ? "PREPARED_NOT_CHANGE_HERO" : ""; }
     void OnSlotChanged(int pos) override { changed.push_back(pos); }
     bool ready = false;
     std::vector<int> changed;

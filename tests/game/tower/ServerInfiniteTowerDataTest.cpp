@@ -109,8 +109,8 @@ TEST_F(TowerMirror, OnlyTheNextFloorOfADifficultyIsFought) {
   const std::array easy{cleared, cleared, cleared, cleared, open, locked};
   const std::array hard{cleared, cleared, open, locked, locked, locked};
   for (tower.CurSelectStage = 1; tower.CurSelectStage <= 6; ++tower.CurSelectStage) {
-    EXPECT_EQ(FightRefusal(tower, ITD_EASY), easy[tower.CurSelectStage - 1]) << tower.CurSelectStage;
-    EXPECT_EQ(FightRefusal(tower, ITD_HARD), hard[tower.CurSelectStage - 1]) << tower.CurSelectStage;
+    EXPECT_EQ(WhyNoFight(tower, ITD_EASY), easy[tower.CurSelectStage - 1]) << tower.CurSelectStage;
+    EXPECT_EQ(WhyNoFight(tower, ITD_HARD), hard[tower.CurSelectStage - 1]) << tower.CurSelectStage;
   }
 }
 

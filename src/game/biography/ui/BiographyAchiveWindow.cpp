@@ -3,6 +3,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/biography/PlotRules.h"
+#include "game/biography/ui/PlotPages.h"
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/windows/PageWindow.h"
-#include "game/biography/PlotLauncher.h"
+#include "game/biography/ui/PlotLauncher.h"
 
 namespace vextor {
 

@@ -3,6 +3,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemTips.h"
 #include "game/biography/BiographyArgs.h"
+#include "game/biography/ui/PlotPages.h"
 #include "game/common/Help.h"
 #include "game/mission/MissionEnums.h"
 #include "game/mission/ServerMissionDataList.h"

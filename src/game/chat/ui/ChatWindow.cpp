@@ -263,9 +263,13 @@ void ChatWindow::OnSendChatMsg() const {
   const Node input = ui["ChatInput"];
   const bool byHorn = CurChatType() == ChatType_world && ui["HornBtn"].Selected();
   input.Text(SendableLetters(input.Text()));
-  const ChatOutcome outcome = SendChatLine(byHorn ? ChatType_item : CurChatType(), input.Text());
-  if (outcome == ChatOutcome::Sent) input.Text("");
-  if (outcome == ChatOutcome::NoHorn) ui["BuyHornPopup"].Show();
+  const int channel = byHorn ? ChatType_item : CurChatType();
+  if (Refused(WhyNotSay(channel, input.Text()))) return;
+  if (channel == ChatType_item && HornCount() <= 0) {
+    ui["BuyHornPopup"].Show();
+  } else if (!Refused(SendChatLine(channel, input.Text()))) {
+    input.Text("");
+  }
 }
 
 }  // namespace vextor

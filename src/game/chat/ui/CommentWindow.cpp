@@ -15,12 +15,9 @@
 namespace vextor {
 namespace {
 
-/// Empty if the player may write.
-std::string WhyNoComment() {
+Refusal WhyNoComment() {
   const int level = ConstantDataTool::GetIntVal("comment_send_level_limit");
-  return Mirror<ServerPlayerData>().level() < level
-             ? LocalizedDataTool::GetStringWithFormat("COMMENT_LEVEL_LIMIT", level)
-             : "";
+  return Mirror<ServerPlayerData>().level() < level ? Refusal("COMMENT_LEVEL_LIMIT", level) : Refusal();
 }
 
 }  // namespace
@@ -40,8 +37,8 @@ void CommentWindow::Init(const HeroStrategyArgs& hero) {
   if (heroID_ < 1) return LogSystem::Error("Hero id unknow");
   ui.Page("screen", 0)["switchButton"].Select(false);
   ShowHeader(hero.heroBase ? hero.heroBase->GetConfigId() : heroID_);
-  const std::string refusal = WhyNoComment();
-  Input().Input().Text(refusal).Editable(refusal.empty());
+  const Refusal refusal = WhyNoComment();
+  Input().Input().Text(refusal.Text()).Editable(!refusal);
 
   // What is held may be in the order of an earlier visit.
   CommentManager& comments = CommentManager::Instance();
@@ -97,8 +94,7 @@ void CommentWindow::OnSameServerSort() const {
 }
 
 void CommentWindow::OnSendMsgButton() const {
-  if (std::string refusal = WhyNoComment(); !refusal.empty()) return Windows().ShowPopWarning(std::move(refusal));
-  CommentManager::Instance().SendComment(heroID_, Input().Text());
+  if (!Refused(WhyNoComment())) Refused(CommentManager::Instance().SendComment(heroID_, Input().Text()));
 }
 
 }  // namespace vextor

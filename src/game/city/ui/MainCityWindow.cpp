@@ -25,12 +25,12 @@
 #include "game/mail/ServerMailList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/Unlocks.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/ServerPVPData.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/shop/ServerSecretShopData.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -41,8 +41,9 @@ constexpr float middle = 0.5f;
 struct Feature {
   enum class Lock { ByTable, Never };
 
-  bool IsLock(LockWarning warning = LockWarning::Silent) const {
-    return lock == Lock::ByTable && std::visit([&](auto window) { return WindowIsLock(window, warning); }, opens);
+  Refusal WhyLocked() const {
+    if (lock == Lock::Never) return {};
+    return std::visit([](auto window) { return vextor::WhyLocked(window); }, opens);
   }
 
   std::string_view building;
@@ -141,7 +142,7 @@ void MainCityWindow::OnInit() {
 void MainCityWindow::BindBuildings() {
   for (const Feature& feature : features) {
     Building(feature.building).Click([&feature] {
-      if (!feature.IsLock(LockWarning::Show)) std::visit([](auto window) { Open(window); }, feature.opens);
+      if (!Refused(feature.WhyLocked())) std::visit([](auto window) { Open(window); }, feature.opens);
     });
   }
   Building("CarnivalButton").Click(OpenCarnival);
@@ -293,7 +294,7 @@ void MainCityWindow::RefreshCarnival() {
 void MainCityWindow::UpdateBtnStatus() {
   for (const Feature& feature : features) {
     const Node building = Building(feature.building);
-    const bool locked = feature.IsLock();
+    const bool locked{feature.WhyLocked()};
     if (feature.lock == Feature::Lock::ByTable) building.Page("state", locked ? 1 : 0);
     if (!locked && building.Shown()) BringToLife(feature.building);
   }

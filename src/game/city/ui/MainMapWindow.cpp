@@ -14,17 +14,17 @@
 #include "game/instance/ActivityInstanceData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/UnlockTables.h"
-#include "game/player/Unlocks.h"
 #include "game/searchgods/SearchGodsData.h"
+#include "game/unlock/UnlockTables.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
 
 /// Unlike in the city, what has no row is open.
-bool IsLock(WindowPage page, LockWarning warning = LockWarning::Silent) {
+Refusal WhyModeLocked(WindowPage page) {
   const auto* row = Table<EntranceUnlockDataSet>().GetEntranceUnlockData(page);
-  return row && MainMapEntranceIsLock(row->id, warning);
+  return row ? WhyEntranceLocked(row->id) : Refusal();
 }
 
 struct Mode {
@@ -50,11 +50,9 @@ void Open(const Mode& mode) {
   const ServerPlayerData& player = Mirror<ServerPlayerData>();
   if (mode.page == WindowPage::ExpeditionWindow) {
     const int level = ConstantDataTool::GetIntVal("anabasis_limit_player_level");
-    if (player.level() < level) {
-      return Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat("LEVEL_LIMIT", level));
-    }
+    if (player.level() < level) return Windows().ShowPopWarningByIndex("LEVEL_LIMIT", level);
   }
-  if (IsLock(mode.page, LockWarning::Show)) return;
+  if (Refused(WhyModeLocked(mode.page))) return;
 
   if (mode.page == WindowPage::SearchGodWindow) {
     Mirror<SearchGodsData>().RequireData();  // the reply knows which page
@@ -129,7 +127,7 @@ Routine MainMapWindow::Unfold() {
 
 /// An open entrance appears with "a" and idles with "b", a locked one with "c" and "d".
 void MainMapWindow::PlaceFigure(const Node& holder, std::string_view name, std::optional<WindowPage> leadsTo) const {
-  const bool locked = leadsTo && IsLock(*leadsTo);
+  const bool locked = leadsTo && WhyModeLocked(*leadsTo);
   const auto figure = Place(holder, AssetPath::UISpine(name));
   if (!figure) return;
   if (firstOpen_) figure->Play(locked ? "c" : "a", Playback::Once);
@@ -143,7 +141,7 @@ void MainMapWindow::OnShown() {
 
 void MainMapWindow::Refresh() {
   for (const Mode& mode : modes) {
-    const int state = IsLock(mode.page) ? 1 : 0;
+    const int state = WhyModeLocked(mode.page) ? 1 : 0;
     Land()[mode.entrance].Page("state", state);
     // The expedition's entrance is never seen; a layout may paint its likeness into the land.
     Land().Find(Format("{0}Likeness", mode.entrance)).Page("state", state);

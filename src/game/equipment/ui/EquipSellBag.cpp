@@ -76,8 +76,7 @@ void EquipSellBag::OnSelectEquip(int index) {
   if (index < 0 || index >= EquipCount()) return;
   if (isWait_) return choice_.Clear();
   const EquipPtr& entry = choice_.Entries()[index];
-  const std::string_view refusal = choice_.Refusal(*entry);
-  refusal.empty() ? ChangeEquipStat(entry) : Windows().ShowPopWarningByIndex(refusal);
+  if (!Refused(choice_.WhyNotToggle(*entry))) ChangeEquipStat(entry);
 }
 
 void EquipSellBag::UnSelectEquip(const EquipPtr& entry) {

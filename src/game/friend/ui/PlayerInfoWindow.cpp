@@ -16,7 +16,7 @@
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/Unlocks.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 
@@ -69,7 +69,7 @@ void PlayerInfoWindow::AddGeneralOptions() {
 
   const ServerPlayerData& self = Mirror<ServerPlayerData>();
   if (!self.IsInGuild() && player->status() == PLAYER_ONLINE && player->guildid() != 0 &&
-      !WindowIsLock(WindowPage::GuildWindow))
+      !WhyLocked(WindowPage::GuildWindow))
     AddOption("GUILD_APPLICATION", [guid] { SendMsgAskApplyGuild(0, guid, /*cancel=*/false); });
   if (const auto said = args.playerChatInfo;
       said && said->IsChat && self.level() >= ConstantDataTool::GetIntVal("report_level"))

@@ -6,7 +6,7 @@
 #include "game/guild/ui/GuildListWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/player/Unlocks.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 
@@ -19,7 +19,7 @@ void SocialWindow::OnInit() {
     if (current_ != EWinType::Friend) ShowFriend();
   });
   ui["btnGuild"].Click([this] {
-    if (WindowIsLock(WindowPage::GuildWindow, LockWarning::Show)) {
+    if (Refused(WhyLocked(WindowPage::GuildWindow))) {
       ui.Page("page", static_cast<int>(EWinType::Friend));
     } else if (current_ != EWinType::Guild) {
       ShowGuild();
@@ -35,7 +35,7 @@ void SocialWindow::OnShown() {
   RegNoticeDot(ui["btnGuild"], NoticeEnum::LDotSocialGuild);
   RegNoticeDot(ui["btnFriend"], NoticeEnum::LDotSocialFriend);
   RegNoticeDot(ui["friendUI/appyendButton"], NoticeEnum::LDotFriendApplys);
-  const bool locked = WindowIsLock(WindowPage::GuildWindow);
+  const bool locked{WhyLocked(WindowPage::GuildWindow)};
   ui["btnGuild"].Page("state", locked ? "lock" : "unlock");
   locked ? ShowFriend() : ShowGuild();  // either asks for the friends: the guild's does so through its chat strip
 }

@@ -4,7 +4,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/common/ui/UITool.h"
-#include "game/player/UnlockTables.h"
+#include "game/unlock/UnlockTables.h"
 
 namespace vextor {
 namespace {

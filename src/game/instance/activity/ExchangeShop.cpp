@@ -42,9 +42,8 @@ void DrawExchange(const Node& row, const ExchangeOffer& offer) {
 void ExchangeItem(const ExchangeOffer& offer, int times) {
   const auto& rewards = offer.exchange.rewarditems;
   if (rewards.size() != 1) return LogSystem::Error("mData.rewarditems.Count not 1");
-  const BagList full = CheckBagBySingleItem(rewards.front().id);
-  if (AnyFull(full)) return Mirror<ServerActivityData>().TipFull(full);
-  SendRequireActivity(offer.activityId, offer.exchange.configid, times);
+  if (!Refused(WhyFull(CheckBagBySingleItem(rewards.front().id))))
+    SendRequireActivity(offer.activityId, offer.exchange.configid, times);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/biography/PlotRules.h"
+#include "game/biography/ui/PlotPages.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/NetLoadManager.h"
 #include "game/common/ui/PriceLabels.h"

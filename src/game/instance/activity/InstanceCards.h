@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Node.h"
-#include "game/biography/PlotLauncher.h"
+#include "game/biography/ui/PlotLauncher.h"
 #include "game/instance/ActivityInstanceData.h"
 
 namespace vextor {

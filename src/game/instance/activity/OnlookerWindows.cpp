@@ -15,7 +15,7 @@ class WatchRow : public TeamAddOn {
  public:
   WatchRow(TeamSelection& page, const LevelTeamArgs& fight) : page_(page), onlookers_{fight} {
     List().Clear().Click(life_.Guard([this] { OnClickObHeros(); }));
-    page.setup.CheckStart = [this](const TeamDraft& team) { return CheckStart(team); };
+    page.setup.whyNotStart = [this](const TeamDraft& team) { return AskAboutOnlookers(team); };
     page.setup.enter = [this](const TeamDraft& team, StaminaCost) { onlookers_.Enter(team); };
   }
 
@@ -46,16 +46,16 @@ class WatchRow : public TeamAddOn {
 
   void OnClickObHeros() const { page_.OpenEditorByType(OpenType::FollowHero); }
 
-  bool CheckStart(const TeamDraft& team) {
+  Refusal AskAboutOnlookers(const TeamDraft& team) {
     if (onlookers_.AnyFightsIn(team)) {
       Windows().ShowWarningByIndex("HERO_TEAM_WATCH_DUPLICATE", life_.Guard([this] { RestritHeroOnStart(); }));
-      return false;
+      return Refusal::Silently();
     }
-    if (!onlookers_.HasVacancy()) return true;
+    if (!onlookers_.HasVacancy()) return {};
     Windows().OpenEnforceWindow(EnforceWindowPage::AudienceWarningWindow,
                                 WarningWindowArg{.confirmCall = life_.Guard([this] { OnClickObHeros(); }),
                                                  .cancelCall = life_.Guard([this] { page_.Enter(); })});
-    return false;
+    return Refusal::Silently();
   }
 
   void RestritHeroOnStart() {

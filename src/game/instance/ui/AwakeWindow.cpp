@@ -29,17 +29,15 @@ std::string WeekdayNames(const std::vector<int>& weekdays) {
   return names;
 }
 
-/// Tells the player, and whether there was anything to tell.
-bool WarnedOfLevel(const InstanceUnlockTableData& rule) {
-  if (CanUnLockByLy(rule)) return false;
-  Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level());
-  return true;
+Refusal WhyTooLow(const InstanceUnlockTableData& rule) {
+  if (CanUnLockByLy(rule)) return {};
+  return {"LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level()};
 }
 
 /// The offer of opening time.
 void OpenWarringWithIcon(const InstanceUnlockTableData& rule) {
   const auto price = ItemSetMsgCtrl::GetItemTableData(rule.openmaterial);
-  if (WarnedOfLevel(rule) || !price) return;
+  if (Refused(WhyTooLow(rule)) || !price) return;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(rule.id);
   const bool enough = ItemSetMsgCtrl::GetPlayerItemCountByID(rule.openmaterial) >= rule.num;
   const auto confirmBuy = [enough, map = rule.id] {
@@ -66,7 +64,7 @@ void AwakeWindow::OnInit() {
   ui["resourseBar"].As<ResourceBar>().Add(ChallengeInstanceDataManage::awakeUseKey);
   BindPage("adventureAwaken");
   ui["btnStart"].Click([this] {
-    if (chosen_) chosen_->OnClickRequestEnterChallengrRoom(chosen_->MeantFor());
+    if (chosen_) OnClickRequestEnterChallengrRoom(*chosen_, chosen_->MeantFor());
   });
 
   Listen(MessageDefine::Awake_Instance_Msg, &AwakeWindow::RefreshMapTime);
@@ -92,7 +90,7 @@ void AwakeWindow::RefreshMapTime(const EventArgs& reply) {
   }
   GetMapTime();
   CloseModalWait();
-  if (const auto level = TakeLevelToRepeat()) level->OnClickRequestEnterChallengrRoom(level->MeantFor());
+  if (const auto level = TakeLevelToRepeat()) OnClickRequestEnterChallengrRoom(*level, level->MeantFor());
 }
 
 void AwakeWindow::GetMapTime() {
@@ -118,7 +116,7 @@ void AwakeWindow::DrawInfo(const ChallengeInstanceTableData& instance) {
 
 void AwakeWindow::OnClickChallengeLock(const ChallengeInstanceTableData& instance) {
   const InstanceUnlockTableData& rule = UnlockRuleOf(instance);
-  WarnedOfLevel(rule);
+  Refused(WhyTooLow(rule));
   if (!CanOpenTarget(rule).open) Windows().ShowPopWarningByIndex("CHALLENGE_LIMIT_CLOSE");
 }
 

@@ -15,7 +15,7 @@ void ChallengeInstanceWindow::OnInit() {
   using enum InstanceLevel::Company;
   for (const auto& [button, company] : {std::pair{"startOne", Alone}, {"startMultiple", TeamRoom}}) {
     ui[button].Click([this, company = company] {
-      if (chosen_) chosen_->OnClickRequestEnterChallengrRoom(company);
+      if (chosen_) OnClickRequestEnterChallengrRoom(*chosen_, company);
     });
   }
 }
@@ -27,7 +27,7 @@ void ChallengeInstanceWindow::InitData(const EventArgs& args) {
 
 // Only a page that is current can be come back to from the team page.
 void ChallengeInstanceWindow::AfterInitEnd() {
-  if (const auto level = TakeLevelToRepeat()) level->OnClickRequestEnterChallengrRoom(InstanceLevel::Company::Alone);
+  if (const auto level = TakeLevelToRepeat()) OnClickRequestEnterChallengrRoom(*level, InstanceLevel::Company::Alone);
 }
 
 void ChallengeInstanceWindow::RunActive() {
@@ -52,8 +52,8 @@ void ChallengeInstanceWindow::OnClickChallengeLock(const ChallengeInstanceTableD
     Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level());
   } else if (!CanUnLockByLevel(rule)) {
     Windows().ShowPopWarningByIndex(rule.lockprompt);
-  } else if (!CanUnLockByOddeven(rule).open && rule.oddevenopen <= 2) {
-    Windows().ShowPopWarningByIndex(rule.oddevenopen == 1 ? "CHALLENGE_ODD_OPEN" : "CHALLENGE_EVEN_OPEN");
+  } else if (rule.oddevenopen <= 2) {
+    Refused(WhyNotToday(rule));
   }
 }
 

@@ -2,6 +2,7 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/BagChecks.h"
 #include "game/bag/ui/CommonItemList.h"
 #include "game/city/CityEvents.h"
 #include "game/common/CommonEnum.h"
@@ -12,6 +13,8 @@
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomEvents.h"
+#include "game/team/LevelTeamArgs.h"
 
 namespace vextor {
 namespace {
@@ -40,6 +43,19 @@ void DrawInstanceLevel(const Node& entry, const InstanceLevel& level) {
 
 void CheckChangScale(const Node& entry) {
   if (entry.PageName("state") == "lock") entry.Scale({1, 1});
+}
+
+void InstancePage::OnClickRequestEnterChallengrRoom(const InstanceLevel& level, InstanceLevel::Company company) {
+  const auto& [instance, row] = level;
+  if (Refused(level.WhyLocked()) || !CheckMaterialIsFull(CommonEnum::StaminaId, level.Cost())) return;
+  if (company == InstanceLevel::Company::TeamRoom) {
+    Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{row->roomid});
+  } else {
+    Windows().GoToPage(
+        WindowPage::NormalPVETeamWindow,
+        LevelTeamArgs{
+            .sceneId = row->id, .sceneType = SceneTypeEnum{instance->instancetype}, .instanceId = instance->id});
+  }
 }
 
 void InstancePage::BindPage(std::string helpPage) {

@@ -27,6 +27,9 @@ class InstancePage : public PageWindow {
   /// `remembered` is where the window manager keeps this page's selection.
   explicit InstancePage(int& remembered) : remembered_(remembered), selectedIndex_(remembered) {}
 
+  /// Goes on to the team page or the rooms' lobby, or tells the player why not.
+  static void OnClickRequestEnterChallengrRoom(const InstanceLevel& level, InstanceLevel::Company company);
+
   /// After Content.
   void BindPage(std::string helpPage);
 

@@ -43,7 +43,7 @@ void AskToExchange(const RechargeExchangeTableData& offer) {
       [id = offer.id] { Mirror<ServerPayData>().SendCurrencyExchange(id); });
 }
 
-bool RoomForBox(int boxId) { return !AnyFull(CheckBagBySingleItem(boxId, BagTip::Show)); }
+bool RoomForBox(int boxId) { return !Refused(WhyFull(CheckBagBySingleItem(boxId))); }
 
 std::string TermOfCard(std::optional<int64_t> daysLeft) {
   if (!daysLeft) return LocalizedDataTool::GetString("MONTHCARD_DES4");

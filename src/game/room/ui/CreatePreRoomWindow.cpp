@@ -3,9 +3,9 @@
 #include "engine/Capped.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RoomCatalogue.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/ServerPreRoomList.h"
 
@@ -63,14 +63,14 @@ void CreatePreRoomWindow::Refresh() {
 
 void CreatePreRoomWindow::ListInstances() {
   indexList_ = OfferedInstances();
-  OfferRows(ui["typeCombo"], indexList_, NameOfInstance, [](const auto& row) { return MayEnterInstance(row); });
+  OfferRows(ui["typeCombo"], indexList_, NameOfInstance, [](const auto& row) { return !WhyNotEnter(row); });
 }
 
 int CreatePreRoomWindow::ListDifficulties() {
   diffList_.clear();
   if (const auto* instance = RowAt(indexList_, ui["typeCombo"].Index()))
     std::ranges::copy(Table<TeamDataSet>().GetTeamRoomList((*instance)->id), std::back_inserter(diffList_));
-  const auto isOpen = [](const TeamRoomTableData& row) { return CheckInstanceUnlock(row); };
+  const auto isOpen = [](const TeamRoomTableData& row) { return !WhyLocked(row); };
   OfferRows(ui["difficultyCombo"], diffList_, NameOfDifficulty, isOpen);
 
   int lastOpen = 0;

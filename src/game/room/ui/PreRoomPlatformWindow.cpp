@@ -5,11 +5,11 @@
 #include "game/common/ShownLine.h"
 #include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/ResourceBar.h"
-#include "game/instance/InstanceChecks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomCatalogue.h"
 #include "game/room/RoomEvents.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/ui/PreRoomPlayerIcon.h"
 
 namespace vextor {
@@ -82,7 +82,7 @@ void PreRoomPlatformWindow::DrawTree() {
 
 void PreRoomPlatformWindow::AddFolder(const TeamIndexTableData& instance) {
   const Node tree = ui["typeList"], folder = tree.Add("ui://PreRoom/PreRoomType");
-  folder.Text(NameOfInstance(&instance)).Page("state", MayEnterInstance(instance) ? 0 : 1);
+  folder.Text(NameOfInstance(&instance)).Page("state", WhyNotEnter(instance) ? 1 : 0);
   folder.Select(chosen_ && chosen_->instance == &instance).Click([this, &instance] { OnFolder(instance); });
   if (!expanded_.contains(&instance)) return;
 
@@ -92,23 +92,22 @@ void PreRoomPlatformWindow::AddFolder(const TeamIndexTableData& instance) {
   addLeaf("ui://PreRoom/PreRoomInstanceAll", {&instance});
   for (const TeamRoomTableData* room : Table<TeamDataSet>().GetTeamRoomList(instance.id)) {
     const Node leaf = addLeaf("ui://PreRoom/PreRoomInstance", {&instance, room});
-    leaf.Text(NameOfDifficulty(room)).Page("state", CheckInstanceUnlock(*room) ? 0 : 1);
+    leaf.Text(NameOfDifficulty(room)).Page("state", WhyLocked(*room) ? 1 : 0);
     leaf["physical"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, room->physical);
   }
 }
 
 void PreRoomPlatformWindow::OnFolder(const TeamIndexTableData& instance) {
-  if (!MayEnterInstance(instance, LockWarning::Show) || expanded_.erase(&instance) > 0) return DrawTree();
+  if (Refused(WhyNotEnter(instance)) || expanded_.erase(&instance) > 0) return DrawTree();
   expanded_.insert(&instance);
   Choose({&instance});
 }
 
 void PreRoomPlatformWindow::Choose(Kind kind) {
-  const bool open = kind.room ? CheckInstanceUnlock(*kind.room, LockWarning::Show)
-                              : !kind.instance || CheckInstanceUnlock(*kind.instance, LockWarning::Show);
-  if (open) chosen_ = kind;
+  const bool refused = kind.room ? Refused(WhyLocked(*kind.room)) : kind.instance && Refused(WhyLocked(*kind.instance));
+  if (!refused) chosen_ = kind;
   DrawTree();
-  if (!open) return;
+  if (refused) return;
 
   ui["title"].Text(kind.room       ? Format("{0}-{1}", NameOfInstance(kind.instance), NameOfDifficulty(kind.room))
                    : kind.instance ? NameOfInstance(kind.instance)
@@ -135,7 +134,7 @@ RoomFilter PreRoomPlatformWindow::Filter() const {
 
 void PreRoomPlatformWindow::ShowRooms() {
   std::vector<ServerPreRoomData> rooms = Mirror<ServerPreRoomList>().roomList;
-  std::erase_if(rooms, [](const auto& room) { return !room.indexData || !MayEnterInstance(*room.indexData); });
+  std::erase_if(rooms, [](const auto& room) { return !room.indexData || WhyNotEnter(*room.indexData); });
   ui.Page("teamNum", rooms.empty() ? NoRooms : RoomsListed);
   ui["roomList"].VirtualRows(rooms.size(), [rooms](int index, Node row) { DrawPreRoomItem(row, rooms[index]); });
   ui["roomList"].ScrollTo(0);

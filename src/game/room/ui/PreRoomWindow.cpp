@@ -16,13 +16,13 @@
 #include "game/friend/FriendRequests.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/instance/InstanceChecks.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/room/RoomCatalogue.h"
 #include "game/room/RoomEvents.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/ui/PreRoomPlayerIcon.h"
 
@@ -170,10 +170,10 @@ void PreRoomWindow::ShowTimeLeft() const {
 
 void PreRoomWindow::AfterCommonChecks(Action goOn) {
   if (!myRoomData_ || !myRoomData_->indexData) return;
-  if (CheckInstanceUnlockByOddeven(*myRoomData_->indexData, DayWarning::Closed))
-    CheckBagList(CheckHeroBagAndEquipBag(), whileOpen.Guard([this, goOn] {
-      if (myRoomData_ && myRoomData_->roomData) goOn();
-    }));
+  if (Refused(WhyNotToday(*myRoomData_->indexData, ClosedText::Plain))) return;
+  CheckBagList(CheckHeroBagAndEquipBag(), whileOpen.Guard([this, goOn] {
+    if (myRoomData_ && myRoomData_->roomData) goOn();
+  }));
 }
 
 bool PreRoomWindow::CanPayForRoom() const {
@@ -187,7 +187,7 @@ void PreRoomWindow::OnReadyButton() {
     const TeamRoomTableData& row = *myRoomData_->roomData;
     if (!wasReady) {
       if (!CanPayForRoom()) return;
-      if (!CheckInstanceUnlock(row)) return Windows().ShowPopWarningByIndex("TEAM_PREPARE_TIMELIMIT");
+      if (WhyLocked(row)) return Windows().ShowPopWarningByIndex("TEAM_PREPARE_TIMELIMIT");
       if (row.consumeitem != 0 && ItemSetMsgCtrl::GetItemNumById(row.consumeitem) < row.itemnum)
         return Windows().ShowPopWarningByIndex("TEAM_PREPARE_ITEMSHOT");
     }

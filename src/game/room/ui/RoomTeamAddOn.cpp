@@ -15,8 +15,8 @@ RoomTeamAddOn::RoomTeamAddOn(TeamSelection& selection, RoomTeam joined, Node rea
   setup.guests = GuestOffer::None;
   setup.doubling = DoubleOffer::None;
   setup.testsBags = setup.testsStamina = false;
-  setup.CheckStart = [this](const TeamDraft& team) {
-    return room.UpdatesApplied() > 0 && !Refused(room.MayStart(team));
+  setup.whyNotStart = [this](const TeamDraft& team) {
+    return room.UpdatesApplied() > 0 ? room.WhyNotStart(team) : Refusal::Silently();
   };
   setup.enter = [this](const TeamDraft&, StaminaCost) {
     BeforeReady();
@@ -57,7 +57,7 @@ void RoomTeamAddOn::OnReadyButton() {
   if (room.IsReady() && MayTakeBackReady()) {
     room.SendNotReady();
     room.SaveOnDevice(selection.Team());
-  } else if (!Refused(RoomTeam::MayGetReady(selection.Team()))) {
+  } else if (!Refused(RoomTeam::WhyNotReady(selection.Team()))) {
     BeforeReady();
     room.SendReady();
   }
@@ -104,7 +104,7 @@ void RoomPageAddOn::OpenEditorWindowsArg(TeamToEditorMsgArgs& args) {
 
 bool RoomPageAddOn::CheckEditorTeamMsg(const ExitEditorMsgArgs& exit) {
   const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(exit.tag);
-  if (stored && !Refused(room.MayChange())) room.SendEdited(*stored);
+  if (stored && !Refused(room.WhyNotChange())) room.SendEdited(*stored);
   return true;
 }
 

@@ -17,7 +17,7 @@ class RoomTeamAddOn : public TeamAddOn {
 
   void OnShown(Lifetime& whileShown) override;
   void Redraw() override;
-  Refusal MayChange() override { return room.MayChange(); }
+  Refusal WhyNotChange() override { return room.WhyNotChange(); }
 
  protected:
   /// The room has been heard, and the window is about to be drawn.

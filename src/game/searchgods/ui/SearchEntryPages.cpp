@@ -66,7 +66,7 @@ void SearchGodsPVETeamWindow::InitData(const EventArgs& args) {
   const auto* level = args.As<LevelTeamArgs>();
   if (!level || level->sceneType != SCENE_TYPE_SEARCHGODS) return TeamPage::InitData(args);
   TeamSetup setup = TeamSetup::ForPage(*level);
-  setup.CheckStart = MayStartSearchFight;
+  setup.whyNotStart = WhyNoSearchFight;
   TeamPage::InitData(std::move(setup));
 }
 

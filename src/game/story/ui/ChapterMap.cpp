@@ -117,7 +117,7 @@ void ChapterMap::RefreshDifficulty() const {
 void ChapterMap::ChooseDifficulty(int difficulty) {
   if (!chapter_) return;
   const auto levels = Table<LevelDataSet>().GetChapterLevelList(chapter_->id, difficulty);
-  if (levels.empty() || WarnOfLock(*levels.front())) return RefreshDifficulty();
+  if (levels.empty() || Refused(WhyLocked(*levels.front()))) return RefreshDifficulty();
   Mirror<UserClientData>().UpdateChapterDifficulty(place_, difficulty);
   Show(*chapter_, place_);
 }

@@ -1,11 +1,13 @@
 #include "game/story/ui/ChapterWidgets.h"
 
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/Campaign.h"
 #include "game/story/ServerSceneData.h"
+#include "game/team/LevelTeamArgs.h"
 
 namespace vextor {
 namespace {
@@ -13,6 +15,10 @@ namespace {
 constexpr Color WhiteOrGrey(bool white) { return white ? Color{} : Color{0.5f, 0.5f, 0.5f}; }
 
 }  // namespace
+
+void ChooseTeamFor(int levelId) {
+  Windows().GoToPage(WindowPage::NormalPVETeamWindow, LevelTeamArgs{.sceneId = levelId});
+}
 
 void StoryChapterButton::Init(const LevelChapterData& chapter) {
   const ServerSceneData& scenes = Mirror<ServerSceneData>();
@@ -36,7 +42,7 @@ void StoryLevelBox::Init(BoxStatus state) const {
 
 void StoryLevelButton::Init(const LevelInfoData* level, State state, std::function<void(int)> select) const {
   ui.Page("state", static_cast<int>(state)).Play("open").Click([level, select = std::move(select)] {
-    if (!level || WarnOfLock(*level)) return;
+    if (!level || Refused(WhyLocked(*level))) return;
     ChooseTeamFor(level->id);
     if (select) select(level->id);
   });
@@ -48,7 +54,7 @@ void StoryMainComboBox::Init(std::vector<Entry> entries) const {
   ui.Options(std::move(titles), [entries = std::move(entries)](int i, Node row) {
     const Entry& entry = entries[i];
     row.Page("state", entry.unlock ? 0 : 1)["redDot"].Show(entry.redDot);
-    if (!entry.unlock && entry.firstLevel) row.AlsoClick([level = entry.firstLevel] { WarnOfLock(*level); });
+    if (!entry.unlock && entry.firstLevel) row.AlsoClick([level = entry.firstLevel] { Refused(WhyLocked(*level)); });
   });
 }
 

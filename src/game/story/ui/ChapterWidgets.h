@@ -7,6 +7,9 @@
 
 namespace vextor {
 
+/// Opens the team page for a level of a map.
+void ChooseTeamFor(int levelId);
+
 /// A row of the story page's chapter list.
 class StoryChapterButton : public Widget {
  public:

@@ -88,7 +88,7 @@ void StoryMainWindow::ListChapters() {
     row.As<StoryChapterButton>().Init(*chapter);
     RegNoticeDot(row, NoticeEnum::LDotChapterBox, {chapter->id});
     row.Click([this, i, chapter] {
-      if (WarnOfLock(*chapter)) return SelectInList();
+      if (Refused(WhyLocked(*chapter))) return SelectInList();
       curChapterIndex_ = i;
       ShowChapter();
     });

@@ -93,7 +93,7 @@ void TeamPage::Draw() {
   ui["btnEditTeam/redDot"].Show(HasHeroToSpare(team));
 
   for (int frame = 0; const TeamMember& member : team.Members()) {
-    const bool resting = member.kind == Occupant::Own && setup.banned && !setup.banned(*member.hero).empty();
+    const bool resting = member.kind == Occupant::Own && setup.banned && setup.banned(*member.hero);
     ui[Format("noUse0{0}", ++frame)].Page("type", resting ? 1 : 0);
   }
   RenderTeamList();
@@ -133,7 +133,7 @@ void TeamPage::OnFrame(int pos) {
 }
 
 void TeamPage::OpenEditorByType(OpenType openType) {
-  if (Refused(selection_->AddOn().MayChange())) return;
+  if (Refused(selection_->AddOn().WhyNotChange())) return;
   const TeamSetup& setup = selection_->setup;
   const TeamDraft& team = setup.team;
   TeamToEditorMsgArgs args{.tag = team.tag,

@@ -17,7 +17,7 @@ Refusal BanOn(const TeamSetup& setup, const NormalHero& hero) { return setup.ban
 void UpdateBanedHeros(TeamSetup& setup) {
   for (int64_t& guid : setup.team.heroes) {
     const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
-    if (hero && !BanOn(setup, *hero).empty()) guid = 0;
+    if (hero && BanOn(setup, *hero)) guid = 0;
   }
 }
 
@@ -33,7 +33,7 @@ void TeamPopup::OnInit() {
   heroes_->AddFilter(ui["heroSelection"]);
   heroes_->onTap = [this](const HeroPtr& hero) { DoSelectHero(*hero); };
   heroes_->marksOf = [this](const NormalHero& hero) -> HeroPickList::Marks {
-    return {.ticked = Team().Fights(hero.GetGUID()), .gray = !BanOn(selection_->setup, hero).empty()};
+    return {.ticked = Team().Fights(hero.GetGUID()), .gray = bool(BanOn(selection_->setup, hero))};
   };
 
   ui["closeButton"].Click([this] { Close(); });
@@ -120,7 +120,7 @@ void TeamPopup::ListGuests() {
 }
 
 void TeamPopup::Change(std::optional<int> pos, const std::function<Refusal()>& change) {
-  if (Refused(selection_->AddOn().MayChange()) || Refused(pos ? change() : "HERO_TEAM_MAX")) return;
+  if (Refused(selection_->AddOn().WhyNotChange()) || Refused(pos ? change() : "HERO_TEAM_MAX")) return;
   selection_->stage.needDoSc = true;
   selection_->AddOn().OnSlotChanged(*pos);
   selection_->Redraw();

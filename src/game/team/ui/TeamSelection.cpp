@@ -94,7 +94,7 @@ void TeamSelection::OnStartButton() {
 void TeamSelection::ContinueStart() {
   const auto cost = setup.Cost(stamina);
   if (cost && setup.testsStamina && !CheckMaterialIsFull(CommonEnum::StaminaId, *cost)) return;
-  if (!setup.CheckStart || setup.CheckStart(Team())) Enter();
+  if (!setup.whyNotStart || !Refused(setup.whyNotStart(Team()))) Enter();
 }
 
 // By the time that the lock ends, the waiting screen stands in for it, or there has been a refusal.

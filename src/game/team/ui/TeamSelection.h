@@ -24,7 +24,7 @@ class TeamAddOn {
   virtual void OnChangeMainTeam() {}
 
   /// Asked before the editor opens, or before a popup changes anything.
-  virtual Refusal MayChange() { return {}; }
+  virtual Refusal WhyNotChange() { return {}; }
   /// A popup has changed that slot.
   virtual void OnSlotChanged(int /*pos*/) {}
 

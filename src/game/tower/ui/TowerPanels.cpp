@@ -34,7 +34,7 @@ constexpr struct FightBlock {
 void FightTower(InfiniteTowerDifficulty difficulty) {
   ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
   const LevelInfoData* level = tower.GetCurTowerLevelInfoData(difficulty);
-  if (Refused(FightRefusal(tower, difficulty)) || !level) return;
+  if (Refused(WhyNoFight(tower, difficulty)) || !level) return;
   if (Refused(Mirror<ServerPlayerData>().playerData.stamina < level->physical ? "PHYSICAL_SHORT" : "")) return;
   tower.CurSelectStageDif = difficulty;
   tower.IsHardTab = difficulty == ITD_HARD;

@@ -115,7 +115,7 @@ class RestPopupAddOn : public TeamAddOn {
 
   void OnShown(Lifetime& whileShown) override {
     selection_.ui["n73"].Click(whileShown.Guard([this] {
-      if (!Refused(RoomTeam::MayGetReady(selection_.Team()))) Confirm();
+      if (!Refused(RoomTeam::WhyNotReady(selection_.Team()))) Confirm();
     }));
   }
 

@@ -16,7 +16,7 @@ class RunChoiceAddOn : public RoomPopupAddOn {
     selection.setup.isLeader = true;  // anybody may look at the lists of leaders and beasts
   }
 
-  Refusal MayChange() override { return {}; }
+  Refusal WhyNotChange() override { return {}; }
   bool IsReady() const { return room.IsReady(); }
 
  private:

@@ -1,9 +1,9 @@
-#include "game/instance/InstanceChecks.h"
-#include "game/player/UnlockTables.h"
+#include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/ServerSecretData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryRequests.h"
+#include "game/unlock/UnlockTables.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -28,37 +28,34 @@ TEST_F(Instances, ARoomHasItsRuleAndTheLockOfItsKind) {
   const struct {
     const char* name;
     TeamRoomTableData room;
-    bool open;
-    std::string toast;
+    Refusal refusal;
   } cases[] = {
-      {"too young", {.limitid = 1}, false, "young"},
-      {"the rule's level is open", {.limitid = 2}, true},
-      {"passed", {.preroomtype = 100, .levelid = 1}, true},
-      {"locked", {.preroomtype = 100, .levelid = 3, .lockprompt = "later"}, false, "later"},
-      {"the next secret level", {.preroomtype = 101, .difficulty = 4}, true},
-      {"the one after", {.preroomtype = 101, .difficulty = 5}, false},
-      {"a race today", {.instanceid = 8, .preroomtype = 101, .difficulty = 3, .limitid = 2}, true},
-      {"a race not cleared", {.instanceid = 8, .preroomtype = 101, .difficulty = 4, .limitid = 2}, false},
-      {"a race tomorrow", {.instanceid = 8, .preroomtype = 101, .difficulty = 3, .limitid = 3}, false},
+      {"too young", {.limitid = 1}, "young"},
+      {"the rule's level is open", {.limitid = 2}},
+      {"passed", {.preroomtype = 100, .levelid = 1}},
+      {"locked", {.preroomtype = 100, .levelid = 3, .lockprompt = "later"}, "later"},
+      {"the next secret level", {.preroomtype = 101, .difficulty = 4}},
+      {"the one after", {.preroomtype = 101, .difficulty = 5}, Refusal::Silently()},
+      {"a race today", {.instanceid = 8, .preroomtype = 101, .difficulty = 3, .limitid = 2}},
+      {"a race not cleared", {.instanceid = 8, .preroomtype = 101, .difficulty = 4, .limitid = 2}, Refusal::Silently()},
+      {"a race tomorrow", {.instanceid = 8, .preroomtype = 101, .difficulty = 3, .limitid = 3}, Refusal::Silently()},
   };
-  for (const auto& c : cases) {
-    EXPECT_EQ(CheckInstanceUnlock(c.room, LockWarning::Show), c.open) << c.name;
-    EXPECT_EQ(Toast(), c.toast) << c.name;
-  }
-  EXPECT_FALSE(CheckInstanceFinish({.limitid = 2}));
+  for (const auto& c : cases) EXPECT_EQ(WhyLocked(c.room), c.refusal) << c.name;
+  EXPECT_EQ(WhyUnfinished({.limitid = 2}), Refusal::Silently());
   Script(R"(assert(not mirror:CheckInstanceUnlock({unlocklv = 2}, false))
             assert(not mirror:CheckInstanceUnlock({instanceid = 0, limitid = 1}, false))
             assert(mirror:CheckInstanceUnlock({id = 77, limitid = 1}, false)))");
 }
 
 TEST_F(Instances, SomeOpenEveryOtherDay) {
-  EXPECT_TRUE(CheckInstanceUnlockByOddeven({.limitid = 2}));
-  EXPECT_FALSE(CheckInstanceUnlockByOddeven({.limitid = 1}, DayWarning::NameTheDays));
+  EXPECT_FALSE(WhyNotToday({.limitid = 2}));
+  EXPECT_EQ(WhyNotToday({.limitid = 1}), "CHALLENGE_ODD_OPEN");
+  EXPECT_EQ(WhyNotToday({.limitid = 1}, ClosedText::Plain), "CHALLENGE_CLOSE");
+  EXPECT_EQ(WhyNotToday({.limitid = 3}), "CHALLENGE_CLOSE");
+  Script("assert(not mirror:CheckInstanceUnlockByOddeven({limitid = 1}, true, true))");
   EXPECT_EQ(Toast(), Says("CHALLENGE_ODD_OPEN"));
-  EXPECT_FALSE(CheckInstanceUnlockByOddeven({.limitid = 3}, DayWarning::NameTheDays));
-  EXPECT_EQ(Toast(), Says("CHALLENGE_CLOSE"));
   SkipSeconds(TimeDataTool::OneDaySeconds);
-  EXPECT_TRUE(CheckInstanceUnlockByOddeven({.limitid = 1}));
+  EXPECT_FALSE(WhyNotToday({.limitid = 1}));
 }
 
 TEST_F(Instances, AFriendsHeroComesAlongOnlyWhenBothAreNamed) {

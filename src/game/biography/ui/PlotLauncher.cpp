@@ -1,4 +1,4 @@
-#include "game/biography/PlotLauncher.h"
+#include "game/biography/ui/PlotLauncher.h"
 
 #include "framework/windows/UIManager.h"
 #include "game/biography/BiographyArgs.h"

@@ -1,4 +1,4 @@
-#include "game/player/UnlockTables.h"
+#include "game/unlock/UnlockTables.h"
 
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
