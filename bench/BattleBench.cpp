@@ -55,7 +55,7 @@ void BattleBusiestFrame(benchmark::State& state) {
   const Battlefield field(state.range());
   field.Enter();
   Loop::Instance().Advance(4);
-  for (Avatar* fighter : BattleHost::Current()->GetAllAvatar()) {
+  for (Avatar* fighter : BattleRoom::Find<BattleHost>()->GetAllAvatar()) {
     for (const int buff : {1, 2, 3})
       fighter->OnAddBuff({.buffId = buff, .buffNum = 2, .life = 2, .buffGuid = 900 + buff});
   }

@@ -4,7 +4,7 @@
 #include "engine/device/Display.h"
 #include "engine/ui/Stage.h"
 #include "framework/windows/UIManager.h"
-#include "game/hero/ui/HeroHead.h"
+#include "game/unit/ui/HeroHead.h"
 #include "practice/PracticeWorld.h"
 #include "practice/Visitor.h"
 

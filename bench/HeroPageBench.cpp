@@ -4,8 +4,8 @@
 
 #include "engine/device/Display.h"
 #include "framework/windows/UIManager.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 #include "practice/PracticeWorld.h"
 #include "practice/Visitor.h"
 

@@ -21,9 +21,10 @@ if(NOT APPLE)
   set(CMAKE_CXX_ARCHIVE_FINISH "")
 endif()
 
+set(CMAKE_CXX_COMPILER_LAUNCHER ${PROJECT_SOURCE_DIR}/cmake/compile)
 find_program(CCACHE ccache)
 if(CCACHE)
-  set(CMAKE_CXX_COMPILER_LAUNCHER ${PROJECT_SOURCE_DIR}/cmake/compile ${CCACHE})
+  list(APPEND CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
   add_compile_options($<$<CXX_COMPILER_ID:GNU>:-fpch-preprocess>)
 endif()
 

@@ -48,10 +48,8 @@ LuaValue Portable(const LuaValue& value, LuaEnv& into, int levels = 16) {
 
 template <class Number>
 std::optional<Number> NumberOfWindow(std::string_view name) {
-  for (int number = 0; number < static_cast<int>(Number::Length); ++number) {
-    if (IsWindow(Number{number}) && NameOf(Number{number}) == name) return Number{number};
-  }
-  return std::nullopt;
+  const auto number = WindowNamed<Number>(name);
+  return number && IsWindow(*number) ? number : std::nullopt;
 }
 
 Key KeyOf(std::string_view name) {

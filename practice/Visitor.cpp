@@ -4,7 +4,6 @@
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/windows/UIManager.h"
-#include "game/account/FetchChain.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor::practice {

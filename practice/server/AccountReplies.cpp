@@ -5,7 +5,6 @@
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
 #include "practice/server/CommentReplies.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

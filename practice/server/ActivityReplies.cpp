@@ -6,7 +6,6 @@
 #include "practice/PracticeWorld.h"
 #include "practice/server/ActivityInstanceReplies.h"
 #include "practice/server/Pupil.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {

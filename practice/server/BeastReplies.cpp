@@ -5,7 +5,6 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {

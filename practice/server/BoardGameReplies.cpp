@@ -4,7 +4,6 @@
 #include "game/story/StoryEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {

@@ -8,7 +8,6 @@
 #include "practice/server/LevelReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/RoomBattle.h"
 #include "practice/server/Workshop.h"
 

@@ -2,7 +2,6 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Townsfolk.h"
 
 namespace vextor::practice {

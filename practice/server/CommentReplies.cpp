@@ -1,9 +1,9 @@
 #include "practice/server/CommentReplies.h"
 
 #include "engine/LogSystem.h"
-#include "game/chat/ChatMessages.h"
-#include "game/chat/CommentManager.h"
-#include "game/chat/DanmuSchedule.h"
+#include "game/comment/CommentManager.h"
+#include "game/comment/CommentMessages.h"
+#include "game/comment/DanmuSchedule.h"
 #include "practice/ContentServer.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/PracticeServer.h"

@@ -4,7 +4,6 @@
 #include "game/debug/DebugMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 

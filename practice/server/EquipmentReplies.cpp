@@ -1,15 +1,14 @@
 // Putting equipment on, taking it off, strengthening and selling it.
+#include "game/bag/ServerEquipData.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipmentMessages.h"
 #include "game/equipment/EquipmentTables.h"
-#include "game/equipment/ServerEquipData.h"
 #include "game/equipment/Strengthening.h"
 #include "game/hero/HeroEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

@@ -1,11 +1,10 @@
-// A role's friends, their daily gifts and those whom it has blocked; and the portrait that they all see.
+// A role's friends, their daily gifts and those whom it has blocked.
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/friend/FriendMessages.h"
 #include "game/player/PlayerMessages.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Townsfolk.h"
 
 namespace vextor::practice {
@@ -164,17 +163,6 @@ void AddFriendReplies(PracticeServer& server) {
   server.On<GameMessage_CGAskRecentFriendInfo>(
       [](Player&, auto&) { return GameMessage_GCAskRecentFriendInfoRET{.friendinfo = {CardOf(loudStranger)}}; });
   AddGiftReplies(server);
-
-  server.On<GameMessage_CGAlterSummoner>([](Player& player, auto& request) {
-    player.summoner.portrait = *request.portrait;
-    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.portrait = *request.portrait}});
-    return GameMessage_GCAlterSummonerRET{};
-  });
-  server.On<GameMessage_CGAlterSummonerFrame>([](Player& player, auto& request) {
-    player.summoner.portraitframe = *request.portraitframe;
-    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.portraitframe = *request.portraitframe}});
-    return GameMessage_GCAlterSummonerFrameRET{};
-  });
 }
 
 }  // namespace vextor::practice

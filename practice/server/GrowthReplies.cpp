@@ -3,11 +3,10 @@
 #include "game/common/LevelProjection.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {

@@ -5,7 +5,6 @@
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
 

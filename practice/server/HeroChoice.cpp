@@ -3,7 +3,6 @@
 #include "game/room/RoomMessages.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

@@ -8,7 +8,6 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

@@ -4,7 +4,6 @@
 #include "game/mail/ServerMailList.h"
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {

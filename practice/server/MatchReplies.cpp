@@ -8,7 +8,6 @@
 #include "practice/server/Fighters.h"
 #include "practice/server/HeroChoice.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
 

@@ -15,7 +15,6 @@
 #include "practice/server/PlotReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {

@@ -1,4 +1,4 @@
-// Recharges, exchanges, gift packs, month cards and what paying earns. No money is involved.
+// Recharges, exchanges, month cards and what paying earns. No money is involved.
 #include "practice/server/PayReplies.h"
 
 #include "engine/time/Loop.h"
@@ -8,22 +8,19 @@
 #include "game/pay/PayMessages.h"
 #include "game/pay/PayTables.h"
 #include "game/player/PlayerMessages.h"
-#include "game/shop/ShopMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int tillRefuses = 1, giftSoldOut = 1301, takenAlready = 1401;
+constexpr int tillRefuses = 1, takenAlready = 1401;
 constexpr int pearlsPaidBack = 300;
 
 struct Till {
   std::map<int64_t, int> openOrders;  // the product of each
   int64_t lastOrder = 0;
-  std::map<int, int> giftsBought;
   MonthCardInfoList cards;
   AccumulateRechargeInfoList claimedTiers;
 };
@@ -46,38 +43,6 @@ GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMes
   GiveItem(player, offer->givecurrencytype, offer->givecurrencynum + (first ? offer->firstbuynum : offer->giftnum),
            gain);
   return {.tierid = offer->id, .rewards = rewardsdata{.normal = gain}};
-}
-
-/// Every pack that has a limit can be bought once.
-GameMessage_GCGiftShopInfoRET ListGifts(Player& player, const GameMessage_CGGiftShopInfo&) {
-  GameMessage_GCGiftShopInfoRET reply;
-  for (const GiftPackTableData& row : Table<GiftPackDataSet>().GiftPackList) {
-    reply.giftInfo.push_back({.id = row.id,
-                              .OnSellTime = row.onselltime,
-                              .OffSellTime = row.offselltime,
-                              .Priority = row.priority,
-                              .limitBuyType = row.limitbuytype,
-                              .limitBuyNum = 1,
-                              .Price = row.currencyprice,
-                              .buyNum = player.State<Till>().giftsBought[row.id],
-                              .weekday = row.selldate});
-  }
-  return reply;
-}
-
-GameMessage_GCGiftPackShopBuyRet SellGift(Player& player, const GameMessage_CGGiftPackShopBuy& request) {
-  const GiftPackTableData* row = Table<GiftPackDataSet>().GetGiftPackData(request.goodsid);
-  if (!row || request.goodsnum < 1) return {.result = tillRefuses};
-  int& bought = player.State<Till>().giftsBought[row->id];
-  if (row->limitbuytype != LIMITBUY_NOLIMIT && bought + request.goodsnum > 1) return {.result = giftSoldOut};
-  if (!Pay(player, row->currencytype, int64_t{row->currencyprice} * request.goodsnum)) return {.result = tillRefuses};
-  bought += request.goodsnum;
-  rewardsInfo gain;
-  for (const auto& [item, count] :
-       {std::pair{row->itemid1, row->itemnum1}, {row->itemid2, row->itemnum2}, {row->itemid3, row->itemnum3}}) {
-    if (item != 0) GiveItem(player, item, count * request.goodsnum, gain);
-  }
-  return {.rewards = rewardsdata{.normal = gain}};
 }
 
 MonthCardInfo* HeldCard(Player& player, int type) {
@@ -153,8 +118,6 @@ void DeliverOrder(PracticeServer& server, int64_t order) {
 void AddPayReplies(PracticeServer& server) {
   server.On<GameMessage_CGPayOrder>(OpenOrder);
   server.On<GameMessage_CGCurrencyExchange>(ExchangeCurrency);
-  server.On<GameMessage_CGGiftShopInfo>(ListGifts);
-  server.On<GameMessage_CGGiftPackShopBuy>(SellGift);
   server.On<GameMessage_CGGetMonthCardInfo>(
       [](Player& player, auto&) { return GameMessage_GCGetMonthCardInfoRET{.infos = player.State<Till>().cards}; });
   server.On<GameMessage_CGBuyMonthCard>(SellMonthCard);

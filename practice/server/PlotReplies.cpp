@@ -12,7 +12,6 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

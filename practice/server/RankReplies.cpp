@@ -2,7 +2,6 @@
 #include "game/rank/RankMessages.h"
 #include "practice/server/ArenaReplies.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

@@ -5,7 +5,6 @@
 #include "game/secretarea/SecretAreaMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/SecretRun.h"
 
 namespace vextor::practice {

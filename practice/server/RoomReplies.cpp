@@ -3,7 +3,6 @@
 #include "game/room/RoomMessages.h"
 #include "practice/server/LevelReplies.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 #include "practice/server/RoomBattle.h"
 
 namespace vextor::practice {

@@ -11,7 +11,6 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Relics.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

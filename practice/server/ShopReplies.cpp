@@ -1,4 +1,4 @@
-// The shops with goods, and the secret shop.
+// The shops with goods, the gift packs, and the secret shop.
 #include "practice/server/ShopReplies.h"
 
 #include "engine/time/Loop.h"
@@ -8,7 +8,6 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
@@ -18,7 +17,8 @@ constexpr int shopRefuses = 1, shopSoldOut = 1301, goodsHaveChanged = 4602;
 constexpr int64_t shopHour = 60 * 60;
 
 struct ShopCounters {
-  std::map<int, int> bought;     // by offer
+  std::map<int, int> bought;  // by offer
+  std::map<int, int> giftsBought;
   std::map<int, int> refreshes;  // by shop; also the version of its goods
   std::optional<SecretShopData> secretOffer;
 };
@@ -83,6 +83,38 @@ GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& 
           .rewards = rewardsdata{.normal = goods}};
 }
 
+/// Every pack that has a limit can be bought once.
+GameMessage_GCGiftShopInfoRET ListGifts(Player& player, const GameMessage_CGGiftShopInfo&) {
+  GameMessage_GCGiftShopInfoRET reply;
+  for (const GiftPackTableData& row : Table<GiftPackDataSet>().GiftPackList) {
+    reply.giftInfo.push_back({.id = row.id,
+                              .OnSellTime = row.onselltime,
+                              .OffSellTime = row.offselltime,
+                              .Priority = row.priority,
+                              .limitBuyType = row.limitbuytype,
+                              .limitBuyNum = 1,
+                              .Price = row.currencyprice,
+                              .buyNum = player.State<ShopCounters>().giftsBought[row.id],
+                              .weekday = row.selldate});
+  }
+  return reply;
+}
+
+GameMessage_GCGiftPackShopBuyRet SellGift(Player& player, const GameMessage_CGGiftPackShopBuy& request) {
+  const GiftPackTableData* row = Table<GiftPackDataSet>().GetGiftPackData(request.goodsid);
+  if (!row || request.goodsnum < 1) return {.result = shopRefuses};
+  int& bought = player.State<ShopCounters>().giftsBought[row->id];
+  if (row->limitbuytype != LIMITBUY_NOLIMIT && bought + request.goodsnum > 1) return {.result = shopSoldOut};
+  if (!Pay(player, row->currencytype, int64_t{row->currencyprice} * request.goodsnum)) return {.result = shopRefuses};
+  bought += request.goodsnum;
+  rewardsInfo gain;
+  for (const auto& [item, count] :
+       {std::pair{row->itemid1, row->itemnum1}, {row->itemid2, row->itemnum2}, {row->itemid3, row->itemnum3}}) {
+    if (item != 0) GiveItem(player, item, count * request.goodsnum, gain);
+  }
+  return {.rewards = rewardsdata{.normal = gain}};
+}
+
 GameMessage_GCSecretShopInfoRET TellSecretOffer(Player& player, const GameMessage_CGSecretShopInfo& request) {
   auto& offer = player.State<ShopCounters>().secretOffer;
   if (!offer) return {};
@@ -122,6 +154,8 @@ void MakeSecretOffer(Player& player) {
 void AddShopReplies(PracticeServer& server) {
   server.On<GameMessage_CGShopInfo>(ListGoods);
   server.On<GameMessage_CGShopBuy>(SellGoods);
+  server.On<GameMessage_CGGiftShopInfo>(ListGifts);
+  server.On<GameMessage_CGGiftPackShopBuy>(SellGift);
   server.On<GameMessage_CGSecretShopInfo>(TellSecretOffer);
   server.On<GameMessage_CGSecretShopBuy>(SellSecretOffer);
 }

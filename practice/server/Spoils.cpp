@@ -4,12 +4,12 @@
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
-#include "game/hero/ExperienceCurve.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
 #include "game/story/LevelTables.h"
+#include "game/unit/ExperienceCurve.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Purse.h"
 

@@ -1,7 +1,7 @@
 // What a role wins. Each function changes its belongings and adds the gain to the rewards of a reply.
 #pragma once
 
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/team/TeamRecords.h"
 #include "practice/server/Player.h"
 

@@ -2,7 +2,6 @@
 #include "game/team/TeamMessages.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 namespace {

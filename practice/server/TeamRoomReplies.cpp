@@ -13,7 +13,6 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/SecretRun.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"

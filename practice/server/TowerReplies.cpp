@@ -11,7 +11,6 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
-#include "practice/server/Replies.h"
 #include "practice/server/RoomBattle.h"
 #include "practice/server/Spoils.h"
 

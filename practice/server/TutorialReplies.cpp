@@ -3,7 +3,6 @@
 #include "practice/server/AccountReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Pupil.h"
-#include "practice/server/Replies.h"
 
 namespace vextor::practice {
 

@@ -1,8 +1,8 @@
 // What a role pays with materials. Each function gives the new totals of what it has touched, or changes nothing.
 #pragma once
 
-#include "game/bag/IItem.h"
 #include "game/bag/ItemRecords.h"
+#include "game/bag/ItemTables.h"
 #include "practice/server/Player.h"
 
 namespace vextor::practice {

@@ -1,5 +1,6 @@
 #include "framework/Client.h"
 
+#include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
 #include "framework/Framework.h"
 
@@ -8,6 +9,16 @@ namespace vextor {
 Client::Client() : exports(std::make_shared<LuaExports>()) { AddFramework(*this); }
 
 Client::~Client() = default;
+
+void Client::Name(std::type_index kind, std::string_view kindName, int number, std::string_view name) {
+  // The scripts' constants hold the enum's own list as well.
+  for (const auto& [taken, value] : exports->Classes().at(std::string(kindName))->constants) {
+    if (taken != name && value.Or(-1) != number) continue;
+    return LogSystem::Error("{0}: {1} {2} meets {3} {4}", kindName, name, number, taken, value.ToString());
+  }
+  ownNumbers.Add(kind, number, name);
+  Export(kindName).Constant(name, number);
+}
 
 void Client::Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }
 void Client::Popup(EnforceWindowPage popup, WindowFactory<EnforceWindow> make) {

@@ -7,7 +7,9 @@
 #include <typeindex>
 #include <vector>
 
+#include "engine/Reflect.h"
 #include "engine/Single.h"
+#include "framework/OwnNumbers.h"
 #include "framework/modes/IMod.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/protocol/MessageCatalogue.h"
@@ -81,6 +83,14 @@ class Client : public Single<Client> {
   }
   void AddTable(const TableRecipe& recipe);
 
+  // Numbers (docs/subjects.md)
+
+  /// How scripts, tables, tutorials, plays and logs call an event, page, popup, red dot or mode of the subject's own. A
+  /// number or a name that is taken already is logged as an error.
+  template <class Id>
+  requires std::is_enum_v<Id>
+  void Name(Id number, std::string_view name) { Name(typeid(Id), typeName<Id>, static_cast<int>(number), name); }
+
   // Windows (docs/windows.md)
 
   void Page(WindowPage page, WindowFactory<PageWindow> make);
@@ -150,6 +160,7 @@ class Client : public Single<Client> {
     void (*update)(void* manager) = nullptr;
   };
 
+  OwnNumbers ownNumbers;
   MessageCatalogue catalogue;
   GameMessageDispatcher dispatcher;
   std::vector<const TableRecipe*> tables;
@@ -162,6 +173,8 @@ class Client : public Single<Client> {
   std::map<std::string_view, Factory> bridges;
 
  private:
+  void Name(std::type_index kind, std::string_view kindName, int number, std::string_view name);
+
   std::map<std::type_index, std::shared_ptr<void>> recipes_;
 };
 

@@ -37,8 +37,6 @@ void AddFramework(Client& client) {
   client.Manager<NetworkSystem>(Phase::InitModule);
   AddScripts(client);
 
-  // Init: what the update screen needs.
-
   // PostInit: the script "Main".
   client.Step(Phase::PostInit, RunMainScript);
 

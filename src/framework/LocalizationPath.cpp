@@ -75,12 +75,6 @@ std::optional<std::string> LocalizationPath::GetUIResPath(std::string_view packa
   return Format("{0}/{1}/{2}", packageType, region->folder, packageName);
 }
 
-std::vector<std::string> LocalizationPath::GetOtherLocalizationDir() {
-  std::vector<std::string> folders = GetAllLocalizationDir();
-  if (const Region* own = FindRegion(GetLocationType())) std::erase(folders, own->folder);
-  return folders;
-}
-
 std::vector<std::string> LocalizationPath::GetAllLocalizationDir() {
   std::vector<std::string> folders;
   for (const Region& region : regions) folders.emplace_back(region.folder);

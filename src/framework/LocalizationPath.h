@@ -43,7 +43,6 @@ struct LocalizationPath {
   /// "UIRes/Subdir_KR/LoginWindow"; nothing in an edition without a folder.
   static std::optional<std::string> GetUIResPath(std::string_view packageType, std::string_view packageName);
 
-  static std::vector<std::string> GetOtherLocalizationDir();
   static std::vector<std::string> GetAllLocalizationDir();
 };
 

@@ -35,7 +35,7 @@ struct SystemConfig {
   bool Warning = true;
   bool Error = true;
 
-  bool ToTraditional = false;  ///< texts are shown in traditional characters
+  bool ToTraditional = false;  ///< for the scripts; the client shows texts as the tables have them
   LocationType languageType = LocationType::China_CN;
   bool obb = false;     ///< the videos come in an expansion file that the update unpacks first
   bool spTest = false;  ///< shows special heroes in the hero, draw and chat windows

@@ -14,8 +14,10 @@ class EveryWindowTest : public EmptyStageTest {
   /// The second time the window comes out of the pool.
   template <class Number>
   static void OpenAndCloseEachTwice(const std::function<SmartResWindow*(Number)>& open) {
-    for (int value = 0; value < static_cast<int>(Number::Length); ++value) {
-      const Number number{value};
+    std::vector<Number> numbers;
+    for (int value = 0; value < static_cast<int>(Number::Length); ++value) numbers.push_back(Number{value});
+    for (const int value : OwnNumbers::Of<Number>() | std::views::keys) numbers.push_back(Number{value});
+    for (const Number number : numbers) {
       if (!IsWindow(number)) continue;
       SCOPED_TRACE(NameOf(number));
       for (int time = 0; time < 2; ++time) {

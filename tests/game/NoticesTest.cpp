@@ -4,13 +4,13 @@
 #include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/gacha/GachaTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/tower/TowerMessages.h"
 #include "game/tower/TowerTables.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

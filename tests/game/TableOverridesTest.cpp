@@ -1,5 +1,4 @@
 // Scripts that mend the tables of a released client.
-#include "game/Game.h"
 #include "game/battle/BuffTables.h"
 #include "game/biography/PlotTables.h"
 #include "game/searchgods/SearchGodsTables.h"
@@ -7,6 +6,9 @@
 #include "tests/framework/script/ScriptTest.h"
 
 namespace vextor {
+
+void AddStory(Client&), AddBiography(Client&), AddSearchGods(Client&);
+
 namespace {
 
 using testing::ElementsAre;

@@ -15,6 +15,13 @@ assert(Script [[
   sdk:OnShareResultHandler(1, 2, 3, {text = "sent"})
   return table.concat(heard, " ")]] == "init 4 sent")
 
+-- Once a script asks for it, the phone's back key offers to switch the account.
+assert(Script [[
+  local engine = GameEngine.Instance
+  local before = engine.retyrnKeyCtrl
+  engine:InitReturnKey()
+  return before == nil and engine.retyrnKeyCtrl ~= nil]])
+
 Script [[
   local share = ShareManager.Instance
   local function Part(width, height)

@@ -63,13 +63,7 @@ ParticleEffect::ParticleEffect(std::shared_ptr<const ParticleData> data)
 
 void ParticleEffect::Restart() {
   age_ = 0;
-  ended_ = false;
   changed.Emit();
-}
-
-void ParticleEffect::EndAfter(float seconds, Action done) {
-  endTime_ = Time::Now() + std::max(seconds, 0.f);
-  done_ = std::move(done);
 }
 
 void ParticleEffect::ScaleBy(float factor) {
@@ -78,26 +72,18 @@ void ParticleEffect::ScaleBy(float factor) {
 }
 
 bool ParticleEffect::Moving() const {
-  return data_ && !ended_ && std::ranges::any_of(data_->layers, [&](const ParticleData::Layer& layer) {
+  return data_ && std::ranges::any_of(data_->layers, [&](const ParticleData::Layer& layer) {
            return layer.emitter.loop || age_ < layer.emitter.delay + layer.emitter.life;
          });
 }
 
 void ParticleEffect::Advance() {
-  if (endTime_ && Time::Now() > *endTime_) {
-    const Action done = std::exchange(done_, {});
-    endTime_.reset();
-    ended_ = true;
-    changed.Emit();
-    if (done) done();
-  } else if (Moving() && Time::Delta() > 0) {
-    age_ += Time::Delta();
-    changed.Emit();
-  }
+  if (!Moving() || Time::Delta() <= 0) return;
+  age_ += Time::Delta();
+  changed.Emit();
 }
 
 void ParticleEffect::Draw(const Canvas& canvas) const {
-  if (ended_) return;
   Canvas scaled = Canvas(canvas).Scale({scale_, scale_});
   if (!data_) return DrawStandIn(scaled.Alpha(0.5f), standInFrame, path_, standInFrame.width / 2);
   ForEachParticle(*data_, age_, [&](const ParticleData::Layer& layer, const Transform& place, float share) {
@@ -107,7 +93,6 @@ void ParticleEffect::Draw(const Canvas& canvas) const {
 }
 
 Rect ParticleEffect::Bounds() const {
-  if (ended_) return {};
   Rect bounds = data_ ? Rect{} : standInFrame;
   if (data_) {
     ForEachParticle(*data_, age_, [&](const ParticleData::Layer& layer, const Transform& place, float) {

@@ -1,7 +1,6 @@
 // Sparks, glows and bursts. docs/figures.md describes their file.
 #pragma once
 
-#include <optional>
 #include <string>
 
 #include "engine/draw/Drawable.h"
@@ -19,9 +18,6 @@ class ParticleEffect : public Drawable {
   bool IsStandIn() const { return data_ == nullptr; }
   void Restart();
 
-  /// After `seconds` from now it shows nothing any more and calls `done`, which may destroy it.
-  void EndAfter(float seconds, Action done = {});
-
   /// Multiplies its size.
   void ScaleBy(float factor);
 
@@ -35,9 +31,6 @@ class ParticleEffect : public Drawable {
   std::string path_;
   std::shared_ptr<const ParticleData> data_;
   double age_ = 0;
-  std::optional<double> endTime_;
-  bool ended_ = false;
-  Action done_;
   float scale_ = 1;
   Subscription frame_;
 };

@@ -54,14 +54,6 @@ std::shared_ptr<SceneObject> SceneObject::Detach() {
   return self;
 }
 
-void SceneObject::SetParent(SceneObject& parent) {
-  for (const SceneObject* above = &parent; above; above = above->parent_) {
-    assert(above != this && "an object cannot lie below itself");
-  }
-  parent.children_.push_back(Detach());
-  parent_ = &parent;
-}
-
 void SceneObject::Destroy() {
   if (parent_) Scene::Instance().destroyed_.push_back(Detach());
 }

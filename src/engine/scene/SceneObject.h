@@ -40,9 +40,6 @@ class SceneObject : public std::enable_shared_from_this<SceneObject> {
   /// A child made from the template asset at `path`; a missing one gives an empty object.
   SceneObject& Spawn(std::string_view path);
 
-  /// Becomes the last child of `parent`, which must not lie below it, with its local position unchanged.
-  void SetParent(SceneObject& parent);
-
   /// Leaves the scene at once and is freed at the end of the frame, so its own components may call this.
   void Destroy();
 

@@ -24,6 +24,7 @@ struct Anchor {
 enum class Overflow { Shrink, Wrap, Grow };
 struct TextPart {
   std::string value;
+  bool byCode = false;  ///< the code has written it since the bar's last value, so the bar's format leaves it alone
   TextStyle style{.verticalAlign = Align::Center};
   Overflow overflow = Overflow::Shrink;
   size_t revealed = TextLayout::all;
@@ -102,6 +103,7 @@ struct ListPart {
 
 struct HandlerPart {
   std::vector<Action> clicks;
+  int clicksFrom = 0;  ///< Backstage::classesBegun when the first was bound
   std::map<NodeEvent, Action> events;
   float holdSeconds = 0;
   Action holdBegin, holdEnd;
@@ -266,6 +268,9 @@ class Backstage : public Single<Backstage> {
   std::vector<std::shared_ptr<Element>> disposed;
   std::vector<Node> withWidgets;
   std::vector<Node> listsToFill;  ///< virtual ones whose view has changed
+
+  /// How many component classes, one within the other, are in the OnInit of a node's first class.
+  int classesBegun = 0;
 };
 
 }  // namespace vextor

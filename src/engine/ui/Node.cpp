@@ -7,6 +7,7 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/Lists.h"
 #include "engine/ui/Packages.h"
+#include "engine/ui/Window.h"
 #include "engine/ui/Wireframe.h"
 
 namespace vextor {
@@ -67,6 +68,18 @@ Tween Glide(const Node& node, Tween Element::*slot, T from, T to, const Node& (N
                               .While(element->life.Token());
 }
 
+/// Counts in Backstage::classesBegun, also if a script's OnInit throws.
+class Beginning {
+ public:
+  explicit Beginning(bool first) : count_(first) { Backstage::Instance().classesBegun += count_; }
+  ~Beginning() { Backstage::Instance().classesBegun -= count_; }
+  Beginning(const Beginning&) = delete;
+  Beginning& operator=(const Beginning&) = delete;
+
+ private:
+  int count_;
+};
+
 }  // namespace
 
 Node::Node(Element& element) : element_(element.weak_from_this()) {}
@@ -111,6 +124,14 @@ Node Node::Parent() const {
 
 std::string Node::OwnName() const { return Read(*this, &Element::name); }
 
+std::string Node::Path() const {
+  const Window* window = Read(*this, &Element::window);
+  if (window || !*this) return window ? window->Name() : "";
+  const int row = RowIndex();
+  const std::string above = Parent().Path(), step = row >= 0 ? std::to_string(row) : OwnName();
+  return above.empty() || step.empty() ? above + step : above + "/" + step;
+}
+
 const Node& Node::Rename(Name name) const { return Restyle(*this, &Element::name, std::string(name)); }
 
 NodeKind Node::Kind() const { return Read(*this, &Element::kind); }
@@ -146,7 +167,8 @@ Widget& Node::Become(const WidgetClass& type) const {
   if (*this && element.wire.invented && element.item.empty() && !type.item.empty()) AdoptItem(element, type.item);
   if (element.widget && type.isOne(*element.widget)) return *element.widget;
 
-  if (element.widget) {
+  const bool first = !element.widget;  // a later one may replace taps, for they may hold the class that goes
+  if (!first) {
     element.life.End();
     backstage.Ghost().widget = std::move(element.widget);
   } else if (*this) {
@@ -154,6 +176,7 @@ Widget& Node::Become(const WidgetClass& type) const {
   }
   Widget& widget = *(element.widget = type.make());
   widget.ui = *this;
+  const Beginning beginning(first);
   widget.OnInit();
   return widget;
 }
@@ -272,7 +295,7 @@ Tween Node::Fade(float alpha, float seconds, Ease ease) const {
 }
 
 Tween Node::ValueTo(double value, float seconds, Ease ease) const {
-  return Glide<double>(*this, &Element::counting, Value(), value, &Node::Value, seconds, ease);
+  return Glide<double>(*this, &Element::counting, Value(), value, &Node::Fill, seconds, ease);
 }
 
 }  // namespace vextor

@@ -28,6 +28,12 @@ enum class NodeEvent { Change, Submit, FocusIn, FocusOut, Down, Up, RightClick, 
 
 enum class Scrolling { AtOnce, Smoothly };
 
+/// A whole number, or an object that reads as one, such as a field of a message.
+template <class T>
+concept WholeNumber = std::integral<T> || (std::is_class_v<T> && requires(const T& value) {
+  { +value } -> std::integral;
+});
+
 /// A light handle. One that is empty, or whose node is disposed, ignores calls and answers defaults. Setters can be
 /// chained. Handlers replace earlier ones, and an empty one clears. Lengths are design units (the screen is at least
 /// 1280 x 720).
@@ -62,6 +68,8 @@ class Node {
   std::vector<Node> Children() const;
   Node Parent() const;
   std::string OwnName() const;
+  /// Where it is, for messages: "MailWindow/MailList/2/BtnOpen".
+  std::string Path() const;
   const Node& Rename(Name name) const;
   NodeKind Kind() const;
   /// Whether a package supplied it; if not, it is a wireframe.
@@ -74,7 +82,8 @@ class Node {
   void Detach() const;
   void Dispose() const;
 
-  /// The component class of this node (Widget.h), made at the first call. It lives as long as the node.
+  /// The component class of this node (Widget.h), made at the first call. It lives as long as the node. A tap that was
+  /// bound before stays, whatever the class binds when it begins.
   template <class T>
   T& As() const {
     return static_cast<T&>(Become(T::template Class<T>()));
@@ -142,12 +151,10 @@ class Node {
 
   // Texts, pictures, bars. A component hands texts to its child "title" and pictures to its child "icon".
 
-  /// May hold tags: [color=#RRGGBB], [u], [url=...], [img]address[/img].
+  /// May hold tags: [color=#RRGGBB], [u], [url=...], [img]address[/img]. On a bar it stands in place of the layout's
+  /// `format` until the next Value.
   const Node& Text(std::string_view text) const;
-  template <std::integral Number>
-  const Node& Text(Number number) const {
-    return Text(std::to_string(number));
-  }
+  const Node& Text(const WholeNumber auto& number) const { return Text(std::to_string(+number)); }
   std::string Text() const;
   /// The room that the text takes.
   Vec2 TextSize() const;
@@ -319,6 +326,7 @@ class Node {
 
  private:
   Widget* OwnWidget() const;
+  const Node& Fill(double value) const;  ///< Value, but a text on the bar stays
   Node AddRow(const WidgetClass& type) const;
 
   std::weak_ptr<Element> element_;

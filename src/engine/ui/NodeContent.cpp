@@ -14,11 +14,6 @@ namespace {
 
 constexpr float promptAlpha = 0.45f;
 
-std::string Converted(const std::string& text) {
-  const auto& convert = Packages::Instance().convertText;
-  return convert ? convert(text) : text;
-}
-
 /// What the player has typed, with what is still being composed at the caret.
 std::string Typed(const FieldPart& field, const std::string& value) {
   std::u32string letters = ToCodePoints(value);
@@ -73,9 +68,9 @@ const TextLayout& Element::LaidOutText() {
   style.wrap = text->overflow != Overflow::Shrink;
   style.shrink = text->overflow != Overflow::Grow;
   if (wire.invented) StyleAsWireframe(style);
-  std::string words = field ? Typed(*field, text->value) : Converted(text->value);
+  std::string words = field ? Typed(*field, text->value) : text->value;
   if (field && words.empty()) {
-    words = Converted(field->prompt);
+    words = field->prompt;
     style.color.a *= promptAlpha;
   } else if (field && !field->letterPictures.empty()) {
     words = WithLetterPictures(words, field->letterPictures);
@@ -114,9 +109,10 @@ void ArrangeGauge(Element& gauge) {
   if (Element* bar = gauge.Child("bar")) bar->Resize({filled, bar->size.y});
   if (Element* grip = gauge.Child("grip")) grip->MoveTo({track.x + filled - grip->size.x / 2, grip->position.y});
   if (gauge.gauge->format.empty()) return;
-  const std::string title = Format(gauge.gauge->format, std::llround(gauge.gauge->value), std::llround(gauge.Max()),
+  const TextPart& title = Need(gauge.Title().text);
+  const std::string words = Format(gauge.gauge->format, std::llround(gauge.gauge->value), std::llround(gauge.Max()),
                                    std::lround(gauge.Share() * 100));
-  if (Need(gauge.Title().text).value != title) gauge.Title().EditText().value = title;
+  if (!title.byCode && title.value != words) gauge.Title().EditText().value = words;
 }
 
 void Slide(Element& slider, float x) {
@@ -133,7 +129,8 @@ const Node& Node::Text(std::string_view text) const {
   if (!element) return *this;
   element->UseAs(NodeKind::Text);
   Element& title = element->Title();
-  if (title.text && title.text->value == text && title.text->revealed == TextLayout::all) return *this;
+  Need(title.text).byCode = true;
+  if (title.text->value == text && title.text->revealed == TextLayout::all) return *this;
   TextPart& part = title.EditText();
   part.value = text;
   part.revealed = TextLayout::all;
@@ -203,6 +200,12 @@ std::string Node::Icon() const {
 }
 
 const Node& Node::Value(double value) const {
+  TextPart* title = Fill(value) ? Get()->Title().text.get() : nullptr;
+  if (title) title->byCode = false;
+  return *this;
+}
+
+const Node& Node::Fill(double value) const {
   if (Element* element = Get()) {
     element->UseAs(NodeKind::Bar);
     Need(element->gauge).value = value;
@@ -214,7 +217,7 @@ const Node& Node::Value(double value) const {
 double Node::Value() const { return *this && Get()->gauge ? Get()->gauge->value : 0; }
 
 const Node& Node::Max(double max) const {
-  if (Value(Value())) Get()->gauge->max = max;
+  if (Fill(Value())) Get()->gauge->max = max;
   return *this;
 }
 

@@ -53,9 +53,6 @@ class Packages : public Single<Packages> {
   /// Which of a layout's texts new nodes show: "cn", "tw" or "kr".
   std::string language = "cn";
 
-  /// If set, every text and prompt passes through it on its way to the screen; what the player types does not.
-  std::function<std::string(std::string_view)> convertText;
-
   // For engine/ui only.
   std::shared_ptr<const Layout> ItemAt(std::string_view address);
   std::shared_ptr<const Picture> PictureAt(std::string_view address);

@@ -19,14 +19,6 @@ void Refit(Element& element, Vec2 screen) {
   for (const auto& child : element.children) Refit(*child, screen);
 }
 
-/// "MailWindow/MailList/2/BtnOpen"
-std::string PathOf(Element& element) {
-  if (element.window || !element.parent) return element.window ? element.window->Name() : "";
-  const int row = Node(element).RowIndex();
-  const std::string above = PathOf(*element.parent), step = row >= 0 ? std::to_string(row) : element.name;
-  return above.empty() || step.empty() ? above + step : above + "/" + step;
-}
-
 /// Its middle first, then points all over it.
 std::vector<Vec2> PointsToTry(Rect area) {
   constexpr int across = 24;
@@ -39,7 +31,7 @@ std::vector<Vec2> PointsToTry(Rect area) {
 
 /// A point of the root at which a finger reaches the element.
 Result<Vec2> PointToTap(Element& element) {
-  const std::string path = PathOf(element);
+  const std::string path = Node(element).Path();
   if (!element.OnScreen()) return Fail("{0} is hidden", path);
   for (const Element* at = &element; at; at = at->parent) {
     if (!at->touchable) return Fail("{0} is not touchable", path);
@@ -53,7 +45,7 @@ Result<Vec2> PointToTap(Element& element) {
   }
   Element* cover = HitElement(area.Center());
   if (!cover || (!wanted && element.IsWithin(*cover))) return Fail("nothing listens to a tap on {0}", path);
-  return Fail("{0} is covered by {1}", path, PathOf(*cover));
+  return Fail("{0} is covered by {1}", path, Node(*cover).Path());
 }
 
 }  // namespace

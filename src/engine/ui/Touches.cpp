@@ -268,13 +268,19 @@ void Touches::OnPinch(Vec2 pixel, float factor) {
 }
 
 const Node& Node::Click(Action handler) const {
-  if (HandlerPart* handlers = HandlersOf(*this)) handlers->clicks.clear();
+  if (HandlerPart* handlers = HandlersOf(*this)) {
+    // A class that begins binds what a tap does by default. Whoever uses it may have bound the tap before.
+    const bool taken = !handlers->clicks.empty() && handlers->clicksFrom < Backstage::Instance().classesBegun;
+    if (taken) return *this;
+    handlers->clicks.clear();
+  }
   return AlsoClick(std::move(handler));
 }
 
 const Node& Node::AlsoClick(Action handler) const {
   if (HandlerPart* handlers = handler ? HandlersOf(*this) : nullptr) {
     Get()->UseAs(NodeKind::Button);
+    if (handlers->clicks.empty()) handlers->clicksFrom = Backstage::Instance().classesBegun;
     handlers->clicks.push_back(std::move(handler));
   }
   return *this;

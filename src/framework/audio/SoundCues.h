@@ -22,7 +22,6 @@ struct AudioEffectController {
 /// One of several sounds by chance, once or again and again.
 struct AutoPlaySound {
   void PlayAll(Lifetime& shown) const;
-  void OnSetVolumeFactor(float factor) { volumeFactor = factor; }
 
   bool isEnable = true;
   bool isLoop = false;

@@ -12,7 +12,8 @@ enum class MessageInternal : int32_t {
   OnPlayRecordFinish = 1,  ///< RecordFinishArgs: a replay stopped or ran out
 };
 
-/// Beside an id stands the record that travels with it; a reply of the server is named without its "GameMessage_".
+/// Beside an id stands the record that travels with it; a reply of the server is named without its "GameMessage_". A
+/// new event is no row of this list, for which the whole game would be compiled: see framework/OwnNumbers.h.
 enum class MessageDefine : int32_t {
   // Start-up and game modes
   Start = 2,
@@ -503,7 +504,7 @@ enum class MessageDefine : int32_t {
   OnGachaTimes = 411,
 };
 
-/// One more than the highest id.
+/// One more than the highest id in this list.
 inline constexpr int32_t eventCount = static_cast<int32_t>(MessageDefine::OnGachaTimes) + 1;
 
 struct EventId {
@@ -511,7 +512,7 @@ struct EventId {
   constexpr EventId(MessageDefine id) : number(static_cast<int32_t>(id)) {}
   constexpr explicit EventId(int32_t number) : number(number) {}
 
-  /// Its name in MessageDefine, or its number when it has none there.
+  /// Its name, or its number when it has none.
   std::string Name() const;
 
   int32_t number;

@@ -51,10 +51,6 @@ std::optional<std::string> ResourceLoader::LoadXML(std::string_view name) {
   return Assets::ReadBuiltIn(Format("Editor/ExcelConvert/XML/{0}.xml", name));
 }
 
-std::optional<std::string> ResourceLoader::GetResourceGameData(std::string_view name) {
-  return Assets::Read(Format("GameData/{0}.json", name));
-}
-
 std::optional<std::string> ResourceLoader::GetLocalizationResourceGameData(std::string_view name) {
   return LocalizationPath::Find(name, [](auto& file) { return Assets::Read(Format("GameData/{0}.txt", file)); });
 }
@@ -65,14 +61,6 @@ SharedClip ResourceLoader::GetAudio(std::string_view name) {
 
 SharedClip ResourceLoader::GetBGM(std::string_view name) {
   return FindClip(Instance().music_, Format("BGM/{0}", name));
-}
-
-Routine ResourceLoader::LoadUISpineAsyn(std::string_view name) {
-  return SceneAssets::Instance().figures.Preload(AssetPath::UISpine(name));
-}
-
-Routine ResourceLoader::LoadHeroUISpineAsyn(std::string_view name, int fashion) {
-  return SceneAssets::Instance().figures.Preload(AssetPath::HeroUISpine(name, fashion));
 }
 
 Routine ResourceLoader::LoadBattleSpineAsyn(std::string_view name, int fashion) {

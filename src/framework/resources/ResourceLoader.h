@@ -29,9 +29,6 @@ class ResourceLoader : public Single<ResourceLoader> {
   /// "Editor/ExcelConvert/XML/name.xml" of the package folder.
   static std::optional<std::string> LoadXML(std::string_view name);
 
-  /// "GameData/name.json".
-  static std::optional<std::string> GetResourceGameData(std::string_view name);
-
   /// A text of the edition: "GameData/Subdir_CN/name.txt", else that of the edition that it builds on.
   static std::optional<std::string> GetLocalizationResourceGameData(std::string_view name);
 
@@ -39,9 +36,7 @@ class ResourceLoader : public Single<ResourceLoader> {
   static SharedClip GetAudio(std::string_view name);
   static SharedClip GetBGM(std::string_view name);
 
-  /// Once these have ended, the figure of that AssetPath is made without a stall. It stays until the mode is switched.
-  static Routine LoadUISpineAsyn(std::string_view name);
-  static Routine LoadHeroUISpineAsyn(std::string_view name, int fashion);
+  /// Once this has ended, the figure of that AssetPath is made without a stall. It stays until the mode is switched.
   static Routine LoadBattleSpineAsyn(std::string_view name, int fashion);
 
   /// The bytes of the clip "Video/name.mp4".

@@ -67,10 +67,11 @@ ScriptedMessages::ScriptedMessages() {
   encode_ = CodecFunction("encode");
   decode_ = CodecFunction("decode");
   const LuaFunction registerSchema = CodecFunction("register");
-  if (const auto schema = Assets::ReadBuiltIn("Scripts/GameMessage.bytes"); schema && !schema->empty()) {
+  constexpr std::string_view schemaPath = "Scripts/GameMessage.bytes";
+  if (const auto schema = Assets::ReadBuiltIn(schemaPath); schema && !schema->empty()) {
     registerSchema(*schema);
   } else {
-    LogSystem::Error("can not read proto bytes for protobuf.");
+    LogSystem::Error("can not read proto bytes for protobuf. {0}", schemaPath);
   }
   NetworkSystem::Instance().scripted = [this](const Frame& frame) { return Receive(frame); };
 }

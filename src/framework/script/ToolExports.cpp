@@ -4,6 +4,7 @@
 #include "framework/Client.h"
 #include "framework/ConvertTool.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/movies/VideoTool.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/time/TimeDataTool.h"
 
@@ -104,10 +105,32 @@ void ExportAudio(Client& client) {
       });
 }
 
+/// A script shows the clip itself: VideoTool.PlayVideo("opening", close, true):ShowIn(node).
+void ExportClips(Client& client) {
+  using T = VideoTool;
+  client.Export<Movie>().Members<&Movie::ShowIn>();
+  client.Export<T>()
+      .Members<&T::PlayPreparedVideo, &T::EnableSound, &T::SetSoundVolume>()
+      .Property("progress", &T::progress)
+      .Property("length", &T::length)
+      .Function("PlayVideo",
+                [](std::string_view name, Action end, bool autoPlay) {
+                  T& tool = T::Instance();
+                  return autoPlay ? tool.PlayVideo(name, std::move(end)) : tool.PrepareVideo(name, std::move(end));
+                })
+      .Function("PlayVideoAtPath",
+                [](std::string_view name, Action end) { return T::Instance().PlayVideoAtPath(name, std::move(end)); })
+      .Function("Play", [] { T::Instance().Play(); })
+      .Function("Pause", [] { T::Instance().Pause(); })
+      .Function("Stop", [] { T::Instance().Stop(); })
+      .Function("End", [] { T::Instance().End(); });
+}
+
 }  // namespace
 
 void ExportTools(Client& client) {
   ExportAudio(client);
+  ExportClips(client);
   ExportClock(client);
   ExportConversions(client);
 }

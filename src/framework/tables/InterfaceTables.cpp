@@ -7,14 +7,6 @@
 namespace vextor {
 namespace {
 
-template <class Page>
-std::optional<int> KeyAmong(std::string_view name) {
-  for (int number = 0; number < static_cast<int>(Page::Length); ++number) {
-    if (NameOf(Page{number}) == name) return WindowKey::Of(Page{number});
-  }
-  return std::nullopt;
-}
-
 template <class Row>
 const Row* DrawRow(const RowGroups<Row>& rowsByGroup, const std::vector<int>& groups) {
   if (groups.empty()) return nullptr;
@@ -25,8 +17,9 @@ const Row* DrawRow(const RowGroups<Row>& rowsByGroup, const std::vector<int>& gr
 }  // namespace
 
 std::optional<int> WindowKey::Named(std::string_view name) {
-  const auto page = KeyAmong<WindowPage>(name);
-  return page ? page : KeyAmong<EnforceWindowPage>(name);
+  if (const auto page = WindowNamed<WindowPage>(name)) return Of(*page);
+  const auto popup = WindowNamed<EnforceWindowPage>(name);
+  return popup ? std::optional(Of(*popup)) : std::nullopt;
 }
 
 void WindowMusicData::Complete() {

@@ -10,7 +10,8 @@ namespace vextor {
 struct WindowKey {
   /// Nothing when there is neither.
   static std::optional<int> Named(std::string_view name);
-  static int Of(WindowPage page) { return static_cast<int>(page); }
+  /// The popups' keys follow those of the listed pages, so the pages of subjects' own count downwards.
+  static int Of(WindowPage page) { return page < WindowPage::Length ? static_cast<int>(page) : -static_cast<int>(page); }
   static int Of(EnforceWindowPage popup) { return Of(WindowPage::Length) + 1 + static_cast<int>(popup); }
 };
 

@@ -2,8 +2,6 @@
 
 #include <utility>
 
-#include "framework/time/TimeDataTool.h"
-
 namespace vextor {
 
 TimeCutObj::TimeCutObj(CountDown countDown, Node text)
@@ -36,10 +34,6 @@ void TimeCutObj::TimeEnd() {
   frame_.End();
   if (const Action end = countDown_.endEvent) end();
 }
-
-void TimeCutObj::ShowRestTime() const { text_.Text(TimeDataTool::GetRemainTimeShow(Time())); }
-
-void TimeCutObj::ShowHSMRestTime() const { text_.Text(TimeDataTool::GetRemainTimeHMS(Time())); }
 
 void CountDowns::AddCountDown(const Key& key, CountDown countDown) {
   RemoveCountDown(key);

@@ -34,10 +34,6 @@ class TimeCutObj {
   /// Ends it and reports that, once.
   void TimeEnd();
 
-  // These read the time as a date in seconds since 1970 and write what is left: "3 hours", or "03:04:05".
-  void ShowRestTime() const;
-  void ShowHSMRestTime() const;
-
  private:
   void Update();
 

@@ -20,6 +20,7 @@ struct Branch {
   Count count = Count::One;
 };
 
+/// The kinds that subjects have of their own (framework/OwnNumbers.h) are further children of the root.
 constexpr Branch tree[] = {
     {TBRoot, TBNewAllCharacter},
     {TBNewAllCharacter, TBNewAllHeroEquip},
@@ -137,12 +138,19 @@ bool NoticeCenter::CheckHaveNotice(NoticeEnum kind, NoticeParam param) const {
 }
 
 void NoticeCenter::Grow(NoticeNode& node) const {
-  for (const auto& [parent, child, count] : tree) {
-    if (parent != node.type) continue;
+  const auto add = [&](NoticeEnum child, Count count) {
     if (count == Count::One) {
       node.children.push_back({child, {}, {}});
     } else if (const auto listed = rules_.nodes.find(child); listed != rules_.nodes.end()) {
       for (const NoticeParam param : listed->second(node.param)) node.children.push_back({child, param, {}});
+    }
+  };
+  for (const auto& [parent, child, count] : tree) {
+    if (parent == node.type) add(child, count);
+  }
+  if (node.type == TBRoot) {
+    for (const NoticeEnum own : rules_.checks | std::views::keys) {
+      if (own > TBNewAchivesMission) add(own, rules_.nodes.contains(own) ? Count::Listed : Count::One);
     }
   }
   for (NoticeNode& child : node.children) Grow(child);

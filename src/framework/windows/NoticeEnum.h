@@ -1,4 +1,5 @@
-// The kinds of red dots ("Dot") and of "new" badges ("New"). Scripts know the numbers.
+// The kinds of red dots ("Dot") and of "new" badges ("New"). Scripts know the numbers. A new kind is no row of this
+// list, for which the whole game would be compiled: see framework/OwnNumbers.h.
 #pragma once
 
 #include <functional>

@@ -90,7 +90,7 @@ void SmartResWindow::RegNoticeNew(const Node& node, NoticeEnum kind, NoticeParam
 }
 
 void SmartResWindow::BindMark(const Node& mark, NoticeEnum kind, NoticeParam param) {
-  if (!mark) return LogSystem::Error("RegNoticeDot : obj is null");
+  if (!mark) return LogSystem::Error("RegNoticeDot : obj is null: {0}, notice {1}", Name(), kind);
   // A row from the pool may still show the dot of what it was before.
   if (std::erase_if(notices_, [&](const Notice& notice) { return notice.mark == mark; }) > 0 || !mark.Supplied()) {
     mark.Hide();

@@ -149,7 +149,7 @@ void UIManager::ClearBackupPage() {
 PageWindow* UIManager::NewPage(WindowPage number) {
   const auto known = registry_.pages.find(number);
   if (known == registry_.pages.end()) {
-    LogSystem::Error("pageWin is null");
+    LogSystem::Error("pageWin is null: {0} {1}", number, NameOf(number));
     return nullptr;
   }
   PageWindow* page = Adopt(known->second());

@@ -65,12 +65,4 @@ bool UIPackages::IsExitPackage(std::string_view path) const {
   return known != uses_.end() && !known->second.expired();
 }
 
-void UIPackages::DebugPackageCount() const {
-  for (const auto& [path, use] : uses_) {
-    if (use.expired()) continue;
-    LogSystem::Output(use.use_count() > 1 ? LogType::Error : LogType::Info,
-                      Format("UIPackage:{0}占有数{1}", path, use.use_count()));
-  }
-}
-
 }  // namespace vextor

@@ -24,9 +24,6 @@ class UIPackages : public Single<UIPackages> {
 
   static std::string_view NameIn(std::string_view path) { return path.substr(path.find('/') + 1); }
 
-  /// Logs every package with the number of its users.
-  void DebugPackageCount() const;
-
  private:
   std::map<std::string, std::weak_ptr<const void>, std::less<>> uses_;
   Subscription clickSound_, unloading_;

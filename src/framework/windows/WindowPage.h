@@ -1,6 +1,8 @@
-// The numbers by which windows are opened. Tables and scripts know them too, so they never change.
+// The numbers by which windows are opened. Tables and scripts know them too, so they never change. A new window is no row
+// of these lists, for which the whole game would be compiled: see framework/OwnNumbers.h.
 #pragma once
 
+#include <optional>
 #include <string_view>
 
 namespace vextor {
@@ -230,11 +232,15 @@ enum class EnforceWindowPage {
   Length = 162,
 };
 
-/// The enumerator's name, as tutorials and plays write it; empty for a number that has none.
+/// As tables, tutorials and plays write it; empty for a number that has no name.
 std::string_view NameOf(WindowPage page);
 std::string_view NameOf(EnforceWindowPage popup);
 
-/// False for Null, Length and the few numbers that are only keys of tables or are no longer in use.
+/// The page or popup of that name, also one that is no longer in use.
+template <class Number>
+std::optional<Number> WindowNamed(std::string_view name);
+
+/// False for Null, numbers without a name, and the few numbers that are only keys of tables or are no longer in use.
 bool IsWindow(WindowPage page);
 bool IsWindow(EnforceWindowPage popup);
 

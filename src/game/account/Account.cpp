@@ -16,8 +16,10 @@
 #include "game/account/ui/AnnouncementWindow.h"
 #include "game/account/ui/CreateWindow.h"
 #include "game/account/ui/LineWindow.h"
+#include "game/account/ui/LoadingWindow.h"
 #include "game/account/ui/LoginWindow.h"
 #include "game/account/ui/ServerChooseWindow.h"
+#include "game/account/ui/TurningWaitWindow.h"
 
 namespace vextor {
 
@@ -46,6 +48,9 @@ void AddAccount(Client& client) {
   client.OnAnyResult<GameMessage_GCMaintenanceRET>(OnGCMaintenanceRET);
   client.OnAnyResult<GameMessage_GCNotificationRET>(OnNotificationRet);
 
+  client.windows.loggedIn = LoginManager::InGame;
+  client.Cover(TransmitModType::Normal, Make<LoadingWindow>);
+  client.Popup(EnforceWindowPage::TurningWaitWindow, Make<TurningWaitWindow>);
   client.Page(WindowPage::LoginWindow, Make<LoginWindow>);
   client.Popup(EnforceWindowPage::AgreementWindow, Make<AgreementWindow>);
   client.Popup(EnforceWindowPage::AnnouncementWindow, Make<AnnouncementWindow>);

@@ -30,6 +30,7 @@ void TakeFetched(ServerDataManager&, ServerDataType step, const LuaTable& fields
 /// Scripts know the fetch as a part of the mirror.
 void ExportFetchChain(Client& client) {
   client.Export<ServerDataType>().Values<ServerDataType::ServerDataMax>();
+  client.exports->Records<LoadingWindowArgs>();
   client.Export<ServerDataManager>()
       .Function("StartLoadData", [](ServerDataManager&) { FetchChain::Instance().Start(); })
       .Function("OnFetchData", &TakeFetched)

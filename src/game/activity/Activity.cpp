@@ -1,7 +1,9 @@
 // What activities add to the client.
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/activity/ActivityExports.h"
@@ -10,8 +12,9 @@
 #include "game/activity/ui/NewsBoard.h"
 #include "game/activity/ui/StartUpNotices.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
+#include "game/common/ParamJump.h"
 #include "game/pay/PayMessages.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {
@@ -46,6 +49,23 @@ std::vector<NoticeParam> Positions(size_t count) {
   std::vector<NoticeParam> nodes(count);
   for (int i = 0; NoticeParam & node : nodes) node.first = i++;
   return nodes;
+}
+
+enum ActivityTab { activitiesTab = 0, announcementsTab = 1 };
+
+void OpenActivityPage(ActivityTab tab, std::optional<LuaValue> entry = {}, History history = History::Keep) {
+  Activities().UpdateActivitysPartly(true);
+  LuaValues param{ToLua(Scripts().state, Activities().commonActivitys()), static_cast<int>(tab)};
+  if (entry) param.push_back(*entry);
+  Windows().GoToPage(WindowPage::ActivityWindow, LuaPageWindowArgs{std::move(param)}, history);
+}
+
+void ToActivities(const Jump& jump) { OpenActivityPage(activitiesTab, {}, jump.history); }
+void ToActivity(const Jump& jump) { OpenActivityPage(activitiesTab, LuaValue(jump.detail.value_or("")), jump.history); }
+void ToAnnouncements(const Jump&) { OpenActivityPage(announcementsTab); }
+
+void ToAnnouncement(const Jump& jump) {
+  if (const auto id = jump.Number()) OpenActivityPage(announcementsTab, LuaValue(*id));
 }
 
 void AddActivityNotices(Client& client) {
@@ -90,6 +110,11 @@ void AddActivity(Client& client) {
 
   client.Manager<NewsBoard>(Phase::PostInitOther);
   client.Manager<StartUpNotices>(Phase::PostInitOther);
+  AddJumps(client, {{"Activity", "Main Activity", ToActivities},
+                    {"Activity", "Activity ID", ToActivity},
+                    {"Announcement", "Announcement Main", ToAnnouncements},
+                    {"Announcement", "Announcement ID", ToAnnouncement}});
+
   ExportActivity(client);
 }
 

@@ -1,9 +1,11 @@
 // What the activities' events carry.
 #pragma once
 
-#include "game/activity/AnnouncementClientData.h"
+#include <vector>
 
 namespace vextor {
+
+class AnnouncementClientData;
 
 /// Of OnRefreshAnnouncement.
 struct AnnocementDataArgs {

@@ -2,9 +2,9 @@
 
 #include "engine/lua/Override.h"
 #include "game/activity/ServerActivityData.h"
-#include "game/bag/BagChecks.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/MirrorExports.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

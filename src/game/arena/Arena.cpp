@@ -14,7 +14,8 @@
 #include "game/arena/ui/CoachWindows.h"
 #include "game/arena/ui/MatchWindow.h"
 #include "game/arena/ui/TierWindows.h"
-#include "game/bag/Rewards.h"
+#include "game/common/ParamJump.h"
+#include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 
@@ -110,6 +111,7 @@ void AddArena(Client& client) {
   AddArenaHandlers(client);
   AddArenaWindows(client);
 
+  AddJumps(client, {{"PVP", "PVC Main", ToPage(WindowPage::ArenaWindow)}});
   client.Notice(NoticeEnum::LDotPVCTrain, [](NoticeParam) { return ArenaData().HaveFightRobotRed(); });
   client.Notice(NoticeEnum::LDotPVCRecord, [](NoticeParam) { return ArenaData().HaveNewRevenRecordRed(); });
 

@@ -8,9 +8,9 @@
 #include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/battle/Verdicts.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/Gains.h"
 #include "game/team/ServerTeamData.h"
 #include "game/unlock/Unlocks.h"
 
@@ -100,7 +100,7 @@ void ArenaDataManage::GetRequirePVCFight() {
 }
 
 void ArenaDataManage::GetRequirePVCTrainFight(int id) {
-  if (FallBackOnTeamOne()) LogSystem::Error("team_info_attack is null");
+  if (FallBackOnTeamOne()) LogSystem::Error("team_info_attack is null: coach {0}", id);
   SendMsgRequirePVCTrainFight(id);
 }
 

@@ -5,7 +5,7 @@
 #include "framework/protocol/Fields.h"
 #include "game/arena/ArenaEnums.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/room/RoomRecords.h"
 #include "game/team/TeamRecords.h"
 

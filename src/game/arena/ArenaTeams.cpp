@@ -15,8 +15,8 @@
 namespace vextor {
 namespace {
 
-Lineup OpponentOf(const std::optional<TeamDetailInfo>& detail) {
-  if (!detail) LogSystem::Error("Enemy Info is NULL");
+Lineup OpponentOf(const std::optional<TeamDetailInfo>& detail, int64_t enemy) {
+  if (!detail) LogSystem::Error("Enemy Info is NULL: {0}", enemy);
   return detail ? Lineup::Of(*detail) : Lineup{};
 }
 
@@ -50,7 +50,7 @@ TeamSetup SetupOf(const ArenaFightArgs& fight) {
   if (FightsAsLevel(enemy)) {
     setup.enemies = RobotsOfLevel(enemy.duan);
   } else {
-    setup.opponent = OpponentOf(IfSent(enemy.team_detail));
+    setup.opponent = OpponentOf(IfSent(enemy.team_detail), enemy.guid);
   }
   setup.enter = [whom = ArenaOpponent{enemy.guid, enemy.duan, fight.revengeGuid}](const TeamDraft&, StaminaCost) {
     SendMsgRequirePVCFight(whom);
@@ -62,7 +62,7 @@ TeamSetup SetupOf(const CoachFightArgs& fight) {
   const PVCTrain* coach = ArenaData().GetTrainInfoById(fight.trainId);
   return {.sceneType = SCENE_TYPE_PVC,
           .name = coach ? ShownLine(*coach->enemy->name) : "",
-          .opponent = OpponentOf(fight.enemyTeamInfo),
+          .opponent = OpponentOf(fight.enemyTeamInfo, fight.trainId),
           .enter = [id = fight.trainId](const TeamDraft&, StaminaCost) { SendMsgRequirePVCTrainFight(id); }};
 }
 

@@ -9,11 +9,12 @@
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/BagWindows.h"
-#include "game/bag/ui/HeroEquiReplaceWindow.h"
+#include "game/bag/ui/CostWarningWindows.h"
 #include "game/bag/ui/ItemTipWindows.h"
 #include "game/bag/ui/ItemWidgets.h"
-#include "game/bag/ui/RewardWindows.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/bag/ui/ResourceBar.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 
@@ -29,8 +30,6 @@ void AddBag(Client& client) {
 
   client.Popup(EnforceWindowPage::TipItemWindow, Make<TipItemWindow>);
   client.Popup(EnforceWindowPage::TipFashionWindow, Make<TipFashionWindow>);
-  client.Popup(EnforceWindowPage::RewardWarningWindow, Make<RewardWarningWindow>);
-  client.Popup(EnforceWindowPage::BoxShowWarningWindow, Make<BoxShowWarningWindow>);
   AddItemWidgets(client);
 
   OnFetched<GameMessage_GCFetchBagRET>(client, ServerDataType::BagData, Require<ServerBagData>, [](auto& reply) {
@@ -42,7 +41,6 @@ void AddBag(Client& client) {
 
   client.Popup(EnforceWindowPage::BagextensionWindow, Make<BagextensionWindow>);
   client.Popup(EnforceWindowPage::HeroEquiBagExtendWindow, Make<HeroEquiBagExtendWindow>);
-  client.Popup(EnforceWindowPage::HeroEquiReplaceWindow, Make<HeroEquiReplaceWindow>);
 
   client.Notice(NoticeEnum::LNewEquipSuit,
                 [](NoticeParam suit) { return Mirror<ServerBagData>().HaveEquipSuit(suit.first); });
@@ -52,6 +50,17 @@ void AddBag(Client& client) {
   client.Notice(NoticeEnum::LNewAllPortrait, [](NoticeParam) { return Mirror<ServerBagData>().HaveNewPortrait(); });
   client.Notice(NoticeEnum::LNewAllPortraitFrame,
                 [](NoticeParam) { return Mirror<ServerBagData>().HaveNewPortraitFame(); });
+
+  client.Popup(EnforceWindowPage::PropsConfirmationWindow, Make<WarningContainIconWindow>);
+  client.Popup(EnforceWindowPage::WarningEquipReplaceWindow, Make<WarningEquipReplaceWindow>);
+  client.Component<ResourceBar>();
+  client.Component<ResAddComponent>();
+  client.Component<ResourcesComponent>();
+  client.Component<ResourcesComponent>("ui://CommonTools/ResourcesComponentSecret");
+  client.Component<ResourcesComponent>("ui://ActivityInstanceWindow/ResourcesComponent");
+  client.Component<ShopResComponent>();
+  client.Component<ShopResComponent>("ui://HeroFashionWindow/ResourcesComponent");
+  client.Component<ResourcesShop>();
 
   ExportBag(client);
 }

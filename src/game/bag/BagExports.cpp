@@ -1,17 +1,21 @@
 #include "game/bag/BagExports.h"
 
-#include "framework/network/Send.h"
+#include "framework/script/ScriptSystem.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/BagExtension.h"
 #include "game/bag/BagMessages.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/Rewards.h"
+#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/bag/ui/ResourceBar.h"
+#include "game/common/ManagerExports.h"
+#include "game/common/Warnings.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/PlayerTables.h"
-#include "game/player/ServerPlayerData.h"
+#include "game/rewards/BagChecks.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {
@@ -93,12 +97,46 @@ void ExportBagChecks(Client& client) {
   client.Export<UIManager>().Function("GotoBuyExternBag", [](UIManager&, int bagType) { GotoBuyExternBag(bagType); });
 }
 
+/// Scripts reach a component class through its node: `ui:Child("resBar"):AsResourceBar():Add(itemId)`.
+template <class T>
+LuaClass<T> ExportWidget(Client& client) {
+  client.Export<Node>().Function(Format("As{0}", typeName<T>), [](const Node& node) {
+    return LendToLua(Scripts().state, node.As<T>(), node.Life().Token());
+  });
+  return client.Export<T>();
+}
+
+void ExportResourceBars(Client& client) {
+  using Bar = ResourceBar;
+  ExportWidget<Bar>(client)
+      .Members<&Bar::AddSum, &Bar::Remove, &Bar::Clear, &Bar::ClearExceptStamina, &Bar::Refresh>()
+      .Function("Add", [](Bar& bar, int itemId, std::optional<int> limit) { bar.Add(itemId, limit.value_or(0)); })
+      .Function("Add", [](Bar& bar, int itemId, bool isBuy, int limit) {
+        const ResAddComponent& counter = bar.Add(itemId, limit);
+        if (!isBuy) counter.HideBuyButton();
+      });
+  using Label = ResourcesComponent;
+  ExportWidget<Label>(client).Members<&Label::InitLimit, &Label::SetColor>().Function(
+      "Init", [](Label& label, int itemId, std::optional<int64_t> showNum, std::optional<bool> needComp) {
+        if (!showNum) return label.Init(itemId);
+        needComp.value_or(false) ? label.InitCompared(itemId, *showNum) : label.Init(itemId, *showNum);
+      });
+  ExportWidget<ShopResComponent>(client).Members<&ShopResComponent::Init>();
+}
+
 }  // namespace
 
 void ExportBag(Client& client) {
   ExportBagRecords(client);
   ExportRewards(client);
   ExportBagChecks(client);
+  ExportOnManager<ShowMaterialNotEnough>(client);
+  client.Export<UIManager>().Function(
+      "ShowHeroEquiBagExtendWarning", [](UIManager&, int bagType, Action confirm, Action cancel, Action otherwise) {
+        ShowHeroEquiBagExtendWarning(bagType, {std::move(confirm), std::move(cancel), std::move(otherwise)});
+      });
+  client.exports->Records<BagextensionWindowArgs, RewardWarningWindowArgs, WarningHeroEquiBagExtendWindowArg>();
+  ExportResourceBars(client);
 }
 
 }  // namespace vextor

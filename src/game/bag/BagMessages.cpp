@@ -1,7 +1,7 @@
 #include "game/bag/BagMessages.h"
 
 #include "framework/protocol/Family.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

@@ -3,7 +3,7 @@
 
 #include <variant>
 
-#include "game/bag/IItem.h"
+#include "game/bag/ItemTables.h"
 #include "game/beast/BeastRecords.h"
 #include "game/hero/HeroRecords.h"
 

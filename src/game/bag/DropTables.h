@@ -3,7 +3,7 @@
 
 #include "framework/tables/BoxShowItem.h"
 #include "framework/tables/Table.h"
-#include "game/bag/IItem.h"
+#include "game/bag/ItemTables.h"
 
 namespace vextor {
 

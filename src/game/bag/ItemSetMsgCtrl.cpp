@@ -100,19 +100,13 @@ std::vector<itemInfo> ItemSetMsgCtrl::GetFixItemList(const std::vector<itemInfo>
     const auto* range =
         FirstRow(Table<ConstantDataSet>().ItemIdConfiglist, [type](auto& row) { return row.type == type; });
     if (!range) {
-      LogSystem::Error("Not Find Ttpe");
+      LogSystem::Error("Not Find Ttpe {0}", type);
     } else if (const auto ofType = ItemsIn(*range, won); !ofType.empty()) {
       fixed.insert(fixed.end(), ofType.begin(), ofType.end());
     } else {
       fixed.push_back(FixedItem(range->idMin, gold));
     }
   }
-  return fixed;
-}
-
-std::vector<itemInfo> ItemSetMsgCtrl::GetFixItemList(const std::vector<int>& ids, int gold) {
-  std::vector<itemInfo> fixed;
-  for (const int id : ids) fixed.push_back(FixedItem(id, gold));
   return fixed;
 }
 

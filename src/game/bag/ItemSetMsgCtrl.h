@@ -1,8 +1,8 @@
 // What an item's id tells: its type, the row that describes it, how many the player has. Types are those of Item_Type.
 #pragma once
 
-#include "game/bag/IItem.h"
 #include "game/bag/ItemRecords.h"
+#include "game/bag/ItemTables.h"
 
 namespace vextor {
 
@@ -27,7 +27,6 @@ struct ItemSetMsgCtrl {
 
   // A result screen has two rows of rewards. The fixed one names its types even where nothing was won of them.
   static std::vector<itemInfo> GetFixItemList(const std::vector<itemInfo>& won, int gold);
-  static std::vector<itemInfo> GetFixItemList(const std::vector<int>& ids, int gold);
   static std::vector<itemInfo> GetActiveItemList(std::vector<itemInfo> won, std::span<const int> types);
 };
 

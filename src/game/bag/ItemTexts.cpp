@@ -1,17 +1,13 @@
 #include "game/bag/ItemTexts.h"
 
-#include "engine/Text.h"
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/activity/ActivityTables.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ClientItemData.h"
 #include "game/bag/DropTables.h"
 #include "game/beast/BeastTables.h"
 #include "game/equipment/EquipmentTables.h"
-#include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/mission/MissionTables.h"
 
 namespace vextor {
 namespace {
@@ -58,23 +54,6 @@ std::string ItemTexts::GetAccessStr(const std::vector<int>& textIds) {
     lines += (line > 0 ? "\n" : "") + LocalizedDataTool::GetDescriptById(textIds[line]);
   }
   return lines;
-}
-
-SkinSource SkinSource::Of(const HeroFashionMainTableData& skin) {
-  if (skin.parameter.empty()) return {};
-  const auto pieces = Split(skin.parameter, ':');  // a text, and perhaps an activity or a mission
-  const std::string text = LocalizedDataTool::GetDescriptById(ParseNumber<int>(pieces.front()).value_or(0));
-  const int id = pieces.size() > 1 ? ParseNumber<int>(pieces[1]).value_or(0) : 0;
-
-  using enum HeroFashionGetWayEnum;
-  switch (const HeroFashionGetWayEnum way{skin.obtin}; way) {
-    case ShopBuy: return {way};
-    case Awake:
-    case Other: return {way, text};
-    case Activity: return {way, text + Table<ActivityDataSet>().GetActiveNameById(id)};
-    case Mission: return {way, text + ValueOf(Table<MissionDataSet>().GetMissiont(id), &MissionTableData::name)};
-    default: return {};
-  }
 }
 
 }  // namespace vextor

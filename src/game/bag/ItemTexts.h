@@ -7,7 +7,6 @@
 namespace vextor {
 
 class ClientItemData;
-struct HeroFashionMainTableData;
 
 struct ItemTexts {
   static ItemTexts Of(const ClientItemData& item);
@@ -17,17 +16,6 @@ struct ItemTexts {
 
   std::string name, description;
   std::string access;  ///< how it can be obtained
-};
-
-/// A skin's `obtin`.
-enum class HeroFashionGetWayEnum { Normal, ShopBuy, Awake, Other, Activity, Mission };
-
-struct SkinSource {
-  /// Normal for a skin whose row says nothing.
-  static SkinSource Of(const HeroFashionMainTableData& skin);
-
-  HeroFashionGetWayEnum way = HeroFashionGetWayEnum::Normal;
-  std::string text;
 };
 
 }  // namespace vextor

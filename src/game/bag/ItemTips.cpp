@@ -1,8 +1,12 @@
 #include "game/bag/ItemTips.h"
 
+#include "engine/LogSystem.h"
+#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ClientItemData.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/Warnings.h"
 
 namespace vextor {
 
@@ -39,6 +43,12 @@ void ShowRewardWarning(const rewardsdata& reward, Action endEvent) {
 
 void ShowBoxReward(int dropId) {
   Windows().OpenEnforceWindow(EnforceWindowPage::BoxShowWarningWindow, BoxWarningWindowArgs{.boxId = dropId});
+}
+
+void ShowMaterialNotEnough(int itemId) {
+  const auto item = ItemSetMsgCtrl::GetItemTableData(itemId);
+  if (!item) return LogSystem::Error("item not exid id : {0}", itemId);
+  ShowPromptByDesId("FUNCTION_MATERIAL_SHORT", {LocalizedDataTool::GetString(item->name)});
 }
 
 }  // namespace vextor

@@ -3,7 +3,7 @@
 
 #include "engine/Signal.h"
 #include "framework/tables/BoxShowItem.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 
@@ -33,5 +33,8 @@ struct BoxWarningWindowArgs {
 };
 
 void ShowBoxReward(int dropId);
+
+/// A banner which says that the item is short.
+void ShowMaterialNotEnough(int itemId);
 
 }  // namespace vextor

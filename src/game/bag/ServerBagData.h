@@ -6,7 +6,7 @@
 
 #include "engine/Signal.h"
 #include "framework/Keyed.h"
-#include "game/equipment/ServerEquipData.h"
+#include "game/bag/ServerEquipData.h"
 
 namespace vextor {
 

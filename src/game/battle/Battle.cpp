@@ -1,5 +1,6 @@
 // What battles add to the client.
 #include "framework/Client.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/BattleDialogTables.h"
@@ -13,12 +14,27 @@
 #include "game/battle/EffectTables.h"
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/SkillTables.h"
+#include "game/battle/clips/Clips.h"
 #include "game/battle/field/Field.h"
 #include "game/battle/mode/BattleKinds.h"
+#include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/ui/BattleScreenDoor.h"
 #include "game/battle/ui/result/BattleResultsDoor.h"
+#include "game/story/LevelTables.h"
+#include "game/story/StoryMessages.h"
 
 namespace vextor {
+namespace {
+
+/// A level of the story.
+void OnGCEnterSceneRet(const GameMessage_GCEnterSceneRET& reply) {
+  if (!Table<LevelDataSet>().GetLevelInfo(reply.config_id)) return LogSystem::Error("no level {0}", reply.config_id);
+  Windows().BackupPage();
+  Windows().ClearAllUI();
+  BattleManager::Instance().OnEnterSceneRet(reply);
+}
+
+}  // namespace
 
 void AddBattle(Client& client) {
   client.Table<SkillDataSet>();
@@ -35,6 +51,7 @@ void AddBattle(Client& client) {
   client.Table<GameBackGroundData>();
   client.Table<TextureAtlasData>();
   AddBattleField(client);
+  AddBattleClips(client);
 
   client.Messages(BattleMessages());
   client.Messages(ControlMessages());
@@ -48,6 +65,8 @@ void AddBattle(Client& client) {
   client.Manager<BattleManager>(Phase::InitOther);
 
   AddBattleModes(client);
+  client.On<GameMessage_GCEnterSceneRET>(OnGCEnterSceneRet);
+  client.OnAnyResult<GameMessage_GCLeaveSceneRET>(OnLeaveSceneRET);
   client.On<GameBattle_Init>(OnBattleInit);
   client.On<GameBattle_BattleStart>(MessageDefine::OnBattleStartMsg);
   client.On<GameBattle_RoundStart>(MessageDefine::OnRoundStartMsg);

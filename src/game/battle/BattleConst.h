@@ -1,9 +1,9 @@
-// The fixed numbers of a battle. Positions count from 1; FighterRecords.h tells who stands where.
+// The fixed numbers of a battle. FighterRecords.h tells who stands at which position.
 #pragma once
 
 #include <optional>
 
-#include "game/battle/BattleSpeedType.h"
+#include "game/battle/BattleEnums.h"
 
 namespace vextor {
 
@@ -12,11 +12,10 @@ struct BattleConst {
   static constexpr int LEFT_LEADER_POS = 1, RIGHT_LEADER_POS = 11;
   static constexpr int LEFT_GODBEAST_POS = 2, RIGHT_GODBEAST_POS = 12;
   static constexpr int LEFT_HERO_POS_4 = 6;
-  static constexpr int LEFT_SUMMONED_POS = 7, RIGHT_SUMMONED_POS = 17;
+  static constexpr int LEFT_SUMMONED_POS = 7;
   static constexpr int GOD_ID = 1001, GOD_POS = 101;
   static constexpr int WEATHER_ID = 1002, WEATHER_POS = 102;
   static constexpr int NEUTRAL_ID = 1003, NEUTRAL_POS = 103;
-  static constexpr int GOD_TEAM_ID = 3;
   static constexpr int ENEMY_OWNER_GUID = 999;
 
   static constexpr int SKILL_SLOT = 4, BATTLE_SKILL_DISPLAY_SLOT = 4;
@@ -38,16 +37,5 @@ struct BattleConst {
     return {};
   }
 };
-
-constexpr bool IsPosition(int pos) {
-  return (pos >= 1 && pos <= BattleConst::MAX_HERO_NUM_INBATTLE) ||
-         (pos >= BattleConst::GOD_POS && pos <= BattleConst::NEUTRAL_POS);
-}
-
-/// 1 for the left side, 2 for the right, 3 for the god and the weather.
-constexpr int GetTeamIdByPos(int pos) {
-  if (pos == BattleConst::GOD_POS || pos == BattleConst::WEATHER_POS) return BattleConst::GOD_TEAM_ID;
-  return pos < BattleConst::MAX_HERO_NUM_INBATTLE / 2 ? 1 : 2;
-}
 
 }  // namespace vextor

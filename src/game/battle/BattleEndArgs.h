@@ -1,10 +1,10 @@
-// What carries a finished battle to its result window. The ways back to the city are in city/ModMainCity.h.
+// What carries a finished battle to its result window. The ways back to the city are in city/CityArgs.h.
 #pragma once
 
 #include <functional>
 #include <optional>
 
-#include "game/battle/BattleEndModType.h"
+#include "game/battle/BattleEnums.h"
 #include "game/story/SceneRecords.h"
 #include "game/story/StoryEnums.h"
 
@@ -33,10 +33,6 @@ struct BattleEndArg {
 
   const LevelInfoData* curLevelData = nullptr;  ///< set by OnBattleEndResult
 };
-
-/// Puts the level's state, the rewards and the heroes into the mirror and opens the result popup. Outside a battle
-/// mode it does nothing.
-void OnBattleEndResult(BattleEndArg outcome);
 
 /// Of GoldCoinBattleEndWindow.
 struct GoldBattleEndArg {

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "framework/event/MessageDefine.h"
-#include "game/battle/BattleSpeedType.h"
+#include "game/battle/BattleEnums.h"
 
 namespace vextor {
 

@@ -5,14 +5,11 @@
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/Rewards.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
-#include "game/hero/UnitUpdates.h"
-#include "game/player/ServerDataManager.h"
+#include "game/rewards/Gains.h"
 #include "game/room/RoomMessages.h"
-#include "game/story/LevelTables.h"
-#include "game/story/ServerSceneData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 
@@ -44,20 +41,6 @@ void EndResule(bool isWin) {
     co_await EndOfFrame();
     PostEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = isWin ? 1 : 2});
   });
-}
-
-void OnBattleEndResult(BattleEndArg outcome) {
-  const BattleRoom* room = BattleRoom::Find();
-  if (!room) return;
-  if (outcome.sceneInfo) Mirror<ServerSceneData>().UpdateScene(*outcome.sceneInfo);
-  if (outcome.rewards) AddReward(*outcome.rewards);
-  if (outcome.heroAttrInfo) UpdataHeroAttrInfo(*outcome.heroAttrInfo);
-
-  const auto& levels = Table<LevelDataSet>();
-  outcome.curLevelData = levels.GetLevelInfo(outcome.levelId);
-  if (!outcome.curLevelData) outcome.curLevelData = levels.GetLevelInfo(room->config_id);
-  if (outcome.battleEndModType != BattleEndModType::isTower) outcome.addTowerGold = 0;
-  Windows().OpenEnforceWindow(EnforceWindowPage::BattleEndNewWindow, std::move(outcome));
 }
 
 void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,

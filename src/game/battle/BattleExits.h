@@ -1,4 +1,4 @@
-// The ways out of a battle: giving up, and the results. OnBattleEndResult is declared in BattleEndArgs.h.
+// The ways out of a battle: giving up, and the result of a duel. Verdicts.h has the other results.
 #pragma once
 
 #include "engine/Single.h"

@@ -1,5 +1,6 @@
 #include "game/battle/BattleExports.h"
 
+#include "engine/Capped.h"
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
 #include "framework/script/ScriptMessages.h"
@@ -7,6 +8,7 @@
 #include "game/battle/AvatarArgs.h"
 #include "game/battle/BattleEndArgs.h"
 #include "game/battle/BattleEvents.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/PlotOutcome.h"
 #include "game/battle/field/Avatar.h"
@@ -14,6 +16,7 @@
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/biography/PlotTables.h"
+#include "game/common/ManagerExports.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
@@ -38,7 +41,7 @@ void ExportBattleManager(Client& client) {
       .Property(
           "testBattleSetting", [](const GameEngine&) { return BattleManager::Instance().testBattleSetting; },
           [](GameEngine&, LuaValue value) { BattleManager::Instance().testBattleSetting = std::move(value); })
-      .Function("GetCurBattleMod", [](GameEngine&) { return GetCurBattleMod(); })
+      .Function("GetCurBattleMod", [](GameEngine&) { return BattleRoom::Find<ModBattle>(); })
       .Function("EnterTestBattle", [](GameEngine&) { BattleManager::Instance().EnterTestBattle(); })
       .Function("EnterIntroBattle", [](GameEngine&) { BattleManager::Instance().EnterIntroBattle(); });
   client.Export<TestStagegMsg>();
@@ -47,6 +50,19 @@ void ExportBattleManager(Client& client) {
                &BattleManager::OnEnterPlotInstanceStoryRet, &BattleManager::GetTestBattleBackRound,
                &BattleManager::isTestPlay, &BattleManager::curHeroMsg>()
       .Function("ForceEndBattle", [](BattleManager&, bool win) { BattleManager::ForceEndBattle(win); });
+}
+
+void ExportWaysOut(Client& client) {
+  ExportOnManager<SetInBattleCost, SendLeaveBattleOnClearBattle, EndResule>(client);
+  client.Export<UIManager>()
+      .Function("LeaveBattle", [](UIManager&, std::string_view des, bool /*isSelfQuit*/,
+                                  std::optional<BattleQuit> quit) { LeaveBattle(des, quit.value_or(BattleQuit{})); })
+      .Function("OnQuitButtonConfirm", [](UIManager&, LuaArgs) { OnQuitButtonConfirm(); })
+      .Function("ShowBattleWarning",
+                [](UIManager&, std::string text, Action confirm, Action cancel, std::optional<BattleQuit> quit) {
+                  if (quit) ShowBattleWarning({std::move(text), std::move(confirm), std::move(cancel), *quit});
+                });
+  client.exports->Records<BattleWarningWindowArg>();
 }
 
 void ExportBackGround(Client& client) {
@@ -63,11 +79,19 @@ void ExportBackGround(Client& client) {
 void ExportFighter(Client& client) {
   client.Export<StateType>().Values<StateType::Thanatos>();
   client.Export<Avatar>()
-      .Members<&Avatar::posNum, &Avatar::realPos, &Avatar::originalPos, &Avatar::teamId, &Avatar::GetGuid,
-               &Avatar::GetTrueUseHeroGuid, &Avatar::IsDead, &Avatar::IsGod, &Avatar::IsGodBeast, &Avatar::IsWeather>()
+      .Members<&Avatar::originalPos, &Avatar::GetGuid, &Avatar::GetTrueUseHeroGuid, &Avatar::IsDead, &Avatar::IsGod,
+               &Avatar::IsGodBeast, &Avatar::IsWeather>()
       .Members<&Avatar::State, &Avatar::ChangeAvatarState, &Avatar::CheckStandState, &Avatar::CheckStateNeedKeep>()
       .Members<&Avatar::SaveLayer, &Avatar::BindTarget, &Avatar::ReleaseTarget, &Avatar::ResetLayer>()
       .Members<&Avatar::DivAttack, &Avatar::SetHp, &Avatar::ShowOtherMask>()
+      .Function("teamId", [](const Avatar& fighter) { return fighter.pos.side(); })
+      // Scripts count these two from 0.
+      .Property(
+          "posNum", [](const Avatar& fighter) { return fighter.pos.number - 1; },
+          [](Avatar& fighter, int index) { fighter.pos = CappedSum(index, 1); })
+      .Property(
+          "realPos", [](const Avatar& fighter) { return fighter.place.slot.number - 1; },
+          [](Avatar& fighter, int index) { fighter.place.slot = CappedSum(index, 1); })
       .Property("battleHeroInfo", [](const Avatar& fighter) { return EventArgs(fighter.battleHeroInfo); })
       .Property("target", [](const Avatar& fighter) { return fighter.target.Get(); })
       .Property(
@@ -106,20 +130,20 @@ void ExportBattleMode(Client& client) {
                &Mod::isWeather>()
       .Members<&Mod::GetAvatarByPos, &Mod::GetAvatarByGuid, &Mod::GetOneAvatarByTeamId, &Mod::GetGodBeastAvatar,
                &Mod::GetAllAvatar, &Mod::BossAvatar>()
-      .Function("BindHero", [](Mod& mod, Avatar& leader) { mod.BindHero(leader.posNum + 1); })
-      .Function("UnBindHero", [](Mod& mod, Avatar& leader) { mod.UnBindHero(leader.posNum + 1); })
+      .Function("BindHero", [](Mod& mod, Avatar& leader) { mod.BindHero(leader.pos); })
+      .Function("UnBindHero", [](Mod& mod, Avatar& leader) { mod.UnBindHero(leader.pos); })
       .Function("SetBattleHeroInfo",
                 [](Mod& mod, const LuaTable& hero) { mod.SetBattleHeroInfo(RecordFrom<BattleHeroInfo>(hero)); })
       .Function("CheckAvatarsWinOfTeam",
-                [](Mod& mod, int winTeam) {
+                [](Mod& mod, Side winTeam) {
                   for (Avatar* fighter : mod.Avatars()) {
-                    if (fighter->teamId() == mod.teamId) fighter->CheckWinOfTeam(winTeam);
+                    if (fighter->pos.side() == mod.teamId) fighter->CheckWinOfTeam(winTeam);
                   }
                 })
       .Function("GetCurRoundInfo", [](Mod& mod) { return CopyOf(mod.GetCurRoundInfo()); })
       .Function("GetCurRoundLogic", [](Mod& mod) { return CopyOf(mod.GetCurRoundLogic()); })
       .Function("SetAvatarPos",
-                [](Mod& mod, int pos, Vec3 at, float textScale) {
+                [](Mod& mod, BattlePos pos, Vec3 at, float textScale) {
                   mod.formation.Put(pos, {at, textScale});
                 })
       .Function("AfterInitAvatarPos",
@@ -142,6 +166,7 @@ void ExportBattleMode(Client& client) {
 
 void ExportBattle(Client& client) {
   ExportBattleManager(client);
+  ExportWaysOut(client);
   ExportBackGround(client);
   ExportFighter(client);
   ExportBattleMode(client);

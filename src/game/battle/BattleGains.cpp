@@ -5,10 +5,10 @@
 #include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {

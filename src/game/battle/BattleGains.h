@@ -3,7 +3,7 @@
 
 #include "engine/Capped.h"
 #include "game/battle/BattleEndArgs.h"
-#include "game/hero/ExperienceCurve.h"
+#include "game/unit/ExperienceCurve.h"
 
 namespace vextor {
 

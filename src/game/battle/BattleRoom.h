@@ -7,17 +7,25 @@
 #include "framework/modes/IMod.h"
 #include "framework/protocol/Codec.h"
 #include "game/battle/BattleMessages.h"
+#include "game/battle/BattlePos.h"
 
 namespace vextor {
 
+class EnforceWindow;
 struct LevelInfoData;
 
 /// Where a battle's logic runs.
 enum BattleLibType : int32_t { BattleLibType_None = 0, BattleLibType_Cliet = 1, BattleLibType_Server = 2 };
 
-/// BattleRoom::Find() is null outside battles.
 class BattleRoom : public Single<BattleRoom> {
  public:
+  /// The way to the battle from everywhere, as the kind of battle that the caller needs: BattleRoom::Find<ModBattle>().
+  /// Null outside battles, and when it is none of that kind.
+  template <class Kind = BattleRoom>
+  static Kind* Find() {
+    return dynamic_cast<Kind*>(Single::Find());
+  }
+
   explicit BattleRoom(ModType modType) : modType(modType) {}
   virtual ~BattleRoom() = default;
 
@@ -27,6 +35,11 @@ class BattleRoom : public Single<BattleRoom> {
     SendEncodedToBattle(M::messageId, Encode(record));
   }
   void SendEncodedToBattle(GameMessageDefine id, const Result<std::string>& body) const;
+
+  /// The mode goes on after the end of its fight, and needs no page or popup for the result.
+  virtual bool GoesOnAfterFight() const { return false; }
+  /// A popup that is a part of the field; null without one.
+  virtual const EnforceWindow* FieldBar() const { return nullptr; }
 
   virtual bool IsRoomEnd() const { return endMsg.has_value(); }
   bool IsSinglePlayerRoom() const { return !initMsg.isMultiPlayer; }
@@ -41,9 +54,11 @@ class BattleRoom : public Single<BattleRoom> {
   bool IsPVP() const { return modType == ModType::Battle_PVP; }
   bool IsTest() const { return modType == ModType::Battle_Test; }
 
-  /// Whether the position is on the left by the records, and whether it is the player's to command.
-  static bool IsSelfTeamByPos(int pos);
-  bool IsSelfTeamByPosFormTeanId(int pos) const;
+  /// Whether the logic runs in the client's own library.
+  bool IsClientBattle() const { return libType == BattleLibType_Cliet; }
+
+  /// Whether the player commands who stands there.
+  bool IsSelfTeamByPosFormTeanId(BattlePos pos) const { return IsTest() || pos.side() == teamId; }
 
   const ModType modType;
   GameBattle_Init initMsg;
@@ -57,7 +72,7 @@ class BattleRoom : public Single<BattleRoom> {
   int sceneType = 0;
   const LevelInfoData* levelData = nullptr;  ///< null if the table lacks the level
 
-  int teamId = 1;  ///< the player's
+  Side teamId = Side::Left;  ///< the player's
   int curStage = 0, maxStage = 0;
   bool isWin = false;
   bool isSelfQuit = false;

@@ -1,9 +1,10 @@
-// Where on the field each position stands: by the size of its side, and as the level asks.
+// Where on the field each fighter is drawn: by the size of its side, and as the level asks.
 #pragma once
 
 #include <map>
 #include <span>
 
+#include "game/battle/BattlePos.h"
 #include "game/battle/EffectTables.h"
 
 namespace vextor {
@@ -13,37 +14,32 @@ struct BattleHeroInfo;
 
 class Formation {
  public:
-  using Place = ActorPositionDataSet::Place;
+  using Spot = ActorPositionDataSet::Place;
 
-  /// Begins with the places of a full field.
+  /// Begins with the spots of a full field.
   explicit Formation(const BattleRoom& room);
 
-  /// Spreads these fighters over their sides; the places of other positions stay.
+  /// Spreads these fighters over their sides; the spots of other positions stay.
   void ArrangeBySize(std::span<const BattleHeroInfo> heros);
 
   /// Then what the level asks: a left side without guardian beast, a layout of its own for the enemies.
   void ArrangeForLevel(std::span<const BattleHeroInfo> heros, int stage);
 
-  /// A place at the origin is none, and changes nothing.
-  void Put(int pos, const Place& place);
+  /// A spot at the origin is none, and changes nothing.
+  void Put(BattlePos pos, const Spot& spot);
 
-  /// The position at which the fighter is drawn. Against another player, one's own team is always on the left.
-  int DrawnAt(const BattleHeroInfo& hero) const;
-
-  Place PlaceOf(const BattleHeroInfo& hero) const;
+  FieldPlace PlaceOf(const BattleHeroInfo& hero) const;
 
   /// For a fighter summoned to an empty position.
-  Place SummonedPlaceOf(const BattleHeroInfo& hero, int stage) const;
-
-  /// The drawing order of the fighter at a position.
-  int LayerOf(int pos) const;
+  FieldPlace SummonedPlaceOf(const BattleHeroInfo& hero, int stage) const;
 
  private:
   void ArrangeWithoutBeast(std::span<const BattleHeroInfo> heros);
-  Place SpecialPlace(int pos, int stage) const;
+  Spot SpecialSpot(BattlePos pos, int stage) const;
+  int LayerOf(BattlePos pos) const;
 
   const BattleRoom& room_;
-  std::map<int, Place> places_;  // by position
+  std::map<int, Spot> spots_;  // by the number of the position
 };
 
 }  // namespace vextor

@@ -1,7 +1,7 @@
 #include "game/battle/PositionCheck.h"
 
-#include "game/battle/BattleConst.h"
 #include "game/battle/BattleMessages.h"
+#include "game/battle/BattlePos.h"
 
 namespace vextor {
 namespace {
@@ -36,7 +36,7 @@ std::vector<int> PositionsIn(const EventArgs& record) {
 
 Result<> CheckPositions(const EventArgs& record) {
   for (const int pos : PositionsIn(record)) {
-    if (!IsPosition(pos)) return Fail("there is no position {0}", pos);
+    if (!BattlePos(pos).Exists()) return Fail("there is no position {0}", pos);
   }
   return {};
 }

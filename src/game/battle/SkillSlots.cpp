@@ -8,8 +8,8 @@
 #include "game/beast/BeastTables.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
 #include "game/leader/LeaderTables.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {

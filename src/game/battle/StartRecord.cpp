@@ -7,8 +7,6 @@
 #include "game/equipment/EquipmentTables.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/Skills.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 #include "game/room/RoomEnums.h"
@@ -17,6 +15,8 @@
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryMessages.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {

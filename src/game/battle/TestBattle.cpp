@@ -9,10 +9,10 @@
 #include "game/battle/StartRecord.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
 #include "game/room/RoomEnums.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/story/LevelTables.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {

@@ -8,12 +8,7 @@
 
 namespace vextor {
 
-class PageWindow;
-
 struct TestStagegMsg {
-  /// Presses the buttons that lead to where the player was.
-  void SetOfUIProcess(PageWindow& page) const;
-
   WindowPage Form = WindowPage::Null;
   std::vector<std::string> btnsCall;  ///< children of the page's content
   int64_t heroGuid = 0;

@@ -1,4 +1,4 @@
-// The servers' verdicts on a battle, as the result popup wants them.
+// From the servers' verdicts on a battle to the result popup.
 #pragma once
 
 #include "game/battle/BattleEndArgs.h"
@@ -26,5 +26,9 @@ BattleEndArg SceneEarnings(const auto& reply, BattleEndModType type, bool wonOnT
   if (!reply.scenerewardinfo.Has()) outcome.result = ResultCode(wonOnTheField);
   return outcome;
 }
+
+/// Puts the level's state, the rewards and the heroes into the mirror and opens the result popup. Outside a battle
+/// mode it does nothing.
+void OnBattleEndResult(BattleEndArg outcome);
 
 }  // namespace vextor

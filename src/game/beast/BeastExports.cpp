@@ -1,11 +1,11 @@
 #include "game/beast/BeastExports.h"
 
-#include "game/beast/BeastNotices.h"
+#include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastRequests.h"
 #include "game/beast/BeastTables.h"
-#include "game/beast/GodBeast.h"
 #include "game/beast/ui/GodbeastHead.h"
 #include "game/player/MirrorExports.h"
+#include "game/unit/GodBeast.h"
 
 namespace vextor {
 

@@ -3,11 +3,12 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastEnums.h"
-#include "game/beast/BeastNotices.h"
 #include "game/common/CommonEnum.h"
-#include "game/hero/HeroQueries.h"
-#include "game/hero/PropertyManageCtrl.h"
+#include "game/player/MirrorOverride.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/PropertyManageCtrl.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLook.h"
 
 namespace vextor {
 namespace {
@@ -25,6 +26,21 @@ int TimesHeld(int itemId, int each) {
   if (each <= 0) return 0;
   const int64_t times = Mirror<ServerBagData>().GetItemCount(itemId) / each;
   return static_cast<int>(std::clamp<int64_t>(times, 0, std::numeric_limits<int>::max()));
+}
+
+int64_t Held(int itemId) { return Mirror<ServerBagData>().GetItemCount(itemId); }
+
+bool CanBeFed(const GodBeastInfo& beast) {
+  const int64_t food = Held(CommonEnum::GodBeastExpCurrency);
+  const auto* level = Table<GodbeastDataSet>().GetGodbeastExpConfigData(beast.level);
+  return level && food > 0 && beast.exp >= level->expNum - food;
+}
+
+bool HasMaterials(const GodbeastExpData* level) {
+  // The gold that counts is that of the level to be reached.
+  return level && std::ranges::all_of(level->CollectNeedMaterial(), [](const materialInfo& need) {
+           return need.id == CommonEnum::GoldId || Held(need.id) >= need.num;
+         });
 }
 
 }  // namespace
@@ -69,7 +85,7 @@ BeastSlot::Step BeastSlot::NextStep() const {
     for (const int position : positions)
       attribute = std::max(attribute, PropertyManageCtrl::GetHeroChangeValue(position, now, next));
   } else if (!positions.empty()) {
-    attribute = PropertyManageCtrl::IdAt(positions.front());
+    attribute = AttributeAtPlace(positions.front());
   }
   return {attribute, PropertyManageCtrl::GetPropertyValue(attribute, now),
           PropertyManageCtrl::GetPropertyValue(attribute, next)};
@@ -94,6 +110,23 @@ int CoreLevel(const GodBeast& beast, size_t index) { return LevelAt(beast.info.c
 const GodbeastCoreTableData* CoreAt(const GodBeast& beast, int64_t index) {
   const int* id = beast.godBeastMain ? RowAt(beast.godBeastMain->godbeastCore, index) : nullptr;
   return id ? Table<GodbeastCoreDataSet>().GetGodbeastCoreData(*id) : nullptr;
+}
+
+bool GodBeastEquipLevelUp(int equipId, int beastId) {
+  if (const auto can = OverriddenOnMirror<GodBeastEquipLevelUp>(equipId, beastId)) return *can;
+  const GodBeastPtr beast = Mirror<ServerHeroData>().GetGodBeastById(beastId);
+  if (!beast || !beast->godBeastMain) return false;
+  const GodBeastInfo& info = beast->info;
+  const std::vector<int>& slots = beast->godBeastMain->godbeastEquip;
+  const size_t slot = std::ranges::find(slots, equipId) - slots.begin();
+  if (slot == slots.size() || slot > info.equip_levels.size()) return false;
+
+  const auto& table = Table<GodbeastDataSet>();
+  const int level = slot == 0 ? *info.level : info.equip_levels[slot - 1];
+  if (level == std::numeric_limits<int>::max()) return false;
+  const auto* next = table.GetGodbeastExpData(equipId, level + 1);
+  if (!next || Held(CommonEnum::GoldId) < next->goldNum) return false;
+  return slot == 0 ? CanBeFed(info) : level != info.level && HasMaterials(table.GetGodbeastExpData(equipId, level));
 }
 
 std::string_view WhyNoPartRises(const GodBeast& beast) {

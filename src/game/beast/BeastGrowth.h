@@ -4,7 +4,7 @@
 #include <string>
 
 #include "game/beast/BeastTables.h"
-#include "game/beast/GodBeast.h"
+#include "game/unit/GodBeast.h"
 
 namespace vextor {
 
@@ -55,6 +55,10 @@ int64_t BeastExpMissing(const GodBeast& beast);
 int CoreLevel(const GodBeast& beast, size_t index);
 /// Null for an index that names none.
 const GodbeastCoreTableData* CoreAt(const GodBeast& beast, int64_t index);
+
+/// Whether the player can raise that slot now. The first is the beast itself; the others are its parts, which cannot
+/// pass it.
+bool GodBeastEquipLevelUp(int equipId, int beastId);
 
 /// The key of the text that says why no part can be raised; empty if one can.
 std::string_view WhyNoPartRises(const GodBeast& beast);

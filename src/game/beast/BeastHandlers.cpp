@@ -5,13 +5,13 @@
 #include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

@@ -3,9 +3,9 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/beast/BeastEnums.h"
 #include "game/beast/BeastRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

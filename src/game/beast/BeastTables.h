@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "framework/tables/Table.h"
-#include "game/bag/IItem.h"
+#include "game/bag/ItemTables.h"
 
 namespace vextor {
 

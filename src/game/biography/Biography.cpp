@@ -5,6 +5,7 @@
 #include "game/battle/Verdicts.h"
 #include "game/biography/BiographyExports.h"
 #include "game/biography/PlotRules.h"
+#include "game/biography/PlotTeam.h"
 #include "game/biography/ui/BiographyAchiveWindow.h"
 #include "game/biography/ui/BiographyDialogWindow.h"
 #include "game/biography/ui/BiographyListWindow.h"
@@ -13,6 +14,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/room/RefusedResult.h"
 #include "game/story/LevelTables.h"
+#include "game/team/TeamSetup.h"
 
 namespace vextor {
 namespace {
@@ -86,6 +88,8 @@ void AddBiography(Client& client) {
   client.Popup(EnforceWindowPage::BiographyEndindWindow, Make<BiographyEndindWindow>);
   client.Component<BiographyMapPoint>();
   client.Component<BiographyMapLine>();
+
+  client.Recipes<LevelTeams>()[SCENE_TYPE_PLOT] = SetUpPlotFight;
 
   ExportBiography(client);
 }

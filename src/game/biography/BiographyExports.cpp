@@ -4,6 +4,7 @@
 #include "game/biography/PlotConditions.h"
 #include "game/biography/PlotRules.h"
 #include "game/biography/ServerBiographyList.h"
+#include "game/common/Warnings.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
@@ -25,7 +26,7 @@ void ExportBiography(Client& client) {
   client.Export("PlotDataSet").Members<&OrderByAsc>();
   client.exports
       ->Records<PlotInstanceStartArgs, BiographyListWindowArgs, BiographyDialogWindowArgs, BiographyMapWindowArgs,
-                BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs>();
+                BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs, PlotWarningWindowArg>();
   ExportRecord<ServerBiographyList>(client, "serverBiographyList");
   client.Export<ServerDataManager>().Function(
       "CheckCondition", [](ServerDataManager&, const PlotPointConectDataTable& point, int option) {

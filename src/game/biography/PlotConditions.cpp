@@ -4,9 +4,9 @@
 #include "engine/Text.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

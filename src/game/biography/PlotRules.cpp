@@ -1,12 +1,13 @@
 #include "game/biography/PlotRules.h"
 
+#include "engine/lua/Override.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/ScriptTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/mission/MissionEnums.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

@@ -18,7 +18,8 @@ std::string PlotUnlockText(const PlotMainDataTable& plot);
 
 /// Below 0 when `a` comes first: the plots that the player can open, then by `sort`. Scripts may replace it.
 int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b);
-/// Those of a PlotInstanceType, in that order.
+
+/// Those of a PlotInstanceType, in the order in which they are listed.
 std::vector<const PlotMainDataTable*> PlotsOfType(int type);
 
 int64_t PlotPercent(const PlotMainDataTable& plot, int64_t points);

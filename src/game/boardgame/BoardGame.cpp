@@ -4,12 +4,12 @@
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/boardgame/BoardGameEvents.h"
 #include "game/boardgame/BoardGameExports.h"
 #include "game/boardgame/ServerMonopolyData.h"
 #include "game/boardgame/ui/MonopolyWindow.h"
+#include "game/rewards/Gains.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {

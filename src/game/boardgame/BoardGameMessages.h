@@ -3,8 +3,8 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/boardgame/BoardGameEnums.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

@@ -1,19 +1,17 @@
-// What chat and comments add to the client.
+// What the chat adds to the client.
 #include "framework/Client.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/account/LoginManager.h"
-#include "game/bag/Rewards.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatExports.h"
 #include "game/chat/ChatTables.h"
-#include "game/chat/CommentManager.h"
-#include "game/chat/DanmuManager.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/ui/ChatWindows.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {
@@ -33,12 +31,6 @@ void OnGCBanSpeakRET(const GameMessage_GCBanSpeakRET& push) {
   if (push.type == BanSpeakRet_UnBan) return Windows().ShowPopWarningByIndex("ACCUSE_FORBIDDEN_OVER");
   Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
       "ACCUSE_BEEN_FORBIDDEN", TimeDataTool::GetRemainTimeShow(*push.unBanSpeakTime)));
-}
-
-void OnGCHeroCommentRET(const GameMessage_GCLikeHeroCommentRET& reply) {
-  CommentManager::Instance().OnLikeAnswered(reply.result == 0);
-  PostEvent(MessageDefine::TumpResult, BoolArg{reply.result == 0});
-  if (reply.result != 0) ShowError(reply.result);
 }
 
 }  // namespace
@@ -62,13 +54,6 @@ void AddChat(Client& client) {
                                                MessageDefine::OnRecvPrivateData);
   client.On<GameMessage_GCDeletePrivateRecordRET>(
       [](auto& reply) { Mirror<ServerChatData>().RefreshRecentRecord(reply); }, MessageDefine::OnRefreshRecentlyRecord);
-
-  client.Manager<DanmuManager>(Phase::PostInitOther);
-  client.On<GameMessage_GCAddDanmuRET>();
-  client.Manager<CommentManager>(Phase::InitOther);
-  client.On<GameMessage_GCAddHeroCommentRET>([](auto&) { CommentManager::Instance().OnCommentAccepted(); },
-                                             MessageDefine::SendSucceed);
-  client.OnAnyResult<GameMessage_GCLikeHeroCommentRET>(OnGCHeroCommentRET);
 
   AddChatWindows(client);
   ExportChat(client);

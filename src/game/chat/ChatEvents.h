@@ -1,13 +1,17 @@
 // What the chat's window and events are given.
 #pragma once
 
-#include "game/chat/ChatMessage.h"
+#include <memory>
+
+#include "game/chat/ChatEnums.h"
 
 namespace vextor {
 
+struct ChatMessage;
+
 /// Of OnRevcChat.
 struct ChatArgs {
-  ChatLine data;
+  std::shared_ptr<ChatMessage> data;
 };
 
 /// Opens the chat on a channel.

@@ -1,9 +1,8 @@
 #include "game/chat/ChatExports.h"
 
+#include "game/chat/AccuseWindowArgs.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatRequests.h"
-#include "game/chat/DanmuManager.h"
-#include "game/chat/PlayerChatInfo.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/UserChatData.h"
 #include "game/city/MarqueeArgs.h"
@@ -26,24 +25,6 @@ ChatLine CreateFromTable(LuaTable source) {
   if (source && !source.Get("player").IsNil()) return ChatMessage::CreateMessage(FromLua<PrivateChatRecord>(source));
   if (source && !source.Get("priority").IsNil()) return ChatMessage::CreateMessage(FromLua<MarqueeArgs>(source));
   return WithSource(source, [](const auto& record) { return ChatMessage::CreateMessage(record); });
-}
-
-void ExportBulletComments(Client& client) {
-  using Danmu = DanmuManager;
-  client.Export<Danmu>()
-      .Members<&Danmu::Init, &Danmu::SendDanmu, &Danmu::GetDanmuList>()
-      .Property(
-          "Enable", [](const Danmu&) { return Danmu::Enable(); }, [](Danmu&, bool on) { Danmu::SetEnable(on); })
-      .Property(
-          "isPlaying", [](const Danmu&) { return Danmu::isPlaying(); },
-          [](Danmu&, bool playing) { Danmu::SetPlaying(playing); })
-      .Function("ShowDanmu",
-                [](Danmu& danmu, DanmuType type, int storyId, int time, int allTime) {
-                  danmu.ShowDanmu({type, storyId, time, allTime});
-                })
-      .Function("OpenSendWindow",
-                [](Danmu&, int storyId, int time) { Danmu::OpenSendWindow({.storyId = storyId, .time = time}); })
-      .Function("CloseDanmu", [](Danmu&) { Danmu::CloseDanmu(); });
 }
 
 void ExportLines(Client& client) {
@@ -110,7 +91,7 @@ void ExportChatMirror(Client& client) {
 
 void ExportChat(Client& client) {
   ExportOnMirror<SendChatMsg, SendTeamInvitation, SendDeleteRecentRecord, SendGetPrivateData, SendGetPrivateChatRecord,
-                 SendAddHeroComment, SendLikeHeroComment, LoadUserChatData>(client);
+                 LoadUserChatData>(client);
   ExportRecord<ServerChatData>(client, "chatData");
   client.Export<ServerDataManager>()
       .Property("userChatData",
@@ -122,7 +103,6 @@ void ExportChat(Client& client) {
         if (const auto& file = Mirror<ServerChatData>().userChatFile) file->Save();
       });
   ExportLines(client);
-  ExportBulletComments(client);
   ExportChatMirror(client);
 }
 

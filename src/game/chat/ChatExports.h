@@ -1,4 +1,4 @@
-// What scripts may use of chat and comments.
+// What scripts may use of the chat.
 #pragma once
 
 namespace vextor {

@@ -15,10 +15,7 @@ MessageFamily ChatMessages() {
                 GameMessage_GCSendCreateTeamSystemChatRET, GameMessage_CGBanSpeak, GameMessage_GCBanSpeakRET,
                 PrivateChatRecord, GameMessage_CGGetPrivateChatRecord, GameMessage_GCGetPrivateChatRecordRET,
                 GameMessage_CGGetPrivateRecord, GameMessage_GCGetPrivateRecordRET, GameMessage_CGDeletePrivateRecord,
-                GameMessage_GCDeletePrivateRecordRET, GameMessage_CGAddDanmu, GameMessage_GCAddDanmuRET,
-                GameMessage_CGAddHeroComment, GameMessage_GCAddHeroCommentRET, GameMessage_CGLikeHeroComment,
-                GameMessage_GCLikeHeroCommentRET, GameMessage_CGChatMessage, GameMessage_GCChatMessageRet,
-                GameMessage_CGComment, GameMessage_GCCommentRET>();
+                GameMessage_GCDeletePrivateRecordRET, GameMessage_CGChatMessage, GameMessage_GCChatMessageRet>();
 }
 
 }  // namespace vextor

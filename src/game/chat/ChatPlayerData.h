@@ -16,12 +16,7 @@ class ChatPlayerData : public IPlayerInfo {
  public:
   enum class Naming { Plain, WithGuildTitle };
 
-  struct Card {
-    std::string name;
-    int64_t guid = 0;
-    int portrait = 0, portraitFrame = 0, level = 0, status = 0;
-    int64_t guildid = 0;
-  };
+  using Card = PlayerCard;
 
   explicit ChatPlayerData(Card card) : card_(std::move(card)) { Complete(); }
   explicit ChatPlayerData(const IPlayerInfo& player);

@@ -1,4 +1,4 @@
-// The requests of chat and comments. The chat's windows send the first three through the mirror, which checks them.
+// The requests of chat. The chat's windows send the first three through the mirror, which checks them.
 #pragma once
 
 #include "framework/network/Send.h"
@@ -19,12 +19,5 @@ inline void SendDeleteRecentRecord(int64_t guid) { Send(GameMessage_CGDeletePriv
 // The recent contacts, and the lines that came while the player was away.
 inline void SendGetPrivateData() { Send(GameMessage_CGGetPrivateRecord{.dummy = 4}, {.awaitReply = false}); }
 inline void SendGetPrivateChatRecord() { Send(GameMessage_CGGetPrivateChatRecord{.dummy = 4}, {.awaitReply = false}); }
-
-inline void SendAddHeroComment(int hero, const std::string& content) {
-  Send(GameMessage_CGAddHeroComment{.heroId = hero, .content = content});
-}
-inline void SendLikeHeroComment(int hero, int comment) {
-  Send(GameMessage_CGLikeHeroComment{.commentId = comment, .heroId = hero});
-}
 
 }  // namespace vextor

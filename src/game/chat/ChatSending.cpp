@@ -6,7 +6,7 @@
 #include "framework/time/TimeDataTool.h"
 #include "game/bag/ServerBagData.h"
 #include "game/chat/ServerChatData.h"
-#include "game/chat/Speech.h"
+#include "game/common/ForbiddenWords.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/ServerPreRoomList.h"
 

@@ -7,6 +7,8 @@
 
 namespace vextor {
 
+class IPlayerInfo;
+
 /// Without a record: on the world's channel.
 void OpenChat(std::optional<OpenChatWindowArgs> args);
 void OpenPrivateChat(const IPlayerInfo& partner);

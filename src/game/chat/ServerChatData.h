@@ -119,14 +119,13 @@ class ServerChatData {
   std::map<int64_t, Lines> PrivateData;     ///< by partner
   std::vector<ChatPlayerPtr> RecentlyList;  ///< the latest first
   std::vector<ChatPlayerPtr> Friends;
+  std::unique_ptr<UserChatFile> userChatFile;  ///< the device's history; null before the login
 
   // The chat window's.
   int64_t CurPrivateGuid = 0;
   bool GurPrivateIsFriend = false;
   int64_t LastSendWorldTime = 0, LastSendPersonTime = 0;
   std::string DraftText;
-
-  std::unique_ptr<UserChatFile> userChatFile;  ///< the device's history; null before the login
 
   int64_t LastSendInvitation = 0;
 

@@ -3,6 +3,7 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "game/Game.h"
+#include "game/city/CityArgs.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"

@@ -1,14 +1,14 @@
 #include "game/city/ModMainCity.h"
 
 #include "engine/LogSystem.h"
-#include "engine/Random.h"
 #include "engine/ui/Stage.h"
-#include "framework/audio/AudioManager.h"
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/LoginManager.h"
 #include "game/battle/TestStagegMsg.h"
+#include "game/battle/ui/result/ResultExits.h"
+#include "game/city/CityArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/PreRoomMessages.h"
@@ -28,7 +28,7 @@ void LeadToSystem(const FightEndToSystemArgs& way) {
   }
   PageWindow* page = Windows().GoToPage(way.windowPage, way.stagegMsg ? way.stagegMsg : IntArg{way.levelId});
   if (!page) return LogSystem::Error("{0}", way.windowPage);
-  if (const auto* trial = way.stagegMsg.As<TestStagegMsg>(); trial && trial->isImmediate) trial->SetOfUIProcess(*page);
+  if (const auto* trial = way.stagegMsg.As<TestStagegMsg>(); trial && trial->isImmediate) SetOfUIProcess(*trial, *page);
 }
 
 void OpenHome() {
@@ -81,11 +81,6 @@ void ModMainCity::OnReconnect() {
   PageWindow* left = windows.GetCurPageWindow();
   windows.BackMainCity();
   if (left && !left->IsDisposed()) left->OnReconnect();
-}
-
-void ModMainCity::PlayMainCityMusic() {
-  AudioManager::Instance().PlayMusic(LoginManager::InGame() ? Format("BGM_maincity{0}", Random::Range(1, 3))
-                                                            : "BGM_login");
 }
 
 }  // namespace vextor

@@ -2,33 +2,28 @@
 #include "engine/scene/ComponentKinds.h"
 #include "framework/Client.h"
 #include "game/Game.h"
-#include "game/account/LoginManager.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/CommonExports.h"
+#include "game/common/HelpTables.h"
 #include "game/common/NetLoadManager.h"
 #include "game/common/ParamJump.h"
 #include "game/common/ui/BookControl.h"
-#include "game/common/ui/CostWarningWindows.h"
 #include "game/common/ui/FloatingPanel.h"
 #include "game/common/ui/HelpWindow.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/IntroTransmitWindow.h"
-#include "game/common/ui/LoadingWindow.h"
 #include "game/common/ui/PicExplainWindow.h"
 #include "game/common/ui/PointingTips.h"
 #include "game/common/ui/PopWarningWindow.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/ShowUIRTTCamera.h"
 #include "game/common/ui/SmallPopups.h"
 #include "game/common/ui/SmallWidgets.h"
-#include "game/common/ui/TurningWaitWindow.h"
 #include "game/common/ui/WarningWindow.h"
 
 namespace vextor {
 
 void AddCommon(Client& client) {
-  client.windows.loggedIn = LoginManager::InGame;
+  client.Table<HelpConfigDataSet>();
+
   client.windows.backKeyPanels.push_back(FloatingPanels::OnBackKey);
   client.Manager<FloatingPanels>(Phase::InitOther);
   client.windows.paramJump = FollowJump;
@@ -37,33 +32,18 @@ void AddCommon(Client& client) {
 
   client.Popup(EnforceWindowPage::PopWarningWindow, Make<PopWarningWindow>);
   client.Popup(EnforceWindowPage::WarningWindow, Make<WarningWindow>);
-  client.Popup(EnforceWindowPage::PropsConfirmationWindow, Make<WarningContainIconWindow>);
-  client.Popup(EnforceWindowPage::WarningEquipReplaceWindow, Make<WarningEquipReplaceWindow>);
-  client.Popup(EnforceWindowPage::TurningWaitWindow, Make<TurningWaitWindow>);
-  client.Popup(EnforceWindowPage::TipStrengthTimeWindow, Make<TipStrengthTimeWindow>);
   client.Popup(EnforceWindowPage::TipCommonWindow, Make<TipCommonWindow>);
   client.Popup(EnforceWindowPage::PlotWarningWindow, Make<PlotWarningWindow>);
   client.Popup(EnforceWindowPage::PromptWindow, Make<PromptWindow>);
   client.Popup(EnforceWindowPage::ExplainTipWindow, Make<ExplainTipWindow>);
   client.Popup(EnforceWindowPage::PicExplainWindow, Make<PicExplainWindow>);
   client.Popup(EnforceWindowPage::HelpWindow, Make<HelpWindow>);
-  client.Cover(TransmitModType::Normal, Make<LoadingWindow>);
   client.Cover(TransmitModType::Intro, Make<IntroTransmitWindow>);
 
   client.Component<GlobalWaiting>();
   client.Component<GlobalWaiting>("ui://Waiting/GlobalModalWaiting");
   client.Component<GlobalWaiting>("ui://ModalWaiting/WindowModalWaiting");
   client.Component<CountDownComponent>();
-  client.Component<ShareButton>();
-  client.Component<IconPlayerHead>();
-  client.Component<ResourceBar>();
-  client.Component<ResAddComponent>();
-  client.Component<ResourcesComponent>();
-  client.Component<ResourcesComponent>("ui://CommonTools/ResourcesComponentSecret");
-  client.Component<ResourcesComponent>("ui://ActivityInstanceWindow/ResourcesComponent");
-  client.Component<ShopResComponent>();
-  client.Component<ShopResComponent>("ui://HeroFashionWindow/ResourcesComponent");
-  client.Component<ResourcesShop>();
   client.Component<HelpItem>();
   client.Component<CmptConditionEmpty>();
   client.Component<CmptConditionEmpty>("ui://CommonTools/CmptCondition");

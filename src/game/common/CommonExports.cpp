@@ -13,7 +13,6 @@
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
-#include "game/sdk/Clipboard.h"
 
 namespace vextor {
 namespace {
@@ -46,7 +45,6 @@ void ExportFigures(Client& client) {
       "Host", [](const Node& holder, std::shared_ptr<Figure> figure) { return holder.Host(std::move(figure)); });
   client.Export<T>()
       .Members<&T::CreateSpine, &T::CreateLocalizationSpine, &T::CreateHeroSprine>()
-      .Function("PlayHeroVoice", [](int hero, std::optional<int> skin) { T::PlayHeroVoice(hero, skin.value_or(0)); })
       .Function("CreateSpineWithAnimForLua",
                 [](Name fileName, int fashionId, int changeStat) {
                   const auto figure = T::CreateSpine(fileName, fashionId);
@@ -54,8 +52,7 @@ void ExportFigures(Client& client) {
                   return figure;
                 })
       .Function("CreateUISpine", withOpening("b", "a"))
-      .Function("CreateUISpineRe", withOpening("a", "b"))
-      .Function("CopyToClipboard", CopyToClipboard);
+      .Function("CreateUISpineRe", withOpening("a", "b"));
 }
 
 /// A missing effect leaves the holder alone.

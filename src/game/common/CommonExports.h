@@ -7,7 +7,7 @@ class Client;
 
 void ExportCommon(Client& client);
 
-/// The ways to the help, to purchases and out of a battle; resource bars and downloaded pictures.
+/// The ways to the help and to the small popups, and downloaded pictures.
 void ExportPopups(Client& client);
 
 }  // namespace vextor

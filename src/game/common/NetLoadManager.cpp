@@ -4,8 +4,7 @@
 #include "engine/Text.h"
 #include "engine/time/BackgroundJob.h"
 #include "engine/web/WebRequest.h"
-#include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
+#include "framework/Client.h"
 
 namespace vextor {
 namespace {
@@ -125,9 +124,9 @@ Path NetLoadManager::SavedFileOf(std::string_view url) {
   const auto steps = Split(url, '/');
   const std::string_view last = steps.back();
   const std::string name = steps.size() > 2 ? Format("{0}_{1}", steps[steps.size() - 2], last) : std::string(last);
-  const int64_t player = Mirror<ServerPlayerData>().guid();
-  if (player == 0 || last.empty() || last == "." || last == ".." || !StaysInside(name)) return {};
-  return Files::Persistent() / std::to_string(player) / "URLSAVEFile" / name;
+  const Path folder = Client::Instance().Recipes<KeptPictures>().folder();
+  if (folder.empty() || last.empty() || last == "." || last == ".." || !StaysInside(name)) return {};
+  return folder / name;
 }
 
 }  // namespace vextor

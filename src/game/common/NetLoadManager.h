@@ -12,6 +12,11 @@
 
 namespace vextor {
 
+/// Where pictures are kept on the device, as the player's door says; empty before the login.
+struct KeptPictures {
+  std::function<Path()> folder;
+};
+
 /// Only http and https addresses are loaded. After a failure, which is logged, a picture's callback is never called.
 class NetLoadManager : public Single<NetLoadManager> {
  public:

@@ -8,27 +8,12 @@
 
 namespace vextor {
 
-class NormalHero;
-
 /// What the player's answer leads to; each may be left out.
 struct WarningCalls {
   Action confirmCall;
   Action cancelCall;
   Action defaultCall;  ///< there was nothing to warn of; for a full bag: go on all the same
 };
-
-struct WarningHeroEquiReplaceWindowArg {
-  std::vector<std::shared_ptr<NormalHero>> deveHeros;
-  bool isEquip = true;  ///< they wear equipment; if not, they are rare
-  int64_t num = 0;      ///< the gold that it costs to take it all off
-  WarningCalls calls;
-};
-
-/// Before heroes are used up: asks about the rare ones among them.
-void ShowHeroRareWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls);
-
-/// Before heroes are used up: asks about those that wear equipment.
-void ShowHeroEquiReplaceWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls);
 
 struct WarningHeroEquiBagExtendWindowArg {
   int bagType = 0;  ///< 1 heroes, 2 equipment
@@ -63,9 +48,6 @@ struct PlotWarningWindowArg {
   Action confirmCall;
   Action cancelCall;
 };
-
-/// A banner which says that the item is short.
-void ShowMaterialNotEnough(int itemId);
 
 struct PromptWindowArgs {
   std::string text;

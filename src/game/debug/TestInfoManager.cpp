@@ -61,7 +61,7 @@ BattleHeroAttr TestInfoManager::GetLastInfo(int id) const { return ValueOrEmpty(
 
 const BattleHeroAttr* TestInfoManager::GetNowTestInfo(int id) const {
   if (nowAttr_.contains(id)) return &nowAttr_.at(id);
-  LogSystem::Error("此id不存在对应英雄信息");
+  LogSystem::Error("此id不存在对应英雄信息: {0}", id);
   return nullptr;
 }
 

@@ -3,7 +3,9 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ServerBagData.h"
 #include "game/equipment/EquipmentTables.h"
+#include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {
@@ -14,7 +16,27 @@ int64_t SumOfCostRows(std::span<const EquipPtr> entries, int EquipLevelUpCostDat
   return sum;
 }
 
+HeroPtr WearerOf(const ServerEquipData& piece) {
+  return piece.equippedHero() != 0 ? Mirror<ServerHeroData>().GetNormalHero(piece.equippedHero()) : nullptr;
+}
+
 }  // namespace
+
+std::string GetEquipedHeroIcon(const ServerEquipData& piece) {
+  const HeroPtr wearer = WearerOf(piece);
+  return wearer && wearer->heroMain ? wearer->heroMain->Icon : "";
+}
+
+int GetEquipedSuitPartNum(const ServerEquipData& piece) {
+  const HeroPtr wearer = WearerOf(piece);
+  return wearer ? wearer->GetSuitPartCount(piece.suitId()) : 0;
+}
+
+bool AccessoryActived(const ServerEquipData& piece) {
+  const HeroPtr wearer = WearerOf(piece);
+  return wearer && wearer->heroMain && piece.mainData &&
+         wearer->heroMain->idgroup == piece.mainData->accessory_unlockheroid;
+}
 
 std::vector<EquipPtr> FilterEquip(const EquipFilter& filter) {
   std::vector<EquipPtr> pieces;
@@ -37,15 +59,10 @@ int64_t SellPriceOf(std::span<const EquipPtr> entries) {
 int64_t FeedExpOf(std::span<const EquipPtr> entries) { return SumOfCostRows(entries, &EquipLevelUpCostData::exp); }
 int64_t FeedGoldOf(std::span<const EquipPtr> entries) { return SumOfCostRows(entries, &EquipLevelUpCostData::costnum); }
 
-bool IsOfRareClass(const ServerEquipData& piece) {
-  const std::string quality = LocalizedDataTool::GetEquipQualityType(piece.level(), piece.quality());
-  return quality == "EQUIP_CLASS6" || quality == "EQUIP_CLASS7";
-}
-
 bool AnyRareEquip(std::span<const EquipPtr> pieces) {
   constexpr int rareStars = 5;
-  return std::ranges::any_of(pieces,
-                             [](const EquipPtr& piece) { return piece->star() >= rareStars || IsOfRareClass(*piece); });
+  return std::ranges::any_of(
+      pieces, [](const EquipPtr& piece) { return piece->star() >= rareStars || piece->IsOfRareClass(); });
 }
 
 std::string SuitBonusText(const EquipSuitData& suit, int bonus) {

@@ -3,7 +3,7 @@
 
 #include <span>
 
-#include "game/equipment/ServerEquipData.h"
+#include "game/bag/ServerEquipData.h"
 
 namespace vextor {
 
@@ -18,6 +18,12 @@ struct EquipSlot {
   static constexpr int PartOf(int slot) { return slot % accessory + 1; }
   static int Of(const ServerEquipData& piece) { return TypePartToIndex(piece.type(), piece.part()); }
 };
+
+// The wearer of a piece. Only the player's own heroes are known; for another's, the answers are those of a piece not
+// worn.
+std::string GetEquipedHeroIcon(const ServerEquipData& piece);
+int GetEquipedSuitPartNum(const ServerEquipData& piece);
+bool AccessoryActived(const ServerEquipData& piece);  ///< whether it is worn by the hero it was made for
 
 struct EquipFilter {
   int slot = EquipSlot::all;
@@ -37,8 +43,6 @@ int64_t SellPriceOf(std::span<const EquipPtr> entries);
 int64_t FeedExpOf(std::span<const EquipPtr> entries);
 int64_t FeedGoldOf(std::span<const EquipPtr> entries);
 
-/// Of the two best classes.
-bool IsOfRareClass(const ServerEquipData& piece);
 /// Whether the player is asked before these are given away: one has five stars or more, or is of a rare class.
 bool AnyRareEquip(std::span<const EquipPtr> pieces);
 

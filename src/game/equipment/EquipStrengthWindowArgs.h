@@ -1,12 +1,14 @@
 // What the page that strengthens a piece is opened with.
 #pragma once
 
-#include "game/equipment/ServerEquipData.h"
+#include <memory>
 
 namespace vextor {
 
+class ServerEquipData;
+
 struct EquipStrengthWindowArgs {
-  EquipPtr equip;
+  std::shared_ptr<ServerEquipData> equip;
 };
 
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/equipment/EquipmentExports.h"
 
+#include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
 #include "game/equipment/EquipmentEvents.h"
 #include "game/equipment/EquipmentRequests.h"
@@ -7,8 +8,8 @@
 #include "game/equipment/EquipmentWindowArgs.h"
 #include "game/equipment/ui/EquipItem.h"
 #include "game/equipment/ui/EquipTipWindow.h"
-#include "game/hero/NormalHero.h"
 #include "game/player/MirrorExports.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 namespace {
@@ -27,8 +28,10 @@ void ExportOrderings(Client& client) {
 void ExportEquipment(Client& client) {
   using Piece = ServerEquipData;
   client.Export<Piece>()
-      .Members<&Piece::equip, &Piece::item, &Piece::GetEquipedHeroIcon, &Piece::GetEquipedSuitPartNum,
-               &Piece::AccessoryActived>()
+      .Members<&Piece::equip, &Piece::item>()
+      .Function("GetEquipedHeroIcon", GetEquipedHeroIcon)
+      .Function("GetEquipedSuitPartNum", GetEquipedSuitPartNum)
+      .Function("AccessoryActived", AccessoryActived)
       .Property("isMateri", &Piece::isMateri)
       .Property("guid", &Piece::guid)
       .Property("type", &Piece::type)

@@ -3,13 +3,13 @@
 #include "framework/Client.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/event/EventSystem.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/equipment/EquipmentEvents.h"
 #include "game/equipment/EquipmentMessages.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {

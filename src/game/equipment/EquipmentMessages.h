@@ -3,10 +3,10 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/equipment/EquipmentEnums.h"
 #include "game/equipment/EquipmentRecords.h"
 #include "game/hero/HeroRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

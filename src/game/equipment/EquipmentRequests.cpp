@@ -1,7 +1,7 @@
 #include "game/equipment/EquipmentRequests.h"
 
 #include "framework/network/Send.h"
-#include "game/hero/HeroRequests.h"
+#include "game/unit/UnitRequests.h"
 
 namespace vextor {
 

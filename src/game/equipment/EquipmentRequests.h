@@ -1,8 +1,8 @@
 // What the player asks of the server for equipment.
 #pragma once
 
+#include "game/bag/ServerEquipData.h"
 #include "game/equipment/EquipmentMessages.h"
-#include "game/equipment/ServerEquipData.h"
 
 namespace vextor {
 

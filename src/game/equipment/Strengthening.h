@@ -3,9 +3,9 @@
 
 #include <span>
 
+#include "game/bag/ServerEquipData.h"
 #include "game/common/LevelProjection.h"
 #include "game/equipment/EquipmentMessages.h"
-#include "game/equipment/ServerEquipData.h"
 
 namespace vextor {
 

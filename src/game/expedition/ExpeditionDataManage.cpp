@@ -1,9 +1,9 @@
 #include "game/expedition/ExpeditionDataManage.h"
 
-#include "game/bag/Rewards.h"
 #include "game/expedition/ExpeditionRequests.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/rewards/Gains.h"
 #include "game/story/LevelTables.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

@@ -4,8 +4,8 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/expedition/ExpeditionEnums.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/story/SceneRecords.h"
 #include "game/team/TeamRecords.h"
 

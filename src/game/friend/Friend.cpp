@@ -9,6 +9,7 @@
 #include "game/friend/FriendMessages.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/friend/ui/PlayerInfoWindow.h"
+#include "game/friend/ui/SelectAssistWindow.h"
 #include "game/friend/ui/SocialWindow.h"
 #include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
@@ -128,6 +129,8 @@ void AddFriend(Client& client) {
 
   client.Page(WindowPage::SocialWindow, Make<SocialWindow>);
   client.Popup(EnforceWindowPage::PlayerInfoWindow, Make<PlayerInfoWindow>);
+  client.Popup(EnforceWindowPage::SelectAssistWindow, Make<SelectAssistWindow>);
+  client.Component<FriendHeroHead>();
   client.Notice(NoticeEnum::LDotFriendApplys, [](NoticeParam) { return Friends().IsHaveFriendApply(); });
 
   ExportFriend(client);

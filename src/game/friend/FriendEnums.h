@@ -53,13 +53,6 @@ enum RandomPlayerListType : int32_t {
   RandomPlayerList_Team = 2,
 };
 
-/// The answer to an invitation into a team room.
-enum InviteReply : int32_t {
-  Invite_Reply_Agree = 0,
-  Invite_Reply_Reject = 1,
-  Invite_Reply_NotOpen = 2,  // given by the client: the instance is still locked
-};
-
 /// What can be done about a nuisance.
 enum AccusationType : int32_t {
   AccusationType_Accuse = 0,  // report, which also blocks

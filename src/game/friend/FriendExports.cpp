@@ -4,8 +4,8 @@
 #include "game/friend/FriendRequests.h"
 #include "game/friend/PlayerInfoWindowArgs.h"
 #include "game/friend/ServerFriendList.h"
-#include "game/hero/NormalHero.h"
 #include "game/player/MirrorExports.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 

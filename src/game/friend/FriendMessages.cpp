@@ -6,7 +6,7 @@ namespace vextor {
 
 MessageFamily FriendMessages() {
   return Family<FriendStatus, PlayerOnlineStatus, FriendOperateType, FriendPointStat, FListType, RandomPlayerListType,
-                InviteReply, AccusationType, FriendInfo, GameMessage_CGAskFriendInfo, GameMessage_GCAskFriendInfoRET,
+                AccusationType, FriendInfo, GameMessage_CGAskFriendInfo, GameMessage_GCAskFriendInfoRET,
                 GameMessage_CGOperateFriend, GameMessage_GCOperateFriendRET, GameMessage_CGNotifyFriend,
                 GameMessage_GCNotifyFriendRET, GameMessage_CGAccusePlayer, GameMessage_GCAccusePlayerRET,
                 GameMessage_CGSearchFriend, GameMessage_GCSearchFriendRET, GameMessage_CGRequireRandomPlayer,

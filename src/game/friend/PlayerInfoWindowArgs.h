@@ -5,10 +5,11 @@
 #include <optional>
 
 #include "engine/Geometry.h"
-#include "game/chat/PlayerChatInfo.h"
-#include "game/player/IPlayerInfo.h"
+#include "game/chat/AccuseWindowArgs.h"
 
 namespace vextor {
+
+class IPlayerInfo;
 
 struct PlayerInfoWindowArgs {
   std::shared_ptr<const IPlayerInfo> playerInfo;

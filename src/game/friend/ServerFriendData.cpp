@@ -2,7 +2,7 @@
 
 #include "framework/time/TimeDataTool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/NormalHero.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 namespace {

@@ -1,17 +1,17 @@
 #include "game/gacha/DrawRules.h"
 
 #include "framework/tables/ConstantDataTool.h"
-#include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/Pools.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/mail/MailTables.h"
 #include "game/mail/ServerMailList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

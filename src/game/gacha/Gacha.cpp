@@ -1,24 +1,30 @@
 // What draws add to the client.
+#include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/windows/NoticeNodes.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
+#include "game/common/ParamJump.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaExports.h"
+#include "game/gacha/GachaMainWindowArgs.h"
 #include "game/gacha/GachaMessages.h"
-#include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/Pools.h"
 #include "game/gacha/ui/GachaListWindows.h"
 #include "game/gacha/ui/GachaMainWindow.h"
 #include "game/gacha/ui/GachaMultResultWindow.h"
 #include "game/gacha/ui/GachaResultWindow.h"
 #include "game/gacha/ui/PityFans.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unlock/Unlocks.h"
+#include "game/rewards/Gains.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {
@@ -47,6 +53,21 @@ void OnRequestGachaDescriptionRET(const GameMessage_GCRequestGachaDescriptionRET
   PostEvent(MessageDefine::OnGachaDescriptionRET, GachaDescriptionArgs{reply.gachaid, reply.description});
 }
 
+void ToPool(const Jump& jump) {
+  if (!jump.detail) return LogSystem::Error("ParamJump Gacha Gacha ID param2 Error is null");
+  if (const auto pool = jump.Number()) Windows().GoToPage(WindowPage::GachaMainWindow, GachaMainWindowArgs{*pool});
+}
+
+void AddGachaNotices(Client& client) {
+  using enum NoticeEnum;
+  client.Notice(LDotGacha, [](NoticeParam pool) { return GachaIsEnough(pool.first); });
+  client.Notice(LNewGachaPool, [](NoticeParam pool) { return GachaNewActivityOpen(pool.first); });
+  for (const NoticeEnum kind : {LDotGacha, LNewGachaPool}) {
+    client.NoticeNodes(
+        kind, [](NoticeParam) { return NodesOf(Table<GachaDataSet>().GachaPoolManagerList, &GachaPoolManager::id); });
+  }
+}
+
 }  // namespace
 
 void AddGacha(Client& client) {
@@ -67,6 +88,10 @@ void AddGacha(Client& client) {
   client.Popup(EnforceWindowPage::GachaRecordWindow, Make<GachaRecordWindow>);
   client.Popup(EnforceWindowPage::GachaPortraitRewardWindow, Make<GachaPortraitRewardWindow>);
   client.Component<GachaResultFan>();
+
+  const auto lock = LockOf(WindowPage::GachaMainWindow);
+  AddJumps(client,
+           {{"Gacha", "Gacha Main", ToPage(WindowPage::GachaMainWindow), lock}, {"Gacha", "Gacha ID", ToPool, lock}});
 
   AddGachaNotices(client);
 

@@ -1,8 +1,8 @@
 // What the draws' events carry.
 #pragma once
 
-#include "game/bag/RewardRecords.h"
 #include "game/gacha/GachaEnums.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

@@ -1,10 +1,11 @@
 #include "game/gacha/GachaExports.h"
 
 #include "game/gacha/GachaEvents.h"
-#include "game/gacha/GachaNotices.h"
+#include "game/gacha/GachaMainWindowArgs.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaResultArgs.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/Pools.h"
 #include "game/gacha/ui/GachaMainWindow.h"
 #include "game/player/MirrorExports.h"
 
@@ -19,8 +20,8 @@ void ExportGacha(Client& client) {
     client.Export<ServerDataManager>().Function(dot, [](ServerDataManager&, LuaArgs) { return false; });
   }
   client.Export<GachaMainWindow>().Base<SmartResWindow>().Members<&GachaMainWindow::NoticeActHero>();
-  client.exports
-      ->Records<GachaRetArgs, GachaDescriptionArgs, GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
+  client.exports->Records<GachaMainWindowArgs, GachaRetArgs, GachaDescriptionArgs, GachaResultWindowArg,
+                          GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
 }
 
 }  // namespace vextor

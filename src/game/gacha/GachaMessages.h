@@ -2,9 +2,9 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/gacha/GachaEnums.h"
 #include "game/hero/HeroRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/team/TeamRecords.h"
 
 namespace vextor {

@@ -2,11 +2,11 @@
 
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
-#include "game/bag/Rewards.h"
 #include "game/gacha/GachaMessages.h"
-#include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/Pools.h"
+#include "game/rewards/BagChecks.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 

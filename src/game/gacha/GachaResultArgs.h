@@ -1,7 +1,7 @@
 // What the popups after the first result of a draw are opened with.
 #pragma once
 
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

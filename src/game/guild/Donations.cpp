@@ -7,9 +7,9 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/mission/MissionTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

@@ -4,8 +4,8 @@
 #include <optional>
 #include <variant>
 
-#include "game/equipment/ServerEquipData.h"
-#include "game/hero/NormalHero.h"
+#include "game/bag/ServerEquipData.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 

@@ -4,7 +4,6 @@
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ServerChatData.h"
@@ -14,8 +13,9 @@
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/guild/ui/GuildWindows.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

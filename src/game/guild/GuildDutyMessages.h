@@ -4,10 +4,10 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/equipment/EquipmentRecords.h"
 #include "game/guild/GuildEnums.h"
 #include "game/hero/HeroRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {

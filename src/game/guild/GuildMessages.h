@@ -2,9 +2,9 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/guild/GuildEnums.h"
 #include "game/guild/GuildRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

@@ -6,15 +6,14 @@
 
 namespace vextor {
 
-ChatPlayerData GuildLeaderInfo(const guildInfo& guild) {
-  return ChatPlayerData(ChatPlayerData::Card{guild.leader, guild.leader_guid, guild.leader_portrait,
-                                             guild.leader_portraitframe, guild.leader_level, guild.leader_status});
+PlayerCard GuildLeaderInfo(const guildInfo& guild) {
+  return {guild.leader,       guild.leader_guid,  guild.leader_portrait, guild.leader_portraitframe,
+          guild.leader_level, guild.leader_status};
 }
 
-ChatPlayerData GuildPlayerInfo(const guildmemberInfo& member) {
+PlayerCard GuildPlayerInfo(const guildmemberInfo& member) {
   const int status = member.last_logout_time == 0 ? PLAYER_ONLINE : PLAYER_OFFLINE;
-  return ChatPlayerData(
-      ChatPlayerData::Card{member.name, member.guid, member.portrait, member.portraitframe, member.level, status});
+  return {member.name, member.guid, member.portrait, member.portraitframe, member.level, status};
 }
 
 void SortMembers(std::vector<guildmemberInfo>& members, MemberColumn column, bool ascending) {

@@ -1,14 +1,14 @@
 // A guild's leader and members as players, and the orders in which members are listed.
 #pragma once
 
-#include "game/chat/ChatPlayerData.h"
 #include "game/guild/GuildRecords.h"
+#include "game/player/IPlayerInfo.h"
 
 namespace vextor {
 
 // Neither names its guild, so that no menu offers to apply to it.
-ChatPlayerData GuildLeaderInfo(const guildInfo& guild);
-ChatPlayerData GuildPlayerInfo(const guildmemberInfo& member);
+PlayerCard GuildLeaderInfo(const guildInfo& guild);
+PlayerCard GuildPlayerInfo(const guildmemberInfo& member);
 
 /// Who has it leads the guild.
 inline constexpr int highestGuildRole = 1;

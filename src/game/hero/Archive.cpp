@@ -4,10 +4,10 @@
 #include "game/biography/PlotTables.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unit/ServerHeroData.h"
 #include "game/unlock/UnlockTables.h"
 
 namespace vextor {

@@ -3,9 +3,9 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 

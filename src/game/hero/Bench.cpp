@@ -5,13 +5,13 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/LevelProjection.h"
-#include "game/common/Warnings.h"
+#include "game/hero/FeedingQuestions.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Materials.h"
-#include "game/hero/Skills.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {

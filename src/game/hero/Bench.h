@@ -5,7 +5,7 @@
 
 #include "engine/Capped.h"
 #include "engine/Signal.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

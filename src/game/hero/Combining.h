@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

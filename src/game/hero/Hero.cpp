@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
+#include "game/common/ParamJump.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroExports.h"
@@ -11,10 +12,9 @@
 #include "game/hero/HeroNotices.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/hero/HeroWindowArgs.h"
 #include "game/hero/ServerHeroSkinData.h"
-#include "game/hero/ui/HeroWidgets.h"
-#include "game/hero/ui/TipHeroAndCardWindow.h"
+#include "game/hero/ui/HeroEquiReplaceWindow.h"
 #include "game/hero/ui/archive/ArchiveTabs.h"
 #include "game/hero/ui/archive/GroupPhotoWindows.h"
 #include "game/hero/ui/archive/HeroAchiveRecordWindow.h"
@@ -31,9 +31,16 @@
 #include "game/hero/ui/skin/CmptSkinPanel.h"
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 #include "game/hero/ui/skin/SkinGetWindow.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
+
+void OnGetFashionListRET(const GameMessage_GCGetFashionListRET& reply) {
+  if (FetchChain::Instance().Awaits(ServerDataType::HeroSkinData)) Mirror<ServerHeroSkinData>().Clear();
+  Mirror<ServerHeroSkinData>().InitHeroSkinDataFromServer(reply);
+  PostEvent(MessageDefine::Refresh_Hero_Fashion_List, reply);
+}
 
 void AddCollectionWindows(Client& client) {
   client.Page(WindowPage::HeroCombineWindow, Make<HeroCombineWindow>);
@@ -64,33 +71,27 @@ void AddHero(Client& client) {
   client.Table<StrategyDataSet>();
 
   client.Messages(HeroMessages());
-  KeepInMirror<ServerHeroData>(client);
   KeepInMirror<ServerHeroSkinData>(client);
 
-  client.Popup(EnforceWindowPage::TipHeroCardWindow, Make<TipHeroAndCardWindow>);
+  client.Popup(EnforceWindowPage::HeroEquiReplaceWindow, Make<HeroEquiReplaceWindow>);
   client.Component<CmptCombineItem>();
   client.Component<CmptSkinPanel>();
   client.Component<HeroAchivesRecordPage>();
   client.Component<HeroAchivesInfoPage>();
   client.Component<HeroStrategyWindow>();
-  AddHeroWidgets(client);
   AddCollectionWindows(client);
   AddDevelopWindows(client);
 
-  OnFetched<GameMessage_GCFetchHeroInventoryRet>(client, ServerDataType::HeroData, RequireHeroData, [](auto& reply) {
-    Mirror<ServerHeroData>().InitDataFromServer(reply);
-  });
-  OnFetched<GameMessage_GCFectchHeroCollectionRET>(
-      client, ServerDataType::HeroCollection, RequireCollectData,
-      [](auto& reply) { Mirror<ServerHeroData>().InitCollectDataFromServer(reply.heroGroupId); });
   OnFetched<GameMessage_GCGetFashionListRET>(client, ServerDataType::HeroSkinData, Require<ServerHeroSkinData>,
-                                             [](auto& reply) {
-                                               if (FetchChain::Instance().Awaits(ServerDataType::HeroSkinData))
-                                                 Mirror<ServerHeroSkinData>().Clear();
-                                               Mirror<ServerHeroSkinData>().InitHeroSkinDataFromServer(reply);
-                                               PostEvent(MessageDefine::Refresh_Hero_Fashion_List, reply);
-                                             });
+                                             OnGetFashionListRET);
   AddHeroHandlers(client);
+
+  using enum WindowPage;
+  using Tab = HeroDevelopWindowArgs;
+  AddJumps(client, {{"Hero", {}, ToPage(HeroDevelopWindow), LockOf(HeroDevelopWindow)},
+                    {"Hero", "Develop", ToPage(HeroDevelopWindow, Tab{Tab::develop})},
+                    {"Hero", "Detail", ToPage(HeroDevelopWindow, Tab{Tab::detail})},
+                    {"Hero", "Equip", ToPage(HeroDevelopWindow, Tab{Tab::equip})}});
 
   AddHeroNotices(client);
 

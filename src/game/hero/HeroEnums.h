@@ -1,6 +1,7 @@
 // The numbers that heroes, leaders and guardian beasts share with the tables.
 #pragma once
 
+#include <array>
 #include <cstdint>
 
 namespace vextor {
@@ -18,6 +19,15 @@ enum AttributesTypeEnum : int32_t {
   ATE_EXCEPTIONRESIST = 8,  // effect resistance
   ATE_MAX = 9,
 };
+
+/// The attributes as every screen lists them: defence before speed.
+inline constexpr std::array displayedAttributes{ATE_MAXHP,   ATE_ATTACK,    ATE_DEFENCE,       ATE_SPEED,
+                                                ATE_CRIRATE, ATE_CRIDAMAGE, ATE_EXCEPTIONRATE, ATE_EXCEPTIONRESIST};
+
+/// The one at a place of that list, counted from 1; ATE_NONE outside.
+constexpr AttributesTypeEnum AttributeAtPlace(int place) {
+  return place >= 1 && place <= std::ssize(displayedAttributes) ? displayedAttributes[place - 1] : ATE_NONE;
+}
 
 /// How a bonus applies.
 enum AttributesAddType : int32_t {

@@ -4,14 +4,14 @@
 #include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/Rewards.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroMessages.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {

@@ -2,9 +2,9 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "game/hero/Bench.h"
-#include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/UnitOrder.h"
 
 namespace vextor {
 

@@ -1,7 +1,7 @@
 // The player's heroes as the development page lists them, and the one among them who is shown.
 #pragma once
 
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

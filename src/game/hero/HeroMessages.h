@@ -3,12 +3,12 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/beast/BeastRecords.h"
 #include "game/equipment/EquipmentRecords.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroRecords.h"
 #include "game/leader/LeaderRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

@@ -2,21 +2,14 @@
 
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
-#include "game/bag/ServerBagData.h"
 #include "game/hero/Archive.h"
 #include "game/hero/HeroArchiveTables.h"
+#include "game/hero/HeroPieces.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/player/MirrorOverride.h"
+#include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
-
-bool HaveEnoughHeroPiece() {
-  if (const auto have = OverriddenOnMirror<HaveEnoughHeroPiece>()) return *have;
-  return std::ranges::any_of(Table<HeroDataSet>().heroPiecelist, [](const HeroPieceTableData& piece) {
-    return Mirror<ServerBagData>().GetItemCount(piece.id) > piece.needNum;
-  });
-}
 
 void AddHeroNotices(Client& client) {
   using enum NoticeEnum;

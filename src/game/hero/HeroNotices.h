@@ -5,9 +5,6 @@ namespace vextor {
 
 class Client;
 
-/// Whether the bag holds more pieces of some hero than it takes to make it.
-bool HaveEnoughHeroPiece();
-
 void AddHeroNotices(Client& client);
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 #include "game/hero/HeroPieces.h"
 
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ServerBagData.h"
+#include "game/player/MirrorOverride.h"
 
 namespace vextor {
 
@@ -23,6 +25,13 @@ std::vector<HeroPiece> ListHeroPieces(int quality) {
 int CompareIteminfo(const itemInfo& first, const itemInfo& second) {
   const auto one = ItemSetMsgCtrl::GetItemTableData(first.id), other = ItemSetMsgCtrl::GetItemTableData(second.id);
   return one && other && std::pair(one->quality, *first.nums) < std::pair(other->quality, *second.nums) ? -1 : 1;
+}
+
+bool HaveEnoughHeroPiece() {
+  if (const auto have = OverriddenOnMirror<HaveEnoughHeroPiece>()) return *have;
+  return std::ranges::any_of(Table<HeroDataSet>().heroPiecelist, [](const HeroPieceTableData& piece) {
+    return Mirror<ServerBagData>().GetItemCount(piece.id) > piece.needNum;
+  });
 }
 
 }  // namespace vextor

@@ -3,19 +3,11 @@
 
 #include <array>
 
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 
 struct HeroAwakeContentDataTable;
-struct HeroAwakeDataTable;
-
-/// Empty for an id that the table lacks.
-std::string HeroNameById(int heroId);
-
-/// The best first: by star, quality, level and config id.
-void SortForList(std::vector<HeroPtr>& heroes);
-void SortForList(std::vector<LeaderPtr>& leaders);
 
 /// The six parts of armour, then the accessory; null for an empty place.
 std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero);
@@ -40,8 +32,7 @@ struct AwakeMaterial {
   int needed = 0;
 };
 
-// What an awakening, or one step of it, uses up. Of a material that is named twice, the later amount counts.
-std::vector<AwakeMaterial> CelloetHeroAwakeMaterialDataByAwakeTable(const HeroAwakeDataTable& awakening);
+/// What a step of an awakening uses up. Of a material that is named twice, the later amount counts.
 std::vector<AwakeMaterial> CelloetHeroAwakeMaterialDataByAwakeTable(const HeroAwakeContentDataTable& step);
 
 }  // namespace vextor

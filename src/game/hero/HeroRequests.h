@@ -7,13 +7,6 @@
 
 namespace vextor {
 
-/// Each guid once, where it first stands.
-std::vector<int64_t> CheckRepetitionGUID(const std::vector<int64_t>& guids);
-
-/// All heroes, leaders and beasts; and the groups that have ever been owned.
-void RequireHeroData();
-void RequireCollectData();
-
 void SendMsgSetAssistHero(int64_t guid);
 void SendMsgSetLockHero(int64_t guid, int opt);  ///< 1 locks, 0 unlocks
 void SendMsgHeroLvUp(int64_t heroGuid, const std::vector<int64_t>& feedHeros, int optEquipType);

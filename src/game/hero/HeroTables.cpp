@@ -57,9 +57,7 @@ int HeroDataSet::GetProperValueById(int heroId, int place) const {
     LogSystem::Error("HeroPropertyTableData is null id : {0}", key);
     return 0;
   }
-  // Windows list defence before speed.
-  const int attribute = place == ATE_SPEED ? ATE_DEFENCE : place == ATE_DEFENCE ? ATE_SPEED : place;
-  const int* value = RowAt(row->attrList, attribute);
+  const int* value = RowAt(row->attrList, AttributeAtPlace(place));
   return value ? *value : 0;
 }
 

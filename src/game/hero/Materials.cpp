@@ -3,10 +3,10 @@
 #include "engine/Text.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/NormalHero.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 namespace {

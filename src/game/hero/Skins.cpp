@@ -3,12 +3,13 @@
 #include "engine/Text.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
-#include "game/bag/ItemTexts.h"
-#include "game/hero/HeroBase.h"
+#include "game/activity/ActivityTables.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroSkinData.h"
+#include "game/mission/MissionTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/HeroBase.h"
 
 namespace vextor {
 namespace {
@@ -62,6 +63,23 @@ int FirstSkinCard(const std::vector<SkinCard>& cards, int wanted) {
   });
   if (found != cards.end()) return static_cast<int>(found - cards.begin());
   return cards.size() > 1 ? 1 : 0;
+}
+
+SkinSource SkinSource::Of(const HeroFashionMainTableData& skin) {
+  if (skin.parameter.empty()) return {};
+  const auto pieces = Split(skin.parameter, ':');  // a text, and perhaps an activity or a mission
+  const std::string text = LocalizedDataTool::GetDescriptById(ParseNumber<int>(pieces.front()).value_or(0));
+  const int id = pieces.size() > 1 ? ParseNumber<int>(pieces[1]).value_or(0) : 0;
+
+  using enum HeroFashionGetWayEnum;
+  switch (const HeroFashionGetWayEnum way{skin.obtin}; way) {
+    case ShopBuy: return {way};
+    case Awake:
+    case Other: return {way, text};
+    case Activity: return {way, text + Table<ActivityDataSet>().GetActiveNameById(id)};
+    case Mission: return {way, text + ValueOf(Table<MissionDataSet>().GetMissiont(id), &MissionTableData::name)};
+    default: return {};
+  }
 }
 
 SkinSource WayToGet(const HeroFashionMainTableData& skin) {

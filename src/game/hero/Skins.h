@@ -8,7 +8,6 @@ namespace vextor {
 
 class HeroBase;
 struct HeroFashionMainTableData;
-struct SkinSource;
 struct HeroMainTableData;
 
 /// A skin, which may be null, replaces the hero's lines or adds to them.
@@ -33,6 +32,17 @@ std::vector<SkinCard> SkinsOnDisplay(int group);
 
 /// The place of the card to begin with: the skin asked for, or with 0 the worn one; else the second, if there is one.
 int FirstSkinCard(const std::vector<SkinCard>& cards, int wanted);
+
+/// A skin's `obtin`.
+enum class HeroFashionGetWayEnum { Normal, ShopBuy, Awake, Other, Activity, Mission };
+
+struct SkinSource {
+  /// Normal for a skin whose row says nothing.
+  static SkinSource Of(const HeroFashionMainTableData& skin);
+
+  HeroFashionGetWayEnum way = HeroFashionGetWayEnum::Normal;
+  std::string text;
+};
 
 /// How a skin that the player lacks is obtained.
 SkinSource WayToGet(const HeroFashionMainTableData& skin);

@@ -24,7 +24,7 @@ void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& r
 
 void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {
   if (verdict.result == 0) return PostEvent(MessageDefine::Challenge_Result_Msg, verdict);
-  LogSystem::Error("error_Msg ");
+  LogSystem::Error("error_Msg {0} after a challenge", verdict.result);
   OnResultRefused(verdict.result);
 }
 
@@ -32,7 +32,7 @@ void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {
 bool AwakeningRefused(int32_t result) {
   if (result == 0) return false;
   ShowError(result);
-  LogSystem::Error("error_Msg ");
+  LogSystem::Error("error_Msg {0} for an awakening instance", result);
   return true;
 }
 

@@ -2,9 +2,9 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/Rewards.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
 #include "game/story/ServerSceneData.h"
 
 namespace vextor {

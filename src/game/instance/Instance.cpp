@@ -1,15 +1,29 @@
 // What the challenge, awakening and activity instances add to the client.
 #include "framework/Client.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/city/CityEvents.h"
+#include "game/common/ParamJump.h"
 #include "game/instance/ChallengeHandlers.h"
+#include "game/instance/InstanceArgs.h"
 #include "game/instance/InstanceExports.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
+#include "game/instance/InstanceTeams.h"
 #include "game/instance/activity/ActivityInstances.h"
 #include "game/instance/ui/AwakeWindow.h"
 #include "game/instance/ui/ChallengeInstanceWindow.h"
+#include "game/unlock/Unlocks.h"
+#include "game/team/TeamSetup.h"
 
 namespace vextor {
+namespace {
+
+void ToActivityInstance(const Jump& jump) {
+  Windows().GoToPage(WindowPage::ActivityInstanceWindow, ActivityInstanceWindowArgs{jump.Number().value_or(0)});
+}
+
+}  // namespace
 
 void AddInstance(Client& client) {
   client.Table<ChallengeInstanceDataSet>();
@@ -21,6 +35,17 @@ void AddInstance(Client& client) {
   client.Page(WindowPage::ChallengeInstanceWindow, Make<ChallengeInstanceWindow>);
   client.Page(WindowPage::AwakeWindow, Make<AwakeWindow>);
   AddActivityInstances(client);
+
+  LevelTeams& teams = client.Recipes<LevelTeams>();
+  for (const SceneTypeEnum kind : {SCENE_TYPE_CHANLLENGE, SCENE_TYPE_AWAKE}) teams[kind] = SetUpChallenge;
+  for (const SceneTypeEnum kind : {SCENE_TYPE_ACTIVITYEXP, SCENE_TYPE_ACTIVITYGOLD, SCENE_TYPE_ACTIVITYFASHIONHERO})
+    teams[kind] = SetUpActivityInstance;
+
+  using enum WindowPage;
+  AddJumps(client, {{"Play", "Challenge Level", ToPage(ChallengeInstanceWindow, ResumeInstanceArgs{}),
+                     LockOf(ChallengeInstanceWindow)},
+                    {"Play", "Awake Level", ToPage(AwakeWindow, ResumeInstanceArgs{}), LockOf(AwakeWindow)},
+                    {"Play", "Benefits Level", ToActivityInstance, LockOf(ActivityInstanceWindow)}});
 
   ExportInstance(client);
 }

@@ -2,6 +2,7 @@
 
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/BagChecks.h"
 #include "game/room/RoomTables.h"
 #include "game/team/TeamSetup.h"
 
@@ -19,7 +20,7 @@ bool InstanceLevel::IsEfficient() const { return OffersEfficient() && Mirror<Use
 int InstanceLevel::Cost() const {
   if (chanllengeInfo->instancetype == SCENE_TYPE_AWAKE && MeantFor() == Company::TeamRoom) {
     if (const auto* room = Table<TeamDataSet>().GetTeamRoomData(levelInfo->roomid)) return room->physical;
-    LogSystem::Error(" teamRoom is null ");
+    LogSystem::Error(" teamRoom is null : {0} of level {1}", levelInfo->roomid, levelInfo->id);
   }
   return IsEfficient() ? levelInfo->raisephysical : levelInfo->physical;
 }

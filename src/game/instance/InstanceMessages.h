@@ -4,7 +4,7 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/room/RoomRecords.h"
 #include "game/story/SceneRecords.h"
 #include "game/story/StoryEnums.h"

@@ -1,19 +1,19 @@
-// The heroes who watch a fight of the experience instance. The server knows their places; who sits there, only the
-// device.
+// The heroes who watch a fight of the experience instance, and gain from it. The server knows their places; who sits
+// there, only the device.
 #pragma once
 
-#include "game/instance/InstanceMessages.h"
+#include "game/instance/OnlookerEvents.h"
 #include "game/team/LevelTeamArgs.h"
-#include "game/team/WatchSlots.h"
 
 namespace vextor {
 
 struct TeamDraft;
 
-/// Of OnGetActivityInstanceExpRET.
-struct ActivityInstanceExpArg {
-  std::vector<ActivityInstanceBuyTime> buyinfo;
-};
+/// In the order in which they are shown: those that have been bought come first.
+std::vector<ExpHeroPosInfo> WatchSlotsOf(const std::vector<ActivityInstanceBuyTime>& buyinfo);
+
+/// A tap on a closed place: opens it, offers it for sale, or tells from which level on it opens.
+void OpenWatchSlot(const ExpHeroPosInfo& slot);
 
 struct Onlookers {
   std::string ObTeamSaveKey() const { return std::to_string(fight.instanceId) + "exp"; }

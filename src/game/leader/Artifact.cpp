@@ -71,7 +71,7 @@ std::vector<AttributeWithBonus> LeaderAttributes(const HeroAttr& attr) {
 std::vector<AttributeWithBonus> ArtifactAttributes(const HeroAttr& attr, const LeaderFabaoProperty& artifact) {
   std::vector<AttributeWithBonus> lines = LeaderAttributes(attr);
   for (int position = 0; AttributeWithBonus & line : lines) {
-    const int id = PropertyManageCtrl::IdAt(++position);
+    const int id = AttributeAtPlace(++position);
     const int own = PropertyManageCtrl::GetLeaderProValue(id, &artifact);
     const bool isRate = id >= ATE_CRIRATE;
     line.base = Format(isRate ? "{0}%" : "{0}", own);

@@ -3,10 +3,10 @@
 
 #include <span>
 
+#include "game/bag/ServerEquipData.h"
 #include "game/common/LevelProjection.h"
-#include "game/equipment/ServerEquipData.h"
-#include "game/hero/PropertyManageCtrl.h"
 #include "game/leader/LeaderRecords.h"
+#include "game/unit/PropertyManageCtrl.h"
 
 namespace vextor {
 

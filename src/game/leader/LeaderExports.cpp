@@ -1,11 +1,11 @@
 #include "game/leader/LeaderExports.h"
 
 #include "game/leader/LeaderDevelopWindowArgs.h"
-#include "game/leader/LeaderHero.h"
-#include "game/leader/LeaderNotices.h"
+#include "game/leader/LeaderQueries.h"
 #include "game/leader/LeaderRequests.h"
 #include "game/leader/ui/LeaderHead.h"
 #include "game/player/MirrorExports.h"
+#include "game/unit/LeaderHero.h"
 
 namespace vextor {
 

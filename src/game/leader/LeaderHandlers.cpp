@@ -5,11 +5,11 @@
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {

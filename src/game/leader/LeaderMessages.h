@@ -2,10 +2,10 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/equipment/EquipmentRecords.h"
 #include "game/leader/LeaderEnums.h"
 #include "game/leader/LeaderRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

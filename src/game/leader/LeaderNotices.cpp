@@ -2,17 +2,10 @@
 
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/leader/LeaderQueries.h"
 #include "game/leader/LeaderTables.h"
-#include "game/player/MirrorOverride.h"
 
 namespace vextor {
-
-bool LeaderSkillChange(int skillId, int leaderId) {
-  if (const auto due = OverriddenOnMirror<LeaderSkillChange>(skillId, leaderId)) return *due;
-  const LeaderPtr leader = Mirror<ServerHeroData>().GetLeaderHeroById(leaderId);
-  return leader && std::ranges::count(leader->changSkillList, skillId) > 0;
-}
 
 void AddLeaderNotices(Client& client) {
   using enum NoticeEnum;

@@ -5,8 +5,6 @@ namespace vextor {
 
 class Client;
 
-bool LeaderSkillChange(int skillId, int leaderId);
-
 void AddLeaderNotices(Client& client);
 
 }  // namespace vextor

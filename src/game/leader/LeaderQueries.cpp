@@ -1,7 +1,6 @@
 #include "game/leader/LeaderQueries.h"
 
-#include "engine/LogSystem.h"
-#include "game/battle/SkillTables.h"
+#include "game/player/MirrorOverride.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -25,16 +24,10 @@ LeaderPtr LeaderInOffice() {
 
 int64_t GetPlayerLeaderLightPoint() { return Mirror<ServerPlayerData>().playerData.token_1; }
 
-std::vector<const TalentTableData*> GetLeaderHadTalentsDataByLeaderHero(const LeaderHero& leader) {
-  std::vector<const TalentTableData*> talents;
-  for (const int id : leader.info.talents) {
-    if (const auto* talent = Table<TalentDataSet>().GetTalentData(id)) {
-      talents.push_back(talent);
-    } else {
-      LogSystem::Error("talent null  id  =  {0}", id);
-    }
-  }
-  return talents;
+bool LeaderSkillChange(int skillId, int leaderId) {
+  if (const auto due = OverriddenOnMirror<LeaderSkillChange>(skillId, leaderId)) return *due;
+  const LeaderPtr leader = Mirror<ServerHeroData>().GetLeaderHeroById(leaderId);
+  return leader && std::ranges::count(leader->changSkillList, skillId) > 0;
 }
 
 }  // namespace vextor

@@ -1,11 +1,9 @@
 // What the leader's windows ask of tables and mirror together.
 #pragma once
 
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
-
-struct TalentTableData;
 
 // The leader that the player has chosen: null and -1 while there is none.
 LeaderPtr GetMainLeaderHero();
@@ -16,7 +14,7 @@ LeaderPtr LeaderInOffice();
 
 int64_t GetPlayerLeaderLightPoint();
 
-/// The talents that its artifact has reached. One that the table lacks is logged and left out.
-std::vector<const TalentTableData*> GetLeaderHadTalentsDataByLeaderHero(const LeaderHero& leader);
+/// Whether it is a skill that the leader has gained and the player has not looked at.
+bool LeaderSkillChange(int skillId, int leaderId);
 
 }  // namespace vextor

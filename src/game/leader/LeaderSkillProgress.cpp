@@ -1,7 +1,5 @@
 #include "game/leader/LeaderSkillProgress.h"
 
-#include <ranges>
-
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/battle/SkillTables.h"
 #include "game/leader/LeaderTables.h"
@@ -9,17 +7,21 @@
 namespace vextor {
 namespace {
 
-/// Nothing when the leader has no talent of that group.
-std::optional<int> LearntTalentLevel(const std::vector<int>& talents, int group) {
+/// 0 for a talent that is not lit.
+int LevelOfTalent(const std::vector<int>& talents, int group) {
   constexpr int idsInGroup = 100;
-  const auto learnt = std::ranges::find(talents, group, [](int talent) { return talent / idsInGroup; });
-  return learnt == talents.end() ? std::nullopt : std::optional(*learnt % idsInGroup);
+  const auto entry = std::ranges::find(talents, group, [](int talent) { return talent / idsInGroup; });
+  return entry == talents.end() ? 0 : *entry % idsInGroup;
+}
+
+bool Strengthens(int group) {
+  return ValueOf(Table<LeaderMainDataSet>().GetLeaderFabaoTableById(group), &LeaderFabaoTalent::isstrength) == 1;
 }
 
 std::optional<std::string> SkillLockText(const LeaderSkillUnlock& unlock, const std::vector<int>& talents,
                                          int playerLevel) {
   const int level = unlock.unlocklevel, group = unlock.unlocktalentgroupid;
-  const bool hasTalent = group < 1 || LearntTalentLevel(talents, group).value_or(0) >= 1;
+  const bool hasTalent = group < 1 || LevelOfTalent(talents, group) >= 1;
   if (hasTalent && playerLevel >= level) return {};
   if (group < 1) return LocalizedDataTool::GetStringWithFormat("LEADER_SKLII_LOCK_F", level);
 
@@ -38,44 +40,24 @@ std::optional<std::string> SkillLockText(const LeaderSkillUnlock& unlock, const 
 }  // namespace
 
 LeaderSkillProgress LeaderSkillProgress::Of(int skillId, const std::vector<int>& talents, int playerLevel) {
-  const auto& leaders = Table<LeaderMainDataSet>();
-  const LeaderSkillUnlock* unlock = leaders.GetLeaderSkillUnlockBySkillId(skillId);
+  const LeaderSkillUnlock* unlock = Table<LeaderMainDataSet>().GetLeaderSkillUnlockBySkillId(skillId);
   if (!unlock) return {};
 
-  // A group that is not learnt cancels those before it; a strengthening one counts a level more, on the lines too.
-  int level = 0, strengthening = 0;
-  for (const int group : unlock->enhancedtalent) {
-    const auto learnt = LearntTalentLevel(talents, group);
-    const bool strengthens =
-        learnt && ValueOf(leaders.GetLeaderFabaoTableById(group), &LeaderFabaoTalent::isstrength) == 1;
-    level = learnt ? level + *learnt + strengthens : 0;
-    strengthening += strengthens;
-  }
+  // A strengthening talent counts a level more than it has, on the lines too.
+  const std::vector<int>& groups = unlock->enhancedtalent;
+  const int extra = static_cast<int>(std::ranges::count_if(groups, Strengthens));
+  int level = extra;
+  for (const int group : groups) level += LevelOfTalent(talents, group);
 
   LeaderSkillProgress progress{.lock = SkillLockText(*unlock, talents, playerLevel)};
   const auto rows = Table<TalentDataSet>().GetAllSkillTalentGroupByGropList(
-      unlock->enhancedtalent.empty() ? std::vector{unlock->unlocktalentgroupid} : unlock->enhancedtalent);
+      groups.empty() ? std::vector{unlock->unlocktalentgroupid} : groups);
   for (int index = 1; index < std::ssize(rows); ++index) {
-    const int number = index + strengthening;
+    const int number = index + extra;
     if (rows[index]->level != 0) progress.lines.push_back({rows[index], number, level >= number});
   }
   if (!progress.lines.empty()) progress.level = std::max(level, 1);
   return progress;
-}
-
-int ShownSkillLevel(int skillId, const std::vector<int>& talents) {
-  const auto& leaders = Table<LeaderMainDataSet>();
-  const LeaderSkillUnlock* unlock = leaders.GetLeaderSkillUnlockBySkillId(skillId);
-  if (!unlock) return 1;
-  const auto rows = Table<TalentDataSet>().GetAllSkillTalentGroupByGropList(unlock->enhancedtalent);
-  if (std::ranges::none_of(rows | std::views::drop(1), &TalentTableData::level)) return 1;
-
-  int level = 0;
-  for (const int group : unlock->enhancedtalent) {
-    level += LearntTalentLevel(talents, group).value_or(0);
-    level += ValueOf(leaders.GetLeaderFabaoTableById(group), &LeaderFabaoTalent::isstrength) == 1;
-  }
-  return std::max(level, 1);
 }
 
 }  // namespace vextor

@@ -20,12 +20,9 @@ struct LeaderSkillProgress {
     bool reached;
   };
 
-  int level = 1;
+  int level = 1;  ///< that of all its talents together
   std::vector<Line> lines;
   std::optional<std::string> lock;  ///< what is needed to use it, while that is lacking
 };
-
-/// The level on a skill's icon: that of all its talents together, and at least 1.
-int ShownSkillLevel(int skillId, const std::vector<int>& talents);
 
 }  // namespace vextor

@@ -31,13 +31,6 @@ TalentGraph::TalentGraph(const LeaderInfo& leader) {
   }
 }
 
-void TalentGraph::Complete(LeaderInfo& leader) {
-  const TalentGraph graph(leader);
-  for (const Talent& talent : graph.Talents()) {
-    if (talent.row && std::ranges::count(leader.talents, talent.row->id) == 0) leader.talents.push_back(talent.row->id);
-  }
-}
-
 const Talent* TalentGraph::Find(int id) const {
   return FirstRow(talents_, [id](const Talent& talent) { return talent.node->id == id; });
 }

@@ -31,9 +31,6 @@ class TalentGraph {
   /// A talent that the record does not list is of level 0.
   explicit TalentGraph(const LeaderInfo& leader);
 
-  /// Lists those in the record as well.
-  static void Complete(LeaderInfo& leader);
-
   /// In the order of the table.
   const std::vector<Talent>& Talents() const { return talents_; }
   /// Null for an id that is none of them.

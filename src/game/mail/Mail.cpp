@@ -4,7 +4,6 @@
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/mail/MailEvents.h"
 #include "game/mail/MailExports.h"
 #include "game/mail/MailTables.h"
@@ -12,6 +11,7 @@
 #include "game/mail/ui/GiftBagWindow.h"
 #include "game/mail/ui/MailWindow.h"
 #include "game/player/PlayerMessages.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/mail/MailEnums.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

@@ -4,11 +4,11 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/NoticeCenter.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/DropTables.h"
 #include "game/mail/MailTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 

@@ -6,14 +6,14 @@
 #include "game/account/FetchChain.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/common/CommonEnum.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/mission/MissionExports.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/mission/ui/MissionMainWindow.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {

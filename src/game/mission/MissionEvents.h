@@ -1,9 +1,12 @@
 // What the missions' events carry.
 #pragma once
 
-#include "game/mission/ServerMissionData.h"
+#include <memory>
+#include <vector>
 
 namespace vextor {
+
+class ServerMissionData;
 
 /// Of OnCommitMissionRET and OnPushMissionRET: which lists must be drawn again.
 struct UpdateMissionRETEventAgs {
@@ -11,7 +14,7 @@ struct UpdateMissionRETEventAgs {
   bool grownChanged = false;  ///< also with the archive's missions
   bool achievsChanged = false;
   bool activityChanged = false;
-  std::vector<MissionPtr> guideChanged;
+  std::vector<std::shared_ptr<ServerMissionData>> guideChanged;
 };
 
 }  // namespace vextor

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/mission/MissionEnums.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

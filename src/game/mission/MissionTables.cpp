@@ -2,14 +2,14 @@
 
 #include "framework/tables/LoadedTable.h"
 #include "game/bag/BagEnums.h"
-#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/CommonEnum.h"
 
 namespace vextor {
 
 void MissionTableData::Complete() {
   if (!rewardItem.empty()) return;
-  if (leaderexp != 0) rewardItem.push_back({ItemSetMsgCtrl::GetFixItemID(ITEM_TYPE_PLAYER_EXP), leaderexp});
-  if (activevalue != 0) rewardItem.push_back({ItemSetMsgCtrl::GetFixItemID(ITEM_TYPE_TOKEN_3), activevalue});
+  if (leaderexp != 0) rewardItem.push_back({ITEM_TYPE_PLAYER_EXP * CommonEnum::TypeToItemCof, leaderexp});
+  if (activevalue != 0) rewardItem.push_back({CommonEnum::missionPoint, activevalue});
   AppendRewardColumns(rewardItem, {{rewarditem1, itemnum1},
                                    {rewarditem2, itemnum2},
                                    {rewarditem3, itemnum3},

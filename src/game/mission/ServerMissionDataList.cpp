@@ -3,10 +3,10 @@
 #include "engine/LogSystem.h"
 #include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
-#include "game/bag/BagChecks.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

@@ -5,6 +5,7 @@
 
 #include "framework/Keyed.h"
 #include "game/mission/MissionEvents.h"
+#include "game/mission/ServerMissionData.h"
 
 namespace vextor {
 

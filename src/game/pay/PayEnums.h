@@ -31,6 +31,14 @@ enum PayErrorCode : int32_t {
   PAYERRORCODE_ORDER_GOODS_ERR = 3,
 };
 
+/// The tags of the shops that the client draws from its tables, and the ids of their titles.
+enum ChargeShopTag {
+  RechargeId = 9100011,
+  ExchangeId = 9100012,
+  MonthCardId = 9100013,
+  WelfareId = 9100017,  // the rewards for accumulated recharge
+};
+
 /// The two month cards.
 enum MonthCardType : int32_t {
   MCT_NORMAL = 0,

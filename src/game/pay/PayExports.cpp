@@ -3,12 +3,10 @@
 #include "game/activity/ActivityTables.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerAccumulateRecharge.h"
-#include "game/pay/ServerGiftShop.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/pay/ServerPayData.h"
 #include "game/pay/ui/ChargeEntries.h"
 #include "game/player/MirrorExports.h"
-#include "game/shop/ShopTables.h"
 
 namespace vextor {
 namespace {
@@ -28,44 +26,12 @@ void ExportOrders(Client& client) {
   client.Export<MoneyType>().Values<MoneyType::KRW>();
 }
 
-void ExportGiftPacks(Client& client) {
-  using Pack = ServerGiftItemData;
-  client.Export<Pack>()
-      .Members<&Pack::data, &Pack::items, &Pack::state, &Pack::SetState>()
-      .Property("sellOut", &Pack::sellOut)
-      .Property("leftNum", &Pack::leftNum)
-      .Property("numLimit", &Pack::numLimit)
-      .Property("showTime", &Pack::showTime)
-      .Property("onsellTime", &Pack::onsellTime)
-      .Property("remainingTime", &Pack::remainingTime)
-      .Property("remainingTimeDay", &Pack::remainingTimeDay)
-      .Property("tableData", [](const Pack& pack) { return pack.tableData; })
-      .Constructor<GiftPackData>();
-  client.Export<GiftItemStateEnum>().Values<GIFT_STATE_NEWBIESELLOUT>();
-
-  using Gifts = ServerGiftShop;
-  const auto info = [](const Gifts& gifts) { return gifts.info; };
-  const auto itemList = [](const Gifts& gifts) { return gifts.itemList; };
-  client.Export<Gifts>()
-      .Members<&Gifts::RequireData, &Gifts::SetInfo, &Gifts::Rank, &Gifts::IsSoldOutRefreshList,
-               &Gifts::IsGetFreeDayGift>()
-      .Property("info", info)
-      .Function("GetInfo", info)
-      .Property("itemList", itemList)
-      .Function("GetItemList", itemList)
-      .Function("SortList", [](Gifts&, const LuaTable& list) { SortInPlace<GiftPtr>(list, Gifts::SortList); })
-      .Function("InitServerGiftShopFormServer",
-                [](Gifts& gifts, const GameMessage_GCGiftShopInfoRET& reply) { gifts.SetInfo(reply.giftInfo); });
-}
-
 void ExportMonthCards(Client& client) {
   using Cards = ServerMonthCard;
   const auto fill = [](Cards& cards, const GameMessage_GCGetMonthCardInfoRET& reply) { cards.SetInfos(reply.infos); };
   client.Export<Cards>()
-      .Members<&Cards::RequireData, &Cards::GetInfos, &Cards::GetShopListName, &Cards::GetShopSecondList,
-               &Cards::IsHaveShopRed>()
+      .Members<&Cards::RequireData, &Cards::GetInfos>()
       .Property("infos", &Cards::GetInfos)
-      .Function("IsHaveShopRedIndex", &Cards::IsHaveShopRed)
       .Function("InitMounthCardDataFromServer", fill)
       .Function("SetInfos", [fill](Cards& cards, const LuaValue& given) {
         const bool wholeReply = !given.Table().GetTable("infos").Get("infos").IsNil();
@@ -106,15 +72,13 @@ void ExportTiers(Client& client) {
 
 void ExportPay(Client& client) {
   ExportRecord<ServerPayData>(client, "payData");
-  ExportRecord<ServerGiftShop>(client, "serverGiftShop");
   ExportRecord<ServerMonthCard>(client, "serverMonthCardData");
   ExportRecord<ServerAccumulateRecharge>(client, "serverAccumulateRecharge");
   ExportOrders(client);
-  ExportGiftPacks(client);
   ExportMonthCards(client);
   ExportTiers(client);
-  ExportOnMirror<SendGiftPackShopBuy, SendMonthCardBuy, SendRewardMonthCard, SendRewardAccumulateRecharge,
-                 IsHaveRechargeBack, SendGetPaybackInfo, SendGetPayback>(client);
+  ExportOnMirror<SendMonthCardBuy, SendRewardMonthCard, SendRewardAccumulateRecharge, IsHaveRechargeBack,
+                 SendGetPaybackInfo, SendGetPayback>(client);
 }
 
 }  // namespace vextor

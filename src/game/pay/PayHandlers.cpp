@@ -3,12 +3,11 @@
 #include "framework/windows/UIManager.h"
 #include "game/account/FetchChain.h"
 #include "game/activity/ActivityEvents.h"
-#include "game/bag/Rewards.h"
 #include "game/pay/ServerAccumulateRecharge.h"
-#include "game/pay/ServerGiftShop.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/pay/ServerPayData.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {
@@ -16,11 +15,6 @@ namespace {
 void OnPayOrderRet(const GameMessage_GCPayOrderRet& reply) {
   Mirror<ServerPayData>().OnPayOrderRet(reply);
   if (reply.result != 0) ShowError(reply.result);
-}
-
-void OnGiftPackShopBuyRet(const GameMessage_GCGiftPackShopBuyRet& reply) {
-  Mirror<ServerGiftShop>().RequireData();
-  ShowAndAddReward(reply.rewards);
 }
 
 void OnAccumulateRewardRET(const GameMessage_GCGetAccumulateRechargeRewardRET& reply) {
@@ -63,10 +57,6 @@ void AddPayHandlers(Client& client) {
   client.On<GameMessage_GCPayGetRet>([](auto& reply) { Mirror<ServerPayData>().OnPayGetRet(reply); });
   client.On<GameMessage_GCCurrencyExchangeRET>(
       [](auto& reply) { Mirror<ServerPayData>().OnCurrencyExchangeRet(reply); });
-
-  OnFetched<GameMessage_GCGiftShopInfoRET>(client, ServerDataType::GiftShopData, Require<ServerGiftShop>,
-                                           [](auto& reply) { Mirror<ServerGiftShop>().SetInfo(reply.giftInfo); });
-  client.On<GameMessage_GCGiftPackShopBuyRet>(OnGiftPackShopBuyRet);
 
   OnFetched<GameMessage_GCGetAccumulateRechargeInfoRET>(
       client, ServerDataType::AccumulateRechargeData, Require<ServerAccumulateRecharge>,

@@ -7,16 +7,15 @@ namespace vextor {
 MessageFamily PayMessages() {
   return Family<PayPlatform, PayErrorCode, MonthCardType, MonthCardStatus, AccumulateRechargeAwardStatus,
                 MonthCardAwardStatus, FundAwardStatus, GiftWebPlatform, GiftRewardResult, GameMessage_CGPayOrder,
-                GameMessage_GCPayOrderRet, GameMessage_CGPayGet, GameMessage_GCPayGetRet, GiftPackData,
-                GameMessage_CGGiftShopInfo, GameMessage_GCGiftShopInfoRET, GameMessage_CGGiftPackShopBuy,
-                GameMessage_GCGiftPackShopBuyRet, GameMessage_CGRMBGiftGet, GameMessage_GCRMBGiftGetRet, MonthCardInfo,
-                MonthCardInfoList, GameMessage_CGGetMonthCardInfo, GameMessage_GCGetMonthCardInfoRET,
-                GameMessage_CGBuyMonthCard, GameMessage_GCBuyMonthCardRET, GameMessage_CGRewardMonthCard,
-                GameMessage_GCRewardMonthCardRET, GameMessage_CGBuyFund, GameMessage_GCBuyFundRET,
-                AccumulateRechargeInfo, AccumulateRechargeInfoList, GameMessage_CGGetAccumulateRechargeInfo,
-                GameMessage_GCGetAccumulateRechargeInfoRET, GameMessage_CGGetAccumulateRechargeReward,
-                GameMessage_GCGetAccumulateRechargeRewardRET, GameMessage_CGGetPaybackInfo,
-                GameMessage_GCGetPaybackInfoRET, GameMessage_CGRewardPayback, GameMessage_GCRewardPaybackRET>();
+                GameMessage_GCPayOrderRet, GameMessage_CGPayGet, GameMessage_GCPayGetRet,
+                GameMessage_CGCurrencyExchange, GameMessage_GCCurrencyExchangeRET, MonthCardInfo, MonthCardInfoList,
+                GameMessage_CGGetMonthCardInfo, GameMessage_GCGetMonthCardInfoRET, GameMessage_CGBuyMonthCard,
+                GameMessage_GCBuyMonthCardRET, GameMessage_CGRewardMonthCard, GameMessage_GCRewardMonthCardRET,
+                GameMessage_CGBuyFund, GameMessage_GCBuyFundRET, AccumulateRechargeInfo, AccumulateRechargeInfoList,
+                GameMessage_CGGetAccumulateRechargeInfo, GameMessage_GCGetAccumulateRechargeInfoRET,
+                GameMessage_CGGetAccumulateRechargeReward, GameMessage_GCGetAccumulateRechargeRewardRET,
+                GameMessage_CGGetPaybackInfo, GameMessage_GCGetPaybackInfoRET, GameMessage_CGRewardPayback,
+                GameMessage_GCRewardPaybackRET>();
 }
 
 }  // namespace vextor

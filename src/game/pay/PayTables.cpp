@@ -11,10 +11,6 @@ constexpr LookUps lookUpsOf<RechargeDataSet> =
 template struct TableLoader<RechargeDataSet>;
 
 template <>
-constexpr LookUps lookUpsOf<GiftPackDataSet> = Offer<&GiftPackDataSet::GetGiftPackData>;
-template struct TableLoader<GiftPackDataSet>;
-
-template <>
 constexpr LookUps lookUpsOf<MonthCardDataSet> = Offer<&MonthCardDataSet::GetMonthCardData>;
 template struct TableLoader<MonthCardDataSet>;
 

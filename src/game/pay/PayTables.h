@@ -1,4 +1,4 @@
-// What is sold for money: products, exchange offers, gift packs and month cards.
+// What is sold for money: products, exchange offers and month cards.
 #pragma once
 
 #include "framework/tables/Table.h"
@@ -59,48 +59,6 @@ struct RechargeDataSet {
 
   KeyedRows<RechargeTableData> RechargeList;
   KeyedRows<RechargeExchangeTableData> RechargeExchangeList;
-};
-
-struct GiftPackTableData {
-  int id = 0;
-  int contentid = 0;
-  int content = 0;
-  int currencytype = 0;
-  int currencyprice = 0;
-  int limitbuytype = 0;
-  int whetherGiftPack = 0;
-  int finishhide = 0;
-  int quality = 0;
-  std::string icon;
-  std::string topeffect;
-  std::string effect;
-  std::string itemicon;
-  int tag = 0;
-  int priority = 0;
-  int onsell = 0;
-  std::string displaytime;
-  std::string onselltime;
-  std::string offselltime;
-  int itemid1 = 0, itemnum1 = 0;
-  int itemid2 = 0, itemnum2 = 0;
-  int itemid3 = 0, itemnum3 = 0;
-  int itemid4 = 0, itemnum4 = 0;
-  int itemid5 = 0, itemnum5 = 0;
-  int itemid6 = 0, itemnum6 = 0;
-  std::vector<int> selldate;
-  int limitedays = 0;
-  int mailid = 0;
-  int mailtimes = 0;
-  int checkBag = 0;
-  int hours = 0;
-};
-
-struct GiftPackDataSet {
-  static constexpr TableName table{"GiftPackData", "giftPackDataSet"};
-
-  const GiftPackTableData* GetGiftPackData(int id) const { return GiftPackList.Find(id); }
-
-  KeyedRows<GiftPackTableData> GiftPackList;
 };
 
 struct MonthCardTableData {

@@ -47,6 +47,10 @@ std::vector<AccumulateData> ServerAccumulateRecharge::accmulateDataList() const 
   return std::vector<AccumulateData>(rows.begin(), rows.end());
 }
 
+bool ServerAccumulateRecharge::AnyRewardWaits() const {
+  return std::ranges::count(accmulateDataList(), AccumulateType::NotReceive, &AccumulateData::accumulateType) > 0;
+}
+
 int ServerAccumulateRecharge::GetReceiveIndex() const {
   const std::vector<AccumulateData> tiers = accmulateDataList();
   const auto open = std::ranges::find_if(tiers, [](const AccumulateData& tier) {

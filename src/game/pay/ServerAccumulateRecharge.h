@@ -43,6 +43,8 @@ class ServerAccumulateRecharge {
   /// By the player's payment as it is now; none before the server has said which are claimed.
   std::vector<AccumulateData> accmulateDataList() const;
 
+  bool AnyRewardWaits() const;
+
   /// The tier that the page scrolls to: the first that waits or is being saved for, else the very first.
   int GetReceiveIndex() const;
 

@@ -1,4 +1,4 @@
-// The player's month cards, the payback of earlier recharges, and the tabs of the shop page with their red dots.
+// The player's month cards, and the payback of earlier recharges.
 #pragma once
 
 #include <optional>
@@ -6,8 +6,6 @@
 #include "game/pay/PayMessages.h"
 
 namespace vextor {
-
-struct ShopData;
 
 class ServerMonthCard {
  public:
@@ -17,14 +15,8 @@ class ServerMonthCard {
   void SetInfos(const MonthCardInfoList& cards);
   const std::optional<MonthCardInfoList>& GetInfos() const { return infos_; }
 
-  /// The name of each shop that is unlocked now, in the table's order; shops of one tab repeat it.
-  std::vector<int> GetShopListName() const;
-
-  /// The unlocked shops of the name at that place.
-  std::vector<const ShopData*> GetShopSecondList(int index) const;
-
-  /// Whether something waits to be claimed in the shop of that tag.
-  bool IsHaveShopRed(int shopTag) const;
+  /// Today's, of a card that the player holds.
+  bool AnyRewardWaits() const;
 
  private:
   std::optional<MonthCardInfoList> infos_;

@@ -55,7 +55,7 @@ void ServerPayData::OnPayOrderRet(const GameMessage_GCPayOrderRet& reply) {
   CurOrderInfo->ordersign = *reply.sign;
   const std::string payStr = GetPayStr(*CurOrderInfo);
   if (!payStr.empty()) return Sdk().Pay(payStr);
-  LogSystem::Error("payStr is empty");
+  LogSystem::Error("payStr is empty: {0}", CurOrderInfo->goodsId);
   ClearOrderInfo();
 }
 

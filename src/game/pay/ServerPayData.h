@@ -7,7 +7,6 @@
 #include "engine/time/Lifetime.h"
 #include "game/pay/PayMessages.h"
 #include "game/sdk/SDKUtil.h"
-#include "game/shop/ShopMessages.h"
 
 namespace vextor {
 

@@ -19,4 +19,12 @@ class IPlayerInfo {
   virtual int64_t guildid() const = 0;  ///< 0 for none
 };
 
+/// The same as a plain record.
+struct PlayerCard {
+  std::string name;
+  int64_t guid = 0;
+  int portrait = 0, portraitFrame = 0, level = 0, status = 0;
+  int64_t guildid = 0;
+};
+
 }  // namespace vextor

@@ -23,12 +23,14 @@ void ExportOnMirror(Client& client) {
   (client.Export<ServerDataManager>().Function(nameOf<functions>, &MirrorOperation<functions>::Call), ...);
 }
 
-/// Scripts see a record of the mirror as a field of ServerDataManager.
+/// Scripts see a record of the mirror as a field of ServerDataManager. A script that another record runs while it is
+/// made may find nil there.
 template <class Record>
 void ExportRecord(Client& client, std::string_view name) {
   client.Export<ServerDataManager>().Property(name, [](ServerDataManager&) {
-    const auto holder = MirrorRecord<Record>::Instance().shared_from_this();
-    return std::weak_ptr(std::shared_ptr<Record>(holder, &holder->record));
+    auto* const made = MirrorRecord<Record>::Find();
+    const auto holder = made ? made->weak_from_this().lock() : nullptr;
+    return std::weak_ptr(std::shared_ptr<Record>(holder, holder ? &holder->record : nullptr));
   });
 }
 

@@ -2,10 +2,9 @@
 #include "framework/Client.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/Game.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/UnitUpdates.h"
+#include "game/common/NetLoadManager.h"
+#include "game/common/ui/WarningWindow.h"
 #include "game/pay/ServerAccumulateRecharge.h"
 #include "game/player/PlayerExports.h"
 #include "game/player/PlayerMessages.h"
@@ -13,9 +12,14 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/player/ui/PersonalWindow.h"
 #include "game/player/ui/PlayerHeadWindows.h"
+#include "game/player/ui/StaminaTip.h"
+#include "game/rewards/Gains.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {
@@ -66,7 +70,17 @@ void AddPlayer(Client& client) {
 
   client.Manager<ServerDataManager>(Phase::InitOther);
 
+  client.Recipes<KeptPictures>().folder = [] {
+    const int64_t self = Mirror<ServerPlayerData>().guid();
+    return self == 0 ? Path() : Files::Persistent() / std::to_string(self) / "URLSAVEFile";
+  };
+  client.Recipes<TickMemory>().keep = [](auto& text, bool ticked) {
+    Mirror<UserClientData>().UpdateTipsFlag(text, ticked);
+  };
+
   client.Popup(EnforceWindowPage::PersonalWindow, Make<PersonalWindow>);
+  client.Popup(EnforceWindowPage::TipStrengthTimeWindow, Make<TipStrengthTimeWindow>);
+  client.Component<IconPlayerHead>();
   client.Popup(EnforceWindowPage::PlayerHeadChangeWindow, Make<PlayerHeadChangeWindow>);
   client.Popup(EnforceWindowPage::PlayerHeadExistWindow, Make<PlayerHeadExistWindow>);
 

@@ -3,12 +3,9 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
-#include "framework/script/ScriptMessages.h"
 #include "framework/windows/NoticeCenter.h"
-#include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
 #include "game/bag/ServerBagData.h"
-#include "game/common/LoadingWindowArgs.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/PlayerMessages.h"
@@ -23,9 +20,10 @@ void ExportMirror(Client& client) {
   client.Export<GameEngine>().Static("serverDataMgr", ServerDataManager::Find);
   client.Export<ServerDataManager>()
       .Members<&ServerDataManager::IsSelf, &ServerDataManager::LoadUserClientData,
-               &ServerDataManager::SaveUserClientData, &ServerDataManager::Update, &ServerDataManager::bLoadFinish>();
+               &ServerDataManager::SaveUserClientData, &ServerDataManager::Update>()
+      .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.bLoadFinish; });
   ExportRecord<ServerPlayerData>(client, "playerData");
-  client.exports->Records<LoadingWindowArgs, PlayerHeadExistWindowArgs>();
+  client.exports->Records<PlayerHeadExistWindowArgs>();
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
       .Property("guid", &IPlayerInfo::guid)

@@ -3,12 +3,12 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
 #include "game/beast/BeastRecords.h"
 #include "game/hero/HeroRecords.h"
 #include "game/leader/LeaderRecords.h"
 #include "game/player/PlayerEnums.h"
 #include "game/player/PlayerRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/team/TeamRecords.h"
 
 namespace vextor {

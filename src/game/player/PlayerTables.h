@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/tables/Table.h"
-#include "game/bag/IItem.h"
+#include "game/bag/ItemTables.h"
 
 namespace vextor {
 

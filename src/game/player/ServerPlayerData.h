@@ -1,7 +1,7 @@
 // The player's own record: name, level, currencies, stamina, progress.
 #pragma once
 
-#include "game/battle/BattleSpeedType.h"
+#include "game/battle/BattleEnums.h"
 #include "game/gacha/GachaMessages.h"
 #include "game/player/IPlayerInfo.h"
 #include "game/player/PlayerRecords.h"

@@ -6,8 +6,10 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
+#include "game/common/ParamJump.h"
 #include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unlock/Unlocks.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpExports.h"
 #include "game/pvp/PvpMessages.h"
@@ -16,6 +18,7 @@
 #include "game/pvp/ui/PVPBattleEndWindow.h"
 #include "game/pvp/ui/PVPLoadingWindow.h"
 #include "game/room/RefusedResult.h"
+#include "game/room/RoomHandlers.h"
 #include "game/room/RoomRequests.h"
 
 namespace vextor {
@@ -57,7 +60,7 @@ void ToMirrorAfterError(Client& client, auto operation) {
 void GCInvitePVPFightResultRET(const GameMessage_GCInvitePVPFightResultRET& verdict) {
   if (verdict.result == 0) return PostEvent(MessageDefine::OnInvitePVPFightResult, verdict);
   OnResultRefused(verdict.result);
-  LogSystem::Error("error_Msg ");
+  LogSystem::Error("error_Msg {0} after an invited match", verdict.result);
 }
 
 void GCFetchPVPFightResultRET(const GameMessage_GCPVPFightResultRET& verdict) {
@@ -72,6 +75,11 @@ void OnGCFriendPVPResultRET(const GameMessage_GCFriendPVPResultRET& verdict) {
   battle && battle->IsPVP() ? OnResultRefused(verdict.result) : ShowError(verdict.result);
 }
 
+void ToRealTimeMatches(const Jump&) {
+  Windows().GoToPage(WindowPage::PVPChooseWindow);
+  Windows().GoToPage(WindowPage::PVPMainWindow);
+}
+
 void AddMatchHandlers(Client& client) {
   using Pvp = ServerPVPData;
   ToMirror<GameMessage_GCRequestMatchingInfoRET>(client, &Pvp::OnGetPVPInfo);
@@ -82,6 +90,13 @@ void AddMatchHandlers(Client& client) {
   ToMirror<GameMessage_GCFightMatchingRET>(client, &Pvp::OnFightMatching);
   client.OnAnyResult<GameMessage_GCFightMatchingCancelRET>([] { Mirror<ServerPVPData>().OnFightMatchingCancel(); });
   ToMirror<GameMessage_GCMatchingRET>(client, &Pvp::OnGCMatchingRET);
+  client.On<GameMessage_RCUpdateSelectHeroInfoRET>([](auto& push) {
+    PostEvent(MessageDefine::OnUpdateSelectHeroInfo, push);
+    Mirror<ServerPVPData>().OnRCUpdateSelectHeroInfo(push);
+  });
+  client.On<GameMessage_GCReEnterSelectHeroRET>([](auto& push) {
+    push.roomType == ROOMTYPE_PVP ? Mirror<ServerPVPData>().OnOnGCReEnterSelectHeroRET(push) : ReturnToHeroChoice(push);
+  });
   client.On<GameMessage_RCSelectBattleHeroReadyRET>([] { Mirror<ServerPVPData>().OnRCSelectBattleHeroReadyRET(); });
   ToMirror<GameMessage_RCPVPShowHeroRET>(client, &Pvp::OnRCPVPShowHeroRET);
   client.OnAnyResult<GameMessage_GCPVPFightResultRET>(GCFetchPVPFightResultRET);
@@ -99,8 +114,8 @@ void AddPvp(Client& client) {
   client.Table<PVPDataSet>();
 
   client.Messages(PvpMessages());
-  KeepPerRole<ServerPVPData>(client);
   client.Messages(DuelMessages());
+  KeepPerRole<ServerPVPData>(client);
 
   client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });
   client.On<GameMessage_GCBeInvitePVPRET>(OnBeInvitePVPRet);
@@ -121,6 +136,8 @@ void AddPvp(Client& client) {
   AddLuaWindow(client, EnforceWindowPage::PVPInviteAgreeWindow);
   client.Popup(EnforceWindowPage::PVPBattleEndWindow, Make<PVPBattleEndWindow>);
 
+  AddJumps(client, {{"PVP", {}, ToPage(WindowPage::PVPChooseWindow), LockOf(WindowPage::PVPChooseWindow)},
+                    {"PVP", "PVP Main", ToRealTimeMatches}});
   client.Manager<LineupsWhileLoading>(Phase::PostInitOther);
 
   ExportPvp(client);

@@ -2,10 +2,10 @@
 
 #include "game/battle/BattleExits.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/MirrorExports.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/PVPPlayerHeadData.h"
 #include "game/pvp/ServerPVPData.h"

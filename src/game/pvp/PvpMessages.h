@@ -2,9 +2,9 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/pvp/PvpEnums.h"
 #include "game/pvp/PvpRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/room/RoomRecords.h"
 
 namespace vextor {

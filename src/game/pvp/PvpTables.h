@@ -72,4 +72,7 @@ struct PVPDataSet {
   KeyedRows<RobotPropertyTableData> RobotPropertyList;
 };
 
+/// The name of a tier of the duels; nothing if the table lacks it.
+std::optional<std::string> PvpTierName(int tier);
+
 }  // namespace vextor

@@ -11,6 +11,7 @@
 #include "framework/windows/WindowTargets.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
+#include "game/common/GuideState.h"
 #include "game/common/ShownLine.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
@@ -19,7 +20,6 @@
 #include "game/room/RoomRequests.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/StoryEnums.h"
-#include "game/tutorial/GuideState.h"
 
 namespace vextor {
 namespace {

@@ -8,10 +8,10 @@
 #include "engine/Signal.h"
 #include "framework/network/Send.h"
 #include "game/common/Refusal.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/room/RoomMessages.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

@@ -9,8 +9,6 @@
 
 namespace vextor {
 
-struct BattlePlayerInfo;
-
 struct MultiTeamArgs {
   int instanceId = 0;  ///< a challenge instance
   int levelId = 0;
@@ -21,8 +19,5 @@ struct MultiTeamArgs {
   SceneTypeEnum sceneType = SCENE_TYPE_CHANLLENGE;
   TeamTag tag = TEAM_TAG_ONE;  ///< of the popup's team; the page takes the main one
 };
-
-/// Enters the room, and opens that page for these players.
-void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players);
 
 }  // namespace vextor

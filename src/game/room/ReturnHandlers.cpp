@@ -1,6 +1,5 @@
 #include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
-#include "game/pvp/ServerPVPData.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomHandlers.h"
@@ -45,8 +44,9 @@ void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   OnResultRefused(reply.result);
 }
 
-void OnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
-  if (push.roomType == ROOMTYPE_PVP) return Mirror<ServerPVPData>().OnOnGCReEnterSelectHeroRET(push);
+}  // namespace
+
+void ReturnToHeroChoice(const GameMessage_GCReEnterSelectHeroRET& push) {
   if (push.roomType != ROOMTYPE_INSTANCE) return;
   Windows().CloseEnforceWindow(EnforceWindowPage::MultiTeamSelectionWindow);
   SendEnterRoom(push.roomGuid, push.roomServerId);
@@ -59,14 +59,11 @@ void OnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
   Windows().GoToPage(WindowPage::MultiPVETeamSelectionWindow, choice);
 }
 
-}  // namespace
-
 void AddReturnHandlers(Client& client) {
   client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
   client.On<GameMessage_GCPreRoomEnterGameCancelRET>();
   client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
   client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
-  client.On<GameMessage_GCReEnterSelectHeroRET>(OnGCReEnterSelectHeroRET);
 }
 
 }  // namespace vextor

@@ -1,10 +1,12 @@
 // What team rooms and the rooms of battles add to the client.
 #include "framework/Client.h"
 #include "game/Game.h"
+#include "game/instance/InstanceMessages.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomExports.h"
 #include "game/room/RoomHandlers.h"
 #include "game/room/RoomMessages.h"
+#include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/RoomWatch.h"
 #include "game/room/ui/CreatePreRoomWindow.h"
@@ -20,10 +22,14 @@ void AddRoom(Client& client) {
   client.Table<TeamDataSet>();
 
   client.Messages(RoomMessages());
-  KeepPerRole<ServerPreRoomList>(client);
   client.Messages(PreRoomMessages());
+  KeepPerRole<ServerPreRoomList>(client);
   AddTeamRoomHandlers(client);
   AddReturnHandlers(client);
+  client.On<GameMessage_GCEnterMultiInstanceRET>([](auto& reply) {
+    EnterHeroChoice({reply.instanceId, reply.levelInfoId, {}, reply.roomguid, reply.room_server_id},
+                    reply.battlePlayers);
+  });
   client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });
   client.Manager<RoomWatch>(Phase::InitOther);
 

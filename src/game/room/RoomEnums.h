@@ -53,6 +53,13 @@ enum TeamOpenness : int32_t {
   TEAMOPENNESS_PRIVACY = 2,
 };
 
+/// The answer to an invitation into a team room.
+enum InviteReply : int32_t {
+  Invite_Reply_Agree = 0,
+  Invite_Reply_Reject = 1,
+  Invite_Reply_NotOpen = 2,  // given by the client: the instance is still locked
+};
+
 /// How many players a team room holds.
 enum TeamGroupType : int32_t {
   TEAMGROUPTYPE_DOUBLE = 0,

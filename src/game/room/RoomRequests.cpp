@@ -76,6 +76,15 @@ void EnterBattle(int64_t room, int server) {
   SendEnterRoom(room, server);
 }
 
+void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players) {
+  SendEnterRoom(choice.roomGuid, choice.roomServerId);
+  for (const BattlePlayerInfo& player : players) {
+    if (player.guid > 0) choice.fighters.push_back(player.guid);
+  }
+  Windows().CloseAllEnforceWindow();
+  Windows().GoToPage(WindowPage::MultiPVETeamSelectionWindow, choice);
+}
+
 void SendMsgSelectBattleHero(int64_t hero, int slot, int64_t room, int server) {
   TellRoom(server, GameMessage_CRSelectBattleHero{.heroGuid = hero, .heroPos = slot, .roomGuid = room});
 }

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/network/Send.h"
-#include "game/friend/FriendEnums.h"
+#include "game/room/MultiTeamArgs.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomMessages.h"
 
@@ -59,6 +59,9 @@ void SendEnterRoom(int64_t room, int server);
 
 /// The same after setting the page aside for the return and closing all windows.
 void EnterBattle(int64_t room, int server);
+
+/// Enters the room, and opens the page on which these players choose their heroes together.
+void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players);
 
 // One slot, the whole team, or several slots. No reply is awaited: the room tells everybody how the choice stands.
 void SendMsgSelectBattleHero(int64_t hero, int slot, int64_t room, int server);

@@ -13,10 +13,9 @@ namespace {
 
 constexpr double longestSilence = HeartBeatCheckTimer::checkOverDelayInterval / 1000;
 
-/// Each mode has a page or popup of its own for its result. The battle's screen is neither, and the secret area's bar
-/// belongs to the field.
-bool BattlefieldIsBare() {
-  const EnforceWindow* bar = Windows().FindEnforceWindow(EnforceWindowPage::BarWindow);
+/// Each mode has a page or popup of its own for its result. The battle's screen is neither.
+bool BattlefieldIsBare(const BattleRoom& battle) {
+  const EnforceWindow* bar = battle.FieldBar();
   if (bar && Windows().GetCurTopWindow() == bar) return true;
   return Windows().GetTopWindowName().empty() && (bar || Windows().EnableDrag());
 }
@@ -37,7 +36,7 @@ RoomWatch::RoomWatch() {
   });
   for (const MessageDefine movedOn : {MessageDefine::TransmitMod, MessageDefine::TransmitModEnd}) {
     listen(movedOn, [this] {
-      loaded_ = judged_ = false;
+      loaded_ = false;
       Stop();
       afterEnd_.End();
     });
@@ -45,16 +44,8 @@ RoomWatch::RoomWatch() {
   listen(MessageDefine::OnBattleEndMsg, [this] {
     afterEnd_.End();
     const BattleRoom* battle = BattleRoom::Find();
-    if (battle && battle->libType == BattleLibType_Server && !judged_) afterEnd_.Run(AwaitResult());
+    if (battle && battle->libType == BattleLibType_Server) afterEnd_.Run(AwaitResult());
   });
-  // In the secret area the party stays on the field after its result, which comes from another server than the end.
-  for (const MessageDefine goesOn : {MessageDefine::OnSecretAreaBattleEndRET, MessageDefine::OnSecretAreaStartItem,
-                                     MessageDefine::OnStartSelectRoad}) {
-    listen(goesOn, [this] {
-      judged_ = true;
-      afterEnd_.End();
-    });
-  }
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
   listen(MessageDefine::OnReconnectFinish, [this] { loaded_ ? AwaitRoom() : Stop(); });
 }
@@ -69,8 +60,10 @@ void RoomWatch::AwaitRoom(double seconds) {
 Routine RoomWatch::AwaitResult() {
   double bareSince = Time::Now(TimeBase::Real);
   while (Time::Now(TimeBase::Real) - bareSince <= longestSilence) {
+    const BattleRoom* battle = BattleRoom::Find();
+    if (!battle || battle->GoesOnAfterFight()) co_return;
+    if (!BattlefieldIsBare(*battle)) bareSince = Time::Now(TimeBase::Real);
     co_await NextFrame();
-    if (!BattlefieldIsBare()) bareSince = Time::Now(TimeBase::Real);
   }
   BattleManager::Instance().AbandonWithoutResult();
 }

@@ -18,7 +18,6 @@ class RoomWatch : public Single<RoomWatch> {
   Routine AwaitResult();
 
   bool loaded_ = false;  // the battle has loaded and has not started
-  bool judged_ = false;  // a run through the secret area has got past this room's fight
   Lifetime waiting_, afterEnd_, life_;
 };
 

@@ -31,7 +31,7 @@ void AndroidImpl::InitDataSDK(const std::string& uid, const PublisherIds& ids, c
 }
 
 void AndroidImpl::CallAndroidDataApi(std::string_view apiName, bool needActivity) const {
-  if (!dataSdk_) return LogSystem::Warn("data sdk not init yet!");
+  if (!dataSdk_) return LogSystem::Warn("data sdk not init yet! {0}", apiName);
   NativeServices::Call(*dataSdk_, apiName, needActivity ? NativeArgs{NativeServices::activity} : NativeArgs{});
 }
 

@@ -10,9 +10,9 @@
 #include "engine/lua/Override.h"
 #include "engine/net/LocalAddresses.h"
 #include "engine/ui/Stage.h"
+#include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
-#include "game/account/LoginManager.h"
 #include "game/player/PlayerRecords.h"
 #include "game/sdk/PublisherSettings.h"
 
@@ -89,7 +89,7 @@ void SDKUtil::InitReturnKey() {
 
 void SDKUtil::LoginCB(SDKLoginArgs account) {
   Log("LoginSuccessCB");
-  if (LoginManager::InGame()) {
+  if (Client::Instance().windows.loggedIn()) {
     if (loginInfo.isLogouting) return;
     if (const std::string& uid = loginInfo.credentials.uid;
         !uid.empty() && !account.uid.empty() && uid != account.uid) {

@@ -13,6 +13,7 @@
 #include "game/sdk/SdkExports.h"
 #include "game/sdk/ui/ShareManager.h"
 #include "game/sdk/ui/ShareWindow.h"
+#include "game/sdk/ui/Sharing.h"
 
 namespace vextor {
 namespace {
@@ -53,7 +54,7 @@ std::shared_ptr<void> InitSDK() {
   const auto& bridges = Client::Instance().bridges;
   const auto bridge = bridges.find(Publisher::Current().Bridge());
   if (bridge != bridges.end()) return bridge->second();
-  LogSystem::Error("config.sdktype error");
+  LogSystem::Error("config.sdktype error: {0}", GameEngine::Instance().config.sdktype);
   return Make<EditorSDK>();
 }
 
@@ -82,6 +83,7 @@ void AddSdk(Client& client) {
   client.Step(Phase::Init, [] { GameEngine::Instance().useShareService = Publisher::Current().UseShareService(); });
   client.Manager<ShareManager>(Phase::InitOther);
   client.Popup(EnforceWindowPage::ShareWindow, Make<ShareWindow>);
+  client.Component<ShareButton>();
 
   ExportSdk(client);
 }

@@ -2,10 +2,12 @@
 
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
-#include "game/common/ui/Sharing.h"
+#include "game/common/ui/UITool.h"
+#include "game/sdk/Clipboard.h"
 #include "game/sdk/LocalNotificationManager.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/sdk/ui/ShareManager.h"
+#include "game/sdk/ui/Sharing.h"
 
 namespace vextor {
 namespace {
@@ -48,8 +50,13 @@ void ExportSdk(Client& client) {
       .Static("sdkUtil", SDKUtil::Find)
       .Static("localNotificationManager", Reminders::Find)
       .Static("retyrnKeyCtrl", [] { return SDKUtil::Find() && Sdk().WatchesReturnKey() ? SDKUtil::Find() : nullptr; })
+      .Function("InitReturnKey",
+                [](GameEngine&) {
+                  if (SDKUtil::Find()) Sdk().InitReturnKey();
+                })
       .Function("GetSelfGuid", [](GameEngine&) { return GetSelfGuid(); })
       .Function("SetSelfGuid", [](GameEngine&, int64_t guid) { Sdk().loginInfo.playerGuid = guid; });
+  client.Export<UITool>().Function("CopyToClipboard", CopyToClipboard);
   ExportSharing(client);
 }
 

@@ -2,18 +2,22 @@
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
 #include "game/Game.h"
-#include "game/bag/Rewards.h"
-#include "game/hero/UnitUpdates.h"
+#include "game/common/ParamJump.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unlock/Unlocks.h"
+#include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsExports.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchGodsTables.h"
+#include "game/searchgods/SearchRules.h"
 #include "game/searchgods/ui/SearchEntryPages.h"
 #include "game/searchgods/ui/SearchGodWindow.h"
 #include "game/searchgods/ui/SearchPopups.h"
+#include "game/team/TeamSetup.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {
@@ -66,6 +70,12 @@ void AddSearchGods(Client& client) {
   client.Popup(EnforceWindowPage::IntelligenceWindow, Make<IntelligenceWindow>);
   client.Popup(EnforceWindowPage::NewRegionWindow, Make<NewRegionWindow>);
   client.Popup(EnforceWindowPage::SearchEndWindow, Make<SearchEndWindow>);
+
+  // The reply opens the page.
+  AddJumps(client, {{"Play", "God Level", [](auto&) { Mirror<SearchGodsData>().RequireData(); },
+                     LockOf(WindowPage::SearchGodWindow)}});
+
+  client.Recipes<LevelTeams>()[SCENE_TYPE_SEARCHGODS] = SetUpSearchFight;
 
   ExportSearchGods(client);
 }

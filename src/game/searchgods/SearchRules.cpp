@@ -2,12 +2,15 @@
 
 #include <set>
 
+#include "game/player/ServerDataManager.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsTables.h"
 #include "game/story/LevelTables.h"
+#include "game/team/LevelTeamArgs.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamRules.h"
 #include "game/team/TeamSetup.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 
@@ -34,6 +37,11 @@ const HeroMainTableData* BossOf(const LevelInfoData& level) {
   return nullptr;
 }
 
+bool IsSearchGodsEestHeros(SceneTypeEnum sceneType, int64_t guid) {
+  return sceneType == SCENE_TYPE_SEARCHGODS &&
+         std::ranges::count(Mirror<SearchGodsData>().searchData.restheros, guid) > 0;
+}
+
 Refusal WhyNoSearchFight(const TeamDraft& shown) {
   const TeamDraft team = StoredTeam(shown.tag);
   bool hasHero = false;
@@ -43,6 +51,16 @@ Refusal WhyNoSearchFight(const TeamDraft& shown) {
     hasHero = true;
   }
   return hasHero ? "" : "SEARCH_GOD_NEED_HERO";
+}
+
+void SetUpSearchFight(TeamSetup& setup, const LevelTeamArgs& args) {
+  setup.banned = [](const NormalHero& hero) -> Refusal {
+    return IsSearchGodsEestHeros(SCENE_TYPE_SEARCHGODS, hero.GetGUID()) ? "SEARCH_GOD_SELECT" : "";
+  };
+  setup.enter = [args](const TeamDraft& team, StaminaCost) {
+    Mirror<SearchGodsData>().RequireFightGods(args.sceneId);
+    UpDataLocalTeam(SearchGodsSaveKey(), team);
+  };
 }
 
 }  // namespace vextor

@@ -1,10 +1,11 @@
 // What the tip of a relic, a curse, a skill or a battle item is opened with.
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/Geometry.h"
-#include "game/secretarea/ServerSecretData.h"
+#include "game/secretarea/RelicRecords.h"
 
 namespace vextor {
 

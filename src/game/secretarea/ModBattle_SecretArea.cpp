@@ -71,6 +71,10 @@ bool ModBattle_SecretArea::IsBattleRoom() const {
          secretRoomType == SECRETAREA_TYPE_ENEMY_BOSS || secretRoomType == SECRETAREA_TYPE_ENEMY_SURPRISE;
 }
 
+const EnforceWindow* ModBattle_SecretArea::FieldBar() const {
+  return Windows().FindEnforceWindow(EnforceWindowPage::BarWindow);
+}
+
 void ModBattle_SecretArea::SetFree(bool free) {
   room->msgStartRoom.isfree = free;
   Mirror<ServerSecretData>().SetSecretAreaPhyReturn(free);

@@ -20,7 +20,7 @@ class ModBattle_SecretArea final : public ModBattle {
   ModBattle_SecretArea() : ModBattle(ModType::Battle_SecretArea) {}
 
   /// Null outside the secret area.
-  static ModBattle_SecretArea* Find() { return dynamic_cast<ModBattle_SecretArea*>(BattleRoom::Find()); }
+  static ModBattle_SecretArea* Find() { return BattleRoom::Find<ModBattle_SecretArea>(); }
   LifeToken Alive() { return life.Token(); }
 
   void ParseArgs(const EventArgs& args) override;
@@ -29,6 +29,9 @@ class ModBattle_SecretArea final : public ModBattle {
   void UnRegistEvent() override;
   /// A fight's end is not the room's: heart beats go on until the run is over.
   bool IsRoomEnd() const override { return isSecretAreaBattleEnd; }
+  /// The party stays on the field, and the result comes from another server than the end.
+  bool GoesOnAfterFight() const override { return endGame || isSelectMap || secretAreaStartItem_; }
+  const EnforceWindow* FieldBar() const override;
   bool ShowsFighterInfo() const override { return !isNpc && ModBattle::ShowsFighterInfo(); }
 
   bool IsBattleRoom() const;

@@ -3,22 +3,22 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
-#include "game/battle/BattleEndArgs.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/battle/Verdicts.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Warnings.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipTipWindow.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/Gains.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretMoney.h"
 #include "game/secretarea/ui/room/BarWindow.h"
+#include "game/team/ServerTeamData.h"
 
 namespace vextor {
 namespace {
@@ -154,7 +154,7 @@ void ModBattle_SecretArea::ShowAllHeroesRecover(const GameMessage_RCSecretAreaHe
   constexpr int unhurt = 0, dead = -1;
   for (Avatar* fighter : Avatars()) {
     const auto listed = std::ranges::find(heal.healheroguid, fighter->GetTrueUseHeroGuid());
-    if (fighter->posNum >= BattleConst::LEFT_SUMMONED_POS || listed == heal.healheroguid.end()) continue;
+    if (fighter->pos.side() != Side::Left || listed == heal.healheroguid.end()) continue;
     fighter->AddBuffEffect(CommonEnum::HEAL_BUFF);
 
     const int index = static_cast<int>(listed - heal.healheroguid.begin());

@@ -23,7 +23,7 @@ class Relic {
   static std::optional<Relic> Of(const HalidomData& record);
 
   bool IsCurse() const { return row->iscurse == 1; }
-  bool WearsOut() const { return !IsCurse() && row->effecttype == SecretArea_HalidomType_Peculiarity; }
+  bool WearsOut() const { return row->WearsOut(); }
   bool HasLevels() const { return !IsCurse() && row->effecttype == SecretArea_HalidomType_Value; }
   int Level() const { return state_ ? *state_->level : 0; }
   int Uses() const;  ///< of one that nobody owns: those that it comes with

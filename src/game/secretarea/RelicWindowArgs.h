@@ -1,8 +1,8 @@
 // What the relics' windows are opened with, and what their events carry.
 #pragma once
 
-#include "game/bag/RewardRecords.h"
-#include "game/secretarea/ServerSecretData.h"
+#include "game/rewards/RewardRecords.h"
+#include "game/secretarea/RelicRecords.h"
 
 namespace vextor {
 

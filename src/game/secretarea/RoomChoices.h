@@ -1,8 +1,8 @@
 // What the figure of a room offers: the options of an event, and the heroes who could go exploring.
 #pragma once
 
-#include "game/hero/ServerHeroData.h"
 #include "game/secretarea/SecretAreaRoomData.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

@@ -3,6 +3,8 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
+#include "game/common/ParamJump.h"
+#include "game/unlock/Unlocks.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
@@ -34,9 +36,15 @@
 #include "game/secretarea/ui/team/SecretAreaMultiTeamSelectionWindow.h"
 #include "game/secretarea/ui/team/SoloTeamWindows.h"
 #include "game/secretarea/ui/team/TeamMemberWindow.h"
+#include "game/team/TeamSetup.h"
 
 namespace vextor {
 namespace {
+
+void OnSecretAreaInfoRET(const GameMessage_GCSecretAreaInfoRET& reply) {
+  Mirror<ServerSecretData>().InitDataFromServer(reply);
+  PostEvent(MessageDefine::OnSecretAreaInfoRET);
+}
 
 /// The entrance, the relics, and the shop that sells them.
 void AddRelics(Client& client) {
@@ -76,14 +84,24 @@ Refusal WhyRoomLocked(const TeamRoomTableData& room) {
   return locked ? Refusal::Silently() : Refusal();
 }
 
+/// A run has a team of its own. That of a shared one is its room's business.
+void SetUpRun(TeamSetup& setup, const LevelTeamArgs&) {
+  setup.physical = ConstantDataTool::GetIntVal("secretarea_physical");
+  setup.onMainTeam = [](const TeamDraft& team) {
+    if (team.own != SlotRange{}) return;
+    const TeamInfo members = team.ToStore();
+    Mirror<ServerTeamData>().SetSecreAreaTeamInfo(&members, ServerTeamData::SecretAreaRoom{});
+  };
+}
+
 }  // namespace
 
 void AddSecretArea(Client& client) {
   client.Table<SecretareaDataSet>();
 
   client.Messages(SecretAreaMessages());
-  KeepPerRole<ServerSecretData>(client);
   client.Messages(SecretRoomMessages());
+  KeepPerRole<ServerSecretData>(client);
   AddRelics(client);
 
   // The teams.
@@ -102,10 +120,7 @@ void AddSecretArea(Client& client) {
   ExportSecretTeamsAndDialogs(client);
 
   OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, Require<ServerSecretData>,
-                                             [](auto& reply) {
-                                               Mirror<ServerSecretData>().InitDataFromServer(reply);
-                                               PostEvent(MessageDefine::OnSecretAreaInfoRET);
-                                             });
+                                             OnSecretAreaInfoRET);
 
   client.Recipes<RoomLocks>().byType[PreRoom_Type_SecretArea] = WhyRoomLocked;
 
@@ -118,6 +133,10 @@ void AddSecretArea(Client& client) {
   client.Popup(EnforceWindowPage::BlessWindow, Make<BlessWindow>);
   client.Component<SecretAreaRoomButton>();
   client.Component<CmptBlessSelect>();
+
+  client.Recipes<LevelTeams>()[SCENE_TYPE_SECRETAREA] = SetUpRun;
+  AddJumps(client, {{"Play", "Pangu", ToPage(WindowPage::SecretAreaEntranceWindow),
+                     LockOf(WindowPage::SecretAreaEntranceWindow)}});
 
   ExportSecretArea(client);
 }

@@ -52,7 +52,7 @@ enum SecretAreaWeekAwardStatus : int32_t {
   SAWAS_DONE = 1,
 };
 
-/// Criteria for selecting heroes. Nothing uses them.
+/// What an exploration asks of the hero who goes.
 enum SecretAreaSecectType : int32_t {
   SAST_STAR = 1,
   SAST_LEVEL = 2,

@@ -1,8 +1,7 @@
 // What the secret area's events carry.
 #pragma once
 
-#include "game/secretarea/SecretAreaRecords.h"
-#include "game/secretarea/ServerSecretData.h"
+#include "game/secretarea/RelicRecords.h"
 
 namespace vextor {
 

@@ -3,11 +3,9 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/Rewards.h"
 #include "game/battle/BattleRoom.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/Gains.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
@@ -17,6 +15,8 @@
 #include "game/secretarea/SecretAreaTeamArgs.h"
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/secretarea/ServerSecretData.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/room/RoomRecords.h"
 #include "game/secretarea/SecretAreaEnums.h"
 #include "game/secretarea/SecretAreaRecords.h"

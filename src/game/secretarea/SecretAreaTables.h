@@ -4,6 +4,7 @@
 #include <map>
 
 #include "framework/tables/Table.h"
+#include "game/secretarea/SecretAreaEnums.h"
 
 namespace vextor {
 
@@ -83,6 +84,9 @@ struct SecretareaEventTableData {
 };
 
 struct SecretareaHalidomAndCurseTableData {
+  /// It has a number of uses in place of levels.
+  bool WearsOut() const { return iscurse != 1 && effecttype == SecretArea_HalidomType_Peculiarity; }
+
   int id = 0;
   TextId halidomname = 0;
   TextId halidomtext = 0;

@@ -34,7 +34,7 @@ HalidomProcessRes ProcessReward(ServerHalidomData& relic, const std::vector<Hali
 
 }  // namespace
 
-bool ServerHalidomData::WearsOut() const { return rawData && rawData->effecttype == HALIDOM_EFFECT_PASSIVESKILL; }
+bool ServerHalidomData::WearsOut() const { return rawData && rawData->WearsOut(); }
 
 void ServerSecretData::RequireData() const { Send(GameMessage_CGSecretAreaInfo{}); }
 

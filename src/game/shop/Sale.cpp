@@ -1,10 +1,9 @@
 #include "game/shop/Sale.h"
 
-#include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
-#include "game/pay/PayTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/BagChecks.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
 

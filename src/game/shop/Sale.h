@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "game/pay/ServerGiftShop.h"
+#include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerShopItemData.h"
 
 namespace vextor {

@@ -3,11 +3,11 @@
 #include "framework/network/Send.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/Rewards.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Warnings.h"
+#include "game/rewards/BagChecks.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {

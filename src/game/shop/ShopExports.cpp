@@ -1,5 +1,9 @@
 #include "game/shop/ShopExports.h"
 
+#include "game/bag/BuyEntrance.h"
+#include "game/common/ManagerExports.h"
+#include "game/common/Warnings.h"
+#include "game/pay/ServerMonthCard.h"
 #include "game/player/MirrorExports.h"
 #include "game/shop/Sale.h"
 #include "game/shop/ServerSecretShopData.h"
@@ -55,11 +59,66 @@ void ExportOpenShop(Client& client) {
   }
 }
 
+void ExportGiftPacks(Client& client) {
+  using Pack = ServerGiftItemData;
+  client.Export<Pack>()
+      .Members<&Pack::data, &Pack::items, &Pack::state, &Pack::SetState>()
+      .Property("sellOut", &Pack::sellOut)
+      .Property("leftNum", &Pack::leftNum)
+      .Property("numLimit", &Pack::numLimit)
+      .Property("showTime", &Pack::showTime)
+      .Property("onsellTime", &Pack::onsellTime)
+      .Property("remainingTime", &Pack::remainingTime)
+      .Property("remainingTimeDay", &Pack::remainingTimeDay)
+      .Property("tableData", [](const Pack& pack) { return pack.tableData; })
+      .Constructor<GiftPackData>();
+  client.Export<GiftItemStateEnum>().Values<GIFT_STATE_NEWBIESELLOUT>();
+
+  using Gifts = ServerGiftShop;
+  const auto info = [](const Gifts& gifts) { return gifts.info; };
+  const auto itemList = [](const Gifts& gifts) { return gifts.itemList; };
+  client.Export<Gifts>()
+      .Members<&Gifts::RequireData, &Gifts::SetInfo, &Gifts::Rank, &Gifts::IsSoldOutRefreshList,
+               &Gifts::IsGetFreeDayGift>()
+      .Property("info", info)
+      .Function("GetInfo", info)
+      .Property("itemList", itemList)
+      .Function("GetItemList", itemList)
+      .Function("SortList", [](Gifts&, const LuaTable& list) { SortInPlace<GiftPtr>(list, Gifts::SortList); })
+      .Function("InitServerGiftShopFormServer",
+                [](Gifts& gifts, const GameMessage_GCGiftShopInfoRET& reply) { gifts.SetInfo(reply.giftInfo); });
+}
+
+/// Scripts ask the month cards which tabs the shop page has, and which of them wear a dot.
+void ExportTabs(Client& client) {
+  using Cards = ServerMonthCard;
+  const auto names = [](const Cards&) {
+    std::vector<int> names;  // shops of one tab repeat it
+    for (const ShopData* shop : OpenShops()) names.push_back(shop->shopname);
+    return names;
+  };
+  const auto dot = [](const Cards&, int tag) { return RewardWaitsInShop(tag); };
+  client.Export<Cards>()
+      .Function("GetShopListName", names)
+      .Function("GetShopSecondList",
+                [names](const Cards& cards, int index) {
+                  const std::vector<int> tabs = names(cards);
+                  const int* name = RowAt(tabs, index);
+                  std::vector<const ShopData*> shops = OpenShops();
+                  std::erase_if(shops, [name](const ShopData* shop) { return !name || shop->shopname != *name; });
+                  return shops;
+                })
+      .Function("IsHaveShopRed", dot)
+      .Function("IsHaveShopRedIndex", dot);
+}
+
 }  // namespace
 
 void ExportShop(Client& client) {
   ExportOffers(client);
   ExportOpenShop(client);
+  ExportGiftPacks(client);
+  ExportTabs(client);
 
   using Secret = ServerSecretShopData;
   client.Export<Secret>()
@@ -69,14 +128,20 @@ void ExportShop(Client& client) {
                &Secret::cfgid, &Secret::level, &Secret::view, &Secret::itemlistN, &Secret::itemlistR, &Secret::endTime,
                &Secret::price_n, &Secret::price_r>();
 
+  ExportRecord<ServerGiftShop>(client, "serverGiftShop");
   ExportRecord<ServerSecretShopData>(client, "serverSecretShopData");
   client.Export<ServerDataManager>().Property(
       "shopData", [](ServerDataManager&) { return Mirror<OpenShop>().data; },
       [](ServerDataManager&, std::shared_ptr<ServerShopData> shop) { Mirror<OpenShop>().data = std::move(shop); });
   client.exports->Records<ShopItemBuyWindowArgs, ShopGiftItemBuyWindowArgs>();
+  ExportOnManager<ShowQuickGoToShopWarning, CheckSecretBuyCurrency>(client);
+  client.Export<UIManager>().Function("GotoBuyEntrance", [](UIManager&, int itemId, std::optional<int> goodsId) {
+    GotoBuyEntrance(itemId, goodsId.value_or(ShopWindowArgs::noGoods));
+  });
   client.Export<ServerDataManager>().Function(
       "ShopIsLock", [](ServerDataManager&, const ShopData* shop) { return shop && ShopIsLock(*shop); });
-  ExportOnMirror<SendMsgShopInfo, SendMsgShopBuy, SendSecretShopBuy>(client);
+  client.exports->Records<ShopWindowArgs, WarningGoToShopWindowArg>();
+  ExportOnMirror<SendMsgShopInfo, SendMsgShopBuy, SendGiftPackShopBuy, SendSecretShopBuy>(client);
 }
 
 }  // namespace vextor

@@ -7,10 +7,11 @@ namespace vextor {
 MessageFamily ShopMessages() {
   return Family<ShopType, ShopRefreshType, GoodsStyle, LimitBuyType, GoodsState, SecretShopLevel, SecretShopStatus,
                 shopItem, GameMessage_CGShopInfo, GameMessage_GCShopInfoRET, GameMessage_CGShopBuy,
-                GameMessage_GCShopBuyRET, GameMessage_CGShopRefresh, GameMessage_GCShopRefreshRET,
-                GameMessage_CGCurrencyExchange, GameMessage_GCCurrencyExchangeRET, SecretShopData,
+                GameMessage_GCShopBuyRET, GameMessage_CGShopRefresh, GameMessage_GCShopRefreshRET, SecretShopData,
                 GameMessage_CGSecretShopInfo, GameMessage_GCSecretShopInfoRET, GameMessage_CGSecretShopBuy,
-                GameMessage_GCSecretShopBuyRet>();
+                GameMessage_GCSecretShopBuyRet, GiftPackData, GameMessage_CGGiftShopInfo, GameMessage_GCGiftShopInfoRET,
+                GameMessage_CGGiftPackShopBuy, GameMessage_GCGiftPackShopBuyRet, GameMessage_CGRMBGiftGet,
+                GameMessage_GCRMBGiftGetRet>();
 }
 
 }  // namespace vextor

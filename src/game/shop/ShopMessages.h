@@ -3,7 +3,7 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/shop/ShopEnums.h"
 
 namespace vextor {
@@ -77,24 +77,6 @@ struct GameMessage_GCShopRefreshRET {
   Undeclared undeclared;
 };
 
-/// Exchanges one currency for another.
-struct GameMessage_CGCurrencyExchange {
-  static constexpr GameMessageDefine messageId{1839};
-  static constexpr bool spends = true;
-  Optional<1, int32_t> tierid;  // a RechargeExchangeTableData row
-  Undeclared undeclared;
-};
-
-/// The exchange is made, and its first-time bonus used up.
-struct GameMessage_GCCurrencyExchangeRET {
-  static constexpr GameMessageDefine messageId{1840};
-  Optional<1, int32_t> result;
-  Optional<2, int32_t> tierid;
-  Optional<3, int32_t> first;
-  Optional<4, rewardsdata> rewards;  // only to be shown
-  Undeclared undeclared;
-};
-
 /// The secret shop's offer.
 struct SecretShopData {
   Optional<1, int32_t> level;  // SecretShopLevel
@@ -135,6 +117,81 @@ struct GameMessage_GCSecretShopBuyRet {
   static constexpr GameMessageDefine messageId{1886};
   Optional<1, int32_t> result;
   Optional<2, rewardsdata> rewards;
+  Undeclared undeclared;
+};
+
+// Gift packs
+
+/// A gift pack as it is offered to this player. Its times are texts in the server's zone, empty for none.
+struct GiftPackData {
+  Optional<1, int32_t> id;  // a row of the gift-pack table
+  Optional<2, int32_t> GiftPackID;
+  Optional<3, std::string> OnSellTime;
+  Optional<4, std::string> OffSellTime;
+  Optional<5, int32_t> Priority;      // lower first
+  Optional<6, int32_t> limitBuyType;  // LimitBuyType
+  Optional<7, int32_t> limitBuyNum;
+  Optional<8, int32_t> Price;  // 0 for a free pack
+  Optional<9, int32_t> CurrencyType;
+  Optional<10, int32_t> content;
+  Optional<11, int32_t> FinishHide;  // 1: not listed once it is sold out
+  Optional<12, int32_t> OnSell;
+  Optional<13, int32_t> buyNum;           // bought, of limitBuyNum
+  Optional<14, std::string> displayTime;  // listed from then on, ahead of its sale
+  Repeated<15, int32_t> weekday;          // on sale on these: 1 Monday to 7 Sunday
+  Optional<16, int32_t> remaindays;       // that a bought pack of several days still runs
+  Undeclared undeclared;
+};
+
+/// Asks for the gift packs.
+struct GameMessage_CGGiftShopInfo {
+  static constexpr GameMessageDefine messageId{1405};
+  Undeclared undeclared;
+};
+
+/// All gift packs on offer.
+struct GameMessage_GCGiftShopInfoRET {
+  static constexpr GameMessageDefine messageId{1406};
+  Optional<1, int32_t> result;
+  Repeated<2, GiftPackData> giftInfo;
+  Undeclared undeclared;
+};
+
+/// Buys gift packs with a currency of the game, or claims a free one.
+struct GameMessage_CGGiftPackShopBuy {
+  static constexpr GameMessageDefine messageId{1409};
+  static constexpr bool spends = true;
+  Optional<1, int32_t> goodsid;
+  Optional<2, int32_t> goodsnum;
+  Undeclared undeclared;
+};
+
+/// What the packs held.
+struct GameMessage_GCGiftPackShopBuyRet {
+  static constexpr GameMessageDefine messageId{1410};
+  Optional<1, int32_t> result;
+  Optional<2, rewardsdata> rewards;
+  Undeclared undeclared;
+};
+
+/// Would ask for a gift pack paid with real money. The client never sends it.
+struct GameMessage_CGRMBGiftGet {
+  static constexpr GameMessageDefine messageId{1407};
+  Optional<1, int64_t> game_order;
+  Undeclared undeclared;
+};
+
+/// Would deliver it. Nobody listens.
+struct GameMessage_GCRMBGiftGetRet {
+  static constexpr GameMessageDefine messageId{1408};
+  Optional<1, int32_t> result;
+  Optional<2, int64_t> game_order;
+  Optional<3, rewardsdata> rewards;
+  Optional<4, int32_t> status;
+  Optional<9, int32_t> buycount;
+  Optional<10, double> amount;
+  Optional<11, int32_t> giftid;
+  Optional<12, int32_t> buyNum;
   Undeclared undeclared;
 };
 

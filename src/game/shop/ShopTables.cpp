@@ -42,4 +42,8 @@ constexpr LookUps lookUpsOf<ShopDataSet> =
           &ShopDataSet::GetRandomShopItem, &ShopDataSet::GetRandomShopRefresh>;
 template struct TableLoader<ShopDataSet>;
 
+template <>
+constexpr LookUps lookUpsOf<GiftPackDataSet> = Offer<&GiftPackDataSet::GetGiftPackData>;
+template struct TableLoader<GiftPackDataSet>;
+
 }  // namespace vextor

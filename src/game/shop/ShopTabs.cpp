@@ -2,7 +2,10 @@
 
 #include <map>
 
+#include "game/pay/ServerAccumulateRecharge.h"
+#include "game/pay/ServerMonthCard.h"
 #include "game/player/ServerDataManager.h"
+#include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ShopTables.h"
 #include "game/unlock/Unlocks.h"
@@ -21,14 +24,18 @@ ShopKind KindOfShop(const ShopData& shop) {
   return shop.shoptype == SHOP_TYPE_RANDOM ? ShopKind::RandomGoods : ShopKind::Goods;
 }
 
+std::vector<const ShopData*> OpenShops() {
+  return RowsWhere(Table<ShopDataSet>().shopList, [](const ShopData& shop) { return !ShopIsLock(shop); });
+}
+
 bool ShopIsLock(const ShopData& shop) { return !HasReached(shop.playerlvlimit, shop.battlelvlimit); }
 
 std::vector<int> OpenShopGroups() {
   std::map<std::pair<bool, int>, int> byPlace;
-  for (const ShopData& shop : Table<ShopDataSet>().shopList) {
-    const bool secret = KindOfShop(shop) == ShopKind::Secret;
-    if (ShopIsLock(shop) || (secret && !Mirror<ServerSecretShopData>().IsHaveSecretShop())) continue;
-    byPlace[{!secret, shop.order / 10}] = shop.shopname;
+  for (const ShopData* shop : OpenShops()) {
+    const bool secret = KindOfShop(*shop) == ShopKind::Secret;
+    if (secret && !Mirror<ServerSecretShopData>().IsHaveSecretShop()) continue;
+    byPlace[{!secret, shop->order / 10}] = shop->shopname;
   }
   std::vector<int> groups;
   for (const auto& [place, group] : byPlace) groups.push_back(group);
@@ -36,10 +43,19 @@ std::vector<int> OpenShopGroups() {
 }
 
 std::vector<const ShopData*> ShopsOfGroup(int group) {
-  auto shops = RowsWhere(Table<ShopDataSet>().shopList,
-                         [group](const ShopData& shop) { return shop.shopname == group && !ShopIsLock(shop); });
+  std::vector<const ShopData*> shops = OpenShops();
+  std::erase_if(shops, [group](const ShopData* shop) { return shop->shopname != group; });
   std::ranges::stable_sort(shops, {}, &ShopData::order);
   return shops;
+}
+
+bool RewardWaitsInShop(int tag) {
+  switch (tag) {
+    case WelfareId: return Mirror<ServerAccumulateRecharge>().AnyRewardWaits();
+    case MonthCardId: return Mirror<ServerMonthCard>().AnyRewardWaits();
+    case GiftSecond: return Mirror<ServerGiftShop>().IsGetFreeDayGift();
+    default: return false;
+  }
 }
 
 }  // namespace vextor

@@ -7,15 +7,11 @@ namespace vextor {
 
 struct ShopData;
 
-/// The groups and tags that the client knows. They are the ids of their titles too.
+/// Groups, and the tag of the gift packs, that the client knows. They are the ids of their titles too.
 enum ShopKey : int {
   ChargeShopId = 9100010,
-  RechargeId = 9100011,
-  ExchangeId = 9100012,
-  MonthCardId = 9100013,
   GiftPackID = 9100014,
   GiftSecond = 9100016,
-  WelfareId = 9100017,
   SecretShopID = 9100018,
 };
 
@@ -25,9 +21,12 @@ enum class ShopKind {
   Skins,
   Gifts,
   Secret,
-  Charge,  ///< drawn from tables; its tag says which
+  Charge,  ///< its ChargeShopTag says which
 };
 ShopKind KindOfShop(const ShopData& shop);
+
+/// The unlocked shops, in the order of the table.
+std::vector<const ShopData*> OpenShops();
 
 /// The player has yet to come so far.
 bool ShopIsLock(const ShopData& shop);
@@ -35,7 +34,10 @@ bool ShopIsLock(const ShopData& shop);
 /// The groups that have an unlocked shop, in the order of their tabs. The secret shop stands first while it is open.
 std::vector<int> OpenShopGroups();
 
-/// The unlocked ones, in the order of their tabs.
+/// Those of them that are in the group, in the order of their tabs.
 std::vector<const ShopData*> ShopsOfGroup(int group);
+
+/// Whether something that the player has paid for, or may have for nothing, waits in the shop of that tag.
+bool RewardWaitsInShop(int tag);
 
 }  // namespace vextor

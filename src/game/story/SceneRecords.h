@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

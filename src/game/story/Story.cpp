@@ -1,7 +1,9 @@
 // What the story adds to the client.
 #include "framework/Client.h"
+#include "framework/windows/UIManager.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
+#include "game/common/ParamJump.h"
 #include "game/story/LevelTables.h"
 #include "game/story/SceneHandlers.h"
 #include "game/story/ServerSceneData.h"
@@ -10,12 +12,25 @@
 #include "game/story/StoryMessages.h"
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryTables.h"
+#include "game/story/StoryWindowArgs.h"
 #include "game/story/ui/ChapterPopups.h"
 #include "game/story/ui/ChapterWidgets.h"
 #include "game/story/ui/StoryDialogWindow.h"
 #include "game/story/ui/StoryMainWindow.h"
 
 namespace vextor {
+namespace {
+
+void ToStory(const Jump& jump) {
+  constexpr int idsPerChapter = 100;
+  const int level = jump.Number().value_or(0);
+  if (level >= 1 && Mirror<ServerSceneData>().LevelIsLock(level) != LevelLock::Open)
+    return Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK");
+  Windows().GoToPage(WindowPage::StoryMainWindow,
+                     level >= 1 ? StroyMainWindowArgs{level / idsPerChapter} : EventArgs());
+}
+
+}  // namespace
 
 void AddStory(Client& client) {
   client.Table<LevelDataSet>();
@@ -46,6 +61,7 @@ void AddStory(Client& client) {
   client.Component<LevelStar>();
   client.Component<ChapterButton>();
   client.Component<MapLevelButton>();
+  AddJumps(client, {{"Play", "Story", ToStory}});
   AddStoryNotices(client);
 
   ExportStory(client);

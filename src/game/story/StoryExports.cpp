@@ -1,8 +1,6 @@
 #include "game/story/StoryExports.h"
 
-#include "framework/network/Send.h"
 #include "game/player/MirrorExports.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
@@ -49,7 +47,8 @@ void ExportStoryRequests(Client& client) {
 }  // namespace
 
 void ExportStory(Client& client) {
-  client.exports->Records<DropExplainWindowArgs, LevelArgs, PassBoxShowWindowArgs, StoryDialogWindowArgs>();
+  client.exports
+      ->Records<DropExplainWindowArgs, LevelArgs, PassBoxShowWindowArgs, StoryDialogWindowArgs, StroyMainWindowArgs>();
   client.Export<StoryDialogWindow>().Base<SmartResWindow>().Members<&StoryDialogWindow::OnBattleStart>().Function(
       "OnBattleSkip", &StoryDialogWindow::OnSkip);
   ExportScenes(client);

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "framework/protocol/Fields.h"
-#include "game/bag/RewardRecords.h"
 #include "game/battle/StatisticsRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/story/SceneRecords.h"
 #include "game/story/StoryEnums.h"
 #include "game/team/TeamRecords.h"

@@ -4,9 +4,10 @@
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {
@@ -128,6 +129,18 @@ void ServerTeamData::SetSecreAreaTeamInfo(const TeamInfo* team, std::optional<Se
   } else if (own.size() > firstHeroSlot) {
     own.erase(own.begin() + firstHeroSlot);
   }
+}
+
+void UpdataTeamDetailInfo(const TeamDetailInfo& team) {
+  if (team.leader.Has()) UpdataLeaderHeroList(team.leader);
+  if (team.godbeast.Has()) UpdataGodBeast(team.godbeast);
+  UpdataNormalHeroListOneByOne(team.heroes);
+
+  TeamInfo members{.tag = *team.tag};
+  if (team.leader.Has()) members.heroes.push_back(team.leader->guid);
+  if (team.godbeast.Has()) members.heroes.push_back(team.godbeast->guid);
+  for (const HeroInfo& hero : team.heroes) members.heroes.push_back(hero.guid);
+  Mirror<ServerTeamData>().UpdateTeam(members);
 }
 
 }  // namespace vextor

@@ -11,12 +11,11 @@
 
 namespace vextor {
 
-inline constexpr size_t leaderSlot = 0, godBeastSlot = 1, firstHeroSlot = 2;
-
 class ServerTeamData {
  public:
-  /// Teams without a name get one. Teams two to four exist afterwards, if only on the client.
   void RequireData() const;
+
+  /// Teams without a name get one. Teams two to four exist afterwards, if only on the client.
   void InitDataFromServer(const GameMessage_GCFetchTeamRet& reply);
 
   void CheckTeamMsg();
@@ -78,5 +77,8 @@ class ServerTeamData {
   std::deque<TeamInfo> sentTeams_;
   std::deque<TeamTag> sentTags_;
 };
+
+/// A reply's team goes into the mirror: its members one by one, and the team under its tag.
+void UpdataTeamDetailInfo(const TeamDetailInfo& team);
 
 }  // namespace vextor

@@ -5,8 +5,8 @@
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamExports.h"
 #include "game/team/TeamMessages.h"
+#include "game/team/ui/EditNameWindow.h"
 #include "game/team/ui/GuestHeads.h"
-#include "game/team/ui/SmallTeamPopups.h"
 #include "game/team/ui/TeamEditWindow.h"
 #include "game/team/ui/TeamPage.h"
 #include "game/team/ui/TeamPopup.h"
@@ -29,15 +29,11 @@ void AddTeam(Client& client) {
   client.Popup(EnforceWindowPage::SearchGodsTeamWindow, Make<TeamPopup>);
   client.Popup(EnforceWindowPage::TeamEditWindow, Make<TeamEditWindow>);
   client.Popup(EnforceWindowPage::EditNameWindow, Make<EditNameWindow>);
-  client.Popup(EnforceWindowPage::SelectAssistWindow, Make<SelectAssistWindow>);
 
   client.Component<TeamEditHelpHeroHead>();
   client.Component<TeamEditHiredHeroHead>();
   client.Component<TeamFriendHeroHead>();
   client.Component<TeamHiredHeroHead>();
-  client.Component<FriendHeroHead>();
-  client.Component<CmptAudience>();
-  client.Component<CmptAudience>("ui://TeamSelectionWindow/CmptAudience");
 
   ExportTeam(client);
 }

@@ -23,13 +23,6 @@ TeamMember HiredMember(const InfiniteTowerHeroData& hire) {
 
 }  // namespace
 
-SlotRange SlotRange::InRoom(int playerCount, int myPos, bool isLeader) {
-  if (playerCount <= 1) return {};
-  const int first = NORMAL_HERO_POS + myPos;
-  if (playerCount == 2) return isLeader ? SlotRange{0, first + 2} : SlotRange{first + 1, MAX_TEAMMATE};
-  return {isLeader ? 0 : first, first + 1};
-}
-
 Lineup Lineup::Of(const TeamDetailInfo& detail) {
   Lineup lineup;
   if (detail.leader.Has()) lineup.leader = std::make_shared<LeaderHero>(*detail.leader);

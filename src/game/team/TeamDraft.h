@@ -9,33 +9,13 @@
 
 #include "game/common/Refusal.h"
 #include "game/friend/ServerFriendData.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/UnitLook.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLook.h"
 
 namespace vextor {
 
 struct InfiniteTowerHeroData;
-
-inline constexpr int NORMAL_HERO_POS = firstHeroSlot;
-inline constexpr int MAX_TEAMMATE = 6;
-inline constexpr int heroFrames = MAX_TEAMMATE - NORMAL_HERO_POS;
-inline constexpr int FIX_HERO_POS = 1;  ///< a level's `storyheroposition` is this much above the slot
-
-// Between a slot ("pos") and the frame that shows it.
-constexpr int HeroTeamPosToUIPos(int pos) { return pos - NORMAL_HERO_POS; }
-constexpr int HeroUIPosToTeamPos(int frame) { return frame + NORMAL_HERO_POS; }
-
-/// The slots that the player may fill.
-struct SlotRange {
-  /// In a room, by the player's place in it. Only its leader chooses the team's leader and beast.
-  static SlotRange InRoom(int playerCount, int myPos, bool isLeader);
-
-  bool Has(int pos) const { return pos >= begin && pos < end; }
-  bool operator==(const SlotRange&) const = default;
-
-  int begin = 0, end = MAX_TEAMMATE;
-};
 
 /// Units that need not be the player's: an opponent's team, or a room's.
 struct Lineup {

@@ -1,11 +1,11 @@
 // What the team editor is opened with.
 #pragma once
 
+#include "game/instance/OnlookerEvents.h"
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/story/StoryEnums.h"
-#include "game/team/TeamDraft.h"
+#include "game/team/TeamEnums.h"
 #include "game/team/TeamEvents.h"
-#include "game/team/WatchSlots.h"
 
 namespace vextor {
 

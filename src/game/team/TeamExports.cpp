@@ -1,23 +1,20 @@
 #include "game/team/TeamExports.h"
 
-#include "framework/network/Send.h"
 #include "game/friend/ServerFriendData.h"
 #include "game/player/MirrorExports.h"
-#include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/team/LevelTeamArgs.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamEvents.h"
-#include "game/team/ui/SmallTeamPopups.h"
+#include "game/team/ui/EditNameWindow.h"
 #include "game/team/ui/TeamPage.h"
 #include "game/team/ui/TeamPopup.h"
 
 namespace vextor {
 
 void ExportTeam(Client& client) {
-  client.exports->Records<EditNameArgs, ExitEditorMsgArgs, LevelTeamArgs, RefreshFollowPosInfoArgs,
-                          TeamEditorChangeHeroArgs, TeamToEditorMsgArgs>();
+  client.exports
+      ->Records<EditNameArgs, ExitEditorMsgArgs, LevelTeamArgs, TeamEditorChangeHeroArgs, TeamToEditorMsgArgs>();
   client.Export<TeamEditorChangeHeroArgs>().Property(  // a word that C++ keeps for itself
       "friend", [](const TeamEditorChangeHeroArgs& change) { return change.selectFriend; });
   client.Export<EditNameWindow>().Base<SmartResWindow>().Members<&EditNameWindow::IsMatch>();

@@ -3,19 +3,14 @@
 #include "engine/LogSystem.h"
 #include "engine/Utf8.h"
 #include "framework/GameEngine.h"
-#include "game/bag/ServerBagData.h"
 #include "game/beast/BeastTables.h"
-#include "game/common/CommonEnum.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
-#include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/searchgods/SearchGodsData.h"
 #include "game/story/LevelTables.h"
-#include "game/tower/ServerInfiniteTowerData.h"
-#include "game/tower/TowerTables.h"
+#include "game/unit/UnitOrder.h"
 
 namespace vextor {
 namespace {
@@ -36,11 +31,6 @@ std::vector<HeroPtr> HeroesToChooseFrom() {
   return heroes;
 }
 
-bool IsSearchGodsEestHeros(SceneTypeEnum sceneType, int64_t guid) {
-  return sceneType == SCENE_TYPE_SEARCHGODS &&
-         std::ranges::count(Mirror<SearchGodsData>().searchData.restheros, guid) > 0;
-}
-
 bool HasHeroToSpare(const TeamDraft& shown) {
   const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_ONE);
   if (!stored || Mirror<ServerTeamData>().curTeamTag != TEAM_TAG_ONE) return false;
@@ -56,22 +46,6 @@ bool FriendsAreKnown() {
   if (Mirror<ServerFriendList>().friendList.size() > 0) return true;
   SendMsgAskFriendInfo();
   return false;
-}
-
-std::vector<HireOffer> HireOffer::All() {
-  std::vector<HireOffer> offers;
-  for (const hireHero& entry : Mirror<ServerInfiniteTowerData>().Hirelist) {
-    if (const auto* row = Table<InfiniteTowerDataSet>().GetInfiniteHeroInfo(entry.heroid)) {
-      offers.push_back({row, int64_t{row->workcount} - *entry.hiretimes});
-    } else {
-      LogSystem::Error("InfiniteTowerHeroData is null Id : {0}", *entry.heroid);
-    }
-  }
-  return offers;
-}
-
-bool HireOffer::Affordable() const {
-  return Mirror<ServerBagData>().GetItemCount(CommonEnum::TowerGold) >= row->assistantprice;
 }
 
 std::vector<LockedUnit> LockedUnit::Leaders() {

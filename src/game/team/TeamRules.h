@@ -11,24 +11,11 @@ inline constexpr int selectableTeams = TEAM_TAG_FOUR;
 /// The best first. During a run through the secret area, those who are out exploring are missing.
 std::vector<HeroPtr> HeroesToChooseFrom();
 
-/// In the search for the gods, a hero rests after a fight.
-bool IsSearchGodsEestHeros(SceneTypeEnum sceneType, int64_t guid);
-
 /// Whether team one is the main team, has a free slot, and the player has a hero for it. `shown` has the guests.
 bool HasHeroToSpare(const TeamDraft& shown);
 
 /// False, and they are asked for, while the client knows of no friends. OnAskFriendInfoRet follows.
 bool FriendsAreKnown();
-
-/// A hero that the tower offers.
-struct HireOffer {
-  static std::vector<HireOffer> All();
-
-  bool Affordable() const;
-
-  const InfiniteTowerHeroData* row = nullptr;
-  int64_t left = 0;  ///< times that it can still be hired
-};
 
 /// A leader or a beast that the player has yet to gain.
 struct LockedUnit {

@@ -2,8 +2,10 @@
 #pragma once
 
 #include <functional>
+#include <map>
 
 #include "game/story/StoryRequests.h"
+#include "game/team/LevelTeamArgs.h"
 #include "game/team/TeamDraft.h"
 
 namespace vextor {
@@ -11,7 +13,6 @@ namespace vextor {
 class TeamAddOn;
 class TeamSelection;
 struct LevelInfoData;
-struct LevelTeamArgs;
 
 struct Foe {
   /// Those of a battle group's last wave whom the tables know, in the order of their places.
@@ -42,13 +43,17 @@ struct TeamSetup {
   static TeamSetup ForPage(const LevelTeamArgs& args);
   static TeamSetup ForPopup(const LevelTeamArgs& args);
 
+  void ShowGoals();  ///< the level's, if there is one
+  void ShowLastWave(int battleGroup);
+
   /// None where the start is free of any.
   std::optional<int> Cost(StaminaCost stamina) const;
+  /// The team as it was last stored; in the secret area, that of the run. Null if there is none.
+  const TeamInfo* SavedTeam() const;
 
   SceneTypeEnum sceneType = SCENE_TYPE_ALL;
   const LevelInfoData* level = nullptr;  ///< with one, the start records its cost for the result screen
   bool storyLevel = false;
-  bool isSecretAreaRestRoom = false;
 
   // The player's side.
   TeamDraft team;
@@ -56,6 +61,8 @@ struct TeamSetup {
   std::function<Refusal(const NormalHero&)> banned;  ///< a page marks such heroes, a popup leaves them out
   std::optional<HealthIn> health;                    ///< in modes where it carries over
   bool isLeader = true;                              ///< may change the leader and the beast
+  /// On a page: told of the team at the entry, and whenever the server has another as the main one.
+  std::function<void(const TeamDraft&)> onMainTeam;
 
   // The other side.
   std::string name;
@@ -74,5 +81,14 @@ struct TeamSetup {
   /// What the mode shows and does beyond all this; made at each entry.
   std::function<std::shared_ptr<TeamAddOn>(TeamSelection&)> addOn;
 };
+
+/// The friend's hero in it, as requests name them.
+AssistChoice AssistOf(const TeamDraft& team);
+
+/// What is particular to one kind of level; the subject that it belongs to says so at its door.
+struct LevelTeams : std::map<SceneTypeEnum, void (*)(TeamSetup&, const LevelTeamArgs&)> {};
+
+/// The search for the gods remembers one team for all its levels.
+int SearchGodsSaveKey();
 
 }  // namespace vextor

@@ -3,10 +3,10 @@
 #include "engine/LogSystem.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/bag/ItemTips.h"
-#include "game/bag/Rewards.h"
 #include "game/battle/BattleExits.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/Gains.h"
 #include "game/room/RoomRequests.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/TowerRules.h"
@@ -92,7 +92,7 @@ std::string_view ServerInfiniteTowerData::GetTowerStageState(int stage) const {
   if (stage < HardStage) return "allpass";
   if (stage > HardStage) return stage < EasyStage ? "passLock" : stage == EasyStage ? "onlySimple" : "lock";
   if (stage <= EasyStage) return stage < EasyStage ? "pass" : "notpass";
-  LogSystem::Warn("HardStage is large than EasyStage");
+  LogSystem::Warn("HardStage is large than EasyStage: {0} > {1}", HardStage, EasyStage);
   return "";
 }
 

@@ -2,13 +2,17 @@
 #include "framework/Client.h"
 #include "game/Game.h"
 #include "game/account/FetchChain.h"
-#include "game/hero/UnitUpdates.h"
+#include "game/common/ParamJump.h"
+#include "game/unlock/Unlocks.h"
 #include "game/room/RefusedResult.h"
+#include "game/team/TeamSetup.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tower/TowerExports.h"
 #include "game/tower/TowerTables.h"
+#include "game/tower/TowerTeam.h"
 #include "game/tower/ui/InfiniteTowerWindow.h"
 #include "game/tower/ui/StageButtons.h"
+#include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {
@@ -39,7 +43,7 @@ void AddTower(Client& client) {
   KeepPerRole<ServerInfiniteTowerData>(client);
 
   AskInFetch<GameMessage_GCGetInfiniteTowerInfoRET>(client, ServerDataType::InfiniteTowerData,
-                                                    [] { SendMsgGetTowerMsg(Mirror<ServerPlayerData>().guid()); });
+                                                    [] { Mirror<ServerInfiniteTowerData>().SendGetInfiniteTower(); });
   client.OnAnyResult<GameMessage_GCGetInfiniteTowerInfoRET>(OnGetInfiniteTowerInfo);
   client.On<GameMessage_GCFightInfiniteTowerRET>(
       [](auto& reply) { Mirror<ServerInfiniteTowerData>().OnInfiniteTowerFight(reply); },
@@ -55,6 +59,10 @@ void AddTower(Client& client) {
   client.Page(WindowPage::InfiniteTowerWindow, Make<InfiniteTowerWindow>);
   client.Component<StageListComponent>();
   client.Component<StageBtnComponent>();
+
+  client.Recipes<LevelTeams>()[SCENE_TYPE_INFINTERTOWER] = SetUpTower;
+  AddJumps(client, {{"Play", "InfiniteTower", ToPage(WindowPage::InfiniteTowerWindow),
+                     LockOf(WindowPage::InfiniteTowerWindow)}});
 
   using enum NoticeEnum;
   for (const NoticeEnum kind : {TBDotGamePlay, TBDotInfiniteTower, TBDotInfiniteTowerReward})

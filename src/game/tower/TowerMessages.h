@@ -3,7 +3,7 @@
 
 #include "framework/protocol/Fields.h"
 #include "game/bag/ItemRecords.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 #include "game/team/TeamRecords.h"
 #include "game/tower/TowerEnums.h"
 

@@ -16,13 +16,4 @@ const GuideData* GuideDueAt(GuideConditionEnum trigger, std::optional<int> value
 /// Of the rows whose conditions all hold, those of the highest priority; none below 0.
 std::vector<const SoftGuideData*> SoftGuidesDue();
 
-/// The page or popup of that name, as the tables write it.
-template <class Number>
-std::optional<Number> WindowNamed(std::string_view name) {
-  for (int value = 1; value < static_cast<int>(Number::Length); ++value) {
-    if (NameOf(Number{value}) == name) return Number{value};
-  }
-  return {};
-}
-
 }  // namespace vextor

@@ -5,7 +5,7 @@
 #include "framework/windows/WindowEvents.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/city/CityEvents.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"

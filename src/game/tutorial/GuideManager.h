@@ -1,7 +1,7 @@
 // The hard tutorial: guides that lead the player step by step, each once, when their conditions hold.
 #pragma once
 
-#include "game/tutorial/GuideState.h"
+#include "game/common/GuideState.h"
 #include "game/tutorial/GuideSteps.h"
 #include "game/tutorial/TutorialTables.h"
 

@@ -39,7 +39,6 @@ struct TutorialLinks {
 
 void AddTutorial(Client& client) {
   client.Table<GuideDataSet>();
-  client.Table<HelpConfigDataSet>();
 
   client.Messages(TutorialMessages());
   client.On<GameMessage_GCNewbieRET>(

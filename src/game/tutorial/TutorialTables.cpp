@@ -68,6 +68,5 @@ void GuideDataSet::OnLoadFinished() {
 template <>
 constexpr LookUps lookUpsOf<GuideDataSet> = Offer<&GuideDataSet::GetContent, &GuideDataSet::GetContents>;
 template struct TableLoader<GuideDataSet>;
-template struct TableLoader<HelpConfigDataSet>;
 
 }  // namespace vextor

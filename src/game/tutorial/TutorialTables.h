@@ -118,19 +118,4 @@ struct GuideDataSet {
   std::vector<FailGuideData> failguideList;
 };
 
-/// An entry of the help window.
-struct HelpConfigTableData {
-  int id = 0;
-  int maintitle = 0;  ///< the topic that it belongs to
-  int subtitle = 0;
-  int masterplatetype = 0;  ///< its layout
-  std::string path;         ///< the page or popup that it explains
-};
-
-struct HelpConfigDataSet {
-  static constexpr TableName table{"HelpConfigData", "helpConfigDataSet"};
-
-  std::vector<HelpConfigTableData> HelpConfigList;
-};
-
 }  // namespace vextor

@@ -1,6 +1,7 @@
 // The game opens to the player step by step. These rules hold the tables against the mirror.
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "framework/windows/WindowPage.h"
@@ -32,6 +33,11 @@ bool HasReached(int playerLevel, int battleLevel);
 Refusal WhyLocked(const EntranceUnlockTableData* row);
 Refusal WhyLocked(WindowPage page);
 Refusal WhyLocked(EnforceWindowPage popup);
+
+/// For what is asked later, such as a jump's route.
+inline std::function<Refusal()> LockOf(WindowPage page) {
+  return [page] { return WhyLocked(page); };
+}
 
 /// An entrance of the mode map may be still to come, or locked.
 Refusal WhyEntranceLocked(int id);

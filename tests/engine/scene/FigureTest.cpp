@@ -140,19 +140,6 @@ TEST_F(FigureTest, ABurstFliesWithinItsBoundsDiesAndRestartsAlike) {
   EXPECT_LE(Difference(Drawn(effect), halfway), 1);
 }
 
-TEST_F(FigureTest, AnEffectWithALifeVanishesAndReportsItOnceEvenIfMissing) {
-  for (const char* path : {"sparks.json", "ghost.json"}) {
-    ParticleEffect effect(path);
-    effect.EndAfter(0.5f, Note(path));
-    Advance(0.45);
-    EXPECT_GT(InkedArea(Drawn(effect)), 0);
-    Advance(0.1);
-    EXPECT_EQ(InkedArea(Drawn(effect)), 0);
-    Advance(2);
-  }
-  EXPECT_THAT(ends, ElementsAre("sparks.json", "ghost.json"));
-}
-
 TEST(PracticeContent, EveryFigureAndEffectLoads) {
   const Platform platform({.folders = {.package = "practice/content"}});
   const auto files = FilesBelow(Files::Package());

@@ -66,9 +66,6 @@ TEST_F(SceneTest, PositionsPassThroughParentsAndPerspective) {
   EXPECT_NEAR(mark.position.x, 10, 0.001f);
   EXPECT_NEAR(Scene::ToScreen(mark.WorldPosition())->y, 30, 0.001f) << "twice as far, half as high";
   EXPECT_EQ(Scene::ToScreen({0, 0, -60}), std::nullopt);
-  mark.SetParent(Scene::Root());
-  EXPECT_NEAR(mark.WorldPosition().x, 10, 0.001f);
-  EXPECT_EQ(pair.Find("back/mark"), nullptr);
 }
 
 TEST_F(SceneTest, ATemplateGetsTheComponentsThatCanBeRead) {

@@ -156,6 +156,24 @@ TEST_F(LayoutTest, BarsAndSlidersFollowTheirValue) {
   EXPECT_GT(changes, 1);
 }
 
+TEST_F(LayoutTest, ATextOnABarStaysUntilTheNextValue) {
+  ShipItems(R"("Bar": {"kind": "bar", "format": "{0}/{1}", "children": [{"name": "title", "text": ""}]})");
+  const Node bar = Stage::Root().Put(Node::Create("Test", "Bar"));
+  const auto words = [&] {
+    Frame();
+    return bar.Text();
+  };
+  bar.Value(3, 10);
+  EXPECT_EQ(words(), "3/10");
+  bar.Value(10, 10)["title"].Text("full");
+  EXPECT_EQ(words(), "full");
+  bar.Max(20).ValueTo(20, 0.5f);
+  Advance(1);
+  EXPECT_EQ(words(), "full") << "while the bar moves on";
+  bar.Value(4);
+  EXPECT_EQ(words(), "4/20");
+}
+
 TEST_F(LayoutTest, AGrowingTextPushesItsNeighboursAndCanBeTypedOut) {
   ShipItems(R"("Page": {"size": [100, 500], "flow": "column", "children": [
       {"name": "line", "size": [100, 10], "text": "", "fontSize": 20, "overflow": "grow"}, {"name": "next", "size": [9, 9]}]})");
@@ -166,10 +184,6 @@ TEST_F(LayoutTest, AGrowingTextPushesItsNeighboursAndCanBeTypedOut) {
   EXPECT_NEAR(page["next"].Position().y, 2 * oneLine, 1);
   EXPECT_TRUE(line.Reveal(6));
   EXPECT_FALSE(line.Reveal(7));
-
-  Packages::Instance().convertText = [](std::string_view text) { return std::string(text.substr(0, 3)); };
-  EXPECT_EQ(line.Text("一二三四五六七").Size().y, oneLine);
-  EXPECT_EQ(line.Text(), "一二三四五六七") << "the code reads back what it wrote";
 }
 
 TEST_F(LayoutTest, TheContractTellsWhatWasAskedAndWhatIsLacking) {

@@ -86,6 +86,45 @@ TEST_F(NodeTest, WidgetsAreBoundToTheirItemAndUpdatedWhileSeen) {
   EXPECT_TRUE(wireframe.ui["list"].Add<Head>().ui.Supplied());
 }
 
+TEST_F(NodeTest, AClassTakesNoTapThatWasBoundBeforeIt) {
+  static std::vector<std::string> heard;
+  heard.clear();
+  const auto say = [](const char* word) { return [word] { heard.push_back(word); }; };
+  struct Icon : Widget {
+    void OnInit() override {
+      ui.Click([] { heard.push_back("icon"); });
+      ui["info"].Click([] { heard.push_back("icon's info"); });
+    }
+  };
+  struct Card : Widget {
+    void OnInit() override {
+      ui["left"].Click([] { heard.push_back("card's left"); }).As<Icon>();
+      ui["right"].As<Icon>();
+    }
+  };
+  ItemWindow window("Page");
+  const Node early = window.ui["early"].Click(say("window")), late = window.ui["late"];
+  early.As<Icon>();
+  late.As<Icon>().ui["info"].Click(say("window's info"));
+  const Node card = window.ui["card"];
+  card.As<Card>();
+
+  for (const Node& node : {early, early["info"], late, late["info"], card["left"], card["right"]}) node.Press();
+  EXPECT_THAT(heard, ElementsAre("window", "icon's info", "icon", "window's info", "card's left", "icon"));
+}
+
+TEST_F(NodeTest, ATextTakesWhatReadsAsAWholeNumber) {
+  struct Field {
+    operator const int64_t&() const { return value; }
+    int64_t value = 0;
+  };
+  struct Share {
+    operator double() const { return 0.5; }
+  };
+  EXPECT_EQ(Node::Create().Text(Field{1LL << 40}).Text(), "1099511627776");
+  static_assert(!WholeNumber<Share> && !WholeNumber<std::string>);
+}
+
 TEST_F(NodeTest, AWindowIsToldOfItsLifeInOrder) {
   struct Fading : Window {
     void OnInit() override { told += "init "; }

@@ -40,7 +40,7 @@ TEST_F(Bundles, AssetsComeFromThemOnceTheManifestIsRead) {
   EXPECT_EQ(Assets::Read("GameData/Heroes.json"), std::nullopt);
   EXPECT_EQ(Assets::ReadBuiltIn("Scripts/GameMessage.bytes"), "Scripts/GameMessage.bytes");
   ASSERT_TRUE(ResourceLoader::Instance().InitManifest());
-  EXPECT_EQ(ResourceLoader::GetResourceGameData("Heroes"), "GameData/Heroes.json");
+  EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "GameData/Heroes.json");
   EXPECT_EQ(Assets::Read("uires/MAIL/icons/seal.svg"), "UIRes/Mail/icons/Seal.svg");
   EXPECT_EQ(Assets::Read("NoUpdate/hello.txt"), "NoUpdate/hello.txt");
   EXPECT_EQ(ReadFile(ResourceLoader::GetVideoPath("video/intro.usm")).value(), "video/intro.usm");

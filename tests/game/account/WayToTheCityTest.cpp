@@ -7,10 +7,10 @@
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/TeamMessages.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/GameTest.h"
 
 namespace vextor {

@@ -53,7 +53,7 @@ TEST_F(Items, EachKindIsFoundInItsOwnTable) {
     ASSERT_TRUE(item) << id;
     EXPECT_EQ(item->itemId, id);
     EXPECT_EQ(item->isCurrent, id == gold) << id;
-    EXPECT_EQ(item->GetServerEquipByEquipInfo({.id = armour}) != nullptr, id == armour) << id;
+    EXPECT_EQ(item->isEquip, id == armour) << id;
   }
 }
 

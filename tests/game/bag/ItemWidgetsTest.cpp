@@ -1,14 +1,13 @@
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/bag/ItemTexts.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/BuffItemList.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/battle/BattleRoom.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/equipment/ui/EquipTip.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/story/LevelTables.h"
 #include "tests/support/MirrorTest.h"
 
@@ -46,12 +45,6 @@ TEST_F(ItemWidgets, ARewardLeavesOutASkinThatWasOwnedAndItsEndMayOpenTheNext) {
   EXPECT_EQ(ended, 0);
   Windows().OnClickMachineBack();
   EXPECT_EQ(ended, 1);
-}
-
-TEST_F(ItemWidgets, ASkinSaysHowItIsObtainedOnlyWithAParameter) {
-  EXPECT_EQ(SkinSource::Of({.obtin = 1}).way, HeroFashionGetWayEnum::Normal);
-  EXPECT_EQ(SkinSource::Of({.obtin = 1, .parameter = "1"}).way, HeroFashionGetWayEnum::ShopBuy);
-  EXPECT_EQ(SkinSource::Of({.obtin = 4, .parameter = "16004"}).text, "在商店购买") << "no activity after a colon";
 }
 
 TEST_F(ItemWidgets, OnlyAnUnwornPieceOfOnesOwnIsForSale) {

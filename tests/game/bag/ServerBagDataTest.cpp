@@ -2,12 +2,12 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroFashionTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -2,6 +2,7 @@
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
+#include "game/battle/Verdicts.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"

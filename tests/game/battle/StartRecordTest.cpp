@@ -8,10 +8,10 @@
 #include "game/biography/PlotTables.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

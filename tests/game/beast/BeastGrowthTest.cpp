@@ -1,6 +1,6 @@
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastGrowth.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -2,7 +2,7 @@
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {

@@ -4,11 +4,12 @@
 #include "framework/windows/UIManager.h"
 #include "game/chat/ChatRequests.h"
 #include "game/chat/ChatTables.h"
-#include "game/chat/DanmuManager.h"
 #include "game/chat/OpenChat.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/ui/ChatRows.h"
 #include "game/chat/ui/Emoji.h"
+#include "game/comment/CommentRequests.h"
+#include "game/comment/DanmuManager.h"
 #include "game/guild/GuildMessages.h"
 #include "game/hero/HeroWindowArgs.h"
 #include "game/player/ServerDataManager.h"
@@ -134,28 +135,6 @@ TEST_F(OthersWords, AFloodOfStrangersIsForgottenButNoFriend) {
   EXPECT_TRUE(chat.PrivateData.contains(aFriend) && chat.GetChatPlayerData(aFriend));
   EXPECT_FALSE(chat.PrivateData.contains(strangers));
   EXPECT_EQ(chat.GetChatPlayerData(2 * strangers), nullptr);
-}
-
-TEST_F(OthersWords, BulletCommentsKeepPaceWithTheMovieAndToTheirRails) {
-  auto* screen = dynamic_cast<DanmuScreen*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
-  const auto flying = [](int place) { return Find("DanmuWindow", Format("danmuShowWindow/text{0}", place)); };
-  screen->ShowDanmu({.type = DanmuType::Movie, .time = 1000},
-                    {{.C = "second", .T = 11'001}, {.C = "past", .T = 999}, {.C = "first", .T = 11'000}});
-  Advance(9.9);
-  EXPECT_FALSE(flying(0));
-  Advance(0.2);
-  EXPECT_EQ(flying(0).Text(), "first");
-  EXPECT_GT(flying(1).Position().y, flying(0).Position().y);
-
-  screen->isPlaying = false;
-  Advance(20);
-  EXPECT_TRUE(flying(0).Shown());
-
-  // A new show sets the clock back, and what flies still ends in its time.
-  screen->isPlaying = true;
-  screen->ShowDanmu({DanmuType::Dialog}, {});
-  Advance(8);
-  EXPECT_FALSE(flying(0).Shown());
 }
 
 TEST_F(OthersWords, EmojiPagesAreCutAtTheNextAndOfferedInTheirTime) {

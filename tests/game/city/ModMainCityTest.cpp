@@ -1,5 +1,5 @@
 #include "framework/windows/UIManager.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"

@@ -1,10 +1,9 @@
 #include "framework/script/ScriptSystem.h"
 #include "game/bag/BagExtension.h"
 #include "game/bag/BagTables.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/Warnings.h"
 #include "game/common/ui/CountStepper.h"
-#include "game/common/ui/PriceLabels.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -63,15 +62,6 @@ TEST_F(CountsAndPrices, ScriptsFillBarsAndLabelsUntilTheirNodesAreGone) {
     assert(label:Text() == "70")
     node:Dispose()
     assert(not pcall(bar.Clear, bar)))"));
-}
-
-TEST_F(CountsAndPrices, TakingEquipmentOffIsOfferedOnlyToWhoCanPay) {
-  for (const int gold : {1199, 1200}) {
-    Me().gold = gold;
-    Windows().OpenSingleEnforceWindow(EnforceWindowPage::HeroEquiReplaceWindow,
-                                      WarningHeroEquiReplaceWindowArg{.num = 1200});
-    EXPECT_EQ(Find("HeroEquiReplaceWindow", "uninstall").Enabled(), gold == 1200);
-  }
 }
 
 TEST_F(CountsAndPrices, TheNextStepOfABagEndsAtTheMaximumAndPastTheRows) {

@@ -2,11 +2,11 @@
 #include "framework/tables/LoadedTable.h"
 #include "framework/windows/WindowEvents.h"
 #include "game/account/LoginManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/BagTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/BagChecks.h"
 #include "tests/support/EmptyStageTest.h"
 
 namespace vextor {

@@ -1,5 +1,5 @@
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/ResourceBar.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

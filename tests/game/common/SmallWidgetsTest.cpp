@@ -4,6 +4,7 @@
 #include "game/common/ZBezier.h"
 #include "game/common/ui/ShowUIRTTCamera.h"
 #include "game/common/ui/SmallWidgets.h"
+#include "game/sdk/ui/Sharing.h"
 #include "tests/support/EmptyStageTest.h"
 
 namespace vextor {

@@ -4,6 +4,7 @@
 #include "framework/tables/LoadedTable.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
+#include "game/unit/ui/HeroStand.h"
 #include "tests/support/EmptyStageTest.h"
 #include "tests/support/FrameworkTest.h"
 
@@ -54,7 +55,7 @@ TEST_F(AHerosRow, MovesItsHolderAndGivesItsVoice) {
   for (const int hero : {3, 2, 1}) {
     const Node holder = Node::Create().Position({100, 100});
     UITool::CreateHeroSprine(holder, hero, "Crane", 0, 1, 7);
-    UITool::PlayHeroVoice(hero);
+    PlayHeroVoice(hero);
     EXPECT_EQ(holder.Position(), (hero == 1 ? Vec2{105, 87} : Vec2{100, 100})) << hero;
     EXPECT_EQ(AudioManager::Instance().Voice().Playing(), hero == 1) << hero;
   }

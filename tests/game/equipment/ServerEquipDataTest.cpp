@@ -1,4 +1,4 @@
-#include "game/equipment/ServerEquipData.h"
+#include "game/bag/ServerEquipData.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -2,7 +2,7 @@
 #include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaTables.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/game/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 

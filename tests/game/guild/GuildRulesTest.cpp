@@ -4,10 +4,10 @@
 #include "game/guild/GuildPeople.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Materials.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/mission/MissionTables.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {

@@ -3,7 +3,7 @@
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
-#include "game/hero/ServerHeroData.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {

@@ -1,16 +1,16 @@
 // The rules of the hero page: its lists, its bench and its bag.
 #include "game/bag/BagTables.h"
 #include "game/bag/ServerBagData.h"
+#include "game/equipment/EquipLines.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/Awakening.h"
 #include "game/hero/Bench.h"
-#include "game/hero/EquipLines.h"
 #include "game/hero/HeroList.h"
 #include "game/hero/HeroMessages.h"
 #include "game/hero/HeroPieces.h"
 #include "game/hero/Materials.h"
-#include "game/hero/Skills.h"
 #include "game/team/ServerTeamData.h"
+#include "game/unit/Skills.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {

@@ -131,6 +131,12 @@ TEST_F(Collection, SkinsAreListedWhileOnDisplayOrOwned) {
   EXPECT_EQ(FirstSkinCard({young.front()}, 0), 0) << "a lone skin is selected, worn or not";
 }
 
+TEST_F(Collection, ASkinSaysHowItIsObtainedOnlyWithAParameter) {
+  EXPECT_EQ(SkinSource::Of({.obtin = 1}).way, HeroFashionGetWayEnum::Normal);
+  EXPECT_EQ(SkinSource::Of({.obtin = 1, .parameter = "1"}).way, HeroFashionGetWayEnum::ShopBuy);
+  EXPECT_EQ(SkinSource::Of({.obtin = 4, .parameter = "16004"}).text, "在商店购买") << "no activity after a colon";
+}
+
 TEST_F(Collection, ASkinReplacesAHerosLinesOrAddsToThem) {
   const HeroMainTableData hero{.voice = {"own"}};
   const HeroFashionMainTableData adding{.extraVoice = "a|b"}, replacing{.extraVoice = "a", .replaceVoice = "x|y"};

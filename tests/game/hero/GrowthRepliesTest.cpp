@@ -1,5 +1,5 @@
 // The requests and replies that make heroes, leaders, beasts and equipment grow. No window listens here.
-#include "game/bag/Rewards.h"
+#include "game/beast/BeastGrowth.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastNotices.h"
@@ -10,9 +10,10 @@
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/leader/LeaderMessages.h"
+#include "game/rewards/Gains.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/game/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
@@ -108,7 +109,8 @@ TEST_F(GrowthReplies, SkinsAreKeptHoweverTheyComeAndWornByWhoAsked) {
       {"id": 51, "herogroupid": 5}, {"id": 52, "herogroupid": 5}, {"id": 61, "herogroupid": 6}, {"id": 71, "herogroupid": 7}]})"};
   const ServerHeroSkinData& skins = Mirror<ServerHeroSkinData>();
   Receive(GameMessage_GCGetFashionListRET{.herofashion = {{.heroid = 5, .fashions = {{.id = 51}}}}});
-  AddItem({{.id = 52}, {.id = 71, .existType = 1}});
+  Mirror<ServerBagData>().AddItem({.id = 52});
+  Mirror<ServerBagData>().AddItem({.id = 71, .existType = 1});
   UpdataItem({{.id = 61}});
   EXPECT_TRUE(skins.HaveFashion(51) && skins.HaveFashion(52) && skins.HaveFashion(61));
   EXPECT_FALSE(skins.HaveFashion(71));

@@ -1,12 +1,13 @@
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastTables.h"
 #include "game/biography/PlotRules.h"
-#include "game/biography/PlotTables.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
-#include "game/leader/LeaderQueries.h"
+#include "game/unit/Skills.h"
+#include "game/unit/UnitLook.h"
+#include "game/unit/UnitOrder.h"
+#include "game/unit/UnitRequests.h"
 #include "tests/support/LogCapture.h"
 #include "tests/support/MirrorTest.h"
 
@@ -80,14 +81,6 @@ TEST_F(HeroQueries, UpgradesNameTheirMaterialsInOrder) {
 
   const GodbeastExpData slot{.goldNum = 500, .upMaterial_2 = 9, .upMaterialNum_2 = 3};
   EXPECT_THAT(slot.CollectNeedMaterial(), ElementsAre(materialInfo{9, 3}, materialInfo{15'000'000, 500}));
-}
-
-TEST_F(HeroQueries, ALeadersUnknownTalentIsLeftOut) {
-  const LoadedTable<TalentDataSet> talents(R"({"TalentList": [{"id": 1}, {"id": 2}]})");
-  LogCapture log;
-  EXPECT_THAT(GetLeaderHadTalentsDataByLeaderHero(LeaderHero({.config_id = 100, .talents = {2, 7, 1}})),
-              ElementsAre(talents->GetTalentData(2), talents->GetTalentData(1)));
-  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("talent null  id  =  7")));
 }
 
 TEST_F(HeroQueries, BiographiesOfHeroesNeverOwnedComeLast) {

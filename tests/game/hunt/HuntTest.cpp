@@ -9,7 +9,6 @@
 #include "engine/device/Input.h"
 #include "engine/ui/Touches.h"
 #include "framework/network/NetworkSystem.h"
-#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/bag/BagTables.h"
 #include "game/battle/mode/ModBattle.h"
@@ -85,7 +84,7 @@ Vec2 PointIn(Rect area, Dice& dice) {
 }
 
 bool Fighting(BattleLibType logic) {
-  ModBattle* mod = GetCurBattleMod();
+  ModBattle* mod = BattleRoom::Find<ModBattle>();
   return mod && mod->libType == logic && mod->WinBattle() && mod->GetCurRoundInfo() && !mod->IsRoomEnd();
 }
 

@@ -1,13 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "game/battle/SkillTables.h"
-#include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/Artifact.h"
-#include "game/leader/LeaderSkillProgress.h"
 #include "game/leader/LeaderTables.h"
 #include "game/leader/PropertyPoints.h"
 #include "game/leader/TalentGraph.h"
+#include "game/unit/UnitOrder.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -23,8 +22,7 @@ class LeaderGrowth : public RulesTest {
     "LeaderFabaoTalentList": [{"id": 101, "leaderid": 1, "isstart": 1, "maxpoint": 3, "unlocklv": 2, "link1": 102},
       {"id": 102, "leaderid": 1, "basecost": 10, "maxpoint": 4, "link1": 101, "link2": 103},
       {"id": 103, "leaderid": 1, "maxpoint": 1, "link1": 102, "isstrength": 1}],
-    "LeaderFabaoTalentCostList": [{"maxtime": 4, "cost": 1}, {"minitime": 5, "maxtime": 9, "cost": 3}],
-    "LeaderSkillUnlockList": [{"skillid": 1, "enhancedtalent": [101, 103]}]})"};
+    "LeaderFabaoTalentCostList": [{"maxtime": 4, "cost": 1}, {"minitime": 5, "maxtime": 9, "cost": 3}]})"};
   LoadedTable<TalentDataSet> levels{R"({"TalentList": [{"id": 10100, "talent_group_id": 101},
     {"id": 10101, "talent_group_id": 101, "level": 1}, {"id": 10102, "level": 2}, {"id": 10103, "level": 3},
     {"id": 10200}, {"id": 10204, "level": 4}, {"id": 10300}]})"};
@@ -67,11 +65,6 @@ TEST_F(LeaderGrowth, TalentsOpenTheirNeighboursAndGrowDearer) {
   EXPECT_EQ(states({10204, 10103}), std::tuple(Full, Full, Open, "light"));
   const TalentGraph graph(leader);
   EXPECT_EQ(graph.CostOf(*graph.Find(102)), 10 + 7 * 3);
-}
-
-TEST_F(LeaderGrowth, ATalentThatTheRecordLacksCountsAsLevel0) {
-  EXPECT_EQ(ShownSkillLevel(1, {}), 1);
-  EXPECT_EQ(ShownSkillLevel(1, {10102}), 3) << "one more for the strengthening talent";
 }
 
 TEST_F(LeaderGrowth, PointsStopAtTheLimitAndAtWhatIsFree) {

@@ -32,8 +32,10 @@ TEST_F(LeaderSkills, TalentsRaiseTheLevelAndReachTheLines) {
   };
   EXPECT_EQ(describe(1, {}), "1:1-2-");
   EXPECT_EQ(describe(1, {101}), "1:1+2-");
-  EXPECT_EQ(describe(2, {102}), "1:1-2-4-") << "a later group that is not learnt cancels the first";
-  EXPECT_EQ(describe(2, {102, 201}), "4:2+3+5-") << "a strengthening group";
+  EXPECT_EQ(describe(2, {}), "1:2-3-5-");
+  EXPECT_EQ(describe(2, {102}), "3:2+3+5-") << "a strengthening group adds one, lit or not";
+  EXPECT_EQ(describe(2, {102, 200}), "3:2+3+5-");
+  EXPECT_EQ(describe(2, {102, 201}), "4:2+3+5-");
   EXPECT_EQ(describe(4, {102}), "1:1-2-") << "the lines of the group that unlocks it";
   EXPECT_EQ(describe(99, {102}), "1:");
 }

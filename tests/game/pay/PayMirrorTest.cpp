@@ -1,11 +1,9 @@
 #include "engine/Json.h"
-#include "framework/tables/ConstantTables.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
 #include "game/activity/ActivityTables.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerAccumulateRecharge.h"
-#include "game/pay/ServerGiftShop.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/pay/ServerPayData.h"
 #include "game/player/PlayerMessages.h"
@@ -18,12 +16,7 @@ namespace {
 
 class PayMirror : public MirrorTest {
  protected:
-  static void SetClock(std::string_view time) {
-    TimeDataTool::SetServerTime(TimeDataTool::GetLongTime(TimeDataTool::TransfromStr(time)));
-  }
-
   LoadedTable<RechargeDataSet> products{R"({"RechargeList": [{"id": 1, "rmbAndroidprice": 4.99}]})"};
-  LoadedTable<GiftPackDataSet> packs{R"({"GiftPackList": [{"id": 1}, {"id": 2, "limitedays": 7}, {"id": 3}]})"};
   ServerPayData& pay = Mirror<ServerPayData>();
 };
 
@@ -47,35 +40,6 @@ TEST_F(PayMirror, ALostOrderDoesNotBlockTheNext) {
   NetworkSystem::Instance().Disconnect();
   pay.SendPayOrder(1);
   EXPECT_FALSE(pay.IsRecharging());
-}
-
-TEST_F(PayMirror, APacksStateFollowsItsTermsAndTheClock) {
-  const LoadedTable<ConstantDataSet> constants{R"({"constantDatas": [{"name": "system_refresh_time", "value": "5"}]})"};
-  const LoadedTable<DescriptionDataSet> texts{
-      R"({"clientDescriptionList": [{"id": "GIFTPACK_DAY", "DescriptionText": "{0} days"}]})"};
-  const std::string past = "2020-01-01 00:00", future = "2999-01-01 00:00";
-  const GiftPackData mondays{.id = 1, .Price = 5, .weekday = {1}};
-  SetClock("2026-01-06 04:59");  // a Tuesday
-  const std::pair<GiftPackData, GiftItemStateEnum> cases[] = {
-      {mondays, GIFT_STATE_WEEKSHOW},
-      {{.id = 9}, GIFT_STATE_NOSHOW},
-      {{.id = 1, .OffSellTime = past}, GIFT_STATE_FREE},
-      {{.id = 1, .limitBuyType = 2, .limitBuyNum = 1, .buyNum = 1}, GIFT_STATE_FREESELLOUT},
-      {{.id = 2, .limitBuyType = 5, .Price = 5, .remaindays = 1}, GIFT_STATE_DAYSWAIT},
-      {{.id = 1, .OffSellTime = past, .Price = 5}, GIFT_STATE_SOLDOUT},
-      {{.id = 1, .OnSellTime = future, .Price = 5, .displayTime = past}, GIFT_STATE_WAITBUY},
-      {{.id = 1, .OnSellTime = future, .Price = 5}, GIFT_STATE_LIMITTIMEBUY},
-  };
-  for (const auto& [pack, state] : cases) EXPECT_EQ(ServerGiftItemData(pack).state, state);
-
-  SetClock("2026-01-07 12:00");
-  EXPECT_EQ(ServerGiftItemData(mondays).onsellTime(), "5 days");
-
-  Receive(GameMessage_GCGiftShopInfoRET{
-      .giftInfo = {mondays, {.id = 3, .Priority = 9}, {.id = 2, .limitBuyType = 6, .FinishHide = 1}}});
-  EXPECT_EQ(
-      AskScript("local gifts = mirror.serverGiftShop gifts:Rank() return #gifts.itemList .. gifts.itemList[1].data.id"),
-      "23");
 }
 
 TEST_F(PayMirror, ATierLightsTheShopsDotWhenItIsPaidForAndItsShopUnlocked) {

@@ -1,5 +1,9 @@
+#include "framework/tables/ConstantTables.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TextTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
 #include "tests/game/MirrorProbes.h"
@@ -10,6 +14,10 @@ namespace {
 
 class ShopMirror : public MirrorTest {
  protected:
+  static void SetClock(std::string_view time) {
+    TimeDataTool::SetServerTime(TimeDataTool::GetLongTime(TimeDataTool::TransfromStr(time)));
+  }
+
   LoadedTable<HeroFashionDataSet> skins{R"({"HeroFashionMainList": [{"id": 51}]})"};
   LoadedTable<ShopDataSet> rows{
       R"({"shopList": [{"id": 1}], "goodsList": [{"id": 1, "materialid": 7}, {"id": 2, "goodstype": 4, "materialid": 51}],
@@ -76,6 +84,36 @@ TEST_F(ShopMirror, TheSecretOfferIsBoughtOnceAndOnlyWhatCanBePaid) {
   shop.GoYuanBaoBuy(false);
   EXPECT_EQ(Sent<GameMessage_CGSecretShopBuy>().size(), 1u);
   EXPECT_EQ(closed.all.size(), 2u);
+}
+
+TEST_F(ShopMirror, APacksStateFollowsItsTermsAndTheClock) {
+  LoadedTable<GiftPackDataSet> packs{R"({"GiftPackList": [{"id": 1}, {"id": 2, "limitedays": 7}, {"id": 3}]})"};
+  const LoadedTable<ConstantDataSet> constants{R"({"constantDatas": [{"name": "system_refresh_time", "value": "5"}]})"};
+  const LoadedTable<DescriptionDataSet> texts{
+      R"({"clientDescriptionList": [{"id": "GIFTPACK_DAY", "DescriptionText": "{0} days"}]})"};
+  const std::string past = "2020-01-01 00:00", future = "2999-01-01 00:00";
+  const GiftPackData mondays{.id = 1, .Price = 5, .weekday = {1}};
+  SetClock("2026-01-06 04:59");  // a Tuesday
+  const std::pair<GiftPackData, GiftItemStateEnum> cases[] = {
+      {mondays, GIFT_STATE_WEEKSHOW},
+      {{.id = 9}, GIFT_STATE_NOSHOW},
+      {{.id = 1, .OffSellTime = past}, GIFT_STATE_FREE},
+      {{.id = 1, .limitBuyType = 2, .limitBuyNum = 1, .buyNum = 1}, GIFT_STATE_FREESELLOUT},
+      {{.id = 2, .limitBuyType = 5, .Price = 5, .remaindays = 1}, GIFT_STATE_DAYSWAIT},
+      {{.id = 1, .OffSellTime = past, .Price = 5}, GIFT_STATE_SOLDOUT},
+      {{.id = 1, .OnSellTime = future, .Price = 5, .displayTime = past}, GIFT_STATE_WAITBUY},
+      {{.id = 1, .OnSellTime = future, .Price = 5}, GIFT_STATE_LIMITTIMEBUY},
+  };
+  for (const auto& [pack, state] : cases) EXPECT_EQ(ServerGiftItemData(pack).state, state);
+
+  SetClock("2026-01-07 12:00");
+  EXPECT_EQ(ServerGiftItemData(mondays).onsellTime(), "5 days");
+
+  Receive(GameMessage_GCGiftShopInfoRET{
+      .giftInfo = {mondays, {.id = 3, .Priority = 9}, {.id = 2, .limitBuyType = 6, .FinishHide = 1}}});
+  EXPECT_EQ(
+      AskScript("local gifts = mirror.serverGiftShop gifts:Rank() return #gifts.itemList .. gifts.itemList[1].data.id"),
+      "23");
 }
 
 }  // namespace

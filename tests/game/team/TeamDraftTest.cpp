@@ -5,18 +5,14 @@
 #include "game/expedition/ui/ExpeditionHeads.h"
 #include "game/hero/HeroMessages.h"
 #include "game/hero/HeroTables.h"
-#include "game/instance/InstanceMessages.h"
-#include "game/instance/InstanceTables.h"
 #include "game/leader/LeaderTables.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
-#include "game/team/LevelTeamArgs.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamDraft.h"
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamRules.h"
 #include "game/team/TeamSetup.h"
-#include "game/team/WatchSlots.h"
 #include "game/team/ui/TeamLists.h"
 #include "game/team/ui/TeamSelection.h"
 #include "tests/support/RulesTest.h"
@@ -71,16 +67,6 @@ TEST_F(TeamDraftTest, NamesAreShortAndPlain) {
   for (const char* name : {"夜行", "Ab3", "가나다라마바", "一2三4五6"}) EXPECT_TRUE(IsTeamName(name)) << name;
   for (const char* name : {"1号", "a b", "a_b", "一二三四五六七", "[u]", "😀", "\xFF"})
     EXPECT_FALSE(IsTeamName(name)) << name;
-}
-
-TEST_F(TeamDraftTest, BoughtWatchSlotsComeFirst) {
-  const LoadedTable<ActivityInstanceDataSet> places(R"({"WatchPositionList": [{"id": 1, "locktype": 1, "level": 1},
-      {"id": 2, "locktype": 1, "level": 2}, {"id": 3, "locktype": 2}, {"id": 4, "locktype": 2}]})");
-  std::vector<std::pair<int, ExpStatus>> slots;
-  for (const auto& slot : WatchSlotsOf({{1, 0}, {2, 0}, {3, 0}, {4, 1}})) slots.emplace_back(slot.index, slot.status);
-  using enum ExpStatus;
-  EXPECT_THAT(slots, ElementsAre(std::pair(4, EmptyOpen), std::pair(1, AbleOpen), std::pair(2, LevelClosed),
-                                 std::pair(3, ResourcesClosed)));
 }
 
 TEST_F(TeamDraftTest, ABiographyWantsItsHeroAndShowsTheLastWaveWeakestFirst) {

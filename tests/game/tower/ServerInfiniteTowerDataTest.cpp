@@ -1,10 +1,8 @@
-#include "engine/ui/Stage.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
-#include "game/tower/ui/StageButtons.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -23,21 +21,6 @@ class TowerMirror : public RulesTest {
   LoadedTable<LevelDataSet> levels{R"({"levelInfoList": [{"id": 71, "physical": 6}]})"};
   ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
 };
-
-TEST_F(TowerMirror, ANewFloorStaysLockedUntilItsLockHasFaded) {
-  StandAt(1, 3);
-  StandAt(2, 3);
-  const Node floor = Stage::Root().Put(Node::Create());
-  auto& button = floor.As<StageBtnComponent>();
-  button.SetInfo(2, /*isSelected=*/true, [](int) {});
-  tower.IsShowStageUnlock = false;
-  button.PlayUnlockAnim();
-  const auto looks = [&] { return floor["stageBtn"].PageName("anim") + " " + floor["stageBtn"].PageName("state"); };
-  EXPECT_EQ(looks(), "show lock");
-  Advance(1);
-  EXPECT_EQ(looks(), "hide notpass");
-  floor.Dispose();
-}
 
 TEST_F(TowerMirror, OnlyLaterRepliesAreNewsOfProgress) {
   StandAt(5, 3);

@@ -1,7 +1,9 @@
 #include "engine/device/Display.h"
+#include "engine/lua/LuaClass.h"
 #include "engine/ui/Stage.h"
 #include "framework/movies/MovieVideoTool.h"
 #include "framework/movies/VideoTool.h"
+#include "framework/script/ScriptSystem.h"
 #include "practice/PracticeWorld.h"
 #include "tests/support/FrameworkTest.h"
 
@@ -117,6 +119,19 @@ TEST_F(MovieTools, AClipFromTheBundlesHasItsOwnVolumeAndIsNotDisturbedByAMissing
   Advance(1);
   EXPECT_EQ(ends, 1);
   EXPECT_EQ(tool.length(), 0);
+}
+
+TEST_F(MovieTools, AScriptPlaysAClipAndHearsItsEnd) {
+  Ship("Video/clip.mp4", oneSecond);
+  const Node screen = Stage::Root().Put(Node::Create());
+  const auto run = [](const char* code) { return Scripts().state.Run(code).value(); };
+  run("play = function(node) VideoTool.PlayVideo('clip', function() ended = true end, true):ShowIn(node) end");
+  Scripts().state.Globals().GetFunction("play")(screen);
+  Advance(0.5);
+  EXPECT_TRUE(screen.Hosted());
+  EXPECT_GT(run("return VideoTool.Instance.progress").Or(0.0), 0.2);
+  Advance(1);
+  EXPECT_TRUE(run("return ended").IsTrue());
 }
 
 }  // namespace

@@ -24,8 +24,7 @@ void CreateWindow::OnInit() {
   ui["text"].Text(LocalizedDataTool::GetString("CREATING_PLAYER"));
   ui["textEnter"].Input().On(NodeEvent::Submit, [this] { ui["btnOk"].Focus(); });
   ui["btnRandom"].Click([this] {
-    const auto& toTraditional = Packages::Instance().convertText;
-    if (const auto name = RandomRoleName()) ui["textEnter"].Text(toTraditional ? toTraditional(*name) : *name);
+    if (const auto name = RandomRoleName()) ui["textEnter"].Text(*name);
   });
   ui["btnOk"].Click([this] { Commit(); });
   ui["btnClose"].Click([] { GameEngine::Instance().Restart(); });

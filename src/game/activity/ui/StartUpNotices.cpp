@@ -6,9 +6,9 @@
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
 #include "game/city/ui/CityHooks.h"
+#include "game/common/GuideState.h"
 #include "game/player/ServerDataManager.h"
 #include "game/shop/ServerSecretShopData.h"
-#include "game/tutorial/GuideState.h"
 
 namespace vextor {
 

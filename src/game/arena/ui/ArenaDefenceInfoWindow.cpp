@@ -7,7 +7,7 @@
 #include "game/arena/ArenaWindowArgs.h"
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
+#include "game/player/ui/IconPlayerHead.h"
 
 namespace vextor {
 namespace {
@@ -52,7 +52,7 @@ void ArenaDefenceInfoWindow::DrawRecord(const PVCRecord& record, const Node& row
   row["playerInfo/icon"].As<IconPlayerHead>().Init(attack.portrait, attack.level, attack.portraitframe);
   row["playerInfo/name"].Text(ShownLine(*attack.name));
   row.Page("type", attack.victory ? 0 : 1).Page("Counterattack", RevengePage(record.revenge));
-  row["num"].Text(*attack.score);
+  row["num"].Text(attack.score);
   row["time"].Text(TimeDataTool::GetTimeYMDHM(record.time));
   row["heroList"].As<DefenceHeroList>().SetDefenceInfo(attack.heroes);
   row["Counterattack"].Click([this, attacker = ArenaOpponent{attack.playerguid, attack.duan, *record.guid}] {

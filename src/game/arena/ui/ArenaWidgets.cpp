@@ -8,15 +8,15 @@
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcon.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/beast/ui/GodbeastHead.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/MonsterHead.h"
 #include "game/leader/ui/LeaderHead.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/team/TeamRules.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/MonsterHead.h"
 
 namespace vextor {
 namespace {

@@ -8,11 +8,11 @@
 #include "game/arena/ArenaTeams.h"
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/battle/Verdicts.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
+#include "game/player/ui/IconPlayerHead.h"
 
 namespace vextor {
 namespace {

@@ -9,10 +9,10 @@
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/common/Help.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/HeroInfoUI.h"
+#include "game/player/ui/IconPlayerHead.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/HeroInfoUI.h"
 
 namespace vextor {
 namespace {
@@ -100,7 +100,7 @@ void MatchWindow::RefreshEnemy() {
 void MatchWindow::DrawEnemy(const PVCEnemy& enemy, const Node& row) {
   row["playerInfo/icon"].As<IconPlayerHead>().Init(enemy.portrait, enemy.level, enemy.portraitframe);
   row["playerInfo/name"].Text(ShownLine(*enemy.name));
-  row["opponentIntegral"].Text(*enemy.score);
+  row["opponentIntegral"].Text(enemy.score);
   row["rankIcon_palyer"].Icon(UITool::GetUserIcon(GetPVCLevelByScore(enemy.score)));
   row.Page("victory", enemy.victory ? "victory" : "no").Page("state", state_ == MatchState::Running ? "doing" : "end");
   for (const auto& [button, errand] : {std::pair{"receiveButton", Errand::Look}, {"startButton", Errand::Fight}})
@@ -160,10 +160,10 @@ void MatchWindow::RefreshEnemyTeam(const PVCDefense& enemy) const {
 
   const Lineup team = Lineup::Of(enemy.team_detail);
   if (!enemy.team_detail.Has()) {
-    LogSystem::Error("Enemy Info is NULL");
+    LogSystem::Error("Enemy Info is NULL: {0}", *enemy.guid);
   } else {
-    if (!team.leader) LogSystem::Error("team_info.team_detail.leader is null");
-    if (!team.beast) LogSystem::Error("team_info.team_detail.godBeast is null");
+    if (!team.leader) LogSystem::Error("team_info.team_detail.leader is null: {0}", *enemy.guid);
+    if (!team.beast) LogSystem::Error("team_info.team_detail.godBeast is null: {0}", *enemy.guid);
   }
   const Node panel = ui["cmptInformation"];
   const LineupView view{panel["leaderHead"], panel["godbeastHead"], panel.Family("heroHead{0}", heroFrames)};

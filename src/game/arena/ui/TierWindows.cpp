@@ -7,7 +7,7 @@
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/battle/BattleRoom.h"
 #include "game/battle/ui/result/ResultExits.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/mail/MailRewards.h"
 
 namespace vextor {

@@ -2,13 +2,13 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemPicture.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroWindowArgs.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 

@@ -91,7 +91,7 @@ void BuffItemList::FillRow(const Node& icon, const Node& time, const buffInfo& b
 }
 
 void BuffItemList::Clear() {
-  RemoveTime();
+  clocks_.End();
   ui["buffList"].Clear();
   ui["timeList"].Clear();
 }

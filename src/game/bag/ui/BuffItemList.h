@@ -18,9 +18,6 @@ class BuffItemList : public Widget {
   void InitTimeList();
 
   void Clear();
-  /// The rows stay, and their times stand still.
-  void RemoveTime() { clocks_.End(); }
-
   static std::vector<int> GetItemList();
 
  private:

@@ -16,6 +16,11 @@ IconBase* ClientRewardListTool::GetShowOneItem(BoxShowItem item, const Node& lis
   return icon;
 }
 
+void ClientRewardListTool::ShowCardOrItemTip(BoxShowItem item) {
+  const ClientItemData view = ViewOf(item);
+  view.GetItemType() == ITEM_TYPE_HERO_CARD ? ShowHeroAndCardTip(view) : ShowItemTip(view);
+}
+
 ClientItemData ClientRewardListTool::ViewOf(BoxShowItem item) {
   return ClientItemData(ItemBriefInfo::Create(item.showItem, item.showNum));
 }

@@ -32,6 +32,9 @@ class ClientRewardListTool {
   /// One icon, which shows its amount unless that is 0. Null when the list has not made an icon.
   static IconBase* GetShowOneItem(BoxShowItem item, const Node& list, Tap tap = Tap::Nothing);
 
+  /// The tip of a hero's card; of anything else the plain one.
+  static void ShowCardOrItemTip(BoxShowItem item);
+
   static ClientItemData ViewOf(int itemId) { return ViewOf(BoxShowItem{itemId, 0}); }
   static ClientItemData ViewOf(BoxShowItem item);
   static ClientItemData ViewOf(const itemInfo& item);

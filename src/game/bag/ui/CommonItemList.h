@@ -5,7 +5,7 @@
 
 #include "engine/ui/Widget.h"
 #include "game/bag/ClientItemData.h"
-#include "game/bag/RewardRecords.h"
+#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 

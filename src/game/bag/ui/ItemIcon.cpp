@@ -7,7 +7,7 @@
 #include "game/bag/ui/ItemTip.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroEnums.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 

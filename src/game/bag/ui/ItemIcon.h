@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
-#include "game/bag/IItem.h"
+#include "game/bag/ItemTables.h"
 #include "game/battle/SkillTables.h"
 
 namespace vextor {

@@ -8,7 +8,7 @@
 #include "game/common/ui/UITool.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/hero/HeroFashionTables.h"
-#include "game/hero/ui/UnitHead.h"
+#include "game/unit/ui/UnitHead.h"
 
 namespace vextor {
 namespace {

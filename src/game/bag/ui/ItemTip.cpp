@@ -8,6 +8,7 @@
 #include "game/bag/ui/ItemPicture.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/hero/Skins.h"
 
 namespace vextor {
 

@@ -1,7 +1,7 @@
 #include "game/bag/ui/ItemTipWindows.h"
 
+#include "game/bag/BuyEntrance.h"
 #include "game/bag/ui/ItemTip.h"
-#include "game/shop/BuyEntrance.h"
 
 namespace vextor {
 

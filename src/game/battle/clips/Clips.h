@@ -8,6 +8,8 @@
 
 namespace vextor {
 
+class Client;
+
 /// Of the object that plays the timeline, or of one above it.
 inline Avatar* FighterOf(const ClipContext& clip) { return clip.object.GetInParents<Avatar>(); }
 
@@ -16,8 +18,11 @@ inline float ProgressOf(const ClipContext& clip) { return clip.length > 0 ? clip
 
 /// An offset is written for the left side.
 inline Vec3 ForSideOf(const Avatar& avatar, Vec3 offset) {
-  return avatar.OnRightSide() ? Vec3{-offset.x, offset.y, 0} : offset;
+  return avatar.place.OnRight() ? Vec3{-offset.x, offset.y, 0} : offset;
 }
+
+/// What they add to the client; a part of the battle's door.
+void AddBattleClips(Client& client);
 
 void AddCameraClips(ClipKinds& kinds);
 void AddMediaClips(ClipKinds& kinds);

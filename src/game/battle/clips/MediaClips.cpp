@@ -27,7 +27,8 @@ void PostLargeFigure(const Avatar* avatar, PlayBattleUISpineArg arg) {
 }  // namespace
 
 void PlaySound::Start(const ClipContext&) const {
-  const float speed = BattleHost::Current() ? BattleHost::Current()->GetBaseTimeScale() : 1;
+  const BattleHost* host = BattleRoom::Find<BattleHost>();
+  const float speed = host ? host->GetBaseTimeScale() : 1;
   AudioManager::Instance().PlayRandomEffect(musicNameList, random,
                                             {isLoop, volumeFactor, audioType, deleteOnJumpMovie, speed});
 }
@@ -40,19 +41,19 @@ void CreateObjPlayable::Start(const ClipContext& clip) {
 }
 
 void BattleUISpine::Start(const ClipContext& clip) const {
-  BattleHost* host = BattleHost::Current();
+  BattleHost* host = BattleRoom::Find<BattleHost>();
   if (!host) return;
   host->ClearTargetAvatarMark();
-  PostLargeFigure(FighterOf(clip), {.pos = CurrentRound() ? *CurrentRound()->hero->pos : 0});
+  PostLargeFigure(FighterOf(clip), {.pos = host->Actor() ? *host->Actor()->pos : 0});
   if (isHideOtherAvater) host->HideTargetAvatar();
 }
 
 void BattleUISpine::Stop(const ClipContext& clip) const {
   PostLargeFigure(FighterOf(clip), {.end = true});
-  BattleHost* host = BattleHost::Current();
+  BattleHost* host = BattleRoom::Find<BattleHost>();
   if (!host) return;
   host->ShowOtherAvatar();
-  if (host->GetCurRoundLogic()) host->HideOtherAvatar();  // a new round may have cut the skill
+  if (host->CurSkill()) host->HideOtherAvatar();  // a new round may have cut the skill
 }
 
 /// Shows the moment of an animation that matches the clip's progress, so the figure keeps step with the timeline.
@@ -95,26 +96,27 @@ struct PlayMovie {
   }
 
   void Start(const ClipContext& clip) const {
-    BattleHost* host = BattleHost::Current();
+    BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
     const GameBattle_RoundLogic* logic = host->GetCurRoundLogic();
     if (host->bAutoJumpAllMovie && !(logic && logic->noJumpMovieCurRound)) return void(JumpMovie(clip));
     Loop::Instance().timeScale = 1;
     PostEvent(MessageDefine::PlayMovie, PlayMovieArg{isPerpare, movieName});
-    const Avatar* actor = logic && host->IsClientBattle() ? FighterAt(logic->sourcePos) : nullptr;
-    if (actor && actor->teamId() == 1 && actor->tableData)
+    const SkillUnderWay* skill = host->IsClientBattle() ? host->CurSkill() : nullptr;
+    const Avatar* actor = skill ? host->GetAvatarByPos(skill->source) : nullptr;
+    if (actor && actor->pos.side() == Side::Left && actor->tableData)
       Mirror<UserClientData>().UpdateHeroOyiReleaseRecord(actor->tableData->id);
   }
 
   void Frame(const ClipContext& clip) const {
-    BattleHost* host = BattleHost::Current();
+    BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host || !std::exchange(host->bJumpCurMovie, false)) return;
     host->SendJumpMovie(JumpMovie(clip));
     Stop(clip);
   }
 
   void Stop(const ClipContext&) const {
-    if (const BattleHost* host = BattleHost::Current()) Loop::Instance().timeScale = host->GetBaseTimeScale();
+    if (const BattleHost* host = BattleRoom::Find<BattleHost>()) Loop::Instance().timeScale = host->GetBaseTimeScale();
   }
 
   std::string movieName;

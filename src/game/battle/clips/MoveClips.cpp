@@ -39,14 +39,14 @@ struct MovePlayable : MovePlayableAsset {
 
   void Start(const ClipContext& clip) {
     Avatar* avatar = FighterOf(clip);
-    if (!avatar || IsLeaderSlot(avatar->realPos)) return;
+    if (!avatar || avatar->pos.IsLeader()) return;
     const bool withTarget = changeTargetLayer && target;
     if (withTarget && !moveBack) {
       avatar->ChangeLayer(targetLayer + inFront);
       if (target.Get() != avatar) target->ChangeLayer(targetLayer + inFront - 1);
     }
     if (moveToTarget) {
-      if (target && target->teamId() == avatar->teamId() && std::ranges::count(avatar->curStateList, chaosState)) {
+      if (target && target->pos.side() == avatar->pos.side() && std::ranges::count(avatar->curStateList, chaosState)) {
         avatar->object.scale.x = -avatar->object.scale.x;
         offset = offset * -1;
       }
@@ -60,7 +60,7 @@ struct MovePlayable : MovePlayableAsset {
   void Frame(const ClipContext& clip) const {
     constexpr double arrivesEarly = 0.08, returnsEarly = 0.04;
     Avatar* avatar = FighterOf(clip);
-    if (!avatar || IsLeaderSlot(avatar->posNum)) return;
+    if (!avatar || avatar->pos.IsLeader()) return;
     const double left = clip.length - clip.time;
     const bool returning = moveBack && !backTeleport;
     if (returning && left <= returnsEarly) return avatar->MoveBack();
@@ -96,12 +96,12 @@ struct MoveTarget : MoveTargetAsset {
 
   void Start(const ClipContext& clip) {
     const Avatar* avatar = FighterOf(clip);
-    if (!avatar || !avatar->target) return LogSystem::Error("target lost");
-    const BattleHost* host = BattleHost::Current();
+    if (!avatar || !avatar->target) return LogSystem::Error("target lost: {0}", clip.object.name);
+    const BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
     lifted.clear();
     if (!isAllAvatar) return Lift(*avatar->target, clip);
-    for (Avatar* other : containSelfAvatar ? host->GetAllAvatar() : host->GetEnemyAvatarByPos(avatar->posNum))
+    for (Avatar* other : containSelfAvatar ? host->GetAllAvatar() : host->GetEnemyAvatarByPos(avatar->pos))
       Lift(*other, clip);
   }
 
@@ -138,7 +138,7 @@ struct MoveTarget : MoveTargetAsset {
 
 void MoveToCenter::Start(const ClipContext& clip) const {
   Avatar* avatar = FighterOf(clip);
-  BattleHost* host = BattleHost::Current();
+  BattleHost* host = BattleRoom::Find<BattleHost>();
   if (!avatar || !host) return;
   if (moveBack) {
     avatar->MoveBack();

@@ -17,12 +17,12 @@ struct ChangeBackgroundColor {
   void ShowProspect(bool show) const {
     if (!isHideProspect) return;
     BackGroundManager::Instance().ShowOrHideBackGround(show);
-    if (BattleHost* host = BattleHost::Current()) host->SetWeatherVisable(show);
+    if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->SetWeatherVisable(show);
   }
 
   void Start(const ClipContext&) const {
     ShowProspect(false);
-    const BattleHost* host = BattleHost::Current();
+    const BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
     BackGroundManager& background = BackGroundManager::Instance();
     if (host->isWeather && isChangeWeatherColor) background.BackUpBgColor();
@@ -32,7 +32,7 @@ struct ChangeBackgroundColor {
 
   void Stop(const ClipContext&) const {
     ShowProspect(true);
-    const BattleHost* host = BattleHost::Current();
+    const BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
     if (!host->isWeather) return BackGroundManager::Instance().TweenSetAllSpriteColor({}, FadeSeconds());
     if (isChangeWeatherColor) BackGroundManager::Instance().SetBackUpBgColor(FadeSeconds());
@@ -95,7 +95,7 @@ struct OneOnOneHit : OneOnOneHitAsset {
 
 struct BattleEffect {
   void Start(const ClipContext&) const {
-    BattleHost* host = BattleHost::Current();
+    BattleHost* host = BattleRoom::Find<BattleHost>();
     if (host && hideOtherAvatar) host->HideOtherAvatar();
     if (host && showOtherAvatar) host->ShowOtherAvatar();
     if (!sceneEffectName.empty()) PostEvent(MessageDefine::ShowSceneEffect, ShowSceneEffectArg{sceneEffectName});
@@ -134,7 +134,7 @@ struct BattleUIControl {
 /// Ends the introduction battle.
 struct TransmitModPlayable {
   void Start(const ClipContext&) const {
-    if (BattleHost* host = BattleHost::Current()) host->SetBaseTimeScale(1);
+    if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->SetBaseTimeScale(1);
     PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{TransmitModType::Intro, ModType::MainCity});
     AudioManager::Instance().StopAllSound(1);
   }

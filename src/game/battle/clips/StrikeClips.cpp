@@ -19,14 +19,15 @@ void CreateBullet::Start(const ClipContext& clip) const {
     const Avatar* first = FighterAt(avatar->actEvent->hitList.front().targetPos);
     if (first && first->IsDead()) return avatar->playableDirector.Stop();
   }
-  const Vec3 from{avatar->OnRightSide() ? -offset.x : offset.x, offset.y, offset.z};
+  const Vec3 from{avatar->place.OnRight() ? -offset.x : offset.x, offset.y, offset.z};
   avatar->CreateBullet({bulletID, from, needAutoRotation, isMultBullet, isOnlyShowBullet});
 }
 
 /// Fires the projectile of the secret area's item in use.
 struct ItemBullet {
   void Start(const ClipContext& clip) const {
-    const auto* item = BattleHost::Current() ? BattleHost::Current()->secretareaItemTableData : nullptr;
+    const BattleHost* host = BattleRoom::Find<BattleHost>();
+    const auto* item = host ? host->secretareaItemTableData : nullptr;
     CreateBullet{item ? item->bulletid : 0, offset, needAutoRotation, isMultBullet, isOnlyShowBullet}.Start(clip);
   }
 
@@ -57,7 +58,10 @@ struct SimulateAtkHit {
 
 namespace {
 
-bool NoActLeft() { return BattleHost::Current() && !BattleHost::Current()->HasNextAttack(); }
+bool NoActLeft() {
+  BattleHost* host = BattleRoom::Find<BattleHost>();
+  return host && !host->HasNextAttack();
+}
 
 }  // namespace
 
@@ -96,7 +100,7 @@ struct GoBackTimeline : GoBackTimelineAsset {
 
 struct CheckDeadPlayable {
   void Start(const ClipContext&) const {
-    if (BattleHost* host = BattleHost::Current()) host->CheckAvatarsDead();
+    if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->CheckAvatarsDead();
   }
 };
 
@@ -110,7 +114,8 @@ struct KeepState {
 
 struct SetTimeScale {
   static void Multiply(float factor) {
-    if (const BattleHost* host = BattleHost::Current()) Loop::Instance().timeScale = host->GetBaseTimeScale() * factor;
+    if (const BattleHost* host = BattleRoom::Find<BattleHost>())
+      Loop::Instance().timeScale = host->GetBaseTimeScale() * factor;
   }
 
   void Start(const ClipContext&) const {

@@ -35,11 +35,28 @@ std::string Avatar::CheckFashion(const HeroMainTableData& hero, int fashionId) {
   return GetAvatarPathByPrefebName(hero.prefabName);
 }
 
-Avatar& Avatar::Spawn(std::string_view assetName) {
+Avatar& Avatar::Enter(const BattleHeroInfo& hero, const FieldPlace& place) {
+  const HeroMainTableData& row = *Table<HeroDataSet>().GetHeroData(hero.id);
+  Avatar& avatar = Spawn(CheckFashion(row, hero.fashionid), hero.pos);
+  avatar.place = place;
+  if (avatar.specialPos != Vec3{}) avatar.place.position = avatar.specialPos;
+  avatar.object.position = avatar.place.position;
+  if (hero.isBoss && row.bodyScale > 0) avatar.size_Rate = row.bodyScale;
+  avatar.SetAvatarAnimLayer(place.layer);
+  avatar.SetDirection(place.OnRight());
+  avatar.InitAvatar(hero.id, hero.fashionid);
+  avatar.ResetAvatar();
+  avatar.SetBattleHeroInfo(hero);
+  avatar.ChangeAvatarState(StateType::Born);
+  return avatar;
+}
+
+Avatar& Avatar::Spawn(std::string_view assetName, BattlePos pos) {
   SceneObject& object = Scene::Root().Spawn(AssetPath::Avatar(assetName));
   object.name = assetName;
-  Avatar* avatar = object.Get<Avatar>();
-  return avatar ? *avatar : object.Add<Avatar>();
+  Avatar& avatar = object.Get<Avatar>() ? *object.Get<Avatar>() : object.Add<Avatar>();
+  avatar.pos = avatar.place.slot = pos;
+  return avatar;
 }
 
 Avatar::Avatar(SceneObject& object, const AvatarSetup& setup)
@@ -72,8 +89,7 @@ void Avatar::LoadAnimation() {
   const auto& fashions = Table<HeroFashionDataSet>();
   const auto* fashion = fashions.GetHeroFashionMainData(avatarFashionID);
   if (!fashion) fashion = fashions.GetHeroFashionMainData(tableData->fashionId);
-  const bool summoned = posNum + 1 == BattleConst::LEFT_SUMMONED_POS || posNum + 1 == BattleConst::RIGHT_SUMMONED_POS;
-  if (!fashion && summoned && skeletonAnimation()) return;
+  if (!fashion && pos.IsSummoned() && skeletonAnimation()) return;
 
   const std::string path = AssetPath::BattleSpine(tableData->animID, fashion ? fashion->fashionSort : 0);
   if (skeletonAnimation() && skeletonAnimation()->AssetPath() == path) return skeletonAnimation()->Stop();
@@ -105,7 +121,6 @@ void Avatar::SetBattleHeroInfo(const BattleHeroInfo& info) {
 }
 
 bool Avatar::IsGod() const { return battleHeroInfo.pos == BattleConst::GOD_POS; }
-bool Avatar::IsWeather() const { return posNum + 1 == BattleConst::WEATHER_POS; }
 bool Avatar::IsDead() const { return !IsWeather() && battleHeroInfo.attr->hp < 1; }
 int Avatar::BodyHeight() const { return tableData ? tableData->bodyHeight : 0; }
 

@@ -1,22 +1,13 @@
-// A fighter on the field. It is set up in this order:
-//
-//   Avatar& avatar = Avatar::Spawn(Avatar::CheckFashion(row, hero.fashionid));
-//   avatar.object.position = ...;  avatar.posNum = ...;  avatar.realPos = ...;
-//   avatar.SetAvatarAnimLayer(...);  avatar.SetDirection(...);
-//   avatar.InitAvatar(hero.id, hero.fashionid);
-//   avatar.ResetAvatar();
-//   avatar.SetBattleHeroInfo(hero);
-//   avatar.ChangeAvatarState(StateType::Born);
-//
-// and leaves by Destroy. Who may outlive it keeps a SceneRef<Avatar>. Avatar.cpp has the set-up and the moves; the
-// states, the strikes, the buffs and what is seen of it have a file each.
+// A fighter on the field: Avatar::Enter brings it, Destroy takes it away. Who may outlive it keeps a SceneRef<Avatar>.
+// Avatar.cpp has its coming, its moves and its going; the states, the strikes, the buffs and what is seen of it have a
+// file each.
 #pragma once
 
 #include <map>
 
 #include "engine/scene/SceneRef.h"
 #include "engine/ui/Node.h"
-#include "game/battle/BattleConst.h"
+#include "game/battle/BattlePos.h"
 #include "game/battle/SkillEventMessages.h"
 #include "game/battle/field/AttackInfo.h"
 #include "game/battle/field/AvatarEffectCtrl.h"
@@ -44,11 +35,6 @@ struct AvatarSetup {
 /// The styles of the texts that float up from a fighter.
 enum class TipKind { UseSkill, FusedSkill, PassiveSkill, BuffUp, BuffDown, BuffNormal };
 
-/// `slot` counts from 0.
-constexpr bool IsLeaderSlot(int slot) {
-  return slot + 1 == BattleConst::LEFT_LEADER_POS || slot + 1 == BattleConst::RIGHT_LEADER_POS;
-}
-
 class Avatar : public SceneComponent {
  public:
   /// "Avatar_<name>_<sort>", or "Avatar_weather" without a name.
@@ -57,8 +43,12 @@ class Avatar : public SceneComponent {
   /// The template of the hero in that costume: the costume's own where it has one, else the plain one.
   static std::string CheckFashion(const HeroMainTableData& hero, int fashionId);
 
-  /// A new fighter in the scene. Without its template it is a bare one, which still fights.
-  static Avatar& Spawn(std::string_view assetName);
+  /// Brings a fighter onto the field, with its figure, its bar and its record. Its hero must have a row.
+  static Avatar& Enter(const BattleHeroInfo& hero, const FieldPlace& place);
+
+  /// For who has no record: a new one in the scene, which InitAvatar completes. Without its template it is a bare one,
+  /// which still fights.
+  static Avatar& Spawn(std::string_view assetName, BattlePos pos);
 
   explicit Avatar(SceneObject& object, const AvatarSetup& setup = {});
   ~Avatar() override;
@@ -80,14 +70,11 @@ class Avatar : public SceneComponent {
   void SetBattleHeroInfo(const BattleHeroInfo& info);
   int GetGuid() const { return battleHeroInfo.heroGuid; }
   int64_t GetTrueUseHeroGuid() const { return battleHeroInfo.ownerHeroGuid; }
-  int teamId() const { return posNum < 10 ? 1 : posNum < 20 ? 2 : 3; }
   bool IsGodBeast() const { return battleHeroInfo.beastInfo->id > 0; }
   bool IsGod() const;
-  bool IsWeather() const;
+  bool IsWeather() const { return pos.IsWeather(); }
   bool IsDead() const;
   int BodyHeight() const;
-  /// Whether it is drawn on the right half of the screen.
-  bool OnRightSide() const { return realPos > 6; }
   /// Copies the record's states into curStateList.
   void CheckSelfState() { curStateList = battleHeroInfo.heroState; }
 
@@ -134,7 +121,7 @@ class Avatar : public SceneComponent {
   /// Of the weather's fighter.
   void PlaySpecialAction(std::string_view directorName);
   void CheckWin(bool isWin);
-  void CheckWinOfTeam(int winTeam);
+  void CheckWinOfTeam(Side winTeam);
 
   // Strikes
 
@@ -225,11 +212,10 @@ class Avatar : public SceneComponent {
   const HeroMainTableData* tableData = nullptr;
   BattleHeroInfo battleHeroInfo;
   int avatarFashionID = 0;
-  int posNum = 0;   ///< its battle position, counted from 0
-  int realPos = 0;  ///< where it is drawn: the same, unless the sides are swapped
+  BattlePos pos;
+  FieldPlace place;
   const Vec3 specialPos;
   float size_Rate = 1;
-  float originalTextScale = 1;
 
   // Home.
   Vec3 originalPos;

@@ -67,7 +67,7 @@ bool LabelNumber(const Node& number, int specialMark) {
 /// Who plays a fighter of the player's side, where several share it.
 std::string_view TeamPage(const Avatar& avatar) {
   const auto& room = Mirror<ServerPreRoomList>().myRoom;
-  if (!room || room->playerList.size() < 2 || avatar.teamId() != 1) return "single";
+  if (!room || room->playerList.size() < 2 || avatar.pos.side() != Side::Left) return "single";
   return avatar.battleHeroInfo.owner == GetSelfGuid() ? "me" : "other";
 }
 
@@ -82,7 +82,7 @@ AvatarBar::AvatarBar(Avatar& avatar)
     : avatarUI(Node::Create(barPackage, "AvatarBar")), avatar_(avatar), field_(FieldWindow()) {
   constexpr float longPress = 1;
   PanelOf(avatar.barObj, *field_).Order(avatar.avatarAnimLayer()).Put(avatarUI);
-  avatarUI.Rename(Format("Fighter{0}", avatar.posNum + 1));
+  avatarUI.Rename(Format("Fighter{0}", avatar.pos.number));
   for (const char* name : {"Body", "Bodygod"}) {
     avatarUI[name].Click([this] { SelectAvatar(); }).Hold(longPress, [this] { OnTouchBegin(); });
     avatarUI[name].On(NodeEvent::RightClick, [this] { AvatarInfo().Emit(avatar_); });
@@ -95,16 +95,12 @@ AvatarBar::AvatarBar(Avatar& avatar)
 
 AvatarBar::~AvatarBar() { avatarUI.Dispose(); }
 
-bool AvatarBar::AtBeastPosition() const {
-  return avatar_.posNum + 1 == BattleConst::LEFT_GODBEAST_POS || avatar_.posNum + 1 == BattleConst::RIGHT_GODBEAST_POS;
-}
-
 void AvatarBar::Arrange() {
   speedBar = avatarUI["herobar"];
   const HeroMainTableData* row = avatar_.tableData;
   if (!row) return;
   const Node health = avatarUI["HpBar"], name = avatarUI["heroName"];
-  const float across = avatar_.OnRightSide() ? -row->HPbarOffsetX : row->HPbarOffsetX;
+  const float across = avatar_.place.OnRight() ? -row->HPbarOffsetX : row->HPbarOffsetX;
   const Vec2 shift(across, -row->HPbarOffsetY);
   for (const char* part : {"HpBar", "HpDeductionBar", "herobar", "dajiBar", "actionOrderGround"})
     avatarUI[part].Position(avatarUI[part].Position() + shift);
@@ -112,10 +108,10 @@ void AvatarBar::Arrange() {
   avatarUI["buffList"].Position(health.Position() - Vec2{0, 70});
 
   const bool huge = row->hugeunit == 1;
-  if (!huge && !AtBeastPosition()) return;
+  if (!huge && !avatar_.pos.IsBeast()) return;
   constexpr Vec2 enlarged{1.5f, 1.5f};
   avatarUI.Page("switchgod", "switchgod").Page("SwitchSpeedBar", "godbar");
-  avatarUI.Page("godBeast", avatar_.posNum + 1 == BattleConst::LEFT_GODBEAST_POS ? "left" : "right");
+  avatarUI.Page("godBeast", avatar_.pos.side() == Side::Left ? "left" : "right");
   speedBar = avatarUI["godbar"].Position(health.Position() - Vec2{0, 2}).Scale(enlarged);
   health.Scale(enlarged);
   avatarUI["HpDeductionBar"].Scale(enlarged);
@@ -129,7 +125,7 @@ void AvatarBar::Arrange() {
 }
 
 void AvatarBar::UpdataAvaterBarUi(bool bRoundRefresh) {
-  if (avatar_.battleHeroInfo.isBoss && BattleHost::Current()) {
+  if (avatar_.battleHeroInfo.isBoss && BattleRoom::Find<BattleHost>()) {
     speedBar.Hide();
     for (const char* part : {"actionOrderGround", "buffList", "HpDeductionBar", "HpBar"}) avatarUI[part].Hide();
     if (BossStrip* strip = StripOf(avatar_)) strip->RefreshHpBar(bRoundRefresh);
@@ -146,12 +142,12 @@ void AvatarBar::ShowHealth() {
   const BattleHeroAttr& attr = *avatar_.battleHeroInfo.attr;
   const bool alive = attr.hp > 0;
   const double full = attr.originMaxHp;
-  avatarUI["PosNum"].Text(avatar_.posNum + 1);
+  avatarUI["PosNum"].Text(avatar_.pos.number);
   avatarUI["HpDeductionBar"].Value(full - attr.MaxHp, full).Show(alive);
   avatarUI.Page("daji", attr.progressMax < 1 ? "noDaji" : "daji");
   if (attr.progressMax > 0) avatarUI["dajiBar"].Value(attr.progress, attr.progressMax);
   avatarUI["HpBar"].Max(full).Show(alive).ValueTo(ShownHp(attr), 0.5f);
-  if (alive || !AtBeastPosition()) speedBar.Show(alive);
+  if (alive || !avatar_.pos.IsBeast()) speedBar.Show(alive);
   if (alive) return;
   SetAvaterBarVisabele(true);
   avatarUI["actionOrderGround"].Hide();
@@ -168,8 +164,8 @@ void AvatarBar::SetActionOrder(int order) {
   badge["testActionOrder"].Text(int64_t{order} + 1);
   badge.Page("order", std::clamp(order, 0, std::max(badge.PageCount("order") - 1, 0)));
   if (order == 0) badge.Play("action");
-  const GameBattle_RoundStart* round = CurrentRound();
-  if (round && round->hero->heroGuid == avatar_.GetGuid()) return AddEXFire();
+  BattleHost* host = BattleRoom::Find<BattleHost>();
+  if (host && host->Actor() && host->Actor()->heroGuid == avatar_.GetGuid()) return AddEXFire();
   ShowFire(order == 1 ? "ui_xuhaotexiao_2" : "");
 }
 
@@ -252,7 +248,7 @@ void AvatarBar::AddBuffFuseIcon(const BuffTableData& base, const BuffTableData& 
 
 void AvatarBar::AddTip(const Node& tip, std::string_view transition) {
   constexpr float lineHeight = 33;
-  const Vec2 first = AtBeastPosition() ? Vec2{avatar_.teamId() == 1 ? -150.f : 150.f, -140} : Vec2{};
+  const Vec2 first = avatar_.pos.IsBeast() ? Vec2{avatar_.pos.side() == Side::Left ? -150.f : 150.f, -140} : Vec2{};
   avatarUI.Put(tip).Position(first - Vec2{0, lineHeight * tips_.size()});
   tips_.push_back(tip);
   tip.Play(transition, [this, tip] { RemoveTip(tip); });
@@ -277,11 +273,11 @@ void AvatarBar::ShowDamageNum(const SkillEvent_Damage& damage) {
                                              : special    ? "DamageNum"
                                                           : "Damage_normal");
   const Node number = special ? item["specialDamage"] : item;
-  number["number"].Text(*damage.damage);
+  number["number"].Text(damage.damage);
   if (LabelNumber(number, mark)) {
     const bool shielded = damage.shield > 0 && damage.damage < 1;
     const BuffTableData* buff = special ? Table<BuffDataSet>().GetBuffData(damage.buffId) : nullptr;
-    if (shielded) number["number"].Text(*damage.shield);
+    if (shielded) number["number"].Text(damage.shield);
     if (special || shielded) number.Page("colour", (buff ? buff->buffMark < 0 : !shielded) ? "red" : "blue");
   }
   ShowNumber(item);
@@ -307,14 +303,14 @@ void AvatarBar::ShowNumber(const Node& item) {
 }
 
 void AvatarBar::SelectAvatar() {
-  BattleHost* host = BattleHost::Current();
+  BattleHost* host = BattleRoom::Find<BattleHost>();
   if (!host || Windows().IsEnforceWindowOpen(EnforceWindowPage::BattleBuffInfoWindow)) return;
-  const int pos = avatar_.posNum + 1;
+  const int pos = avatar_.pos.number;
   if (avatar_.ShowsTargetMark()) {
     if (!host->isIntroBattle || host->canSelectTarget) PostEvent(MessageDefine::SelectAvatar, SelectAvatarArg{pos});
     return;
   }
-  if (!host->isAuto || GetTeamIdByPos(avatar_.realPos + 1) == 1) return;
+  if (!host->isAuto || !avatar_.place.OnRight()) return;
   const Avatar* before = host->curForusAvatar.Get();
   if (before && before->avatarBarContr()) before->avatarBarContr()->ShowFocus(false);
   const bool focused = before != &avatar_;
@@ -324,7 +320,8 @@ void AvatarBar::SelectAvatar() {
 }
 
 void AvatarBar::OnTouchBegin() const {
-  if (!BattleHost::Current() || !BattleHost::Current()->ShowsFighterInfo()) return;
+  const BattleHost* host = BattleRoom::Find<BattleHost>();
+  if (!host || !host->ShowsFighterInfo()) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::BattleBuffInfoWindow, AvatarArgs{avatar_.GetGuid()});
 }
 

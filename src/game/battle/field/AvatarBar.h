@@ -66,7 +66,6 @@ class AvatarBar {
   void AddTip(const Node& tip, std::string_view transition);
   void ShowNumber(const Node& item);
   void ShowFire(std::string_view effect) const;
-  bool AtBeastPosition() const;
 
   Avatar& avatar_;
   const std::shared_ptr<Window> field_;

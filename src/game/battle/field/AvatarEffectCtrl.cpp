@@ -3,7 +3,6 @@
 #include "engine/LogSystem.h"
 #include "framework/resources/AssetPath.h"
 #include "game/battle/BattleConst.h"
-#include "game/battle/ConstValue.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/BackGroundManager.h"
 #include "game/battle/field/PrefabEffect.h"
@@ -35,10 +34,11 @@ void AvatarEffectCtrl::AddBuffEffects(const std::string& path, const EffectPlaci
     Adopt(*effect);
     return LogSystem::Error("This item need PrefabEffect component!      {0}", path);
   }
+  const bool onRight = avatar_.place.OnRight();
   const BackGroundManager& field = BackGroundManager::Instance();
-  if (atTeam) effect->position = avatar_.OnRightSide() ? field.rightCenter : field.leftCenter;
+  if (atTeam) effect->position = onRight ? field.rightCenter : field.leftCenter;
   if (parent) effect->position = {};
-  effect->scale = {placing.fixToward && avatar_.realPos >= ConstValue::totalAvatarNum ? -1.f : 1.f, 1};
+  effect->scale = {placing.fixToward && onRight ? -1.f : 1.f, 1};
   if (prefab->autoDestroyTime != 0) return Adopt(*effect);
   effects_[path] = {*effect};
 }

@@ -3,7 +3,6 @@
 #include "engine/scene/ParticleEffect.h"
 #include "framework/resources/AssetPath.h"
 #include "game/battle/BattleConst.h"
-#include "game/battle/BattleMessages.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
@@ -26,9 +25,10 @@ void SortEffect(SceneObject& effect, int order) {
 }  // namespace
 
 SceneObject* Avatar::SpawnActingMark() {
-  const bool pvp = BattleHost::Current() && BattleHost::Current()->IsRealTimePvp();
-  if (teamId() == 1 || pvp) {
-    const char* name = pvp && OnRightSide() ? "curAvatarMark_pvp" : "curAvatarMark";
+  const BattleRoom* battle = BattleRoom::Find();
+  const bool pvp = battle && battle->IsPVP();
+  if (pos.side() == Side::Left || pvp) {
+    const char* name = pvp && place.OnRight() ? "curAvatarMark_pvp" : "curAvatarMark";
     return SpawnEffect(AssetPath::SkillEffectPrefab(name), 0, &object);
   }
   SceneObject& mark = object.AddChild("SelectEffect");
@@ -45,10 +45,10 @@ void Avatar::MakeMarks() {
 }
 
 void Avatar::SetCurAvatarMark(bool mark) {
-  if (!curAvatarMark || !BattleHost::Current()) return;
+  if (!curAvatarMark || !BattleRoom::Find()) return;
   curAvatarMark->SetActive(mark && !IsDead() && !IsGodBeast());
   if (!curAvatarMark->active) return;
-  const int order = IsLeaderSlot(posNum) ? BattleConst::DEFAULT_LAYER : BattleConst::BEFORE_LAYER;
+  const int order = pos.IsLeader() ? BattleConst::DEFAULT_LAYER : BattleConst::BEFORE_LAYER;
   SortEffect(*curAvatarMark, curAvatarMark->Get<PrefabEffect>() ? order : avatarAnimLayer_ - 1);
 }
 
@@ -130,8 +130,9 @@ void Avatar::ShowDeadEffect() {
 }
 
 void Avatar::CameraFocusTarget() {
-  const GameBattle_RoundLogic* logic = BattleHost::Current() ? BattleHost::Current()->GetCurRoundLogic() : nullptr;
-  const SkillTableData* skill = logic ? Table<SkillDataSet>().GetSkillData(logic->skillId) : nullptr;
+  const BattleHost* host = BattleRoom::Find<BattleHost>();
+  const SkillUnderWay* playing = host ? host->CurSkill() : nullptr;
+  const SkillTableData* skill = playing ? Table<SkillDataSet>().GetSkillData(playing->skillId) : nullptr;
   if (skill && skill->animTargetPoint == 1) return CameraZ::Instance().Focus(moveTargetPos);
   CameraZ::Instance().Focus(moveTargetPos + Vec3{0, BodyHeight() / 2.f, 0}, target ? &target->object : nullptr);
 }
@@ -168,7 +169,8 @@ void Avatar::RefreshSpeedLine(const HeroQueueInfo& info, float time) {
   if (!bar_) return;
   MoveSpeedBar(bar_->speedBar, info.timeline, time);
   const bool ownBeast = tableData && tableData->heroType == HERO_TYPE_GODBEAST && battleHeroInfo.owner == GetSelfGuid();
-  if (ownBeast && BattleHost::Current()) BattleHost::Current()->SetGodBeastProcessBar(info.timeline, time);
+  BattleHost* host = ownBeast ? BattleRoom::Find<BattleHost>() : nullptr;
+  if (host) host->SetGodBeastProcessBar(info.timeline, time);
 }
 
 }  // namespace vextor

@@ -10,7 +10,7 @@
 #include "game/battle/field/BattleHost.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {
@@ -158,9 +158,9 @@ void Avatar::StartSkillShow(int skillID, const std::vector<int>& targetPos, int 
   moveTargetPos = {};
   if (skill->animTargetPoint == otherSide) {
     target = this;
-    moveTargetPos = BackGroundManager::Instance().GetTargetCenterPos(realPos);
+    moveTargetPos = BackGroundManager::Instance().GetTargetCenterPos(place);
   } else if (skill->animTargetPoint == firstTarget || skill->animTargetPoint == firstTargetToo) {
-    if (BattleHost::Current() && !targetPos.empty()) target = BattleHost::Current()->GetAvatarByPos(targetPos.front());
+    if (!targetPos.empty()) target = FighterAt(targetPos.front());
     if (target) moveTargetPos = target->Position();
   }
   ChangeAvatarState(StateType::Skill, skillID, skillBranch);
@@ -172,11 +172,11 @@ void Avatar::PlaySpecialAction(std::string_view directorName) {
 }
 
 void Avatar::CheckWin(bool isWin) {
-  if (isWin && !IsDead()) CheckWinOfTeam(teamId());
+  if (isWin && !IsDead()) CheckWinOfTeam(pos.side());
 }
 
-void Avatar::CheckWinOfTeam(int winTeam) {
-  if (winTeam != teamId()) return;
+void Avatar::CheckWinOfTeam(Side winTeam) {
+  if (winTeam != pos.side()) return;
   ChangeAvatarState(StateType::WinStart);
   RemoveEffect();
   effectObj.active = false;

@@ -4,8 +4,6 @@
 #include "engine/LogSystem.h"
 #include "framework/event/EventSystem.h"
 #include "framework/resources/AssetPath.h"
-#include "game/battle/BattleMessages.h"
-#include "game/battle/ConstValue.h"
 #include "game/battle/EffectTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
@@ -40,7 +38,7 @@ void Avatar::DivAttack(const AttackInfo& attackInfo) {
 }
 
 void Avatar::DivAttackFin() {
-  if (BattleHost* host = BattleHost::Current()) host->ContinueParseSkillPeriod(false);
+  if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->ContinueParseSkillPeriod(false);
 }
 
 void Avatar::Deliver(SkillEvent_Act& act, const AttackInfo& attackInfo, Strike strike) {
@@ -76,10 +74,10 @@ void Avatar::ShowHitEffect(const AttackInfo& attackInfo, const SkillEvent_Hit& h
   if (!effect) return LogSystem::Error("No Find Effect/HitEffect/{0}", attackInfo.hitEffectName);
   avataEffectCtrl.Adopt(*effect);
   Vec3 offset = attackInfo.hitEffectOffset;
-  if (posNum >= ConstValue::totalAvatarNum) offset.x = -offset.x;
+  if (place.OnRight()) offset.x = -offset.x;
   effect->position = Position() + Vec3{0, static_cast<float>(BodyHeight() / 2), 0} + offset;
 
-  std::mt19937 dice(static_cast<uint32_t>((Time::Now() + posNum) * 100));
+  std::mt19937 dice(static_cast<uint32_t>((Time::Now() + pos.number) * 100));
   const float chance = std::uniform_real_distribution(-0.2f, 0.2f)(dice);
   const Avatar* source = FighterAt(hit.sourcePos);
   const float facing = source && source->Position().x > Position().x ? -1 : 1;
@@ -88,7 +86,7 @@ void Avatar::ShowHitEffect(const AttackInfo& attackInfo, const SkillEvent_Hit& h
 }
 
 void Avatar::OnHit(SkillEvent_Hit& hit) {
-  if (BattleHost* host = BattleHost::Current()) host->ParsePeriod(hit.hitPeriod.Edit());
+  if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->ParsePeriod(hit.hitPeriod.Edit());
   UpdateAvatarBar(false);
   Trace(Format("OnSkillEvent_Hit!   Source:{0}    Target:{1}", *hit.sourcePos, *hit.targetPos));
 }
@@ -100,7 +98,7 @@ std::shared_ptr<BulletHits> Avatar::CollectHits(int acts) {
     const SkillEvent_Act act = *std::exchange(actEvent, {});
     collected->hits.insert(collected->hits.end(), act.hitList.begin(), act.hitList.end());
     collected->hitCount.push_back(act.hitList.size());
-    if (BattleHost* host = BattleHost::Current()) host->ContinueParseSkillPeriod(true);
+    if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->ContinueParseSkillPeriod(true);
   }
   return collected;
 }
@@ -215,7 +213,7 @@ void Avatar::Dead() {
   if (SceneObject* effect = SpawnEffect(AssetPath::BattleEffect("dead"))) {
     avataEffectCtrl.Adopt(*effect);
     effect->position = Position();
-    effect->scale = {posNum < ConstValue::totalAvatarNum ? 1.f : -1.f, 1};
+    effect->scale = {place.OnRight() ? -1.f : 1.f, 1};
   }
   if (bar_) bar_->speedBar.ValueTo(0, 0).Finish();
   RemoveEffect();

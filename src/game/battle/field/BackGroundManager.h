@@ -4,6 +4,7 @@
 #include "engine/Single.h"
 #include "engine/scene/SceneRef.h"
 #include "engine/time/Tween.h"
+#include "game/battle/BattlePos.h"
 
 namespace vextor {
 
@@ -21,8 +22,8 @@ class BackGroundManager : public Single<BackGroundManager> {
 
   Vec3 GetCenterPos() const { return (leftCenter + rightCenter) * 0.5f; }
   Vec3 GetMidCenterPos() const { return midCenter; }
-  /// The middle of the side that faces the position, which counts from 0.
-  Vec3 GetTargetCenterPos(int realPos) const { return realPos < 10 ? rightCenter : leftCenter; }
+  /// The middle of the side across from there.
+  Vec3 GetTargetCenterPos(const FieldPlace& from) const { return from.OnRight() ? leftCenter : rightCenter; }
 
   void TweenSetAllSpriteColor(Color color, float seconds);
   /// Jumps to the end of the fade.

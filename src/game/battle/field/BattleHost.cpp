@@ -4,14 +4,24 @@
 
 namespace vextor {
 
-Avatar* FighterAt(int pos) { return BattleHost::Current() ? BattleHost::Current()->GetAvatarByPos(pos) : nullptr; }
+const BattleHeroInfo* BattleHost::Actor() {
+  const GameBattle_RoundStart* round = GetCurRoundInfo();
+  return round && round->hero.Has() ? &*round->hero : nullptr;
+}
+
+Avatar* FighterAt(BattlePos pos) {
+  const BattleHost* battle = BattleRoom::Find<BattleHost>();
+  return battle ? battle->GetAvatarByPos(pos) : nullptr;
+}
 
 GameBattle_RoundStart* CurrentRound() {
-  return BattleHost::Current() ? BattleHost::Current()->GetCurRoundInfo() : nullptr;
+  BattleHost* battle = BattleRoom::Find<BattleHost>();
+  return battle ? battle->GetCurRoundInfo() : nullptr;
 }
 
 BossStrip* StripOf(const Avatar& avatar) {
-  return avatar.battleHeroInfo.isBoss && BattleHost::Current() ? BattleHost::Current()->GetBossStrip() : nullptr;
+  const BattleHost* battle = avatar.battleHeroInfo.isBoss ? BattleRoom::Find<BattleHost>() : nullptr;
+  return battle ? battle->GetBossStrip() : nullptr;
 }
 
 }  // namespace vextor

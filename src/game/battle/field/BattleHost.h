@@ -5,16 +5,13 @@
 #include <vector>
 
 #include "engine/scene/SceneRef.h"
+#include "game/battle/BattleRoom.h"
 
 namespace vextor {
 
 class Avatar;
-struct GameBattle_RoundLogic;
-struct GameBattle_RoundStart;
 struct GameBattle_SetFocus;
-struct HeroQueueInfo;
 struct SecretareaItemTableData;
-struct SkillPeriod;
 
 /// What the battle screen shows in place of a boss's own bar.
 class BossStrip {
@@ -29,21 +26,23 @@ class BossStrip {
   ~BossStrip() = default;
 };
 
-class BattleHost {
+/// The skill that is being played.
+struct SkillUnderWay {
+  BattlePos source;
+  int skillId = 0;
+  std::vector<int> targets;  ///< positions
+};
+
+class BattleHost : public BattleRoom {
  public:
-  /// The one made last, while it lives; null outside a battle.
-  static BattleHost* Current() { return current_; }
-
-  BattleHost(const BattleHost&) = delete;
-
   // The fighters
 
-  /// `pos` counts from 1. Null when nobody stands there.
-  virtual Avatar* GetAvatarByPos(int pos) const = 0;
+  /// Null when nobody stands there.
+  virtual Avatar* GetAvatarByPos(BattlePos pos) const = 0;
   /// The living ones.
   virtual std::vector<Avatar*> GetAllAvatar() const = 0;
-  /// The living heroes and the leader who face the fighter at `posNum`, which counts from 0.
-  virtual std::vector<Avatar*> GetEnemyAvatarByPos(int posNum) const = 0;
+  /// The living heroes and the leader who face the fighter at `pos`.
+  virtual std::vector<Avatar*> GetEnemyAvatarByPos(BattlePos pos) const = 0;
   virtual void CheckAvatarsDead() = 0;
   virtual void HideOtherAvatar() = 0;
   virtual void HideTargetAvatar() = 0;
@@ -54,21 +53,20 @@ class BattleHost {
 
   virtual GameBattle_RoundStart* GetCurRoundInfo() = 0;
   virtual GameBattle_RoundLogic* GetCurRoundLogic() = 0;
+  /// The fighter whose turn it is.
+  const BattleHeroInfo* Actor();
+  virtual const SkillUnderWay* CurSkill() const = 0;
   virtual bool HasNextAttack() = 0;
   virtual void ParsePeriod(SkillPeriod& period) = 0;
   virtual void ContinueParseSkillPeriod(bool bOnlyParseAct) = 0;
 
-  // Speed, weather and the room
+  // Speed and weather
 
   virtual float GetBaseTimeScale() const = 0;
   virtual void SetBaseTimeScale(float scale) = 0;
   virtual void SetWeatherVisable(bool isShow) = 0;
   virtual void SendJumpMovie(float jumpTime) = 0;
   virtual void SendFocus(const GameBattle_SetFocus& focus) = 0;
-  /// Whether the logic runs in the client's own library.
-  virtual bool IsClientBattle() const = 0;
-  /// Whether both sides are players, each of whom sees their own team on the left.
-  virtual bool IsRealTimePvp() const = 0;
   /// Whether a long press on a fighter opens its popup.
   virtual bool ShowsFighterInfo() const { return !introBattleEnd; }
 
@@ -87,18 +85,12 @@ class BattleHost {
   const SecretareaItemTableData* secretareaItemTableData = nullptr;  ///< the item in use
 
  protected:
-  BattleHost() { current_ = this; }
-  ~BattleHost() {
-    if (current_ == this) current_ = nullptr;
-  }
-
- private:
-  static inline BattleHost* current_ = nullptr;
+  using BattleRoom::BattleRoom;
 };
 
 // These three are null outside a battle, too.
 
-Avatar* FighterAt(int pos);
+Avatar* FighterAt(BattlePos pos);
 GameBattle_RoundStart* CurrentRound();
 /// What stands in for the bar of a boss; null for all others.
 BossStrip* StripOf(const Avatar& avatar);

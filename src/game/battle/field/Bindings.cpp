@@ -1,7 +1,6 @@
 #include "game/battle/field/Bindings.h"
 
 #include "engine/scene/Figure.h"
-#include "game/battle/BattleConst.h"
 #include "game/battle/field/Avatar.h"
 
 namespace vextor {
@@ -30,7 +29,7 @@ void EffectChangeLayer::RefreshAvatarLayer() const {
 void PrefabEffectReverse::Update() {
   const Avatar* avatar = object.GetInParents<Avatar>();
   if (!avatar) return;
-  const float sign = avatar->realPos > BattleConst::MAX_HERO_NUM_INBATTLE / 2 ? -1 : 1;
+  const float sign = avatar->place.OnRight() ? -1 : 1;
   for (const std::string& path : std::exchange(setup_.particle, {})) {
     if (SceneObject* part = object.Find(path)) part->scale.x = std::copysign(part->scale.x, sign);
   }

@@ -44,14 +44,14 @@ Bullet::Bullet(SceneObject& object, const BulletTableData& row, Avatar& owner, s
 void Bullet::Aim(Avatar& owner, std::optional<Vec3> from) {
   const std::string& type = row_.prefabType;
   Vec3 own = object.position, offset = order_.offset;
-  if (owner.OnRightSide()) {
+  if (owner.place.OnRight()) {
     own.x = -own.x;
     if (type == "fixedpoint") offset = own;
     if (type == "bomb" || type == "OnlyRotate") object.scale.x = -object.scale.x;
   }
 
   const BackGroundManager& field = BackGroundManager::Instance();
-  Vec3 base = targetPos_ = field.GetTargetCenterPos(owner.realPos);
+  Vec3 base = targetPos_ = field.GetTargetCenterPos(owner.place);
   if (hits_->hits.empty()) {
     // It flies to the middle of the other side.
   } else if (IsBomb(row_)) {
@@ -115,7 +115,7 @@ void BulletEvent::Raise(Bullet& bullet, const BulletCues::Cue& cue) const {
     case BoomEnd: return bullet.BulletEnd();
     case NextBullet: return bullet.NextBullet();
     case CheckDead:
-      if (BattleHost* host = BattleHost::Current()) host->CheckAvatarsDead();
+      if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->CheckAvatarsDead();
       return;
     case BulletHit:
     case SimulateBulletHit: break;

@@ -1,10 +1,8 @@
 #include "game/battle/field/Field.h"
 
 #include "engine/scene/ComponentKinds.h"
-#include "engine/scene/SceneAssets.h"
 #include "engine/scene/TimelinePlayer.h"
 #include "framework/Client.h"
-#include "game/battle/clips/Clips.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/BackGroundManager.h"
 #include "game/battle/field/Bindings.h"
@@ -31,16 +29,10 @@ void AddFieldComponents() {
   kinds.Add<SceneObjectEvent, SceneObjectEventSetup>("SceneObjectEvent");
 }
 
-void AddClips() {
-  for (const auto add : {AddCameraClips, AddMediaClips, AddMoveClips, AddStageClips, AddStrikeClips})
-    add(SceneAssets::Instance().clipKinds);
-}
-
 }  // namespace
 
 void AddBattleField(Client& client) {
   client.Step(Phase::PreInit, AddFieldComponents);
-  client.Step(Phase::PreInit, AddClips);
   client.Manager<CameraZ>(Phase::InitOther);
   client.Manager<BackGroundManager>(Phase::InitOther);  // after the camera, which its layers follow
 }

@@ -13,7 +13,7 @@
 #include "game/biography/PlotConditions.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/player/ServerDataManager.h"
@@ -56,6 +56,19 @@ void SendStoryResult(ModBattle& mod) {
   BattleManager::Instance().closeDanmu.Emit();
 }
 
+void OnLeaveSceneRET(const GameMessage_GCLeaveSceneRET& reply) {
+  BattleRoom* room = BattleRoom::Find();
+  if (!room) return;
+  room->bSendLeaveScene = false;
+  if (reply.result != 0 || !reply.sceneinfo.Has()) return BattleManager::Instance().AbandonWithoutResult(reply.result);
+
+  BattleEndArg outcome = SceneEarnings(reply, BattleEndModType::Normal, room->isWin);
+  outcome.sceneInfo = *reply.sceneinfo;
+  outcome.levelId = reply.sceneinfo->config_id;
+  outcome.levelStarList = reply.star_conditions;
+  OnBattleEndResult(std::move(outcome));
+}
+
 void SendPlotResult(ModBattle& mod) {
   const BiographyPtr biography = Mirror<ServerBiographyList>().GetCurPlotStory();
   const auto option = biography ? PlotOptionOf(mod, biography->storyId()) : std::nullopt;
@@ -86,7 +99,8 @@ void OnEndOfAnabasisInstanceFight(ModBattle& mod, const GameMessage_GCAnabasisIn
 }
 
 void OnEndOfPVP(ModBattle& mod, const GameMessage_GCInvitePVPFightResultRET& verdict) {
-  ShowResult(mod, {.result = ResultCode(verdict.winteam == mod.teamId), .battleEndModType = BattleEndModType::isPVC});
+  ShowResult(mod,
+             {.result = ResultCode(Side{*verdict.winteam} == mod.teamId), .battleEndModType = BattleEndModType::isPVC});
 }
 
 void OnEndOfFetchPVP(ModBattle& mod, const GameMessage_GCPVPFightResultRET& verdict) {
@@ -100,7 +114,7 @@ void OnEndOfPVCArena(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verd
   mod.fightResult = verdict;
   if (Windows().IsEnforceWindowOpen(EnforceWindowPage::BattleEndNewWindow)) return;
   const auto showTier = [] {
-    ModBattle* arena = GetCurBattleMod();
+    ModBattle* arena = BattleRoom::Find<ModBattle>();
     const auto* latest = arena ? arena->fightResult.As<GameMessage_GCPVCFightResultRET>() : nullptr;
     if (latest) BattleEntEvents(*arena, *latest);
   };

@@ -8,6 +8,7 @@ struct GameMessage_GCAnabasisInstanceFightResultRET;
 struct GameMessage_GCInfiniteTowerFightResultRET;
 struct GameMessage_GCInstanceFightResultRET;
 struct GameMessage_GCInvitePVPFightResultRET;
+struct GameMessage_GCLeaveSceneRET;
 struct GameMessage_GCPVCFightResultRET;
 struct GameMessage_GCPVCTrainFightResultRET;
 struct GameMessage_GCPVPFightResultRET;
@@ -16,6 +17,7 @@ struct GameMessage_GCSearchGodsFightResultRET;
 // Where the logic runs in the client, the client reports the end.
 
 void SendStoryResult(ModBattle& mod);
+void OnLeaveSceneRET(const GameMessage_GCLeaveSceneRET& reply);
 void SendPlotResult(ModBattle& mod);
 /// No server is asked.
 void ShowTestResult(ModBattle& mod);

@@ -34,6 +34,7 @@ void BattlePerformParser::OnRoundStart(const GameBattle_RoundStart& record) {
 void BattlePerformParser::BeginRound() {
   const GameBattle_RoundStart& round = *curRoundStart_;
   curRoundLogic_.reset();
+  curSkill_.reset();
   if (curState_ != Parse_State::PasstiveSkillShow || heroPassSkillTime_ <= 0) {
     curState_ = Parse_State::RoundQueMove;
     heroPassSkillTime_ = round.passiveSkillTime;
@@ -50,6 +51,7 @@ void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
   CloseOpenRound();
   curState_ = Parse_State::RoundSkillLogic;
   GameBattle_RoundLogic& logic = curRoundLogic_.emplace(record);
+  curSkill_ = {logic.sourcePos, logic.skillId, logic.mainTargets};
   mod_.StartRoundLogic(logic);
   ParsePeriod(logic.OnSkillStart.Edit());
   PostEvent(MessageDefine::OnDeleteItemList, IntArg{logic.useItemIndex});
@@ -129,7 +131,7 @@ void BattlePerformParser::ContinueParse(bool onlyAct) {
 }
 
 bool BattlePerformParser::HasNextAttack() const {
-  const Avatar* actor = curRoundStart_ ? mod_.GetAvatarByPos(curRoundStart_->hero->pos) : nullptr;
+  const Avatar* actor = mod_.Actor() ? mod_.GetAvatarByPos(mod_.Actor()->pos) : nullptr;
   return actor && actor->actEvent;
 }
 

@@ -6,6 +6,7 @@
 
 #include "game/battle/BattleConst.h"
 #include "game/battle/BattleMessages.h"
+#include "game/battle/field/BattleHost.h"
 #include "game/battle/mode/SkillEventPlayer.h"
 
 namespace vextor {
@@ -41,6 +42,7 @@ class BattlePerformParser {
   /// Null while there is none.
   GameBattle_RoundStart* GetCurRoundInfo() { return curRoundStart_ ? &*curRoundStart_ : nullptr; }
   GameBattle_RoundLogic* GetCurRoundLogic() { return curRoundLogic_ ? &*curRoundLogic_ : nullptr; }
+  const SkillUnderWay* CurSkill() const { return curSkill_ ? &*curSkill_ : nullptr; }
 
   bool HasNextAttack() const;
   int GetMaxTimeLine() const { return curBattleStart_.maxTimeline; }
@@ -66,6 +68,7 @@ class BattlePerformParser {
   GameBattle_BattleStart curBattleStart_;
   std::optional<GameBattle_RoundStart> curRoundStart_;
   std::optional<GameBattle_RoundLogic> curRoundLogic_;
+  std::optional<SkillUnderWay> curSkill_;
   int curExtraAttackIndex_ = -1;
   float bronTime_ = BattleConst::BronTime, heroPassSkillTime_ = 0, heroQueTime_ = 0;  // seconds left
   bool isInitPassSkill_ = false;  // the passive skills on show are those of the battle's start

@@ -13,12 +13,10 @@
 #include "game/battle/clips/Preload.h"
 #include "game/battle/field/BackGroundManager.h"
 #include "game/battle/field/CameraZ.h"
-#include "game/battle/ui/BattleUIWindow.h"
-#include "game/battle/ui/BossMessageBar.h"
+#include "game/common/GuideState.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
-#include "game/tutorial/GuideState.h"
 
 namespace vextor {
 namespace {
@@ -29,7 +27,7 @@ constexpr std::string_view battlePackages[] = {"UIRes/BattleUISpeedLine", "UIRes
 
 }  // namespace
 
-ModBattle::ModBattle(ModType type) : BattleRoom(type), Roster(static_cast<BattleRoom&>(*this)) {}
+ModBattle::ModBattle(ModType type) : Roster(type) {}
 
 void ModBattle::Init(const EventArgs& args) {
   LogSystem::Debug("进入Mod，名称为{0}", modType);
@@ -133,24 +131,24 @@ void ModBattle::OnReconnectFinish() {
 
 // The battle screen
 
-BattleUIWindow* ModBattle::WinBattle() const {
+BattleScreen* ModBattle::WinBattle() const {
   return winBattle_ && !winBattle_->IsDisposed() ? winBattle_.get() : nullptr;
 }
 
 BossStrip* ModBattle::GetBossStrip() const { return WinBattle() ? WinBattle()->BossBar() : nullptr; }
 
 void ModBattle::SetGodBeastProcessBar(int timeLine, float time) {
-  if (BattleUIWindow* screen = WinBattle()) screen->SetGodBeastProcessBar(timeLine, time);
+  if (BattleScreen* screen = WinBattle()) screen->SetGodBeastProcessBar(timeLine, time);
 }
 
 void ModBattle::ShowBattleUI() {
-  if (BattleUIWindow* screen = WinBattle()) screen->Dispose();
-  winBattle_ = std::make_shared<BattleUIWindow>(*this);
+  if (BattleScreen* screen = WinBattle()) screen->Dispose();
+  winBattle_ = BattleWindows::Instance().Screen(*this);
   Windows().OpenWindow(winBattle_);
 }
 
 void ModBattle::RevealBattleUI() const {
-  if (BattleUIWindow* screen = WinBattle()) screen->pane.Show();
+  if (BattleScreen* screen = WinBattle()) screen->pane.Show();
 }
 
 /// A skill's show that was cut short may have left the screen hidden.
@@ -176,7 +174,7 @@ void ModBattle::OnLeaving(const EventModTransmitArgs& request) {
 ModBattle::~ModBattle() {
   life.End();
   events_.End();
-  if (BattleUIWindow* screen = WinBattle()) screen->Dispose();
+  if (BattleScreen* screen = WinBattle()) screen->Dispose();
   MovieVideoTool::Instance().Stop();
   ClearAvatar();
   CameraZ::Instance().ReturnToRest();

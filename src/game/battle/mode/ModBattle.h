@@ -4,23 +4,21 @@
 #pragma once
 
 #include "framework/windows/UIPackages.h"
-#include "game/battle/BattleConst.h"
-#include "game/battle/BattleRoom.h"
 #include "game/battle/mode/BattlePerformParser.h"
+#include "game/battle/mode/BattleScreen.h"
 #include "game/battle/mode/FieldEffects.h"
 #include "game/battle/mode/Roster.h"
 #include "game/room/HeartBeatCheckTimer.h"
 
 namespace vextor {
 
-class BattleUIWindow;
 struct GameBattle_ChangeTimeScaleRet;
 struct GameBattle_GodBeastSkillRet;
 struct GameBattle_SetAutoSkillRet;
 struct OnChangeTimeScaleArgs;
 struct PlotStoryInfoDataTable;
 
-class ModBattle : public IMod, public BattleRoom, public Roster {
+class ModBattle : public IMod, public Roster {
  public:
   explicit ModBattle(ModType type);
   ~ModBattle() override;
@@ -42,7 +40,7 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   // The battle screen
 
   /// Null before it opens and between two waves.
-  BattleUIWindow* WinBattle() const;
+  BattleScreen* WinBattle() const;
   BossStrip* GetBossStrip() const override;
   void SetGodBeastProcessBar(int timeLine, float time) override;
 
@@ -50,13 +48,11 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
 
   GameBattle_RoundStart* GetCurRoundInfo() override { return battleParser.GetCurRoundInfo(); }
   GameBattle_RoundLogic* GetCurRoundLogic() override { return battleParser.GetCurRoundLogic(); }
+  const SkillUnderWay* CurSkill() const override { return battleParser.CurSkill(); }
   int GetMaxTimeLine() const { return battleParser.GetMaxTimeLine(); }
   bool HasNextAttack() override { return battleParser.HasNextAttack(); }
   void ParsePeriod(SkillPeriod& period) override { battleParser.ParsePeriod(period); }
   void ContinueParseSkillPeriod(bool onlyAct) override { battleParser.ContinueParse(onlyAct); }
-
-  /// The living across from the fighter whose skill is playing.
-  std::vector<Avatar*> GetEnemyAvatar();
 
   // For close-ups: all who have no part in the skill, or its targets. ShowOtherAvatar brings them back.
   void HideOtherAvatar() override;
@@ -67,9 +63,9 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
 
   // The player's choices
 
-  void SetCurAvatarMark(int pos) const;
+  void SetCurAvatarMark(BattlePos pos) const;
   /// Marks whom the fighter at `pos` may aim curSelectSkill at.
-  void SetTargetAvatarMark(int pos);
+  void SetTargetAvatarMark(BattlePos pos);
   void ClearTargetAvatarMark() override;
   void ClearAllAvatarMark();
   /// Items count from 1; 0 is none.
@@ -87,9 +83,6 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   void ResetTimeScale() const { MultiTimeScale(1); }
   /// Tells the logic that so many seconds of the skill have been skipped.
   void SendJumpMovie(float seconds) override;
-
-  bool IsClientBattle() const override { return libType == BattleLibType_Cliet; }
-  bool IsRealTimePvp() const override { return IsPVP(); }
 
   BattlePerformParser battleParser{*this};
   FieldEffects effects;
@@ -150,7 +143,7 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   void OnGodBeastSkillRet(const GameBattle_GodBeastSkillRet& answer) const;
 
   std::vector<PackageUse> packages_;
-  std::shared_ptr<BattleUIWindow> winBattle_;
+  std::shared_ptr<BattleScreen> winBattle_;
   std::optional<HeartBeatCheckTimer> heartBeatChecker_;
   float timeScaleBase_ = 1;
   bool ticking_ = false;  // from the end of the loading until a switch of the mode is asked for
@@ -158,8 +151,5 @@ class ModBattle : public IMod, public BattleRoom, public Roster {
   RoutineHandle startBanner_;
   Lifetime events_;
 };
-
-/// Null outside battles.
-inline ModBattle* GetCurBattleMod() { return dynamic_cast<ModBattle*>(BattleRoom::Find()); }
 
 }  // namespace vextor

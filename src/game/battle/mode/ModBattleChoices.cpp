@@ -21,15 +21,14 @@ bool IsBeastByRow(const Avatar* avatar) {
   return avatar && avatar->tableData && avatar->tableData->heroType == HERO_TYPE_GODBEAST;
 }
 
-bool MayAimAt(const ModBattle& mod, Aim aim, int pos, const Avatar& target) {
-  const int team = GetTeamIdByPos(pos);
+bool MayAimAt(const ModBattle& mod, Aim aim, BattlePos pos, const Avatar& target) {
   const bool commanded = mod.IsSelfTeamByPosFormTeanId(pos);
   const bool present = mod.GetAvatarByPos(pos) != nullptr;
-  const bool self = target.posNum + 1 == pos;
-  const bool livingAlly = target.teamId() == team && !target.IsDead();
-  const auto deadAlly = [team](const Avatar* one) { return one->teamId() == team && one->IsDead(); };
+  const bool self = target.pos == pos;
+  const bool livingAlly = target.pos.side() == pos.side() && !target.IsDead();
+  const auto deadAlly = [pos](const Avatar* one) { return one->pos.side() == pos.side() && one->IsDead(); };
   switch (aim) {
-    case Aim::Enemy: return commanded && target.teamId() == 3 - team && !target.IsDead();
+    case Aim::Enemy: return commanded && target.pos.Opposes(pos) && !target.IsDead();
     case Aim::Ally: return commanded && livingAlly;
     case Aim::DeadAlly: return deadAlly(&target);
     case Aim::Self: return commanded && self;
@@ -72,11 +71,11 @@ void ModBattle::RegistChoiceEvent() {
 
 // Marks and targets
 
-void ModBattle::SetCurAvatarMark(int pos) const {
-  for (Avatar* avatar : Avatars()) avatar->SetCurAvatarMark(avatar->posNum + 1 == pos);
+void ModBattle::SetCurAvatarMark(BattlePos pos) const {
+  for (Avatar* avatar : Avatars()) avatar->SetCurAvatarMark(avatar->pos == pos);
 }
 
-void ModBattle::SetTargetAvatarMark(int pos) {
+void ModBattle::SetTargetAvatarMark(BattlePos pos) {
   const SkillTableData* skill = Table<SkillDataSet>().GetSkillData(curSelectSkill);
   const bool choosing = skill && !isAuto && !IsBeastByRow(GetAvatarByPos(pos));
   for (Avatar* avatar : Avatars()) {
@@ -133,14 +132,14 @@ void ModBattle::SendFocus(const GameBattle_SetFocus& focus) { SendMsgToBattle(fo
 
 void ModBattle::CheckCurForceAvatarsState(int focusPos) const {
   if (!curForusAvatar) return;
-  const bool lapsed = focusPos == 0 && (curForusAvatar->teamId() == 1 || curForusAvatar->IsDead());
+  const bool lapsed = focusPos == 0 && (curForusAvatar->pos.side() == Side::Left || curForusAvatar->IsDead());
   curForusAvatar->avatarBarContr()->ShowFocus(!lapsed);
 }
 
 // The guardian beast
 
 void ModBattle::OnGodBeastSkill() const {
-  const Avatar* beast = GetGodBeastAvatar(IsTest() ? 1 : teamId);
+  const Avatar* beast = GetGodBeastAvatar(IsTest() ? Side::Left : teamId);
   if (!beast) return;
   const BattleHeroInfo& info = beast->battleHeroInfo;
   const auto* core = Table<GodbeastCoreDataSet>().GetGodbeastCoreData(info.beastInfo->godbeastCore);

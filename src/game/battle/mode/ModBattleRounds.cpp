@@ -8,12 +8,10 @@
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/battle/ui/BattleBanners.h"
-#include "game/battle/ui/BattleUIWindow.h"
-#include "game/battle/ui/ScreenPart.h"
-#include "game/hero/ui/HeroInfoUI.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/unit/ui/HeroInfoUI.h"
 
 namespace vextor {
 namespace {
@@ -23,8 +21,8 @@ bool IsHampered(const Avatar& avatar) {
   return std::ranges::any_of(avatar.curStateList, [](int state) { return state == 1 || state == 2 || state == 11; });
 }
 
-bool IsTargetOf(const GameBattle_RoundLogic& logic, const Avatar& avatar) {
-  return std::ranges::count(logic.mainTargets, avatar.posNum + 1) > 0;
+bool IsTargetOf(const SkillUnderWay& skill, const Avatar& avatar) {
+  return std::ranges::count(skill.targets, avatar.pos.number) > 0;
 }
 
 /// Removes the effects that belong to no buff any more.
@@ -65,7 +63,7 @@ void ModBattle::OnBattleStart(const GameBattle_BattleStart& record) {
   InitAvatarData(record.heros);
   battleParser.OnBattleStart(record);
   startBanner_.Stop();
-  startBanner_ = life.After(bannerDelay, [] { Windows().OpenWindow(std::make_shared<CountDownWindow>()); });
+  startBanner_ = life.After(bannerDelay, [] { Windows().OpenWindow(BattleWindows::Instance().StartBanner()); });
   SetBaseTimeScale(record.timeScale);
   StartHeartBeat();
 }
@@ -79,7 +77,8 @@ void ModBattle::OnRoundStart(const GameBattle_RoundStart& record) {
   curStage = record.curStage;
   SetBaseTimeScale(record.timeScale);
   bAutoJumpAllMovie = record.jumpAllMovie;
-  if (isSecretMod && record.hero->pos < BattleConst::LEFT_SUMMONED_POS) {
+  const BattlePos acting = record.hero->pos;
+  if (isSecretMod && acting.side() == Side::Left && !acting.IsSummoned()) {
     PostEvent(MessageDefine::OnRfreshItemList, ListArg{record.itemList});
   }
   battleParser.OnRoundStart(record);
@@ -115,7 +114,7 @@ void ModBattle::AfterRoundStart() {
   SetCurAvatarMark(hero.pos);
   if (!isSelf || hero.aiType != 0) return;
   SetTargetAvatarMark(hero.pos);
-  if (BattleUIWindow* screen = WinBattle()) screen->OnSkill1Click();
+  if (BattleScreen* screen = WinBattle()) screen->OnSkill1Click();
 }
 
 void ModBattle::OnRoundLogic(const GameBattle_RoundLogic& record) {
@@ -154,27 +153,22 @@ void ModBattle::OnRoundEnd() const {
   for (Avatar* avatar : Avatars()) avatar->ShowOrHideAvaterEffect(true);
 }
 
-std::vector<Avatar*> ModBattle::GetEnemyAvatar() {
-  const GameBattle_RoundLogic* logic = GetCurRoundLogic();
-  return logic ? GetEnemyAvatarByPos(logic->sourcePos) : std::vector<Avatar*>();
-}
-
 void ModBattle::HideOtherAvatar() {
-  const GameBattle_RoundLogic* logic = GetCurRoundLogic();
-  if (!logic) return LogSystem::Error(" curRoundLogic is null");
+  const SkillUnderWay* skill = CurSkill();
+  if (!skill) return LogSystem::Error(" curRoundLogic is null");
   for (Avatar* avatar : Avatars()) {
     if (avatar->IsDead()) {
       avatar->PlayDeadAndHide();
-    } else if (avatar->posNum + 1 != logic->sourcePos && !IsTargetOf(*logic, *avatar)) {
+    } else if (avatar->pos != skill->source && !IsTargetOf(*skill, *avatar)) {
       avatar->SetVisible(false);
     }
   }
 }
 
 void ModBattle::HideTargetAvatar() {
-  const GameBattle_RoundLogic* logic = GetCurRoundLogic();
+  const SkillUnderWay* skill = CurSkill();
   for (Avatar* avatar : Avatars()) {
-    if (logic && avatar->posNum + 1 != logic->sourcePos && IsTargetOf(*logic, *avatar)) avatar->SetVisible(false);
+    if (skill && avatar->pos != skill->source && IsTargetOf(*skill, *avatar)) avatar->SetVisible(false);
   }
 }
 
@@ -184,7 +178,7 @@ void ModBattle::OnStageEnd(const GameBattle_NextStage& record) {
   for (const Avatar* avatar : Avatars()) avatar->avatarBarContr()->speedBar.Value(*avatar->battleHeroInfo.timeline);
   battleParser.OnStageEnd(record.OnStageEnd);
   for (Avatar* avatar : Avatars()) {
-    if (avatar->posNum >= BattleConst::LEFT_SUMMONED_POS) avatar->ShowDeadEffect();
+    if (avatar->pos.side() != Side::Left) avatar->ShowDeadEffect();
   }
   AudioManager::Instance().PlayEffect("xiaoshiyinxiao");
   Windows().ClearAllUI();
@@ -195,7 +189,7 @@ void ModBattle::OnStageEnd(const GameBattle_NextStage& record) {
 }
 
 void ModBattle::ShowRoundUI() const {
-  if (maxStage > 1) Windows().OpenWindow(std::make_shared<RoundWindow>(maxStage, curStage));
+  if (maxStage > 1) Windows().OpenWindow(BattleWindows::Instance().WaveBanner(maxStage, curStage));
 }
 
 void ModBattle::OnStageStart(const GameBattle_StageStart& record) {
@@ -217,7 +211,7 @@ void ModBattle::OnBattleEnd(const GameBattle_BattleEnd& record) {
   UpdateAvatarData(record.heros);
   CheckAvatarsDead();
   endMsg = record;
-  isWin = record.winTeam == teamId;
+  isWin = Side{*record.winTeam} == teamId;
 
   const std::string& music = isWin ? victoryMusic : failMusic;
   if (!music.empty()) AudioManager::Instance().PlayEffect(isWin ? "win01_intro" : "fail01_intro");
@@ -229,7 +223,7 @@ void ModBattle::OnBattleEnd(const GameBattle_BattleEnd& record) {
 
 void ModBattle::CheckAvatarsWin(bool won) const {
   for (Avatar* avatar : Avatars()) {
-    if (avatar->teamId() == teamId) avatar->CheckWin(won);
+    if (avatar->pos.side() == teamId) avatar->CheckWin(won);
   }
 }
 

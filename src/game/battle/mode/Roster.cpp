@@ -1,10 +1,7 @@
 #include "game/battle/mode/Roster.h"
 
-#include "game/battle/BattleConst.h"
-#include "game/battle/BattleRoom.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
-#include "game/battle/field/BackGroundManager.h"
 #include "game/battle/field/Bindings.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
@@ -12,8 +9,6 @@
 
 namespace vextor {
 namespace {
-
-constexpr int firstOnTheRight = BattleConst::MAX_HERO_NUM_INBATTLE / 2;  // counted from 0
 
 bool IsOfType(const Avatar& avatar, HeroTypeEnum type) {
   return avatar.tableData && avatar.tableData->heroType == type;
@@ -28,7 +23,7 @@ void Mount(const Avatar* beast, const Avatar* leader) {
 std::vector<BattleHeroInfo> NotOnTheLeft(Roster::Heros heros) {
   std::vector<BattleHeroInfo> others;
   std::ranges::copy_if(heros, std::back_inserter(others),
-                       [](const auto& hero) { return GetTeamIdByPos(hero.pos) != 1; });
+                       [](const auto& hero) { return BattlePos(hero.pos).side() != Side::Left; });
   return others;
 }
 
@@ -45,23 +40,23 @@ std::vector<Avatar*> Roster::All(const std::function<bool(const Avatar&)>& test)
   return found;
 }
 
-Avatar* Roster::GetAvatarByPos(int pos) const {
-  return First([=](const Avatar& avatar) { return avatar.posNum + 1 == pos; });
+Avatar* Roster::GetAvatarByPos(BattlePos pos) const {
+  return First([=](const Avatar& avatar) { return avatar.pos == pos; });
 }
 
 Avatar* Roster::GetAvatarByGuid(int heroGuid) const {
   return First([=](const Avatar& avatar) { return avatar.GetGuid() == heroGuid; });
 }
 
-Avatar* Roster::GetOneAvatarByTeamId(int teamId) const {
-  return First([=](const Avatar& avatar) { return avatar.teamId() == teamId; });
+Avatar* Roster::GetOneAvatarByTeamId(Side side) const {
+  return First([=](const Avatar& avatar) { return avatar.pos.side() == side; });
 }
 
-Avatar* Roster::GetGodBeastAvatar(int teamId) const {
-  return First([=](const Avatar& avatar) { return avatar.teamId() == teamId && avatar.IsGodBeast(); });
+Avatar* Roster::GetGodBeastAvatar(Side side) const {
+  return First([=](const Avatar& avatar) { return avatar.pos.side() == side && avatar.IsGodBeast(); });
 }
 
-bool Roster::IsGodBeast(int pos) const {
+bool Roster::IsGodBeast(BattlePos pos) const {
   const Avatar* avatar = GetAvatarByPos(pos);
   return avatar && avatar->IsGodBeast();
 }
@@ -71,31 +66,22 @@ std::vector<Avatar*> Roster::GetAllAvatar() const {
 }
 
 std::vector<Avatar*> Roster::GetSelfTeamAvatar() const {
-  return All([this](const Avatar& avatar) {
-    return avatar.teamId() == room_.teamId && !IsOfType(avatar, HERO_TYPE_GODBEAST);
-  });
+  return All(
+      [this](const Avatar& avatar) { return avatar.pos.side() == teamId && !IsOfType(avatar, HERO_TYPE_GODBEAST); });
 }
 
-std::vector<Avatar*> Roster::GetEnemyAvatarByPos(int posNum) const {
+std::vector<Avatar*> Roster::GetEnemyAvatarByPos(BattlePos pos) const {
   return All([=](const Avatar& avatar) {
-    const bool across = (avatar.posNum < firstOnTheRight) != (posNum < firstOnTheRight);
+    const bool across = (avatar.pos.side() == Side::Left) != (pos.side() == Side::Left);
     return across && !avatar.IsDead() && !avatar.IsWeather() && !IsOfType(avatar, HERO_TYPE_GODBEAST);
   });
 }
 
-Vec3 Roster::GetTargetCenterPos(int sourcePos) {
-  const BackGroundManager& ground = BackGroundManager::Instance();
-  return GetTeamIdByPos(sourcePos) == 1 ? ground.rightCenter : ground.leftCenter;
-}
-
-Vec3 Roster::GetCenterPos() { return BackGroundManager::Instance().GetCenterPos(); }
-
 // Coming
 
 void Roster::LoadAvatar() {
-  const GameBattle_Init& start = room_.initMsg;
-  if (!room_.IsPVP()) Arrange(start.heros, 1);
-  AddAvatars(start.heros);
+  if (!IsPVP()) Arrange(initMsg.heros, 1);
+  AddAvatars(initMsg.heros);
   InitWeatherAvatar();
 }
 
@@ -110,39 +96,24 @@ void Roster::AddAvatars(Heros heros) {
 }
 
 /// In place of whoever stands at its position. The weather's fighter is the client's own and stays.
-void Roster::AddAvatar(const BattleHeroInfo& hero, Formation::Place place) {
-  if (!IsPosition(hero.pos) || hero.pos == BattleConst::WEATHER_POS) return;
-  if (Avatar* before = GetAvatarByPos(hero.pos)) RemoveAvatar(*before);
-  const HeroMainTableData* row = Table<HeroDataSet>().GetHeroData(hero.id);
-  if (!row) return;
-
-  Avatar& avatar = Avatar::Spawn(Avatar::CheckFashion(*row, hero.fashionid));
-  avatar.posNum = hero.pos - 1;
-  avatar.realPos = formation.DrawnAt(hero) - 1;
-  if (avatar.specialPos != Vec3{}) place = {avatar.specialPos};
-  avatar.object.position = place.position;
-  avatar.originalTextScale = place.scale;
-  if (hero.isBoss && row->bodyScale > 0) avatar.size_Rate = row->bodyScale;
-  avatar.SetAvatarAnimLayer(formation.LayerOf(hero.pos));
-  avatar.SetDirection(avatar.realPos >= firstOnTheRight);
-  avatar.InitAvatar(hero.id, hero.fashionid);
-  avatar.ResetAvatar();
+void Roster::AddAvatar(const BattleHeroInfo& hero, const FieldPlace& place) {
+  const BattlePos pos = hero.pos;
+  if (!pos.Exists() || pos.IsWeather()) return;
+  if (Avatar* before = GetAvatarByPos(pos)) RemoveAvatar(*before);
+  if (!Table<HeroDataSet>().GetHeroData(hero.id)) return;
+  Avatar& avatar = Avatar::Enter(hero, place);
   avatars_.push_back(&avatar);
-  if (hero.isBoss) {
-    hasBoss = true;
-    bossAvatar_ = avatar;
-  }
-  avatar.SetBattleHeroInfo(hero);
-  if (hero.isBoss) avatar.avatarBarContr()->SetAvaterBarVisabele(false);  // the screen's strip stands for it
-  avatar.ChangeAvatarState(StateType::Born);
+  if (!hero.isBoss) return;
+  hasBoss = true;
+  bossAvatar_ = avatar;
+  avatar.avatarBarContr()->SetAvaterBarVisabele(false);  // the screen's strip stands for it
 }
 
 void Roster::InitWeatherAvatar() {
   constexpr int weatherHeroId = 10000;
   constexpr Vec3 outOfSight{9999, 9999, 0};
-  Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName({}));
+  Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName({}), BattleConst::WEATHER_POS);
   avatar.object.position = outOfSight;
-  avatar.posNum = avatar.realPos = BattleConst::WEATHER_POS - 1;
   avatar.InitAvatar(weatherHeroId, 0);
   avatars_.push_back(&avatar);
 }
@@ -150,7 +121,7 @@ void Roster::InitWeatherAvatar() {
 void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
   const Avatar* before = GetAvatarByPos(hero.pos);
   const bool bossChanges = before && before->battleHeroInfo.isBoss && hero.isBoss;
-  AddAvatar(hero, before ? formation.PlaceOf(hero) : formation.SummonedPlaceOf(hero, room_.curStage));
+  AddAvatar(hero, before ? formation.PlaceOf(hero) : formation.SummonedPlaceOf(hero, curStage));
   ReBindLeader(hero.pos);
   if (bossChanges) PostEvent(MessageDefine::OnBossChange);
 }
@@ -159,19 +130,18 @@ void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
 
 void Roster::InitHeroPos() const {
   for (const Avatar* beast : All([](const Avatar& avatar) { return IsOfType(avatar, HERO_TYPE_GODBEAST); })) {
-    Mount(beast,
-          First([=](const Avatar& one) { return IsOfType(one, HERO_TYPE_LEADER) && one.teamId() == beast->teamId(); }));
+    Mount(beast, First([=](const Avatar& one) {
+            return IsOfType(one, HERO_TYPE_LEADER) && one.pos.side() == beast->pos.side();
+          }));
   }
   ReBindLeader(BattleConst::RIGHT_LEADER_POS);  // an enemy there rides whatever its type
 }
 
-void Roster::ReBindLeader(int pos) const {
-  if (pos == BattleConst::LEFT_LEADER_POS || pos == BattleConst::RIGHT_LEADER_POS) {
-    Mount(GetAvatarByPos(pos + 1), GetAvatarByPos(pos));
-  }
+void Roster::ReBindLeader(BattlePos pos) const {
+  if (pos.IsLeader()) Mount(GetAvatarByPos(pos.number + 1), GetAvatarByPos(pos));
 }
 
-void Roster::SwitchBinding(int pos, bool on) const {
+void Roster::SwitchBinding(BattlePos pos, bool on) const {
   const Avatar* leader = GetAvatarByPos(pos);
   for (const Avatar* beast : avatars_) {
     auto* binding = beast->object.Get<BindSpineBone>();
@@ -189,13 +159,13 @@ void Roster::InitAvatarData(Heros heros) {
   for (const BattleHeroInfo& hero : heros) {
     SetBattleHeroInfo(hero);
     const Avatar* avatar = GetAvatarByPos(hero.pos);
-    if (avatar && hero.owner > 0 && hero.owner == GetSelfGuid()) room_.teamId = avatar->teamId();
+    if (avatar && hero.owner > 0 && hero.owner == GetSelfGuid()) teamId = avatar->pos.side();
   }
 }
 
 void Roster::UpdateAvatarData(Heros heros) {
   if (heros.empty()) return;
-  if (std::exchange(hasBossCheckPos_, false)) Arrange(NotOnTheLeft(heros), room_.curStage);
+  if (std::exchange(hasBossCheckPos_, false)) Arrange(NotOnTheLeft(heros), curStage);
 
   for (const BattleHeroInfo& hero : heros) {
     Avatar* avatar = GetAvatarByPos(hero.pos);
@@ -207,19 +177,17 @@ void Roster::UpdateAvatarData(Heros heros) {
     }
   }
   RemoveAll([=](const Avatar& avatar) {
-    const int pos = avatar.posNum + 1;
-    const bool stays =
-        pos == BattleConst::LEFT_GODBEAST_POS || pos == BattleConst::RIGHT_GODBEAST_POS || avatar.IsWeather();
-    return !stays && std::ranges::count(heros, pos, &BattleHeroInfo::pos) == 0;
+    const bool stays = avatar.pos.IsBeast() || avatar.IsWeather();
+    return !stays && std::ranges::count(heros, avatar.pos.number, &BattleHeroInfo::pos) == 0;
   });
 }
 
 bool Roster::ReplaceWave(Heros heros, int stage) {
   for (const BattleHeroInfo& hero : heros) {
-    if (GetTeamIdByPos(hero.pos) == 1) SetBattleHeroInfo(hero);
+    if (BattlePos(hero.pos).side() == Side::Left) SetBattleHeroInfo(hero);
   }
   const std::vector<BattleHeroInfo> wave = NotOnTheLeft(heros);
-  RemoveAll([](const Avatar& avatar) { return avatar.teamId() == 2; });
+  RemoveAll([](const Avatar& avatar) { return avatar.pos.side() == Side::Right; });
   Arrange(wave, stage);
   AddAvatars(wave);
   UpdateAvatarData(heros);
@@ -229,22 +197,22 @@ bool Roster::ReplaceWave(Heros heros, int stage) {
 void Roster::Reseat(Heros heros) {
   const auto isListed = [=](const Avatar& avatar) {
     return std::ranges::any_of(heros, [&](const BattleHeroInfo& hero) {
-      return hero.pos == avatar.posNum + 1 && hero.ownerHeroGuid == avatar.GetTrueUseHeroGuid();
+      return avatar.pos == hero.pos && hero.ownerHeroGuid == avatar.GetTrueUseHeroGuid();
     });
   };
   Arrange(heros, 1);
   RemoveAll([&](const Avatar& avatar) {
-    return avatar.teamId() == 1 && avatar.posNum + 1 != BattleConst::LEFT_GODBEAST_POS && !isListed(avatar);
+    return avatar.pos.side() == Side::Left && !avatar.pos.IsBeast() && !isListed(avatar);
   });
   for (const BattleHeroInfo& hero : heros) {
-    const Formation::Place place = formation.PlaceOf(hero);
+    const FieldPlace place = formation.PlaceOf(hero);
     Avatar* avatar = GetAvatarByPos(hero.pos);
     if (!avatar || !isListed(*avatar)) {
       AddAvatar(hero, place);
       continue;
     }
-    if (!IsLeaderSlot(avatar->posNum) || !GetGodBeastAvatar(1)) avatar->object.position = place.position;
-    avatar->originalTextScale = place.scale;
+    if (!avatar->pos.IsLeader() || !GetGodBeastAvatar(Side::Left)) avatar->object.position = place.position;
+    avatar->place = place;
     avatar->SavePosLayer();
     avatar->SetBattleHeroInfo(hero);
   }

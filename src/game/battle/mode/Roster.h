@@ -1,4 +1,4 @@
-// The fighters on the field: who comes, who goes, and who stands where. Positions count from 1 unless said otherwise.
+// The fighters on the field: who comes, who goes, and who stands where.
 #pragma once
 
 #include <span>
@@ -8,21 +8,18 @@
 
 namespace vextor {
 
-class BattleRoom;
-struct BattleHeroInfo;
-
 /// A fighter that it answers is good to the end of the frame; who needs one for longer keeps a SceneRef.
 class Roster : public BattleHost {
  public:
   using Heros = std::span<const BattleHeroInfo>;
 
   // Null where there is none.
-  Avatar* GetAvatarByPos(int pos) const override;
+  Avatar* GetAvatarByPos(BattlePos pos) const override;
   Avatar* GetAvatarByGuid(int heroGuid) const;
-  Avatar* GetOneAvatarByTeamId(int teamId) const;
-  Avatar* GetGodBeastAvatar(int teamId) const;
+  Avatar* GetOneAvatarByTeamId(Side side) const;
+  Avatar* GetGodBeastAvatar(Side side) const;
   Avatar* BossAvatar() const { return bossAvatar_.Get(); }
-  bool IsGodBeast(int pos) const;
+  bool IsGodBeast(BattlePos pos) const;
 
   /// In the order of their coming, with the dead and the weather's. A copy: what one of them is told may change the
   /// list.
@@ -30,11 +27,7 @@ class Roster : public BattleHost {
   std::vector<Avatar*> GetAllAvatar() const override;
   /// The player's, without the guardian beast.
   std::vector<Avatar*> GetSelfTeamAvatar() const;
-  std::vector<Avatar*> GetEnemyAvatarByPos(int posNum) const override;
-
-  /// The middle of the side across from that position, and of the field.
-  static Vec3 GetTargetCenterPos(int sourcePos);
-  static Vec3 GetCenterPos();
+  std::vector<Avatar*> GetEnemyAvatarByPos(BattlePos pos) const override;
 
   /// Summons or transforms: the newcomer replaces whoever stands at its position.
   void OnNewAvatar(const BattleHeroInfo& hero);
@@ -42,8 +35,8 @@ class Roster : public BattleHost {
   void RemoveAvatar(Avatar& avatar);
 
   /// Lets the leader at a position ride its guardian beast again, or step off it.
-  void BindHero(int pos) const { SwitchBinding(pos, true); }
-  void UnBindHero(int pos) const { SwitchBinding(pos, false); }
+  void BindHero(BattlePos pos) const { SwitchBinding(pos, true); }
+  void UnBindHero(BattlePos pos) const { SwitchBinding(pos, false); }
 
   void ShowOtherAvatar() override;
   void CheckAvatarsDead() override;
@@ -58,7 +51,7 @@ class Roster : public BattleHost {
   bool hasBoss = false;
 
  protected:
-  explicit Roster(BattleRoom& room) : formation(room), room_(room) {}
+  explicit Roster(ModType modType) : BattleHost(modType), formation(*this) {}
   ~Roster() { ClearAvatar(); }
 
   /// Places the fighters of the start record, and the weather's.
@@ -70,7 +63,7 @@ class Roster : public BattleHost {
   bool ReplaceWave(Heros heros, int stage);
   /// Outside a fight: the left side becomes this one. Whoever keeps their position stays on the field.
   void Reseat(Heros heros);
-  void AddAvatar(const BattleHeroInfo& hero, Formation::Place place);
+  void AddAvatar(const BattleHeroInfo& hero, const FieldPlace& place);
   void ClearAvatar();
 
  private:
@@ -81,10 +74,9 @@ class Roster : public BattleHost {
   void AddAvatars(Heros heros);
   void InitWeatherAvatar();
   void InitHeroPos() const;
-  void ReBindLeader(int pos) const;
-  void SwitchBinding(int pos, bool on) const;
+  void ReBindLeader(BattlePos pos) const;
+  void SwitchBinding(BattlePos pos, bool on) const;
 
-  BattleRoom& room_;
   std::vector<Avatar*> avatars_;  // their objects are the scene's, and only RemoveAvatar destroys them
   SceneRef<Avatar> bossAvatar_;
   bool hasBossCheckPos_ = true;  // until the first round has laid the right side out again

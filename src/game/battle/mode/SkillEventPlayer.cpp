@@ -35,7 +35,7 @@ void OnSkillEvent_SpecialMark(ModBattle& mod, const SkillEvent_SpecialMark& mark
 }
 
 void OnSkillEvent_AddSP(ModBattle& mod, const SkillEvent_AddSP& gain) {
-  const Avatar* first = mod.GetOneAvatarByTeamId(gain.teamId);
+  const Avatar* first = mod.GetOneAvatarByTeamId(Side{*gain.teamId});
   if (first && first->battleHeroInfo.owner == GetSelfGuid()) PostEvent(MessageDefine::OnSpAdd, IntArg{gain.cur});
 }
 

@@ -4,15 +4,16 @@
 #include "game/battle/ControlMessages.h"
 #include "game/battle/SkillSlots.h"
 #include "game/battle/field/Avatar.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/SkillFaces.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 
@@ -134,15 +135,16 @@ void AutoHeads::OnClickAutoSkillSelect(int slot) {
 void AutoHeads::SendSlot(Avatar& hero, int slot) const {
   hero.curAutoSkillIndex = slot;
   mode.SendMsgToBattle(
-      GameBattle_SetAutoSkill{.playerguid = GetSelfGuid(), .heroPos = hero.posNum + 1, .autoSkillIndex = slot});
+      GameBattle_SetAutoSkill{.playerguid = GetSelfGuid(), .heroPos = hero.pos.number, .autoSkillIndex = slot});
 }
 
 void AutoHeads::UpadtaAutoState() const {
   constexpr float lift = 20, seconds = 0.1f;
   if (!Actor()) return;
-  const Node strip = ui["FightAutoList"].Clear().Show(Actor()->pos <= BattleConst::LEFT_HERO_POS_4);
+  const auto listed = [](BattlePos pos) { return pos.side() == Side::Left && !pos.IsSummoned(); };
+  const Node strip = ui["FightAutoList"].Clear().Show(listed(Actor()->pos));
   for (const HeroQueueInfo& entry : mode.GetCurRoundInfo()->heroque) {
-    const Avatar* hero = entry.heroPos <= BattleConst::LEFT_HERO_POS_4 ? mode.GetAvatarByPos(entry.heroPos) : nullptr;
+    const Avatar* hero = listed(entry.heroPos) ? mode.GetAvatarByPos(entry.heroPos) : nullptr;
     const auto* row = hero ? hero->tableData : nullptr;
     if (!row || row->heroType == HERO_TYPE_GODBEAST || row->heroType == HERO_TYPE_ENEMY) continue;
     const Node head = strip.Add();

@@ -4,7 +4,7 @@
 #include "engine/scene/Figure.h"
 #include "framework/resources/AssetPath.h"
 #include "game/battle/field/CameraZ.h"
-#include "game/battle/ui/ScreenPart.h"
+#include "game/battle/ui/SkillEffects.h"
 
 namespace vextor {
 

@@ -9,10 +9,10 @@
 #include "game/battle/ui/SkillFaces.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/SkillIcon.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 
@@ -22,7 +22,8 @@ void BattleBuffInfoWindow::OnInit() {
 }
 
 void BattleBuffInfoWindow::Refresh() {
-  const Avatar* fighter = GetCurBattleMod() ? GetCurBattleMod()->GetAvatarByGuid(args.heroGuid) : nullptr;
+  const Avatar* fighter =
+      BattleRoom::Find<ModBattle>() ? BattleRoom::Find<ModBattle>()->GetAvatarByGuid(args.heroGuid) : nullptr;
   if (!fighter || !fighter->tableData) return;
   hero_ = fighter->battleHeroInfo;
   InitHeroInfo(*fighter->tableData);

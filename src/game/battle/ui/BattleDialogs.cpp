@@ -8,7 +8,7 @@
 #include "game/battle/ui/BattleScreenHooks.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 

@@ -2,7 +2,7 @@
 // the battle confirms is what the switch shows.
 #pragma once
 
-#include "game/battle/BattleSpeedType.h"
+#include "game/battle/BattleEnums.h"
 #include "game/battle/ui/ScreenPart.h"
 
 namespace vextor {

@@ -6,6 +6,7 @@
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/field/Gauges.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/AutoHeads.h"
@@ -42,8 +43,8 @@ bool HasBulletComments(const ModBattle& mode) {
 
 /// Whether the player picks the skill of this round.
 bool IsPlayedByHand(ModBattle& mode) {
-  const auto* round = mode.GetCurRoundInfo();
-  return round && !mode.isAuto && IsOwnFighter(round->hero) && round->hero->pos != BattleConst::WEATHER_POS;
+  const BattleHeroInfo* actor = mode.Actor();
+  return actor && !mode.isAuto && IsOwnFighter(*actor) && !BattlePos(actor->pos).IsWeather();
 }
 
 }  // namespace
@@ -270,7 +271,7 @@ void BattleUIWindow::InitBossBar() {
   bossIsNew_ = boss != nullptr;
 }
 
-BossMessageBar* BattleUIWindow::BossBar() const {
+BossStrip* BattleUIWindow::BossBar() const {
   return ui.PageName("boss") == "boss" ? &ui["CmptBossStrip"].As<BossMessageBar>() : nullptr;
 }
 

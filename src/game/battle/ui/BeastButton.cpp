@@ -5,6 +5,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/ControlMessages.h"
 #include "game/battle/field/Avatar.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/ScreenGuide.h"
 #include "game/common/ui/UITool.h"
@@ -65,7 +66,7 @@ void BeastButton::UpdateSummonEnergyBar() {
 void BeastButton::UpdateSummonBar(const GameBattle_GodBeastSkillRet& answer) {
   const Avatar* beast = OwnBeast();
   if (!Actor() || !beast) return;
-  energy_ = OfSide(answer.beastEnergy, 0);
+  energy_ = OfSide(answer.beastEnergy, Side::Left);
   // The round is read again when its skill begins.
   if (auto& ofRound = mode.GetCurRoundInfo()->beastEnergy; !ofRound.empty()) ofRound.front() = energy_;
   ShowState(*beast);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/battle/ui/ScreenPart.h"
+#include "game/battle/ui/SkillEffects.h"
 
 namespace vextor {
 

@@ -14,8 +14,8 @@
 #include "game/battle/ui/SkillFaces.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
 #include "game/story/StoryEnums.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 
@@ -26,7 +26,7 @@ void BossMessageBar::OnInit() {
 }
 
 Avatar* BossMessageBar::Boss() const {
-  const ModBattle* mode = GetCurBattleMod();
+  const ModBattle* mode = BattleRoom::Find<ModBattle>();
   return mode && bossGuid_ != 0 ? mode->GetAvatarByGuid(bossGuid_) : nullptr;
 }
 
@@ -37,9 +37,9 @@ void BossMessageBar::Init(const Avatar& boss) {
       ui[bar].Value(info.attr->hp, info.attr->originMaxHp);
     ui["bossStrip/speedBossBar"].Value(info.timeline, ConstantDataTool::GetIntVal("battle_speed_length"));
   }
-  paysGold_ = GetCurBattleMod() && GetCurBattleMod()->sceneType == SCENE_TYPE_ACTIVITYGOLD;
+  paysGold_ = BattleRoom::Find<ModBattle>() && BattleRoom::Find<ModBattle>()->sceneType == SCENE_TYPE_ACTIVITYGOLD;
   ui.Page("reward", paysGold_ ? "reward" : "noReward");
-  ui["level"].Text(*info.level);
+  ui["level"].Text(info.level);
   ui["bossIcon"].Icon(boss.tableData ? UITool::GetHeroIcon(boss.tableData->Icon) : "");
   RefreshHpBar(true);
 }
@@ -86,9 +86,8 @@ void BossMessageBar::RefreshSpeedBar(const HeroQueueInfo& info, float time) {
 
 void BossMessageBar::RefreshBossOrder(int order) {
   if (!Boss()) return;
-  ModBattle& mode = *GetCurBattleMod();
-  const auto* round = mode.GetCurRoundInfo();
-  const Avatar* actor = round ? mode.GetAvatarByGuid(round->hero->heroGuid) : nullptr;
+  ModBattle& mode = *BattleRoom::Find<ModBattle>();
+  const Avatar* actor = mode.Actor() ? mode.GetAvatarByGuid(mode.Actor()->heroGuid) : nullptr;
   const Node badge = ui["cmptOrder"];
   badge.Page("order", std::min(order, badge.PageCount("order") - 1));
   badge["testActionOrder"].Text(actor == Boss() ? 1 : order + 1);

@@ -3,6 +3,7 @@
 #include "engine/Format.h"
 #include "engine/LogSystem.h"
 #include "game/battle/field/Avatar.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/beast/BeastTables.h"
 
@@ -39,7 +40,7 @@ void EnergyBar::ShowOwnSide(const std::vector<int>& energyBySide) {
 void EnergyBar::AddSpTeamEnergyBar(int energy) {
   if (!Actor()) return;
   auto& bySide = mode.GetCurRoundInfo()->teamSp;
-  if (const int side = GetSelfSide(); side >= 0 && side < std::ssize(bySide)) bySide[side] = energy;
+  if (const size_t own = IndexOf(mode.teamId); own < bySide.size()) bySide[own] = energy;
   Show(energy, maxEnergy_);
 }
 
@@ -107,7 +108,7 @@ void EnergyBar::LiftFlames() const {
 void EnergyBar::UpdataNextTimeAddFire() const {
   const auto& recovery = mode.GetCurRoundInfo()->nextSpRecover;
   if (recovery.size() < 2) return LogSystem::Error("roundStartData.nextSpRecover.Count : {0}", recovery.size());
-  ui["addFire"].Text(Format("+{0}", OfSide(recovery, GetSelfSide())));
+  ui["addFire"].Text(Format("+{0}", OfSide(recovery, mode.teamId)));
 }
 
 void EnergyBar::IsGainSp() const {

@@ -37,7 +37,8 @@ void ScreenGuide::EndIntroduction() {
 void ScreenGuide::PointAtTarget() const {
   constexpr int taughtTarget = 15;
   const Avatar* target = mode.GetAvatarByPos(taughtTarget);
-  if (const auto enemies = mode.GetEnemyAvatarByPos(0); !target && !enemies.empty()) target = enemies.front();
+  if (const auto enemies = mode.GetEnemyAvatarByPos(BattleConst::LEFT_LEADER_POS); !target && !enemies.empty())
+    target = enemies.front();
   if (target && target->avatarBarContr()) PointAt(target->avatarBarContr()->avatarUI["Pointepic"]);
 }
 

@@ -12,7 +12,7 @@
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {

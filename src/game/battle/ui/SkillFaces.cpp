@@ -5,7 +5,7 @@
 #include "framework/tables/TextTables.h"
 #include "game/battle/SkillSlots.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 

@@ -7,7 +7,9 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/field/Avatar.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/SkillEffects.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 
@@ -64,8 +66,9 @@ void SkillShows::PlaySpineAnim(const PlayBattleUISpineArg& cutIn) {
 }
 
 void SkillShows::BeginCutIn(const PlayBattleUISpineArg& cutIn) {
-  rightSide_ = cutIn.pos > BattleConst::LEFT_SUMMONED_POS;
-  if (cutIn.pos != BattleConst::LEFT_GODBEAST_POS && cutIn.pos != BattleConst::RIGHT_GODBEAST_POS) {
+  const BattlePos pos = cutIn.pos;
+  rightSide_ = pos.side() != Side::Left;
+  if (!pos.IsBeast()) {
     cutIn_ = ui[rightSide_ ? "PlaySpinAnimRight" : "PlaySpinAnim"].Show().Page("type", "hero");
     ui.Play(rightSide_ ? "spinanimmoveRight" : "spinanimmove");
     return;
@@ -73,7 +76,7 @@ void SkillShows::BeginCutIn(const PlayBattleUISpineArg& cutIn) {
   const std::string name = cutIn.name + (rightSide_ ? "_right" : "_left");
   cutIn_ = ui[name].Show().Page("type", cutIn.name);
   ShowSkillEffect(cutIn_["effect"], cutIn.name + "_texiao");
-  const Avatar* beast = mode.GetAvatarByPos(cutIn.pos);
+  const Avatar* beast = mode.GetAvatarByPos(pos);
   if (beast && beast->battleHeroInfo.id == ConstantDataTool::GetIntVal("godbeast_dragon_effect"))
     ShowSkillEffect(ui["effectPosPlaySpinAnim"].Show()["effectPos"], "godbeastdragon_texiao_02");
   ui.Play(name);

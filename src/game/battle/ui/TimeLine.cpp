@@ -26,7 +26,7 @@ void TimeLine::UpdateTimeLine() {
     if (place.x < icon.place.x) icon.obj.Position({});  // it has acted, and starts over
     if (place != icon.place) icon.obj.Move(icon.place = place, glide);
     icon.obj.Show().Order(acting ? foremost : static_cast<int>(place.x)).Page("turn", acting ? "acting" : "waiting");
-    icon.obj.Page("side", GetTeamIdByPos(entry.heroPos) == mode.teamId ? "own" : "enemy");
+    icon.obj.Page("side", BattlePos(entry.heroPos).side() == mode.teamId ? "own" : "enemy");
     SetTuroIcon(icon.obj, entry.heroPos);
   }
   ReseReadyHeadIcon();
@@ -42,10 +42,10 @@ Vec2 TimeLine::PlaceOf(int timeline) const {
   return (line_["n2"].Position() - line_["n1"].Position()) * share;
 }
 
-void TimeLine::SetTuroIcon(const Node& icon, int pos) const {
-  const bool onRight = pos > BattleConst::MAX_HERO_NUM_INBATTLE / 2;
-  const Avatar* fighter = GetTeamIdByPos(pos) == BattleConst::GOD_TEAM_ID ? nullptr : mode.GetAvatarByPos(pos);
-  const Node number = icon["PosNum"].Text(pos).Tint(onRight ? Color::Rgb(0xFF8A78) : Color{});
+void TimeLine::SetTuroIcon(const Node& icon, BattlePos pos) const {
+  const bool onRight = pos.side() != Side::Left;
+  const Avatar* fighter = pos.side() == Side::Apart ? nullptr : mode.GetAvatarByPos(pos);
+  const Node number = icon["PosNum"].Text(pos.number).Tint(onRight ? Color::Rgb(0xFF8A78) : Color{});
   if (fighter && fighter->IsGodBeast()) {
     number.Text("");
     icon["Icon"].Icon("BattleUI", onRight ? "LingDi01" : "LingJi01");

@@ -3,6 +3,7 @@
 
 #include <map>
 
+#include "game/battle/BattlePos.h"
 #include "game/battle/ui/ScreenPart.h"
 
 namespace vextor {
@@ -24,7 +25,7 @@ class TimeLine : public ScreenPart {
   };
 
   Vec2 PlaceOf(int timeline) const;
-  void SetTuroIcon(const Node& icon, int pos) const;
+  void SetTuroIcon(const Node& icon, BattlePos pos) const;
   void ReseReadyHeadIcon() const;
 
   const Node line_ = ui["TimeLine"];

@@ -5,7 +5,7 @@
 #include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastRequests.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/Skills.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 

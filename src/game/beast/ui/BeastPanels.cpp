@@ -12,9 +12,9 @@
 #include "game/beast/BeastRequests.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/HeroQueries.h"
-#include "game/hero/PropertyManageCtrl.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/PropertyManageCtrl.h"
+#include "game/unit/UnitLook.h"
 
 namespace vextor {
 namespace {
@@ -73,7 +73,7 @@ void BeastInfoPanel::ShowAttributes(const GodBeast& beast) const {
   const Node first = info["PropertyValueList/FixList"].Clear(), more = info["PropertyValueList/FixListMore"].Clear();
   for (const int position : body.Properties()) {
     const bool basic = std::cmp_less(first.Count(), PropertyManageCtrl::basicCount);
-    const int attribute = PropertyManageCtrl::IdAt(position);
+    const int attribute = AttributeAtPlace(position);
     const Node row = basic ? first.Add().Page("type", std::max(position - 1, 0)) : more.Add();
     row["Name"].Text(PropertyManageCtrl::GetPropertyName(attribute));
     row["Value"].Text(PropertyManageCtrl::GetHeroAttrValue(attribute, *beast.info.attr));

@@ -3,8 +3,8 @@
 #include "engine/files/Assets.h"
 #include "engine/scene/SceneAssets.h"
 #include "game/beast/BeastTables.h"
-#include "game/beast/GodBeast.h"
 #include "game/hero/HeroTables.h"
+#include "game/unit/GodBeast.h"
 
 namespace vextor {
 namespace {

@@ -1,7 +1,7 @@
 // The beast in the middle of its page, and how it is framed while a part or the cores are looked at.
 #pragma once
 
-#include "game/hero/ui/HeroStand.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 

@@ -1,13 +1,13 @@
 #include "game/beast/ui/BeastSynthesisWindows.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastRequests.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

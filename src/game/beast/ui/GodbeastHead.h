@@ -1,8 +1,8 @@
 // A guardian beast's head and icon.
 #pragma once
 
-#include "game/beast/GodBeast.h"
-#include "game/hero/ui/UnitHead.h"
+#include "game/unit/GodBeast.h"
+#include "game/unit/ui/UnitHead.h"
 
 namespace vextor {
 

@@ -4,7 +4,7 @@
 #include "game/beast/BeastGrowth.h"
 #include "game/beast/ui/GodbeastHead.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/ui/SkillIcon.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "game/bag/ui/ItemTipWindows.h"
-#include "game/beast/GodBeast.h"
-#include "game/hero/ui/UnitTip.h"
+#include "game/unit/GodBeast.h"
+#include "game/unit/ui/UnitTip.h"
 
 namespace vextor {
 

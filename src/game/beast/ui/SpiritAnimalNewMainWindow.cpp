@@ -2,18 +2,18 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/BuyEntrance.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastRequests.h"
 #include "game/beast/ui/BeastCores.h"
 #include "game/beast/ui/BeastPanels.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/BuyEntrance.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

@@ -140,7 +140,7 @@ void BiographyDialogWindow::OnPlotInstanceStoryRet() {
   lastSendOption_.reset();
   if (!step_) return;
   if (ServersStoryId() != step_->id) return FollowServer();
-  LogSystem::Error("没有继续到下一个剧情结点");
+  LogSystem::Error("没有继续到下一个剧情结点: {0}", step_->id);
   OnNoWayOn();
 }
 

@@ -1,12 +1,12 @@
 #include "game/biography/ui/BiographyListWindow.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/biography/PlotRules.h"
 #include "game/biography/ui/PlotPages.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/instance/ActivityInstanceData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"
-#include "game/chat/PlayerChatInfo.h"
+#include "game/chat/AccuseWindowArgs.h"
 #include "game/friend/FriendEnums.h"
 
 namespace vextor {

@@ -1,6 +1,7 @@
 #include "game/chat/ui/ChatButton.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/chat/ChatMessage.h"
 #include "game/chat/OpenChat.h"
 
 namespace vextor {

@@ -3,6 +3,7 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
+#include "game/chat/ChatMessage.h"
 #include "game/chat/OpenChat.h"
 #include "game/chat/ui/ChatRows.h"
 #include "game/common/ShownLine.h"

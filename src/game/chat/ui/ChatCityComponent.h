@@ -3,6 +3,7 @@
 
 #include "engine/ui/Widget.h"
 #include "game/chat/ChatEvents.h"
+#include "game/chat/ChatMessage.h"
 
 namespace vextor {
 

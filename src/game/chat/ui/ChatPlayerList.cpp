@@ -3,10 +3,10 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/chat/ServerChatData.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ui/IconPlayerHead.h"
 
 namespace vextor {
 namespace {

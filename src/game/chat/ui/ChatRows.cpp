@@ -6,9 +6,9 @@
 #include "game/bag/ItemTips.h"
 #include "game/chat/ui/Emoji.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/equipment/ui/EquipTipWindow.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/room/RoomRequests.h"
 
 namespace vextor {

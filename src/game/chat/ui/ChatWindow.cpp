@@ -2,6 +2,7 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/chat/ChatMessage.h"
 #include "game/chat/ChatRequests.h"
 #include "game/chat/ChatSending.h"
 #include "game/chat/ui/ChatPlayerList.h"
@@ -97,7 +98,7 @@ void ChatWindow::BindBuyHornPanel() {
   const Node panel = ui["BuyHornPopup"];
   for (const char* closer : {"Closebtn", "CancelBtn"}) panel[closer].Click([panel] { panel.Hide(); });
   panel["BuyBtn"].Click([this] {
-    if (GetCurBattleMod()) return Windows().ShowPopWarningByIndex("CHAT_NO_SHOPPING");
+    if (BattleRoom::Find<ModBattle>()) return Windows().ShowPopWarningByIndex("CHAT_NO_SHOPPING");
     Close();
     Windows().CloseEnforceWindow(EnforceWindowPage::PreRoomWindow);
     Windows().GoToPage(WindowPage::ShopWindow);

@@ -6,8 +6,6 @@
 #include "game/chat/ui/ChatCityComponent.h"
 #include "game/chat/ui/ChatPlayerList.h"
 #include "game/chat/ui/ChatWindow.h"
-#include "game/chat/ui/CommentWindow.h"
-#include "game/chat/ui/DanmuWindow.h"
 #include "game/chat/ui/Emoji.h"
 #include "game/city/ui/CityHooks.h"
 
@@ -43,11 +41,9 @@ void AddChatWindows(Client& client) {
   client.Popup(EnforceWindowPage::ChatWindow, Make<ChatWindow>);
   client.Popup(EnforceWindowPage::AccuseWindow, Make<AccuseWindow>);
   client.Popup(EnforceWindowPage::ReportSuccessWindow, Make<ReportSuccessWindow>);
-  client.Popup(EnforceWindowPage::DanmuWindow, Make<DanmuWindow>);
   client.Component<ChatCityComponent>();
   client.Component<ChatPlayerList>();
   client.Component<ChatPlayerList>("ui://ChatWindow/StrangeList");
-  client.Component<CommentWindow>();
   client.Manager<EmojiParser>(Phase::PostInitOther);
   client.Manager<ChatStrips>(Phase::PostInitOther);
 }

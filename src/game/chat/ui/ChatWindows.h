@@ -1,4 +1,4 @@
-// The windows of chat and bullet comments, for their door.
+// The chat's windows, for its door.
 #pragma once
 
 namespace vextor {

@@ -13,18 +13,18 @@
 #include "game/activity/ServerActivityData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/BuffItemList.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/IconPlayerHead.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/leader/LeaderTables.h"
 #include "game/mail/ServerMailList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/ServerPVPData.h"
 #include "game/room/PreRoomMessages.h"
@@ -100,7 +100,7 @@ void Open(WindowPage page) {
 
 void OpenCarnival() {
   const ActivityPtr carnival = Mirror<ServerActivityData>().GetCarnivalData();
-  if (!carnival) return LogSystem::Error("can't get data from activity");
+  if (!carnival) return LogSystem::Error("can't get data from activity: the carnival");
   Windows().OpenLuaWindow("UI/LuaWindow/CarnivalWindow", LuaEnforceWindowArgs{{ToLua(Scripts().state, carnival)}});
 }
 

@@ -1,7 +1,7 @@
 #include "game/common/ui/HelpWindow.h"
 
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/tutorial/TutorialTables.h"
+#include "game/common/HelpTables.h"
 
 namespace vextor {
 namespace {

@@ -1,8 +1,5 @@
 #include "game/common/ui/SmallWidgets.h"
 
-#include "engine/device/Device.h"
-#include "framework/GameEngine.h"
-#include "framework/tables/ConstantTables.h"
 #include "framework/windows/CountDowns.h"
 
 namespace vextor {
@@ -11,15 +8,6 @@ void GlobalWaiting::Update() {
   constexpr float degreesPerFrame = 5;
   const Node wheel = ui["n1"];
   wheel.Turn(std::fmod(wheel.Turn() + degreesPerFrame, 360.f));
-}
-
-void ShareButton::Init(Action share) {
-  const SystemConfig& config = GameEngine::Instance().config;
-  const bool jointOperation =
-      config.useSdk && config.sdktype == SdkType::Veruriv && Device::Facts().platform == PlatformKind::Android;
-  const auto* allowed = Table<ConstantDataSet>().GetConstantLocalDataByName("switch_share_button");
-  ShowBtn(allowed && allowed->value == "1" && !jointOperation);
-  ui.Click(std::move(share));
 }
 
 void CmptConditionEmpty::Init(BattleEndModType type) {

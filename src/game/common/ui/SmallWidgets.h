@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
-#include "game/battle/BattleEndModType.h"
+#include "game/battle/BattleEnums.h"
 
 namespace vextor {
 
@@ -12,15 +12,6 @@ class GlobalWaiting : public Widget {
   static constexpr std::string_view item = "ui://ModalWaiting/GlobalModalWaiting";
 
   void Update() override;
-};
-
-/// There only where the edition and the publisher allow sharing.
-class ShareButton : public Widget {
- public:
-  static constexpr std::string_view item = "ui://CommonTools/BtnShare";
-
-  void Init(Action share);
-  void ShowBtn(bool shown) { ui.Show(shown); }
 };
 
 /// Tells on what condition a kind of battle ends.

@@ -1,13 +1,9 @@
 #include "game/common/ui/UITool.h"
 
-#include "engine/Random.h"
 #include "engine/scene/Figure.h"
 #include "engine/ui/Packages.h"
-#include "framework/audio/AudioManager.h"
 #include "framework/resources/AssetPath.h"
-#include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skins.h"
 #include "game/player/PlayerTables.h"
 
 namespace vextor {
@@ -66,14 +62,6 @@ void UITool::CreateUISpine(const Node& holder, Name fileName, Name opening, Name
     figure->Queue(idle, playback);
   }
   holder.Host(figure);
-}
-
-void UITool::PlayHeroVoice(int heroId, int fashionId) {
-  const auto* hero = Table<HeroDataSet>().GetHeroData(heroId);
-  if (!hero) return;
-  const auto* skin = fashionId == 0 ? nullptr : Table<HeroFashionDataSet>().GetHeroFashionMainData(fashionId);
-  const auto voices = VoicesOf(*hero, skin);
-  if (!voices.empty()) AudioManager::Instance().PlayChatVoice(Random::Pick(voices));
 }
 
 }  // namespace vextor

@@ -61,9 +61,6 @@ struct UITool {
   /// Puts a hero into the holder, who plays `opening` once, unless it is empty, and then `idle`.
   static void CreateUISpine(const Node& holder, Name fileName, Name opening, Name idle, Playback playback);
 
-  /// One of the hero's lines in that skin, at random.
-  static void PlayHeroVoice(int heroId, int fashionId = 0);
-
  private:
   static std::string Address(Name package, Name name);
 };

@@ -1,10 +1,8 @@
 #include "game/common/ui/WarningWindow.h"
 
+#include "framework/Client.h"
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/account/LoginManager.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/player/ServerDataManager.h"
-#include "game/player/UserClientData.h"
 
 namespace vextor {
 
@@ -40,7 +38,8 @@ void WarningWindow::OnConfirmButton() {
   const WarningWindowArg asked = args;
   const bool ticked = ui["selectButton"].Selected();
   if (asked.notSelectCall && !ticked) return asked.notSelectCall();
-  if (asked.save && LoginManager::InGame()) Mirror<UserClientData>().UpdateTipsFlag(asked.text, ticked);
+  if (asked.save && Client::Instance().windows.loggedIn())
+    Client::Instance().Recipes<TickMemory>().keep(asked.text, ticked);
   CloseWith([asked] {
     PostEvent(MessageDefine::WarningConfirm, asked);
     if (asked.confirmCall) asked.confirmCall();

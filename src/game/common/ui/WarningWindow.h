@@ -6,6 +6,11 @@
 
 namespace vextor {
 
+/// Where a tick in the check box is kept for the player, whose door says so.
+struct TickMemory {
+  std::function<void(const std::string& text, bool ticked)> keep;
+};
+
 class WarningWindow : public EnforceWindowOf<WarningWindowArg> {
   void OnInit() override;
   void OnShown() override { OpenAnim(); }

@@ -7,6 +7,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/FloatingPanel.h"
 #include "game/common/ui/UITool.h"
+#include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipTipWindow.h"
 
@@ -48,7 +49,7 @@ void EquipItem::ShowPiece(const ServerEquipData& piece) const {
 }
 
 void EquipItem::ShowHero(bool shown) {
-  const std::string head = shown && equip ? UITool::GetHeroIcon(equip->GetEquipedHeroIcon()) : "";
+  const std::string head = shown && equip ? UITool::GetHeroIcon(GetEquipedHeroIcon(*equip)) : "";
   ui["headIcon"].Show(shown).Icon(head);
   ui.Page("state", head.empty() ? "noequipe" : "equiped");
 }

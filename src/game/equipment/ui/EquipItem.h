@@ -4,7 +4,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
-#include "game/equipment/ServerEquipData.h"
+#include "game/bag/ServerEquipData.h"
 
 namespace vextor {
 

@@ -10,8 +10,8 @@
 #include "game/equipment/EquipmentWindowArgs.h"
 #include "game/equipment/Strengthening.h"
 #include "game/equipment/ui/EquipItem.h"
-#include "game/hero/ui/PropertyItem.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ui/PropertyItem.h"
 
 namespace vextor {
 namespace {

@@ -35,7 +35,6 @@ class EquipSellBag : public Widget {
 
   /// While it waits, nothing can be chosen.
   void SetWait(bool waits) { isWait_ = waits; }
-  void SetEquipSize(int columns) const { List().Columns(columns); }
 
  private:
   void OnInit() override;

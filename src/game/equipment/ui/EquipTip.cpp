@@ -6,11 +6,12 @@
 #include "game/bag/ServerBagData.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
+#include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipItem.h"
-#include "game/hero/ui/PropertyItem.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ui/PropertyItem.h"
 
 namespace vextor {
 namespace {
@@ -52,7 +53,7 @@ void EquipTip::Init(EquipPtr piece, EquipMenu menu, bool replace) {
 
   const Node suits = ui["suitAttrList"].Clear();
   if (const auto* suit = Table<EquipDataSet>().GetEquipSuit(piece->suitId())) {
-    suits.Add<EquipSuitProperty>().Init(*suit, piece->GetEquipedSuitPartNum() >= suit->suitnum1);
+    suits.Add<EquipSuitProperty>().Init(*suit, GetEquipedSuitPartNum(*piece) >= suit->suitnum1);
   }
 
   enum State { spare, worn, replacing };
@@ -66,7 +67,7 @@ void EquipTip::ShowTalent() const {
   const bool has = curEquip->type() == ServerEquipData::accessory && kind->accessory_talentid != 0;
   const Node talent = ui["jewelryEffect"].Show(has);
   if (!has) return;
-  talent.Page("Effect", curEquip->AccessoryActived() ? 1 : 0);
+  talent.Page("Effect", AccessoryActived(*curEquip) ? 1 : 0);
   talent["name"].Text(LocalizedDataTool::GetDescriptById(kind->accessory_heroname));
   talent["effect"].Text(LocalizedDataTool::GetDescriptById(kind->accessory_talentDes));
 }

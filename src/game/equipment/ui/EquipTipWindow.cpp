@@ -5,7 +5,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
 #include "game/equipment/EquipmentRequests.h"
-#include "game/hero/NormalHero.h"
+#include "game/unit/NormalHero.h"
 
 namespace vextor {
 

@@ -6,6 +6,8 @@
 
 namespace vextor {
 
+class NormalHero;
+
 /// Where the tip stands when there is no hero.
 enum class EquipTipPos { BAG, OTHER };
 

@@ -4,11 +4,10 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
 #include "game/equipment/EquipmentEvents.h"
 #include "game/equipment/EquipmentRequests.h"
@@ -16,10 +15,11 @@
 #include "game/equipment/Strengthening.h"
 #include "game/equipment/ui/EquipItem.h"
 #include "game/equipment/ui/EquipSellBag.h"
-#include "game/hero/ui/ProcessBarCtrl.h"
-#include "game/hero/ui/PropertyItem.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/BagChecks.h"
+#include "game/unit/ui/ProcessBarCtrl.h"
+#include "game/unit/ui/PropertyItem.h"
 
 namespace vextor {
 namespace {

@@ -9,10 +9,10 @@
 #include "game/equipment/ui/EquipItem.h"
 #include "game/equipment/ui/EquipSellBag.h"
 #include "game/equipment/ui/EquipTipWindow.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/PropertyItem.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/PropertyItem.h"
 
 namespace vextor {
 namespace {

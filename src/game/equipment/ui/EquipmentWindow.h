@@ -2,12 +2,13 @@
 #pragma once
 
 #include "framework/windows/PageWindow.h"
-#include "game/equipment/ServerEquipData.h"
+#include "game/bag/ServerEquipData.h"
 
 namespace vextor {
 
 class EquipBag;
 class EquipSellBag;
+class NormalHero;
 
 class EquipmentWindow : public PageWindow {
   enum View { bagView, sellView };  // the pages of "bagType"

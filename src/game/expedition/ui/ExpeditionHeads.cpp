@@ -1,6 +1,7 @@
 #include "game/expedition/ui/ExpeditionHeads.h"
 
 #include "engine/LogSystem.h"
+#include "game/hero/HeroTables.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
@@ -13,8 +14,8 @@ void HeadWithHealth::ShowHealth(CarriedHealth health) {
 
 void HeroHead_Expedition::Init(const std::shared_ptr<NormalHero>& hero, HealthIn mode) {
   Head().Init(hero);
-  if (!hero) return LogSystem::Error("NormalHero is null");
-  if (!hero->info.attr.Has()) return LogSystem::Error("NormalHero Info Attr is null");
+  if (!hero) return LogSystem::Error("NormalHero is null: {0}", ui.Path());
+  if (!hero->info.attr.Has()) return LogSystem::Error("NormalHero Info Attr is null: {0}", hero->GetConfigId());
   if (!hero->info.attr->MaxHp.Has()) {
     LogSystem::Error("NormalHero Info Attr MaxHp is null");
     return LogSystem::Error("NormalHero Config : {0}", hero->GetConfigId());
@@ -25,7 +26,10 @@ void HeroHead_Expedition::Init(const std::shared_ptr<NormalHero>& hero, HealthIn
 
 void MonsterHead_Expedition::Init(const HeroMainTableData* row, const EnemyPropertyData* property, int64_t curHp,
                                   int stars, int lv) {
-  if (!row || !property) return LogSystem::Error("HeroMainTableData Or EnemyPropertyData is null");
+  if (!row || !property) {
+    return LogSystem::Error("HeroMainTableData Or EnemyPropertyData is null: {0}, {1}",
+                            ValueOf(row, &HeroMainTableData::id), ValueOf(property, &EnemyPropertyData::id));
+  }
   Head().Init(row, property, stars, lv);
   ShowHealth(CarriedHealth::Of(curHp, property->HP));
 }

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "game/beast/ui/GodbeastHead.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/MonsterHead.h"
 #include "game/leader/ui/LeaderHead.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/MonsterHead.h"
 
 namespace vextor {
 

@@ -2,8 +2,8 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/expedition/ui/Islands.h"

@@ -13,7 +13,6 @@ class StageComponent : public Widget {
   static constexpr std::string_view item = "ui://ExpeditionWindow/StageComponent";
 
   void Init(bool cleared) const { ui.Select(cleared); }
-  bool GetCurState() const { return ui.Selected(); }
 };
 
 class IslandComponeot : public Widget {

@@ -4,11 +4,11 @@
 #include "framework/windows/UIManager.h"
 #include "game/chat/OpenChat.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/friend/FriendRequests.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/pvp/ServerPVPData.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {

@@ -2,20 +2,16 @@
 
 #include "engine/ui/Stage.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/OpenChat.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
-#include "game/guild/GuildPeople.h"
-#include "game/guild/GuildQuestions.h"
 #include "game/guild/GuildRequests.h"
-#include "game/guild/GuildTables.h"
-#include "game/guild/ServerGuildData.h"
+#include "game/player/IPlayerInfo.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/unlock/Unlocks.h"
 
 namespace vextor {
@@ -24,11 +20,12 @@ void PlayerInfoWindow::OnInit() {
   Content("CommonTools", "PlayerInfo");
   view_ = ui["groupMenu"];
   home_ = view_.Position();
-  ui["touch"].Click([this] { view_.Page("guildManage") == 1 ? ShowSecondList(false) : Close(); });
+  guild_.emplace(*this, view_, [this](Action action) { return AndClose(std::move(action)); });
+  ui["touch"].Click([this] { guild_->ShowsSecondList() ? guild_->ShowSecondList(false) : Close(); });
 }
 
 void PlayerInfoWindow::Refresh() {
-  ShowSecondList(false);
+  guild_->ShowSecondList(false);
   view_["listOption"].Clear();
   if (!args.playerInfo) return;
   const IPlayerInfo& player = *args.playerInfo;
@@ -36,7 +33,7 @@ void PlayerInfoWindow::Refresh() {
   view_["playerName"].Text(ShownLine(player.name()));
   view_.Page("online", player.status() == -1 ? 2 : player.status() == PLAYER_OFFLINE ? 1 : 0);
   AddGeneralOptions();
-  if (args.asGuildMember) AddGuildOptions();
+  if (args.asGuildMember) guild_->AddOptions(player.guid());
   PlaceMenu();
 }
 
@@ -87,67 +84,6 @@ void PlayerInfoWindow::PlaceMenu() const {
     return;
   }
   view_.Position(home_);
-}
-
-// In the guild
-
-void PlayerInfoWindow::AddGuildOptions() {
-  const ServerGuildData& guild = Mirror<ServerGuildData>();
-  const GuildPowerConfigDataTable* powers = guild.MyPowers();
-  const auto listed = std::ranges::find(guild.mMemberlist, args.playerInfo->guid(), &guildmemberInfo::guid);
-  if (!powers || listed == guild.mMemberlist.end()) return;
-  const guildmemberInfo member = *listed;
-  if (RightReaches(powers->appoint, member.role))
-    AddOption("GUILD_APPOINT", [=, this] { ShowAppointList(member, *powers); });
-  if (RightReaches(powers->banword, member.role) || RightReaches(powers->kickout, member.role))
-    AddOption("GUILD_PUNISH", [=, this] { ShowPunishList(member, *powers); });
-}
-
-void PlayerInfoWindow::ShowSecondList(bool shown) {
-  view_.Page("guildManage", shown ? 1 : 0);
-  InitBackwardCallEventStack();
-  if (shown) AddBackwardCallEventStack([this] { ShowSecondList(false); });
-}
-
-void PlayerInfoWindow::AddManageButton(const std::string& title, Action action, int holders, int most) {
-  const Node button = view_["guildMangeList"].Add().Text(title).Page("type", most == 0 ? 0 : 1);
-  button["num"].Text(Format("({0}/{1})", holders, most));
-  button.Click([this, action] {
-    ShowSecondList(false);
-    action();
-  });
-}
-
-void PlayerInfoWindow::ShowAppointList(const guildmemberInfo& member, const GuildPowerConfigDataTable& powers) {
-  const auto& table = Table<GuildDataSet>();
-  const ServerGuildData& guild = Mirror<ServerGuildData>();
-  const int guildLevel = guild.myGuildInfo ? *guild.myGuildInfo->level : 0;
-  std::map<int, int> census = guild.GetMemeberCensus();
-  view_["guildMangeList"].Clear();
-  for (const GuildPowerConfigDataTable& role : table.GuildPowerConfigList) {
-    if (!RightReaches(powers.appoint, role.id) || role.id == member.role) continue;
-    const Action appoint = AndClose([guid = *member.guid, id = role.id] { SendMsgAskSetGuildRole(guid, id); });
-    const Action handOver = [member, appoint] { AskToGivePresidency(member, appoint); };
-    const int most = role.id == table.GetGuildConstInt("MemberID") ? 0 : role.GetRoleNum(guildLevel);
-    AddManageButton(role.title, role.id == highestGuildRole ? handOver : appoint, census[role.id], most);
-  }
-  ShowSecondList(true);
-}
-
-void PlayerInfoWindow::ShowPunishList(const guildmemberInfo& member, const GuildPowerConfigDataTable& powers) {
-  const int64_t guid = member.guid;
-  view_["guildMangeList"].Clear();
-  if (RightReaches(powers.banword, member.role)) {
-    const bool muted = TimeDataTool::GetCurrentTimeAsLong() < member.unBanSpeakTime;
-    AddManageButton(LocalizedDataTool::GetString(muted ? "GUILD_CANCEL_FORBIDDEN" : "GUILD_FORBID_TIME"),
-                    AndClose([=] { SendMsgAskGuildBanSpeak(guid, /*cancel=*/muted); }));
-  }
-  if (RightReaches(powers.kickout, member.role)) {
-    const std::string question = LocalizedDataTool::GetStringWithFormat("GUILD_SURE_KICK", ShownLine(*member.name));
-    const Action expel = AndClose([guid] { SendMsgAskSetGuildRole(guid, ServerGuildData::removedRole); });
-    AddManageButton(LocalizedDataTool::GetString("GUILD_KICKOUT"), [=] { Windows().ShowWarning(question, expel); });
-  }
-  ShowSecondList(true);
 }
 
 }  // namespace vextor

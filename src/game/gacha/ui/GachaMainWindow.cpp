@@ -13,12 +13,13 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ui/ItemPicture.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
+#include "game/common/GuideState.h"
 #include "game/common/Help.h"
-#include "game/common/ui/ResourceBar.h"
-#include "game/gacha/GachaNotices.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaTables.h"
+#include "game/gacha/Pools.h"
 #include "game/gacha/ui/DrawShow.h"
 #include "game/gacha/ui/PityFans.h"
 #include "game/gacha/ui/PoolBanner.h"
@@ -26,7 +27,6 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/shop/ServerSecretShopData.h"
-#include "game/tutorial/GuideState.h"
 
 namespace vextor {
 namespace {

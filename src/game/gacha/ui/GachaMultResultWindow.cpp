@@ -4,14 +4,14 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/common/ui/Sharing.h"
 #include "game/gacha/DrawRules.h"
 #include "game/gacha/ui/DrawShow.h"
 #include "game/gacha/ui/PityFans.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/ui/IconHeroCardMid.h"
 #include "game/player/ServerDataManager.h"
+#include "game/sdk/ui/Sharing.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/ui/IconHeroCardMid.h"
 
 namespace vextor {
 namespace {

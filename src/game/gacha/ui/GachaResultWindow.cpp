@@ -2,7 +2,6 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/Sharing.h"
 #include "game/common/ui/UITool.h"
 #include "game/gacha/DrawRules.h"
 #include "game/gacha/GachaResultArgs.h"
@@ -12,8 +11,10 @@
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/HeroWindowArgs.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/player/ServerDataManager.h"
+#include "game/sdk/ui/Sharing.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 namespace {
@@ -88,7 +89,7 @@ void GachaResultWindow::ShowHero(size_t index) {
   ui.Page("awake", row.beforechange != 0 ? 1 : 0).Page("star", *hero.star_level);
   ui["HeroName"].Text(LocalizedDataTool::GetDescriptById(row.name));
   ShowLock();
-  ui.Play("start", whileShown.Guard([id = row.id] { UITool::PlayHeroVoice(id); }));
+  ui.Play("start", whileShown.Guard([id = row.id] { PlayHeroVoice(id); }));
   if (index < replay_.size()) Replay(replay_[index]);
 }
 

@@ -2,11 +2,12 @@
 
 #include "engine/Utf8.h"
 #include "framework/windows/UIManager.h"
-#include "game/chat/Speech.h"
+#include "game/common/ForbiddenWords.h"
 #include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
+#include "game/guild/GuildTexts.h"
 #include "game/guild/ui/ChangeIconWindow.h"
 #include "game/guild/ui/GuildForms.h"
 
@@ -58,18 +59,18 @@ void CmptManageTag::InitData(const guildInfo& guild) {
 
   const Node card = ui["cmptGuildInfo"].Page("position", guild.role == highestGuildRole ? 1 : 0);
   card["guildName"].Text(ShownLine(*guild.name));
-  card["textID"].Text(*guild.guid);
+  card["textID"].Text(guild.guid);
   card["textNum"].Text(Format("{0}/{1}", guild.member, guild.membermax));
   card["textPresidentName"].Text(ShownLine(*guild.leader));
-  card["cost"].Text(*guild.fund);
-  card["guildGrade"].Text(*guild.level);
+  card["cost"].Text(guild.fund);
+  card["guildGrade"].Text(guild.level);
   ShowGuildIcon(card["icon"], guild.icon);
   for (const Writing* writing : {&declaration, &announcement})
     PanelOf(*writing).Page("position", pageOf(writing->right))["title"].Text(writing->read(guild));  // reads no tags
 
   const Node conditions = ui["cmptGuildManage"].Page("position", pageOf(&GuildPowerConfigDataTable::demand));
-  conditions["textPlayerLevel"].Text(*guild.applyminlv);
-  conditions["textPVPLevel"].Text(*guild.applyminrank);
+  conditions["textPlayerLevel"].Text(guild.applyminlv);
+  conditions["textPVPLevel"].Text(guild.applyminrank);
   conditions["cmptApprovalState"].Select(guild.applyneedapproval == 1);
 }
 

@@ -9,16 +9,16 @@
 #include "game/guild/GuildEvents.h"
 #include "game/guild/ui/GuildMissionInfoWindow.h"
 #include "game/hero/Materials.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {
 
 bool WearsAnything(int64_t heroGuid) {
   const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(heroGuid);
-  return hero && !(hero->armorList.empty() && hero->accessoryList.empty());
+  return hero && WearsEquipment(*hero);
 }
 
 }  // namespace

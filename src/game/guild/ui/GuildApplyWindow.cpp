@@ -3,12 +3,12 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
-#include "game/guild/ui/GuildListWindow.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ui/IconPlayerHead.h"
+#include "game/pvp/PvpTables.h"
 
 namespace vextor {
 namespace {

@@ -3,15 +3,16 @@
 #include "engine/Utf8.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
-#include "game/chat/Speech.h"
+#include "game/common/ForbiddenWords.h"
 #include "game/common/ui/UITool.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
+#include "game/guild/GuildTexts.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/guild/ui/ChangeIconWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/PvpTables.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

@@ -2,6 +2,7 @@
 
 #include "engine/Text.h"
 #include "framework/windows/UIManager.h"
+#include "game/chat/ChatPlayerData.h"
 #include "game/chat/OpenChat.h"
 #include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
@@ -20,10 +21,10 @@ constexpr std::pair<std::string_view, GuildDirectory::Column> guildHeaders[] = {
 };
 
 void FillGuildListItem(const Node& row, const guildInfo& guild) {
-  row["guildId"].Text(*guild.guid);
+  row["guildId"].Text(guild.guid);
   row["guildName"].Text(ShownLine(*guild.name));
   row["number"].Text(Format("{0}/{1}", guild.member, guild.membermax));
-  row["levelNum"].Text(*guild.level);
+  row["levelNum"].Text(guild.level);
   ShowGuildIcon(row["icon"], guild.icon);
   row.Page("needapply", guild.applyneedapproval == 1 ? 1 : 0).Page("apply", GuildDirectory::HasApplied(guild) ? 1 : 0);
 
@@ -35,11 +36,6 @@ void FillGuildListItem(const Node& row, const guildInfo& guild) {
 }
 
 }  // namespace
-
-std::optional<std::string> PvpTierName(int tier) {
-  const auto* row = Table<PVPDataSet>().GetPVPIntegralRuleData(tier);
-  return row ? std::optional(LocalizedDataTool::GetString(row->level_name)) : std::nullopt;
-}
 
 void GuildListWindowCmpt::OnInit() {
   for (const auto& [header, column] : guildHeaders) ui[header].Click([this, by = column] { OrderGuildsBy(by); });
@@ -154,7 +150,7 @@ void GuildListWindowCmpt::ChatToLeader() const {
   const guildInfo* guild = directory_.Find(picked_);
   if (!guild) return;
   if (Mirror().IsSelf(guild->leader_guid)) return Windows().ShowPopWarningByIndex("GUILD_CHAT_LIMIT");
-  OpenPrivateChat(GuildLeaderInfo(*guild));
+  OpenPrivateChat(ChatPlayerData(GuildLeaderInfo(*guild)));
 }
 
 void GuildListWindow::OnInit() {

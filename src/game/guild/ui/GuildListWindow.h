@@ -8,9 +8,6 @@
 
 namespace vextor {
 
-/// The name of a tier of the duels; nothing if the table lacks it.
-std::optional<std::string> PvpTierName(int tier);
-
 class GuildListWindowCmpt : public Widget {
  public:
   static constexpr std::string_view item = "ui://GuildWindow/GuildListWindow";

@@ -5,6 +5,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ui/ClientRewardListTool.h"
+#include "game/chat/ChatPlayerData.h"
 #include "game/chat/ui/ChatButton.h"
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
@@ -34,10 +35,10 @@ void FillMemberItem(const Node& row, const guildmemberInfo& member) {
   const bool online = member.last_logout_time == 0;
   row.Page("state", online ? 0 : 2).Page("self", Mirror().IsSelf(member.guid) ? 1 : 0);
   row["name"].Text(ShownLine(*member.name));
-  row["level"].Text(*member.level);
+  row["level"].Text(member.level);
   row["position"].Text(GuildRoleTitle(member.role));
-  row["week"].Text(*member.weekcontribution);
-  row["total"].Text(*member.totalcontribution);
+  row["week"].Text(member.weekcontribution);
+  row["total"].Text(member.totalcontribution);
   row["time"].Text(online ? "" : TimeDataTool::GetOfflineDesc(member.last_logout_time));
 }
 

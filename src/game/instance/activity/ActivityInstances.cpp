@@ -2,7 +2,6 @@
 
 #include "engine/lua/LuaClass.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ServerBagData.h"
 #include "game/battle/Verdicts.h"
 #include "game/instance/activity/ActivityInstanceWindow.h"
@@ -11,6 +10,7 @@
 #include "game/instance/activity/ExchangeShop.h"
 #include "game/instance/activity/OnlookerWindows.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
 #include "game/story/ServerSceneData.h"
@@ -56,8 +56,9 @@ void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightR
 
 void ExportActivityInstances(Client& client) {
   using Page = ActivityInstanceWindow;
-  client.exports->Records<ActivityInstanceWindowArgs, ActivityInstanceSkinShopArgs, ActivityInstancePlotWindowArgs,
-                          ActivityInstanceTipWindowArgs, ActivityInstanceExpArg, ExchangeOffer>();
+  client.exports
+      ->Records<ActivityInstanceWindowArgs, ActivityInstanceSkinShopArgs, ActivityInstancePlotWindowArgs,
+                ActivityInstanceTipWindowArgs, ActivityInstanceExpArg, RefreshFollowPosInfoArgs, ExchangeOffer>();
   client.Export<Page>().Base<SmartResWindow>().Members<&Page::UpdateData, &Page::OnClickBackButton, &Page::HideSpine>();
   client.Export<ActivityInstanceSkinShop>().Base<SmartResWindow>().Members<&ActivityInstanceSkinShop::RefreshShop>();
 }
@@ -79,6 +80,8 @@ void AddActivityInstances(Client& client) {
   client.Popup(EnforceWindowPage::ActivityInstancePlotWindow, Make<ActivityInstancePlotWindow>);
   client.Popup(EnforceWindowPage::ActivityInstanceTipWindow, Make<ActivityInstanceTipWindow>);
   client.Component<CmptInstance>();
+  client.Component<CmptAudience>();
+  client.Component<CmptAudience>("ui://TeamSelectionWindow/CmptAudience");
 
   ExportActivityInstances(client);
 }

@@ -28,9 +28,9 @@ void ActivityInstancePlotWindow::Refresh() {
   const Node list = ui["ListDeclaration"].Clear();
   LetFingersScroll(list, false);  // the arrows know which page is in view
   if (!levels.empty() && instance.tableData->comic.size() < levels.size()) {
-    LogSystem::Error("ActivityInstance Not enought comic");
+    LogSystem::Error("ActivityInstance Not enought comic: {0}", args.instanceId);
   } else if (!levels.empty() && instance.tableData->comicunlock.size() < levels.size()) {
-    LogSystem::Error("ActivityInstance Not enought comicunlock");
+    LogSystem::Error("ActivityInstance Not enought comicunlock: {0}", args.instanceId);
   } else {
     for (int page = 0; const auto* level : levels) DrawPage(list.Add(), *level, instance.tableData->comic[page++]);
   }

@@ -5,7 +5,7 @@
 #include "game/activity/ServerActivityData.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {
@@ -29,7 +29,7 @@ void ShowExchangeGoods(const Node& list, const activityExchange& exchange) {
 void DrawExchange(const Node& row, const ExchangeOffer& offer) {
   const bool selling = offer.made < offer.exchange.limit;
   row.Page("state", selling ? "selling" : "sellout");
-  row["name"].Text(*offer.exchange.title);
+  row["name"].Text(offer.exchange.title);
   row["numLimitCmpt/numLimit"].Text(Tally("ACTIVITYINSTANCE_EXCHANGE", offer));
   ShowExchangeGoods(row["item"], offer.exchange);
   ShowExchangePrice(row["cost"], offer.exchange, 1);
@@ -41,7 +41,10 @@ void DrawExchange(const Node& row, const ExchangeOffer& offer) {
 
 void ExchangeItem(const ExchangeOffer& offer, int times) {
   const auto& rewards = offer.exchange.rewarditems;
-  if (rewards.size() != 1) return LogSystem::Error("mData.rewarditems.Count not 1");
+  if (rewards.size() != 1) {
+    return LogSystem::Error("mData.rewarditems.Count not 1: exchange {0} of activity {1}", offer.exchange.configid,
+                            offer.activityId);
+  }
   if (!Refused(WhyFull(CheckBagBySingleItem(rewards.front().id))))
     SendRequireActivity(offer.activityId, offer.exchange.configid, times);
 }
@@ -85,7 +88,7 @@ void SkinShopBuyWindow::Refresh() {
   const auto goods =
       exchange.rewarditems.empty() ? std::nullopt : ItemSetMsgCtrl::GetItemTableData(exchange.rewarditems.front().id);
   ui["goodsName"].Text(goods ? LocalizedDataTool::GetString(goods->name) : "");
-  ui["detail"].Text(*exchange.desc);
+  ui["detail"].Text(exchange.desc);
   ui["numLimit"].Text(Tally("ACTIVITYINSTANCE_EXCHANGE", args));
   ShowExchangeGoods(ui["item"], exchange);
   count_.Reset(1, exchange.limit - std::clamp<int>(args.made, 0, std::max(*exchange.limit, 0)));

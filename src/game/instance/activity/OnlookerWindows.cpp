@@ -1,11 +1,11 @@
 #include "game/instance/activity/OnlookerWindows.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/hero/ui/HeroHead.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/player/ServerDataManager.h"
 #include "game/team/TeamEditorArgs.h"
-#include "game/team/ui/GuestHeads.h"
+#include "game/team/TeamSetup.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {
@@ -91,6 +91,25 @@ const LevelTeamArgs* WatchedFight(const EventArgs& args) {
 }
 
 }  // namespace
+
+void CmptAudience::Fill(const Node& list, const std::vector<ExpHeroPosInfo>& slots,
+                        const std::vector<int64_t>& onlookers) {
+  list.Rows(slots.size(), [&](int place, Node row) {
+    const int64_t guid = place < std::ssize(onlookers) ? onlookers[place] : 0;
+    row.As<CmptAudience>().InitData(Mirror<ServerHeroData>().GetNormalHero(guid), slots[place].status);
+  });
+}
+
+void CmptAudience::InitData(const HeroPtr& hero, ExpStatus status) const {
+  constexpr int taken = 0, vacant = 1, closed = 2, ableToOpen = 3;
+  switch (status) {
+    case ExpStatus::EmptyOpen: ui.Page("state", hero ? taken : vacant)["heroHead"].As<HeroHead>().Init(hero); break;
+    case ExpStatus::AbleOpen: ui.Page("state", ui.PageCount("state") > ableToOpen ? ableToOpen : closed); break;
+    case ExpStatus::LevelClosed:
+    case ExpStatus::ResourcesClosed: ui.Page("state", closed); break;
+    default: break;
+  }
+}
 
 void ActivityInstancePVETeamWindow::InitData(const EventArgs& args) {
   const LevelTeamArgs* watched = WatchedFight(args);

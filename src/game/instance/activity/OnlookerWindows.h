@@ -9,6 +9,17 @@
 
 namespace vextor {
 
+/// An onlooker's place.
+class CmptAudience : public Widget {
+ public:
+  static constexpr std::string_view item = "ui://TeamManagerWindow/CmptAudience";
+
+  /// A row for each place; `onlookers` are their guids by place.
+  static void Fill(const Node& list, const std::vector<ExpHeroPosInfo>& slots, const std::vector<int64_t>& onlookers);
+
+  void InitData(const HeroPtr& hero, ExpStatus status) const;
+};
+
 /// Onlookers are seated in the editor.
 class ActivityInstancePVETeamWindow : public TeamPage {
   void InitData(const EventArgs& args) override;

@@ -4,7 +4,7 @@
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
-#include "game/common/ui/ResourceBar.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/instance/InstanceRequests.h"
 #include "game/player/PlayerMessages.h"

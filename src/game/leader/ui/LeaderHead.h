@@ -1,8 +1,8 @@
 // A leader's head and icon.
 #pragma once
 
-#include "game/hero/ui/UnitHead.h"
-#include "game/leader/LeaderHero.h"
+#include "game/unit/LeaderHero.h"
+#include "game/unit/ui/UnitHead.h"
 
 namespace vextor {
 

@@ -2,11 +2,11 @@
 
 #include "framework/event/EventSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/hero/ui/SkillIcon.h"
 #include "game/leader/LeaderSkillProgress.h"
 #include "game/leader/ui/LeaderHead.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 

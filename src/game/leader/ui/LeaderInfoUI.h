@@ -1,9 +1,9 @@
 // The tip of a leader, and the panel of one of its skills.
 #pragma once
 
-#include "game/hero/ui/SkillPanels.h"
-#include "game/hero/ui/UnitTip.h"
-#include "game/leader/LeaderHero.h"
+#include "game/unit/LeaderHero.h"
+#include "game/unit/ui/SkillPanels.h"
+#include "game/unit/ui/UnitTip.h"
 
 namespace vextor {
 

@@ -2,20 +2,19 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/activity/ActivityTables.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcons.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/pay/ChargeRules.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerAccumulateRecharge.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/ui/ShopEntries.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {
@@ -135,12 +134,16 @@ void AccumulateRechargeItem::Init(const AccumulateData& tier, int64_t paid) cons
   const Node first = ui["bigItem"].Clear(), others = ui["item"].Clear();
   if (rewards.empty()) return;
   if (const IconBase* icon = ClientRewardListTool::GetShowOneItem(rewards.front(), first))
-    icon->ui.Click([reward = rewards.front()] { ShowCardOrItemTip(reward); });
+    icon->ui.Click([reward = rewards.front()] { ClientRewardListTool::ShowCardOrItemTip(reward); });
   ClientRewardListTool::GetShowItemList(std::vector(rewards.begin() + 1, rewards.end()), others,
                                         {.shownum = true, .usetip = true});
   ui["receive"].Click([row] {
     if (RoomForBox(row.dropid)) SendRewardAccumulateRecharge(row.id);
   });
+}
+
+void ShowEffectOrNone(const Node& holder, std::string_view name) {
+  name.empty() ? holder.Host(nullptr) : holder.Effect(name);
 }
 
 }  // namespace vextor

@@ -47,4 +47,7 @@ class AccumulateRechargeItem : public Widget {
   void Init(const AccumulateData& tier, int64_t paid) const;
 };
 
+/// Empties the holder for an empty name.
+void ShowEffectOrNone(const Node& holder, std::string_view name);
+
 }  // namespace vextor

@@ -8,7 +8,6 @@
 #include "game/pay/ui/ChargeEntries.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/shop/ShopTabs.h"
 
 namespace vextor {
 namespace {

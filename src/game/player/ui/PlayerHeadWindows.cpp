@@ -2,7 +2,7 @@
 
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"

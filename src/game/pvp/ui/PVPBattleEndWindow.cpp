@@ -5,15 +5,15 @@
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/CameraZ.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/battle/ui/ScreenPart.h"
+#include "game/battle/ui/SkillEffects.h"
 #include "game/battle/ui/result/ResultExits.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/debug/FPSCollect.h"
 #include "game/hero/HeroFashionTables.h"
@@ -85,7 +85,7 @@ void PVPBattleEndWindow::ShowHeroAndFixItem() {
   if (std::exchange(contentShown_, true)) return;
   ui.Play("timeline", whileOpen.Guard([this] { PlayWinLoseEffect(); }));
   ui.Play(outcome_.result ? "winexp" : "lostexp");
-  if (const ModBattle* battle = GetCurBattleMod(); battle && battle->IsPVP()) {
+  if (const ModBattle* battle = BattleRoom::Find<ModBattle>(); battle && battle->IsPVP()) {
     ShowSide(SideOnField(*battle, /*own=*/true), ui["myLeader"], ui["myGodBeast"], ui["myHeroes"]);
     ShowSide(SideOnField(*battle, /*own=*/false), ui["OthersLeader"], ui["othersGodBeast"], ui["otherHeroes"]);
     ShowCoins();

@@ -4,8 +4,8 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/common/ui/UITool.h"
+#include "game/player/ui/IconPlayerHead.h"
 
 namespace vextor {
 namespace {
@@ -57,7 +57,7 @@ void RankingListWindow::OnSelectType(int index) {
 void RankingListWindow::OnAskRankList(const RankListArgs& page) {
   lists_.RefreshData(page);
   RefreshShow();
-  if (!lists_.Of(currentType_).self) LogSystem::Warn("no self rank info!");
+  if (!lists_.Of(currentType_).self) LogSystem::Warn("no self rank info! Type {0}", currentType_);
 }
 
 void RankingListWindow::RefreshShow() {

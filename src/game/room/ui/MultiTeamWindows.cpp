@@ -3,8 +3,8 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/ui/RoomTeamAddOn.h"
-#include "game/team/LevelTeamArgs.h"
 #include "game/team/StartingTeam.h"
+#include "game/team/TeamSetup.h"
 
 namespace vextor {
 namespace {

@@ -1,10 +1,10 @@
 #include "game/room/ui/PreRoomPlatformWindow.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomCatalogue.h"

@@ -1,7 +1,7 @@
 // A member's head in the lobby, the team room and the choice of heroes, with the master's mark.
 #pragma once
 
-#include "game/common/ui/IconPlayerHead.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/room/ServerPreRoomList.h"
 
 namespace vextor {

@@ -6,9 +6,9 @@
 #include "engine/device/Display.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/Sharing.h"
 #include "game/sdk/AndroidImpl.h"
 #include "game/sdk/IOSImpl.h"
+#include "game/sdk/ui/Sharing.h"
 
 namespace vextor {
 namespace {

@@ -4,9 +4,9 @@
 #include "engine/draw/RichText.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/IconPlayerHead.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/player/ui/IconPlayerHead.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/sdk/ui/ShareManager.h"
 

@@ -3,7 +3,7 @@
 
 #include "engine/draw/Picture.h"
 #include "framework/windows/EnforceWindow.h"
-#include "game/common/ui/Sharing.h"
+#include "game/sdk/ui/Sharing.h"
 
 namespace vextor {
 

@@ -3,19 +3,19 @@
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/Help.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/BagChecks.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchRules.h"
-#include "game/team/LevelTeamArgs.h"
+#include "game/team/TeamSetup.h"
 
 namespace vextor {
 namespace {

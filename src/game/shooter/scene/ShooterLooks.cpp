@@ -27,7 +27,8 @@ std::string FighterInScene::FigurePath(const std::string& avatarName) {
 }
 
 FighterInScene::FighterInScene(std::string avatarName)
-    : avatarName_(std::move(avatarName)), avatar_(Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(avatarName_))) {
+    : avatarName_(std::move(avatarName)),
+      avatar_(Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(avatarName_), BattleConst::LEFT_LEADER_POS)) {
   avatar_.InitAvatar(ValueOf(HeroOfPrefab(avatarName_), &HeroMainTableData::id), 0);
   const Node bar = avatar_.avatarBarContr()->avatarUI.Rename(avatarName_).Touchable(false);
   for (const char* part : {"herobar", "godbar", "buffList", "HpDeductionBar"}) bar[part].Hide();

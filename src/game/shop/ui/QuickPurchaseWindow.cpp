@@ -3,16 +3,16 @@
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/ItemPicture.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

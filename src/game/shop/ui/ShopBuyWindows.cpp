@@ -6,10 +6,9 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/ItemPicture.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/mail/MailTables.h"
-#include "game/pay/PayTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ui/ShopEntries.h"
@@ -119,7 +118,7 @@ void ShopBuyWindow::ShowGift(const GiftSale& sale) const {
   package["mailPackageTip"].Text(LocalizedDataTool::GetStringWithFormat("GIFTPACK_MAIL", row.limitedays));
   FillPackage(list, gift.items);
   for (int index = 0; const BoxShowItem& content : gift.items)
-    list[index++].Click([content] { ShowCardOrItemTip(content); });
+    list[index++].Click([content] { ClientRewardListTool::ShowCardOrItemTip(content); });
 }
 
 void ShopBuyWindow::ShowCost() {

@@ -1,14 +1,13 @@
 #include "game/shop/ui/ShopEntries.h"
 
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
-#include "game/pay/PayTables.h"
-#include "game/pay/ServerGiftShop.h"
+#include "game/pay/ui/ChargeEntries.h"
+#include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerShopItemData.h"
 
 namespace vextor {
@@ -113,15 +112,6 @@ void ShowGoodsIcon(const Node& ui, const ServerShopItemData& goods) {
   }
   ui["circle"].Show(goods.level >= 1);
   ui["level"].Text(goods.level >= 1 ? std::to_string(goods.level) : "");
-}
-
-void ShowCardOrItemTip(BoxShowItem item) {
-  const ClientItemData view = ClientRewardListTool::ViewOf(item);
-  view.GetItemType() == CommonEnum::HeroCardType ? ShowHeroAndCardTip(view) : ShowItemTip(view);
-}
-
-void ShowEffectOrNone(const Node& holder, std::string_view name) {
-  name.empty() ? holder.Host(nullptr) : holder.Effect(name);
 }
 
 bool ShopClocksTick() { return Time::Frame() % 30 == 0; }

@@ -36,12 +36,6 @@ class ShopPackageItem : public Widget {
 /// Fills the list "item", and the "level" in its "circle", of an entry or of the buy popup.
 void ShowGoodsIcon(const Node& ui, const ServerShopItemData& goods);
 
-/// The tip of a hero's card; of anything else the plain one.
-void ShowCardOrItemTip(BoxShowItem item);
-
-/// Empties the holder for an empty name.
-void ShowEffectOrNone(const Node& holder, std::string_view name);
-
 /// Running times are written anew only in every 30th frame.
 bool ShopClocksTick();
 

@@ -27,7 +27,7 @@ void DialogPlayer::Play(RowSpan<StoryData> lines, Action end) {
   lines_ = lines;
   end_ = std::move(end);
   if (!lines.empty()) return ShowNext();
-  LogSystem::Error("a dialog has no lines");
+  LogSystem::Error("a dialog has no lines: {0}", ui_.Path());
   whileSpoken_.Run([this]() -> Routine {
     co_await NextFrame();
     while (paused) co_await NextFrame();

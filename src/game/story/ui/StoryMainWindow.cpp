@@ -1,9 +1,9 @@
 #include "game/story/ui/StoryMainWindow.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/Campaign.h"

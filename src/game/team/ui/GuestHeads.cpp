@@ -1,16 +1,17 @@
 #include "game/team/ui/GuestHeads.h"
 
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ShownLine.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/MonsterHead.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/LevelTables.h"
 #include "game/team/ui/TeamStage.h"
 #include "game/tower/TowerTables.h"
+#include "game/tower/TowerTeam.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/MonsterHead.h"
 
 namespace vextor {
 namespace {
@@ -57,29 +58,6 @@ void TeamHiredHeroHead::Init(const HireOffer& offer, bool placed) const {
   ui.Page("hired", offer.left > 0 ? 0 : 1)["remainTime"].Text(offer.left);
   ui["consume"].As<ResourcesComponent>().InitCompared(CommonEnum::TowerGold, offer.row->assistantprice);
   HoldForTipOf(ui, ui["heroHead"]);
-}
-
-void FriendHeroHead::Init(const HeroPtr& hero, bool assist) const {
-  ui.Page("state", assist ? 1 : 0)["HeroHead"].As<HeroHead>().Init(hero);
-}
-
-void CmptAudience::Fill(const Node& list, const std::vector<ExpHeroPosInfo>& slots,
-                        const std::vector<int64_t>& onlookers) {
-  list.Rows(slots.size(), [&](int place, Node row) {
-    const int64_t guid = place < std::ssize(onlookers) ? onlookers[place] : 0;
-    row.As<CmptAudience>().InitData(Mirror<ServerHeroData>().GetNormalHero(guid), slots[place].status);
-  });
-}
-
-void CmptAudience::InitData(const HeroPtr& hero, ExpStatus status) const {
-  constexpr int taken = 0, vacant = 1, closed = 2, ableToOpen = 3;
-  switch (status) {
-    case ExpStatus::EmptyOpen: ui.Page("state", hero ? taken : vacant)["heroHead"].As<HeroHead>().Init(hero); break;
-    case ExpStatus::AbleOpen: ui.Page("state", ui.PageCount("state") > ableToOpen ? ableToOpen : closed); break;
-    case ExpStatus::LevelClosed:
-    case ExpStatus::ResourcesClosed: ui.Page("state", closed); break;
-    default: break;
-  }
 }
 
 }  // namespace vextor

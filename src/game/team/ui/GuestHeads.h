@@ -1,11 +1,12 @@
-// The rows by which friends' heroes, heroes for hire and onlookers are shown. Editor and popup each have their own.
+// The rows by which friends' heroes and heroes for hire are shown. Editor and popup each have their own.
 #pragma once
 
 #include "engine/ui/Widget.h"
 #include "game/team/TeamRules.h"
-#include "game/team/WatchSlots.h"
 
 namespace vextor {
+
+struct HireOffer;
 
 /// Where a guest of the editor's lists stands.
 struct GuestMarks {
@@ -40,25 +41,6 @@ class TeamHiredHeroHead : public Widget {
   static constexpr std::string_view item = "ui://TeamSelectionWindow/RentHeroHead";
 
   void Init(const HireOffer& offer, bool placed) const;
-};
-
-/// One of the player's heroes, marked if it is the one that is lent to friends.
-class FriendHeroHead : public Widget {
- public:
-  static constexpr std::string_view item = "ui://FriendWindow/FriendHeroHead";
-
-  void Init(const HeroPtr& hero, bool assist) const;
-};
-
-/// An onlooker's place.
-class CmptAudience : public Widget {
- public:
-  static constexpr std::string_view item = "ui://TeamManagerWindow/CmptAudience";
-
-  /// A row for each place; `onlookers` are their guids by place.
-  static void Fill(const Node& list, const std::vector<ExpHeroPosInfo>& slots, const std::vector<int64_t>& onlookers);
-
-  void InitData(const HeroPtr& hero, ExpStatus status) const;
 };
 
 }  // namespace vextor

@@ -1,8 +1,8 @@
 #include "game/team/ui/LineupView.h"
 
 #include "game/beast/ui/GodbeastHead.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/leader/ui/LeaderHead.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {

@@ -4,8 +4,8 @@
 //   LineupView{ui["leader"], ui["godBeast"], ui.Family("heroHead{0}", heroFrames)}.Show(Lineup::Of(detail));
 #pragma once
 
-#include "game/hero/ui/UnitHead.h"
 #include "game/team/TeamDraft.h"
+#include "game/unit/ui/UnitHead.h"
 
 namespace vextor {
 

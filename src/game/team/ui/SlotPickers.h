@@ -1,5 +1,5 @@
-// The editor's four ways of filling slots: with own heroes, a friend's, a hired one, or onlookers. In each the player
-// picks from a list and then taps a slot.
+// The editor's ways of filling slots: with own heroes, a friend's or a hired one, or, in instance/activity, with
+// onlookers. In each the player picks from a list and then taps a slot.
 #pragma once
 
 #include "game/team/TeamEditorArgs.h"
@@ -18,7 +18,6 @@ struct TeamEditing {
   TeamStage& stage;
   TeamToEditorMsgArgs args;
   TeamDraft team;
-  std::vector<int64_t> onlookers;  ///< by place
 };
 
 class SlotPicker {
@@ -30,6 +29,10 @@ class SlotPicker {
 
   /// Whether it shows the team on the editor's own stage, where no page beneath does.
   virtual bool UsesStage() const { return false; }
+
+  // For those who fill not the team but something that the device keeps.
+  virtual bool HasUnsavedChanges() const { return false; }
+  virtual void Save() const {}
 
   void Redraw();
   /// Drops the pick.
@@ -53,6 +56,5 @@ class SlotPicker {
 std::unique_ptr<SlotPicker> PickOwnHeroes(TeamEditing& editing);
 std::unique_ptr<SlotPicker> PickAssist(TeamEditing& editing);
 std::unique_ptr<SlotPicker> PickHire(TeamEditing& editing);
-std::unique_ptr<SlotPicker> PickOnlookers(TeamEditing& editing);
 
 }  // namespace vextor

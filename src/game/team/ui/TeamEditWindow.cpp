@@ -4,9 +4,9 @@
 #include "engine/ui/InputPause.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaRequests.h"
-#include "game/common/ui/ResourceBar.h"
+#include "game/bag/ui/ResourceBar.h"
+#include "game/instance/activity/OnlookerPicker.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/UserClientData.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamRules.h"
 #include "game/team/ui/TeamLists.h"
@@ -16,7 +16,7 @@
 namespace vextor {
 
 struct TeamEditWindow::Mode {
-  enum class Saves { Nothing, Team, Onlookers, Defence };
+  enum class Saves { Nothing, Team, OnDevice, Defence };
 
   int page;  // of the controller "type"
   std::unique_ptr<SlotPicker> (*picker)(TeamEditing&);
@@ -27,7 +27,7 @@ struct TeamEditWindow::Mode {
 const TeamEditWindow::Mode& TeamEditWindow::ModeOf(OpenType openType) {
   using enum Mode::Saves;
   static constexpr Mode heroes{0, PickOwnHeroes, true, Team}, assist{1, PickAssist, false, Nothing},
-      hire{2, PickHire, false, Nothing}, watch{3, PickOnlookers, false, Onlookers},
+      hire{2, PickHire, false, Nothing}, watch{3, PickOnlookers, false, OnDevice},
       defence{4, PickOwnHeroes, true, Defence};
   switch (openType) {
     case OpenType::AssistHero: return assist;
@@ -86,7 +86,6 @@ void TeamEditWindow::SetData(const EventArgs& given) {
   if (args.selectFriend && args.friendHeroPos >= NORMAL_HERO_POS) team.assist = {args.friendHeroPos, args.selectFriend};
   if (const auto* row = Table<InfiniteTowerDataSet>().GetInfiniteHeroInfo(args.selectHired))
     team.hire = {args.selectHiredPos, row};
-  editing_->onlookers = GetLocalTeam(args.obTeamKey);
 
   const Mode& mode = CurrentMode();
   picker_ = mode.picker(*editing_);
@@ -195,8 +194,7 @@ void TeamEditWindow::OpenChooser(int pos) {
 }
 
 bool TeamEditWindow::HasUnsavedChanges() const {
-  if (CurrentMode().saves == Mode::Saves::Onlookers)
-    return editing_->onlookers != GetLocalTeam(editing_->args.obTeamKey);
+  if (CurrentMode().saves == Mode::Saves::OnDevice) return picker_->HasUnsavedChanges();
   return !SameTeam(editing_->team.ToStore(), StoredTeam(editing_->team.tag).ToStore());
 }
 
@@ -211,8 +209,8 @@ void TeamEditWindow::Save(std::optional<TeamTag> thenSwitchTo) {
   switch (CurrentMode().saves) {
     case Mode::Saves::Nothing: return Leave();
     case Mode::Saves::Defence: return SendMsgRequirePVCChangeDefineTeam(team);
-    case Mode::Saves::Onlookers:
-      Mirror<UserClientData>().UpdateLocalTeam(editing_->args.obTeamKey, editing_->onlookers);
+    case Mode::Saves::OnDevice:
+      picker_->Save();
       if (!thenSwitchTo) Leave();
       return;
     case Mode::Saves::Team:

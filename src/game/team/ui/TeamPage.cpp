@@ -5,9 +5,9 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/player/ServerDataManager.h"
-#include "game/team/LevelTeamArgs.h"
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamRules.h"
+#include "game/team/TeamSetup.h"
 #include "game/tower/TowerTables.h"
 
 namespace vextor {
@@ -32,7 +32,7 @@ void TeamPage::OnInit() {
   Listen(MessageDefine::OnChangeEditorTeamHero, &TeamPage::OnChangeSelectHero);
   Listen(MessageDefine::OnExitEditor, &TeamPage::OnExitEditor);
   Listen(MessageDefine::OnChangeMainTeamRet, [this] {
-    HandToSecretArea();
+    TellOfMainTeam();
     selection_->Redraw();
   });
 }
@@ -45,12 +45,11 @@ void TeamPage::InitData(const EventArgs& args) {
   EndEditing();
 
   // What an add-on may have changed the last time.
-  ui.Page("story", 0).Page("blessControl", 0).Page("pattern", 0);
-  ui.Page("type", setup.isSecretAreaRestRoom ? "secretArea" : "normal");
+  ui.Page("type", "normal").Page("story", 0).Page("blessControl", 0).Page("pattern", 0);
   for (int frame = 0; frame < heroFrames; ++frame) selection_->stage.Shadow(frame).Page("type", 0);
 
   selection_->Open(std::move(setup), whileOpen.Token());
-  HandToSecretArea();
+  TellOfMainTeam();
   panel_->RecallDouble();
   selection_->Redraw();
   if (IsShowing()) selection_->LockUntilLoaded();
@@ -198,21 +197,14 @@ void TeamPage::EndEditing() {
 
 // What the editor has not saved is gone; the guests stay.
 void TeamPage::ShowStoredTeam() {
-  const ServerTeamData& teams = Mirror<ServerTeamData>();
-  TeamDraft& team = selection_->Team();
-  const TeamInfo* stored = teams.GetTeamInfoByTag(team.tag);
-  if (selection_->setup.sceneType == SCENE_TYPE_SECRETAREA && teams.GetSecreAreaTeamInfo())
-    stored = &*teams.GetSecreAreaTeamInfo();
-  if (!stored) return;
-  team.name = stored->name;
-  team.heroes = stored->heroes;
+  const TeamInfo* saved = selection_->setup.SavedTeam();
+  if (!saved) return;
+  selection_->Team().name = saved->name;
+  selection_->Team().heroes = saved->heroes;
 }
 
-void TeamPage::HandToSecretArea() {
-  const TeamSetup& setup = selection_->setup;
-  if (setup.sceneType != SCENE_TYPE_SECRETAREA || setup.isSecretAreaRestRoom || setup.team.own != SlotRange{}) return;
-  const TeamInfo team = setup.team.ToStore();
-  Mirror<ServerTeamData>().SetSecreAreaTeamInfo(&team, ServerTeamData::SecretAreaRoom{});
+void TeamPage::TellOfMainTeam() {
+  if (const auto tell = selection_->setup.onMainTeam) tell(selection_->Team());
 }
 
 }  // namespace vextor

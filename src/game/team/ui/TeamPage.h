@@ -34,7 +34,7 @@ class TeamPage : public PageWindow {
   void OnExitEditor(const ExitEditorMsgArgs& exit);
   void EndEditing();
   void ShowStoredTeam();
-  void HandToSecretArea();
+  void TellOfMainTeam();
 
   std::optional<TeamSelection> selection_;
   std::optional<LevelPanel> panel_;

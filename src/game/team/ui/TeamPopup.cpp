@@ -6,8 +6,9 @@
 #include "game/friend/ServerFriendList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/ServerSceneData.h"
-#include "game/team/LevelTeamArgs.h"
 #include "game/team/ui/GuestHeads.h"
+#include "game/team/TeamSetup.h"
+#include "game/tower/TowerTeam.h"
 
 namespace vextor {
 namespace {

@@ -9,6 +9,8 @@
 
 namespace vextor {
 
+struct HireOffer;
+
 /// Which item a mode's popup shows, and the names in which it departs from the others.
 struct TeamPopupLayout {
   std::string_view package = "TeamSelectionWindow", item = "TeamSelectionWindow";

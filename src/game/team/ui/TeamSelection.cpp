@@ -1,12 +1,12 @@
 #include "game/team/ui/TeamSelection.h"
 
-#include "game/bag/BagChecks.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/battle/BattleExits.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/BagChecks.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {

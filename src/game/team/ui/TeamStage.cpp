@@ -9,8 +9,8 @@
 #include "game/expedition/ui/ExpeditionHeads.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/HeroInfoUI.h"
-#include "game/hero/ui/HeroStand.h"
+#include "game/unit/ui/HeroInfoUI.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 namespace {
@@ -71,7 +71,8 @@ void TeamStage::Show(const TeamMembers& members) {
     InitFream(frame, member);
     Slot& slot = slots_[frame];
     slot.member = member;
-    if (member.kind != Occupant::Nobody && !member.row) LogSystem::Error("hero heroMain is null");
+    if (member.kind != Occupant::Nobody && !member.row)
+      LogSystem::Error("hero heroMain is null: {0}", member.hero ? member.hero->GetConfigId() : 0);
     if (std::string figure = FigureOf(member); figure != slot.figure) {
       Holder(frame).Clear();
       slot.figure = std::move(figure);

@@ -61,27 +61,15 @@ void StageBtnComponent::SetReward() const {
   ui["num"].Text(box->showNum1);
 }
 
-void StageBtnComponent::ShowLock(std::string_view animPage) const {
-  for (const char* part : {"animlockBack", "animlock"}) Button()[part].Alpha(1);
-  Button().Page("anim", animPage);
-}
-
 void StageBtnComponent::PlayUnlockAnimNew() {
   constexpr float effectSeconds = 1.5f;
   if (Button()["spine"].Hosted()) return;
-  ShowLock("hide");
+  for (const char* part : {"animlockBack", "animlock"}) Button()[part].Alpha(1);
+  Button().Page("anim", "hide");
   SetState();
   Button()["effect"].Effect("ui_babieta_jiesuo", effectSeconds);
   AudioManager::Instance().PlayUIEffectVoic("unlock");
   Life().Run(ShowPassCloseEffect());
-}
-
-void StageBtnComponent::PlayUnlockAnim() {
-  ShowLock("show");
-  Button().Play("unlock", [this] {
-    Button().Page("anim", "hide");
-    SetState();
-  });
 }
 
 Routine StageBtnComponent::ShowPassCloseEffect() {

@@ -16,14 +16,12 @@ class StageBtnComponent : public Widget {
 
   // The lock opens: by a figure and an effect, or by the layout's own transition.
   void PlayUnlockAnimNew();
-  void PlayUnlockAnim();
 
  private:
   void OnInit() override;
   Node Button() const { return ui["stageBtn"]; }
   void SetState() const;
   void SetReward() const;
-  void ShowLock(std::string_view animPage) const;
   Routine ShowPassCloseEffect();
 
   int stageNum_ = 0;

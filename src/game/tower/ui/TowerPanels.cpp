@@ -7,11 +7,10 @@
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemIcons.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/MonsterHead.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
@@ -20,6 +19,7 @@
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
+#include "game/unit/ui/MonsterHead.h"
 
 namespace vextor {
 namespace {

@@ -6,19 +6,19 @@
 #include "game/battle/field/AvatarBar.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/BattleScreenHooks.h"
-#include "game/battle/ui/BattleUIWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/ServerSceneData.h"
 
 namespace vextor {
 namespace {
 
-BattleUIWindow* BattleScreen() { return GetCurBattleMod() ? GetCurBattleMod()->WinBattle() : nullptr; }
+ModBattle* Battle() { return BattleRoom::Find<ModBattle>(); }
+BattleScreen* Screen() { return Battle() ? Battle()->WinBattle() : nullptr; }
 
 void AllowControl(bool allowed) {
-  if (!BattleScreen()) return;
-  BattleScreen()->SeastSkillHideBattletUI(allowed);
-  for (const Avatar* fighter : GetCurBattleMod()->Avatars()) {
+  if (!Screen()) return;
+  Screen()->SeastSkillHideBattletUI(allowed);
+  for (const Avatar* fighter : Battle()->Avatars()) {
     if (const AvatarBar* bar = fighter->avatarBarContr()) bar->avatarUI.Touchable(allowed);
   }
 }
@@ -32,7 +32,7 @@ BattleGuideManager::BattleGuideManager() {
 
 void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
   const ServerSceneData& scenes = Mirror<ServerSceneData>();
-  if (steps_.Running() || !BattleScreen() || GetCurBattleMod()->isIntroBattle) return;
+  if (steps_.Running() || !Screen() || Battle()->isIntroBattle) return;
   if (scenes.LevelIsLock(levelId) != LevelLock::Open || scenes.LevelIsFinish(levelId)) return;
 
   const auto& table = Table<BattleDialogDataSet>();
@@ -45,7 +45,7 @@ void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
            : LogSystem::Error("battle guide {0}: no step {1}", guide.id, id);
     }
   }
-  whileGuiding_.Run(EndWithBattle(BattleScreen()->pane.Life().Token()));
+  whileGuiding_.Run(EndWithBattle(Screen()->pane.Life().Token()));
   steps_.Start(std::move(steps), [this] { whileGuiding_.End(); });
 }
 
@@ -53,7 +53,7 @@ void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
 Routine BattleGuideManager::EndWithBattle(LifeToken screen) {
   do {
     co_await NextFrame();
-  } while (!screen.expired() && GetCurBattleMod() && !GetCurBattleMod()->IsRoomEnd());
+  } while (!screen.expired() && Battle() && !Battle()->IsRoomEnd());
   steps_.Drop();
 }
 
@@ -75,7 +75,7 @@ void BattleGuideManager::Do(const BattleGuideContentTableData& step) {
 }
 
 void BattleGuideManager::Speak(std::string_view dialogIds, Action end) {
-  if (!BattleScreen()) return end();
+  if (!Screen()) return end();
   std::vector<int> lines;
   for (const std::string_view id : Split(dialogIds, ',')) {
     if (const auto line = ParseNumber<int>(id)) lines.push_back(*line);
@@ -83,7 +83,7 @@ void BattleGuideManager::Speak(std::string_view dialogIds, Action end) {
   // A frame later, so that the next step does not hear this end as its own.
   steps_.whileStep.Keep(
       BattleScreenHooks::Instance().guideDialogsEnded.Connect([this, end] { steps_.whileStep.After(0, end); }));
-  BattleScreen()->SetBattleDiaLogList(lines);
+  Screen()->SetBattleDiaLogList(lines);
 }
 
 void BattleGuideManager::Point(const BattleGuideContentTableData& step, std::string window, std::string child) {
@@ -101,7 +101,7 @@ void BattleGuideBubbleWindow::OnInit() {
 
 Node BattleGuideBubbleWindow::Target() const {
   if (const AvatarBar* fighter = Fighter()) return fighter->avatarUI.Find("Pointepic");
-  return BattleScreen() ? BattleScreen()->pane.Reach(args.target.targetChild) : Node();
+  return Screen() ? Screen()->pane.Reach(args.target.targetChild) : Node();
 }
 
 Vec2 BattleGuideBubbleWindow::PointFor(const Node& target) const {
@@ -116,7 +116,7 @@ Action BattleGuideBubbleWindow::PassOn() const {
 
 AvatarBar* BattleGuideBubbleWindow::Fighter() const {
   const auto position = args.target.targetWin.empty() ? ParseNumber<int>(args.target.targetChild) : std::nullopt;
-  const Avatar* fighter = position && GetCurBattleMod() ? GetCurBattleMod()->GetAvatarByPos(*position) : nullptr;
+  const Avatar* fighter = position && Battle() ? Battle()->GetAvatarByPos(*position) : nullptr;
   return fighter ? fighter->avatarBarContr() : nullptr;
 }
 

@@ -2,7 +2,7 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/battle/ui/result/ResultExits.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/tutorial/TutorialTables.h"
 
 namespace vextor {

@@ -92,6 +92,20 @@ TEST_F(AvatarTest, ABuffIsStoredEvenWhenThereIsNothingToShow) {
   EXPECT_EQ(avatar.battleHeroInfo.buffList.size(), 1u);
 }
 
+TEST_F(AvatarTest, EffectsFaceTheSideOnWhichTheirFighterIsDrawn) {
+  // Where they are drawn differs from who they are only in a duel.
+  const struct {
+    int pos, slot;
+    float facing;
+  } cases[] = {{3, 3, 1}, {7, 7, 1}, {11, 11, -1}, {17, 17, -1}, {13, 3, 1}, {3, 13, -1}};
+  for (const auto& [pos, slot, facing] : cases) {
+    Avatar& fighter = Enter(crane, pos);
+    fighter.place.slot = slot;
+    fighter.AddBuffEffect("1", {.fixToward = true});
+    EXPECT_EQ(fighter.effectObj.Children().back()->scale.x, facing) << pos << " drawn at " << slot;
+  }
+}
+
 TEST_F(AvatarTest, NumbersStackUpwardsGoByThemselvesAndLeaveTheGamesDiceAlone) {
   Random::Seed(5);
   const int next = Random::Range(0, 1'000'000);
@@ -128,7 +142,7 @@ TEST_F(AvatarTest, ATapChoosesAMarkedTargetOrTogglesTheFocusOfAutomaticPlay) {
 }
 
 TEST_F(AvatarTest, AFighterWithoutAnyAssetStillGetsThroughItsTurn) {
-  Avatar& bare = Avatar::Spawn("Avatar_Nobody_0");
+  Avatar& bare = Avatar::Spawn("Avatar_Nobody_0", 1);
   bare.InitAvatar(crane, 0);
   bare.ResetAvatar();
   bare.ChangeAvatarState(StateType::Born);

@@ -16,12 +16,16 @@
 namespace vextor {
 
 struct ScriptedBattle : BattleHost {
-  Avatar* GetAvatarByPos(int pos) const override { return fighters.contains(pos) ? fighters.at(pos).Get() : nullptr; }
-  std::vector<Avatar*> GetAllAvatar() const override { return GetEnemyAvatarByPos(-10); }
-  std::vector<Avatar*> GetEnemyAvatarByPos(int posNum) const override {
+  ScriptedBattle() : BattleHost(ModType::Battle_Story) {}
+
+  Avatar* GetAvatarByPos(BattlePos pos) const override {
+    return fighters.contains(pos.number) ? fighters.at(pos.number).Get() : nullptr;
+  }
+  std::vector<Avatar*> GetAllAvatar() const override { return GetEnemyAvatarByPos({}); }
+  std::vector<Avatar*> GetEnemyAvatarByPos(BattlePos pos) const override {
     std::vector<Avatar*> others;
-    for (const auto& [pos, fighter] : fighters) {
-      if (fighter && pos / 10 != posNum / 10) others.push_back(fighter.Get());
+    for (const auto& [number, fighter] : fighters) {
+      if (fighter && (pos == BattlePos() || pos.Opposes(number))) others.push_back(fighter.Get());
     }
     return others;
   }
@@ -31,7 +35,8 @@ struct ScriptedBattle : BattleHost {
   void ShowOtherAvatar() override { othersHidden = false; }
   void ClearTargetAvatarMark() override {}
   GameBattle_RoundStart* GetCurRoundInfo() override { return &round; }
-  GameBattle_RoundLogic* GetCurRoundLogic() override { return &logic; }
+  GameBattle_RoundLogic* GetCurRoundLogic() override { return nullptr; }
+  const SkillUnderWay* CurSkill() const override { return &skill; }
   bool HasNextAttack() override { return actor->actEvent.has_value(); }
   void ParsePeriod(SkillPeriod& period) override {
     for (const SkillEvent& event : std::exchange(period.events, {})) landed.push_back(event.msgType);
@@ -46,14 +51,12 @@ struct ScriptedBattle : BattleHost {
   void SetWeatherVisable(bool) override {}
   void SendJumpMovie(float seconds) override { skipped.push_back(seconds); }
   void SendFocus(const GameBattle_SetFocus& focus) override { focused.push_back(focus.focusPos); }
-  bool IsClientBattle() const override { return true; }
-  bool IsRealTimePvp() const override { return false; }
   BossStrip* GetBossStrip() const override { return nullptr; }
   void SetGodBeastProcessBar(int, float) override {}
 
   std::map<int, SceneRef<Avatar>> fighters;
   GameBattle_RoundStart round;
-  GameBattle_RoundLogic logic;
+  SkillUnderWay skill;
   SceneRef<Avatar> actor;
   std::deque<SkillEvent_Act> acts;
   std::vector<int> landed;  ///< the targets of the hits whose events were played
@@ -79,18 +82,14 @@ class FieldTest : public MirrorTest {
   /// With 100 hit points, in place of whoever stood there.
   Avatar& Enter(int heroId, int pos) {
     if (Avatar* before = battle.GetAvatarByPos(pos)) before->Destroy();
-    const std::string& prefab = Table<HeroDataSet>().GetHeroData(heroId)->prefabName;
-    Avatar& avatar = Avatar::Spawn(Avatar::GetAvatarPathByPrefebName(prefab));
     const float fromMiddle = 690 - 95 * (pos % 10);
-    avatar.object.position = {pos < 10 ? 640 - fromMiddle : 640 + fromMiddle, 205, 200.f * (pos % 10 - 5)};
-    avatar.posNum = avatar.realPos = pos - 1;
-    avatar.SetDirection(pos > 10);
-    avatar.InitAvatar(heroId, 0);
-    avatar.ResetAvatar();
-    avatar.SetBattleHeroInfo({.id = heroId,
-                              .pos = pos,
-                              .heroGuid = pos,
-                              .attr = BattleHeroAttr{.MaxHp = 100, .hp = 100, .originMaxHp = 100}});
+    const FieldPlace place{pos, {pos < 10 ? 640 - fromMiddle : 640 + fromMiddle, 205, 200.f * (pos % 10 - 5)}};
+    Avatar& avatar = Avatar::Enter({.id = heroId,
+                                    .pos = pos,
+                                    .heroGuid = pos,
+                                    .attr = BattleHeroAttr{.MaxHp = 100, .hp = 100, .originMaxHp = 100}},
+                                   place);
+    avatar.ChangeAvatarState(StateType::Stand);
     avatar.ShowAvater();
     battle.fighters[pos] = avatar;
     return avatar;
@@ -100,7 +99,7 @@ class FieldTest : public MirrorTest {
   void GiveActs(Avatar& actor, int count, const std::vector<int>& targets) {
     SkillEvent_Act act{.isAtk = true};
     for (const int target : targets) {
-      act.hitList.push_back({.sourcePos = actor.posNum + 1,
+      act.hitList.push_back({.sourcePos = actor.pos.number,
                              .targetPos = target,
                              .hitPeriod = SkillPeriod{.events = {SkillEvent{.msgType = target}}}});
     }

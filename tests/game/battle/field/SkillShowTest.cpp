@@ -42,7 +42,7 @@ TEST_F(SkillShowTest, EveryPracticeSkillLandsAllItsHitsInTimeAndLeavesTheFieldAs
       if (skill.animTargetPoint != 1) targets.resize(1);
       const int acts = ParseNumber<int>(skill.AtkLogicParams_1).value_or(1);
       const size_t objects = ObjectCount();
-      battle.logic = {.sourcePos = side + 3, .skillId = skill.id};
+      battle.skill = {.source = side + 3, .skillId = skill.id};
       GiveActs(actor, acts, targets);
 
       actor.StartSkill(skill.id, targets, 0, false);

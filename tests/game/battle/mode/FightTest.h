@@ -16,7 +16,7 @@ class FightTest : public GameTest {
  protected:
   FightTest() { EnterCity(); }
 
-  static ModBattle& Mod() { return *GetCurBattleMod(); }
+  static ModBattle& Mod() { return *BattleRoom::Find<ModBattle>(); }
   static int HpAt(int pos) { return Mod().GetAvatarByPos(pos)->battleHeroInfo.attr->hp; }
   static void Lua(const std::string& code) { Scripts().state.Run(code).value(); }
 
@@ -31,7 +31,7 @@ class FightTest : public GameTest {
   /// Plays by itself, in frames of that length, until `done` holds; false if an hour of it is not enough.
   static bool PlayUntil(const std::function<bool()>& done, double frame = 0.15) {
     for (double played = 0; played < 3600 && !done(); played += frame) {
-      ModBattle* mod = GetCurBattleMod();
+      ModBattle* mod = BattleRoom::Find<ModBattle>();
       if (mod && mod->GetCurRoundInfo() && !mod->isAuto) PostEvent(MessageDefine::OnAutoFight, BoolArg{true});
       Loop::Instance().AwaitBackground();
       Loop::Instance().Step(frame);
@@ -40,7 +40,7 @@ class FightTest : public GameTest {
   }
 
   static bool InRound(int round) {
-    ModBattle* mod = GetCurBattleMod();
+    ModBattle* mod = BattleRoom::Find<ModBattle>();
     return mod && mod->GetCurRoundInfo() && mod->GetCurRoundInfo()->curRound >= round;
   }
   static bool ShowsResult() { return Windows().IsEnforceWindowOpen(EnforceWindowPage::BattleEndNewWindow); }

@@ -164,7 +164,7 @@ TEST_F(RoundsTest, ASkillMarksWhomItMayBeAimedAt) {
     Mod().SetTargetAvatarMark(3);
     std::vector<int> shown;
     for (const Avatar* avatar : Mod().Avatars()) {
-      if (avatar->ShowsTargetMark()) shown.push_back(avatar->posNum + 1);
+      if (avatar->ShowsTargetMark()) shown.push_back(avatar->pos.number);
     }
     EXPECT_EQ(shown, marked[logic - 1]) << "chooseLogic " << logic;
   }
@@ -175,7 +175,7 @@ TEST_F(RoundsTest, AgainstAPlayerTheOwnTeamStandsOnTheLeft) {
   std::swap(field[0].owner, field[1].owner);
   Open(ROOMTYPE_PVP);
   const Avatar &own = *Mod().GetAvatarByPos(13), &other = *Mod().GetAvatarByPos(3);
-  EXPECT_EQ(Mod().teamId, 2);
+  EXPECT_EQ(Mod().teamId, Side::Right);
   EXPECT_LT(own.originalPos.x, other.originalPos.x);
   EXPECT_EQ(own.direction(), 0);
   EXPECT_EQ(other.direction(), 1);

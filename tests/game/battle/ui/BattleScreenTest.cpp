@@ -11,7 +11,7 @@
 #include "game/battle/ui/AutoHeads.h"
 #include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleUIWindow.h"
-#include "game/battle/ui/BossMessageBar.h"
+#include "game/battle/ui/SkillEffects.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/SecretAreaTables.h"
@@ -56,7 +56,7 @@ class BattleScreenTest : public GameTest {
 
   static Node Part(std::string_view path) { return GetBattleChildGObj(path); }
   static void TapPart(std::string_view path) { Tap("BattleUIWindow", path); }
-  static ModBattle& Mode() { return *GetCurBattleMod(); }
+  static ModBattle& Mode() { return *BattleRoom::Find<ModBattle>(); }
 
   static constexpr auto healthy = [](int hp) { return BattleHeroAttr{.MaxHp = hp, .hp = hp, .originMaxHp = hp}; };
   BattleHeroInfo leader{.id = 1001, .pos = 1, .heroGuid = 1, .attr = healthy(100)};

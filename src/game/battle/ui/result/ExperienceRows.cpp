@@ -4,7 +4,7 @@
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/ProcessBarCtrl.h"
+#include "game/unit/ui/ProcessBarCtrl.h"
 
 namespace vextor {
 namespace {
@@ -72,7 +72,7 @@ void ExperienceRows::SetHeroInfo(const Node& row, const HeroSetMsg& unit, const 
   if (rises && announcesLevelUp && unit.data->heroType == HERO_TYPE_LEADER)
     Windows().OpenEnforceWindow(EnforceWindowPage::PlayerUpgrade, LeaderLvUpWindowArg{exp.lvold, exp.lvnew});
 
-  row["LvValue"].Show().Text(*exp.lvnew);
+  row["LvValue"].Show().Text(exp.lvnew);
   gainText.Show(!full).Text(Format("+{0}", Distance(0, unit.Curve().Gained(exp))));
   row["Exp"].Show(!full);
   row["Max"].Show(full);

@@ -4,7 +4,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 
 namespace vextor {
 
@@ -22,6 +22,10 @@ void OnBattleTest() {
   const auto& trial = BattleManager::Instance().curHeroMsg;
   if (!room || !room->IsTest() || !trial) return GameEngine::Instance().BattleFinish();
   LeaveForCity(FightEndToSystemArgs{.end = FightEndParam::AGAIN, .windowPage = trial->Form, .stagegMsg = *trial});
+}
+
+void SetOfUIProcess(const TestStagegMsg& trial, PageWindow& page) {
+  for (const std::string& name : trial.btnsCall) page.ui[name].Press();
 }
 
 }  // namespace vextor

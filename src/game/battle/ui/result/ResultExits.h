@@ -5,7 +5,10 @@
 
 namespace vextor {
 
-/// The city's mode reads `way` to find what to open; see city/ModMainCity.h.
+class PageWindow;
+struct TestStagegMsg;
+
+/// The city's mode reads `way` to find what to open; see city/CityArgs.h.
 void LeaveForCity(EventArgs way);
 
 /// Back to the page that offered the level, to start it anew.
@@ -13,5 +16,8 @@ void FightInstanceAgain(int levelId);
 
 /// After a hero's trial back to the page that offered it; after any other test battle to the city.
 void OnBattleTest();
+
+/// On that page: presses the buttons that lead to where the player was.
+void SetOfUIProcess(const TestStagegMsg& trial, PageWindow& page);
 
 }  // namespace vextor

@@ -5,10 +5,10 @@
 #include "game/bag/ui/BuffItemList.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/field/CameraZ.h"
-#include "game/battle/ui/ScreenPart.h"
+#include "game/battle/ui/SkillEffects.h"
 #include "game/battle/ui/result/ResultExits.h"
 #include "game/battle/ui/result/RewardLists.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/ui/UITool.h"
 #include "game/debug/FPSCollect.h"
 

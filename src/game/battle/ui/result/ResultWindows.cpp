@@ -6,7 +6,7 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/battle/BattleRoom.h"
 #include "game/battle/ui/result/ResultExits.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/PlayerTables.h"

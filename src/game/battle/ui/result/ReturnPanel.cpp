@@ -11,10 +11,8 @@
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/result/ResultExits.h"
 #include "game/biography/PlotTables.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/ui/SmallWidgets.h"
-#include "game/hero/ui/HeroInfoUI.h"
-#include "game/hero/ui/SkillPanels.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomEvents.h"
@@ -23,6 +21,8 @@
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/tower/ServerInfiniteTowerData.h"
+#include "game/unit/ui/HeroInfoUI.h"
+#include "game/unit/ui/SkillPanels.h"
 
 namespace vextor {
 namespace {
@@ -57,7 +57,7 @@ void ReturnPanel::GetTeamPic() const {
 
 void ReturnPanel::Open(Lifetime& life) {
   const bool won = outcome_.IsWin();
-  const ModBattle* mode = GetCurBattleMod();
+  const ModBattle* mode = BattleRoom::Find<ModBattle>();
   ui_.Show().Play(won ? "win" : "lost");
   ui_["BackMainCity"].Click([this] { OnBattleButton(); });
   ui_["TryAgain"].Click([this] { OnAgainButton(); });
@@ -96,7 +96,7 @@ void ReturnPanel::ShowStaminaAndTip() const {
   ui_["Max"].Text(isTest ? 0 : player.maxStamina());
   ui_["Cost"].Text(ValueOf(outcome_.curLevelData, &LevelInfoData::physical));
 
-  const ModBattle* mode = GetCurBattleMod();
+  const ModBattle* mode = BattleRoom::Find<ModBattle>();
   if (!mode || mode->modType != ModType::Battle_PVEPlot) {
     ui_["Tips"].Text(GetTips(outcome_.curLevelData || !mode ? outcome_.curLevelData : mode->levelData));
   } else if (const PlotStoryInfoDataTable* story = mode->storyInfoDataTable) {

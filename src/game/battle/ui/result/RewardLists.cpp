@@ -40,7 +40,7 @@ void ShowFixedRewards(const Node& list, const BattleGains& gains) {
     const Node cell = list.Add().Page("additional", extra > 0 ? 1 : 0);
     cell["additional"].Text(Format("+{0}", extra));
     cell["Icon"].Show().Icon(UITool::GetResourceIcon(currency->icon));
-    cell.Find("Num").Show().Text(*reward.nums);
+    cell.Find("Num").Show().Text(reward.nums);
     cell.Find("Name").Show().Text(LocalizedDataTool::GetDescriptById(currency->name));
     cell.Find("Des").Show().Text(LocalizedDataTool::GetDescriptById(currency->des));
   }

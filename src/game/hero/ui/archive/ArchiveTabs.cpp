@@ -13,13 +13,13 @@
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/HeroStand.h"
-#include "game/hero/ui/SkillIcon.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionRow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/HeroStand.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 namespace {

@@ -5,12 +5,12 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/Sharing.h"
 #include "game/hero/Archive.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/hero/ui/archive/HeroAchivesWindow.h"
 #include "game/player/ServerDataManager.h"
+#include "game/sdk/ui/Sharing.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 namespace {

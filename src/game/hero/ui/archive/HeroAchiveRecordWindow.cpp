@@ -9,11 +9,11 @@
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/HeroWindowArgs.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/hero/ui/archive/ArchiveTabs.h"
 #include "game/hero/ui/archive/HeroAchivesWindow.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

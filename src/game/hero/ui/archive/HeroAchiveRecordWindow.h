@@ -3,7 +3,7 @@
 
 #include "framework/windows/PageWindow.h"
 #include "game/hero/Archive.h"
-#include "game/hero/ui/HeroStand.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 

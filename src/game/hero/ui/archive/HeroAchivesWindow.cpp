@@ -7,9 +7,9 @@
 #include "game/hero/Archive.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

@@ -1,6 +1,6 @@
 #include "game/hero/ui/archive/HeroCommentWindow.h"
 
-#include "game/chat/ui/CommentWindow.h"
+#include "game/comment/ui/CommentWindow.h"
 #include "game/hero/ui/archive/HeroStrategyWindow.h"
 
 namespace vextor {

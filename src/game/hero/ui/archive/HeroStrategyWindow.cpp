@@ -13,8 +13,8 @@
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/leader/ui/LeaderHead.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {

@@ -6,10 +6,10 @@
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/HeroStand.h"
-#include "game/hero/ui/SkillIcon.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/HeroStand.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 namespace {

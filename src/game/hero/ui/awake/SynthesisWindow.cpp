@@ -1,13 +1,13 @@
 #include "game/hero/ui/awake/SynthesisWindow.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemIcons.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroRequests.h"
+#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

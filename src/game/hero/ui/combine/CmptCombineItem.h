@@ -17,7 +17,6 @@ class CmptCombineItem : public Widget {
   /// A card without an id empties the slot.
   CmptCombineItem& InitData(const SampleCardData& card);
   void InitData(const HeroInfo& owned);
-  void Resert() { InitData(SampleCardData{}); }
 
   /// A tap opens the tip of the card that it shows then.
   void TapForTip();

@@ -2,8 +2,9 @@
 
 #include "game/bag/ui/ItemIcons.h"
 #include "game/hero/HeroAwakeTables.h"
-#include "game/hero/HeroQueries.h"
 #include "game/hero/ui/combine/CmptCombineItem.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLook.h"
 
 namespace vextor {
 namespace {

@@ -3,9 +3,11 @@
 #include "framework/windows/UIManager.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/HeroHead.h"
-#include "game/hero/ui/SkillIcon.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/Skills.h"
+#include "game/unit/UnitLook.h"
+#include "game/unit/ui/HeroHead.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 namespace {
@@ -26,7 +28,7 @@ void DrawCandidate(const Node& card, const MetarialHero& candidate) {
   const Node skills = card["skillList"].Clear();
   for (const auto [id, level] : LearntSkills(hero)) {
     const auto skill = GetISkillData(id);
-    if (!skill) LogSystem::Error("Get Skill null!");
+    if (!skill) LogSystem::Error("Get Skill null! {0}", id);
     auto& icon = skills.Add<SkillIconWithLv>().Init(skill, level);
     if (!skill) icon.ui.Icon("")["Lv"].Text("");
     icon.ui.Click([&icon] { icon.ShowSkillTip(); });

@@ -3,18 +3,18 @@
 #include <utility>
 
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ui/ItemIcon.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroPopupArgs.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/PropertyManageCtrl.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/SkillIcon.h"
+#include "game/rewards/BagChecks.h"
+#include "game/unit/PropertyManageCtrl.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 namespace {

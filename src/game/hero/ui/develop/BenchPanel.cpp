@@ -8,9 +8,9 @@
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Materials.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/hero/ui/develop/HeroListPanel.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {
@@ -235,7 +235,7 @@ void BenchPanel::DrawSlot(int index, const Node& slot) const {
 void BenchPanel::RefreashLevelPanel(const NormalHero& head) const {
   const Node panel = ui["n10"], bar = panel["ExpProgressBar2"];
   const auto* row = Table<HeroDataSet>().GetHeroExpData(head.GetStar(), head.GetLevel());
-  if (!row) LogSystem::Error("exp is null");
+  if (!row) LogSystem::Error("exp is null: star {0}, level {1}", head.GetStar(), head.GetLevel());
   const Bench::Preview reached = data.bench.GetUpLv();
   panel["CurrentValue"].Text(head.GetLevel());
   panel["UpValue"].Text(reached.level);

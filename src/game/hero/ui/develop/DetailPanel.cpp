@@ -1,7 +1,7 @@
 #include "game/hero/ui/develop/DetailPanel.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/hero/ui/SkillPanels.h"
+#include "game/unit/ui/SkillPanels.h"
 
 namespace vextor {
 

@@ -2,10 +2,10 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/RewardRecords.h"
 #include "game/equipment/EquipmentWindowArgs.h"
-#include "game/hero/ui/SkillIcon.h"
 #include "game/hero/ui/develop/HeroDevelopWindow.h"
+#include "game/rewards/RewardRecords.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 

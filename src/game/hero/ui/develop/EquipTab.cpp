@@ -13,8 +13,8 @@
 #include "game/equipment/ui/EquipTipWindow.h"
 #include "game/equipment/ui/Suits.h"
 #include "game/hero/HeroQueries.h"
-#include "game/hero/ui/PropertyItem.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ui/PropertyItem.h"
 
 namespace vextor {
 namespace {

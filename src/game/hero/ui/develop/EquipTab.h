@@ -1,7 +1,7 @@
 // What the hero wears, beside the bag: first the suits, then one suit's pieces or the accessories.
 #pragma once
 
-#include "game/hero/EquipLines.h"
+#include "game/equipment/EquipLines.h"
 #include "game/hero/ui/develop/DevelopPanel.h"
 
 namespace vextor {

@@ -2,7 +2,7 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/Materials.h"
-#include "game/hero/ui/HeroHead.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {

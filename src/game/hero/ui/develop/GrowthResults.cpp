@@ -5,8 +5,8 @@
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/ProcessBarCtrl.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/ProcessBarCtrl.h"
 
 namespace vextor {
 namespace {

@@ -7,10 +7,11 @@
 #include "framework/event/EventArgs.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/battle/BattleManager.h"
+#include "game/battle/ui/result/ResultExits.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
 
@@ -212,7 +213,7 @@ void HeroDevelopWindow::OpenWindowTran() const {
 
 void HeroDevelopWindow::TransferPage() {
   if (const auto trial = std::exchange(curTestMsg_, std::nullopt)) {
-    if (!trial->isImmediate) trial->SetOfUIProcess(*this);
+    if (!trial->isImmediate) SetOfUIProcess(*trial, *this);
     if (BattleManager* battles = BattleManager::Find()) battles->curHeroMsg.reset();
   }
   CloseModalWait();

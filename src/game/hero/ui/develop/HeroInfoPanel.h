@@ -1,8 +1,8 @@
 // The current hero: figure, name and stars, and the buttons that lock, lend, dress and discuss it.
 #pragma once
 
-#include "game/hero/ui/HeroStand.h"
 #include "game/hero/ui/develop/DevelopPanel.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 

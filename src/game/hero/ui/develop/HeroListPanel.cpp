@@ -3,8 +3,8 @@
 #include "framework/GameEngine.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/Materials.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 

@@ -5,11 +5,11 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/Rewards.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/common/ui/UITool.h"
 #include "game/gacha/ui/DrawShow.h"
 #include "game/hero/HeroRequests.h"
+#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {

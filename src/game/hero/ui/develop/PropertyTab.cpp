@@ -5,9 +5,9 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/PropertyManageCtrl.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/SkillIcon.h"
+#include "game/unit/PropertyManageCtrl.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 

@@ -1,8 +1,8 @@
 #include "game/hero/ui/develop/SellPanel.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/ui/EquipSellBag.h"

@@ -3,18 +3,18 @@
 #include "engine/Text.h"
 #include "engine/lua/Override.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTexts.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/HeroBase.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
-#include "game/hero/ui/HeroStand.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/BagChecks.h"
 #include "game/shop/ServerShopData.h"
+#include "game/unit/HeroBase.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 namespace {

@@ -1,11 +1,11 @@
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 
+#include "game/bag/BuyEntrance.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/ui/ResourceBar.h"
-#include "game/hero/ServerHeroData.h"
 #include "game/hero/ui/skin/CmptSkinPanel.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/BuyEntrance.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

@@ -3,7 +3,7 @@
 
 #include "framework/windows/EnforceWindow.h"
 #include "game/hero/HeroPopupArgs.h"
-#include "game/hero/ui/HeroStand.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 

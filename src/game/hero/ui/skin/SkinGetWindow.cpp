@@ -1,10 +1,10 @@
 #include "game/hero/ui/skin/SkinGetWindow.h"
 
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/common/ui/Sharing.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/Skins.h"
+#include "game/sdk/ui/Sharing.h"
 
 namespace vextor {
 

@@ -2,12 +2,12 @@
 #pragma once
 
 #include "framework/windows/PageWindow.h"
-#include "game/hero/ui/HeroStand.h"
 #include "game/leader/ui/develop/LeaderListPanel.h"
 #include "game/leader/ui/develop/LeaderPointPanel.h"
 #include "game/leader/ui/develop/LeaderSkillPanel.h"
 #include "game/leader/ui/develop/SacrificePanel.h"
 #include "game/leader/ui/develop/TalentPanel.h"
+#include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
 

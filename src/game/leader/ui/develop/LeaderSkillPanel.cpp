@@ -3,23 +3,25 @@
 #include <utility>
 
 #include "game/common/ui/UITool.h"
-#include "game/hero/Skills.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/leader/LeaderRequests.h"
 #include "game/leader/LeaderSkillProgress.h"
 #include "game/leader/LeaderTables.h"
-#include "game/leader/TalentGraph.h"
 #include "game/leader/ui/LeaderInfoUI.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 namespace {
 
 bool ListsSkill(const std::vector<int>& skills, int skillId) { return std::ranges::count(skills, skillId) > 0; }
 
-void ShowLeaderSkill(const Node& icon, const ISkill& skill, int level) {
+void ShowLeaderSkill(const Node& icon, const ISkill& skill, const LeaderHero& leader) {
+  const int playerLevel = Mirror<ServerPlayerData>().level();
   icon.Page("lock", "unlock");
   icon["icon"].Icon(UITool::GetSkillIcon(skill.icon));
-  icon["Lv"].Show().Text(level);
+  icon["Lv"].Show().Text(LeaderSkillProgress::Of(skill.id, leader.info.talents, playerLevel).level);
   icon.Find("passive").Show(skill.isPassiveSkill);
   icon.Find("Circle").Show();
   icon.Find("Equipped").Hide();
@@ -52,7 +54,7 @@ void LeaderSkillPanel::FillList(const Node& list, From from, const std::vector<i
     const bool isSlot = from == From::Slots;
     row.Click([=, this] { skill || isSlot ? OnClickSkill(row, from, place, skillId) : OpenSkillEquipPage(); });
     isSlot ? row.Page("Equip", skill ? "Equip" : "NoEquip") : row.Page("state", skill ? 0 : 1).Page("lock", "unlock");
-    if (skill) ShowLeaderSkill(isSlot ? row["SkillIcon"] : row, *skill, ShownSkillLevel(skillId, leader.info.talents));
+    if (skill) ShowLeaderSkill(isSlot ? row["SkillIcon"] : row, *skill, leader);
     if (from == From::AllSkills) ShowLearnt(row, skillId, leader);
   });
 }
@@ -105,8 +107,7 @@ void LeaderSkillPanel::Select(const Node& row) {
   row.Select(true).Find("SkillIcon").Select(true);
 }
 
-void LeaderSkillPanel::OpenInfo(LeaderHero leader, int skillId, bool mayTakeOff) {
-  TalentGraph::Complete(leader.info);
+void LeaderSkillPanel::OpenInfo(const LeaderHero& leader, int skillId, bool mayTakeOff) {
   LeaderSkillInfoUI& info = LeaderSkillInfoUI::Open(page_.ui);
   info.Init(*GetISkillData(skillId), leader, curBtn_);
   // Beneath the lists, so that its backdrop keeps no tap from them.

@@ -28,7 +28,7 @@ class LeaderSkillPanel {
 
   void OnClickSkill(const Node& row, From from, int place, int skillId);
   void Select(const Node& row);
-  void OpenInfo(LeaderHero leader, int skillId, bool mayTakeOff);
+  void OpenInfo(const LeaderHero& leader, int skillId, bool mayTakeOff);
   void OfferToSlots(int skillId);
 
   SmartResWindow& page_;

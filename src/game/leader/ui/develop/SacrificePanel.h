@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Node.h"
-#include "game/equipment/ServerEquipData.h"
+#include "game/bag/ServerEquipData.h"
 
 namespace vextor {
 

@@ -2,19 +2,20 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BagChecks.h"
+#include "game/bag/ui/PriceLabels.h"
+#include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/common/ui/PriceLabels.h"
-#include "game/common/ui/ResourceBar.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/BagChecks.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/SecretAreaTeamArgs.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 
 namespace vextor {

@@ -1,6 +1,7 @@
 #include "game/secretarea/ui/npc/EventDialogs.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/ItemTips.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Warnings.h"
 #include "game/secretarea/RoomChoices.h"

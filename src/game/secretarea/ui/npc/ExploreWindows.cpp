@@ -17,7 +17,7 @@ namespace {
 /// Team one, or else the player's fighters on the field.
 std::optional<std::vector<int64_t>> TeamThatStays() {
   if (const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_ONE)) return stored->heroes;
-  const ModBattle* battle = GetCurBattleMod();
+  const ModBattle* battle = BattleRoom::Find<ModBattle>();
   if (!battle) return std::nullopt;
 
   std::vector<int64_t> fighting;
@@ -69,7 +69,7 @@ void ExploreRoomWindow::Close() {
 
 void ExploreRoomWindow::InitHeroList() {
   const auto team = TeamThatStays();
-  if (!team) return LogSystem::Error("curTeam is null");
+  if (!team) return LogSystem::Error("curTeam is null: {0}", Name());
   candidates_ = HeroesForErrand(data ? data->selecetParams : SelecetParams{}, *team);
   tapped_ = 0;
 

@@ -2,8 +2,8 @@
 // and what becomes of the chosen hero are left to a script, which also calls what the popups do not run themselves.
 #pragma once
 
-#include "game/hero/ServerHeroData.h"
 #include "game/secretarea/ui/npc/NpcDialog.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
 

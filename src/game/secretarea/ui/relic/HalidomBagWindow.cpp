@@ -1,7 +1,8 @@
 #include "game/secretarea/ui/relic/HalidomBagWindow.h"
 
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/player/ServerDataManager.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomSlots.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 

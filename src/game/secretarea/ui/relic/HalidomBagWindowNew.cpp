@@ -6,6 +6,7 @@
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/secretarea/RelicSlots.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomSlots.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Stage.h"
 #include "game/player/ServerDataManager.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 
 namespace vextor {

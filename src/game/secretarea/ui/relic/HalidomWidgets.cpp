@@ -2,9 +2,10 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/ui/SkillIcon.h"
 #include "game/player/ServerDataManager.h"
 #include "game/secretarea/RelicSlots.h"
+#include "game/secretarea/ServerSecretData.h"
+#include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
 namespace {
@@ -137,7 +138,5 @@ void HalidomInfo::Init(const Relic& relic) const {
   ui["n14/des"].Text(relic.TextWithBonuses());
   ShowRelicUses(ui["cmptHalidomExpList"], relic);
 }
-
-void HalidomInfo::SetExp(int cur, int all) const { ShowRelicExp(ui["cmptHalidomExpList"], cur, all); }
 
 }  // namespace vextor

@@ -79,7 +79,6 @@ class HalidomInfo : public Widget {
   static constexpr std::string_view item = "ui://SecretAreaWindow/HalidomInfoComponent";
 
   void Init(const Relic& relic) const;
-  void SetExp(int cur, int all) const;
 };
 
 // For the strip below a description, in HalidomInfo and in the tip.

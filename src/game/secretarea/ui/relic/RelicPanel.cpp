@@ -5,12 +5,13 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/TextTables.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ZBezier.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretMoney.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 
 namespace vextor {

@@ -1,9 +1,9 @@
 #include "game/secretarea/ui/room/BarWindow.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/hero/Skills.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
+#include "game/unit/Skills.h"
 
 namespace vextor {
 

@@ -6,15 +6,15 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/Skills.h"
-#include "game/hero/ui/HeroHead.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamDraft.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/Skills.h"
+#include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
 namespace {
@@ -154,7 +154,7 @@ void BlessWindow::OnClickReady() {
 void BlessWindow::SelectListFunc() const {
   ui["listBlessSelect"].Touchable(false);
   auto* mode = ModBattle_SecretArea::Find();
-  mode ? mode->SendReady() : LogSystem::Error("secretMod is null");
+  mode ? mode->SendReady() : LogSystem::Error("secretMod is null: {0}", Name());
 }
 
 }  // namespace vextor

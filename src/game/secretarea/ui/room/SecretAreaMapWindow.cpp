@@ -2,12 +2,13 @@
 
 #include "engine/ui/Stage.h"
 #include "framework/windows/UIManager.h"
-#include "game/common/ui/PriceLabels.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
+#include "game/secretarea/ServerSecretData.h"
 
 namespace vextor {
 namespace {

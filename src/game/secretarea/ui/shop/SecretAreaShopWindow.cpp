@@ -3,12 +3,13 @@
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/ui/PriceLabels.h"
 #include "game/battle/ui/BattleItemBox.h"
-#include "game/common/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/secretarea/RelicWindowArgs.h"
 #include "game/secretarea/SecretAreaRequests.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 
 namespace vextor {

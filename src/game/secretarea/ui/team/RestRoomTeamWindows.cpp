@@ -32,7 +32,9 @@ class RestPageAddOn : public TeamAddOn {
     const bool shared = room_.playerCount > 1;
     for (const Node& head : ui.Family("playerHead0{0}", 2)) head.Show(shared);
     ui.Page("team", shared ? "two" : "one").Page("master", shared && !room_.args.isLeader ? "member" : "master");
-    ui.Page("HPbar", 1).Page("blessControl", room_.args.blessList.empty() ? "normal" : "bless");
+    ui.Page("type", "secretArea")
+        .Page("HPbar", 1)
+        .Page("blessControl", room_.args.blessList.empty() ? "normal" : "bless");
     ui["cmptStory/text2"].Hide();
     ShowMapStory(ui, Mirror<ServerSecretData>().GetMapIdByID(room_.args.mapid));
   }
@@ -145,7 +147,6 @@ class RestPopupAddOn : public TeamAddOn {
 void SecretAreaRestRoomTeamWindow::InitData(const EventArgs& args) {
   const RestRoomTeam room = RestingTeamOf(args);
   TeamSetup setup{.sceneType = SCENE_TYPE_SECRETAREA,
-                  .isSecretAreaRestRoom = true,
                   .team = room.Whole(Mirror<ServerTeamData>().MainTag()),
                   .isLeader = room.args.isLeader,
                   .testsBags = false};

@@ -9,8 +9,8 @@
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretAreaTeamArgs.h"
 #include "game/secretarea/ServerSecretData.h"
-#include "game/team/LevelTeamArgs.h"
 #include "game/team/StartingTeam.h"
+#include "game/team/TeamSetup.h"
 
 namespace vextor {
 

@@ -1,13 +1,14 @@
 // The results of the kinds of battle that no play reaches yet, and what a server may send that ours does not.
 #include "game/battle/BattleExits.h"
+#include "game/battle/Verdicts.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/city/ModMainCity.h"
+#include "game/city/CityArgs.h"
 #include "game/common/CommonEnum.h"
-#include "game/hero/ServerHeroData.h"
-#include "game/hero/UnitUpdates.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/ServerSceneData.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitUpdates.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -1,0 +1,35 @@
+#include "game/bag/ui/PriceLabels.h"
+
+#include "game/bag/ServerBagData.h"
+#include "game/bag/ui/ItemPicture.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+
+void PriceLabel::Init(int itemId) { Init(itemId, Mirror<ServerBagData>().GetItemCount(itemId)); }
+
+void PriceLabel::Show(int itemId, std::string_view amount) const {
+  ui["icon"].Icon(ItemPicture(itemId));
+  Amount().Text(amount);
+}
+
+void ResourcesComponent::InitCompared(int itemId, int64_t showNum) {
+  Init(itemId, showNum);
+  Amount().Tint(Mirror<ServerBagData>().GetItemCount(itemId) < showNum ? notEnoughColor_ : enoughColor_);
+}
+
+void ResourcesComponent::InitLimit(int itemId, int64_t limitNum) {
+  Show(itemId, Format("{0}/{1}", Mirror<ServerBagData>().GetItemCount(itemId), limitNum));
+}
+
+void ResourcesComponent::SetColor(Color enough, Color notEnough) {
+  enoughColor_ = enough;
+  notEnoughColor_ = notEnough;
+}
+
+void ShopResComponent::Init(int moneyId, int64_t price, int64_t discount) {
+  PriceLabel::Init(moneyId, discount != 0 ? discount : price);
+  ui.Page("type", discount != 0 ? 1 : 0)["customaryPrice"].Text(price);
+}
+
+}  // namespace vextor

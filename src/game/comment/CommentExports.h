@@ -1,0 +1,10 @@
+// What scripts may use of comments.
+#pragma once
+
+namespace vextor {
+
+class Client;
+
+void ExportComment(Client& client);
+
+}  // namespace vextor

@@ -1,0 +1,17 @@
+#include "game/common/ForbiddenWords.h"
+
+#include "framework/GameEngine.h"
+#include "framework/tables/MaskWordDataSet.h"
+
+namespace vextor {
+
+bool HasForbiddenWord(std::string_view text) {
+  return GameEngine::Instance().config.languageType != LocationType::Korea &&
+         MaskWordDataSet::Instance().IsMaskWord(text);
+}
+
+std::string MaskForbiddenWords(std::string_view text) {
+  return HasForbiddenWord(text) ? MaskWordDataSet::Instance().FilterMaskWorld(text) : std::string(text);
+}
+
+}  // namespace vextor

@@ -1,9 +1,0 @@
-#include "game/hero/HeroBase.h"
-
-#include "game/hero/HeroTables.h"
-
-namespace vextor {
-
-int HeroBase::GetNormalHeroGroupId() const { return heroMain ? heroMain->idgroup : 0; }
-
-}  // namespace vextor

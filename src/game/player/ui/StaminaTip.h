@@ -1,0 +1,20 @@
+// Tells when stamina comes back, beside the counter that was tapped.
+#pragma once
+
+#include "framework/windows/EnforceWindow.h"
+#include "framework/windows/RemainTimeCounter.h"
+#include "game/common/TipArgs.h"
+
+namespace vextor {
+
+class TipStrengthTimeWindow : public EnforceWindowOf<TipStrenghArg> {
+  void OnInit() override { Content("CommonTools", "StrengthTip"); }
+  void OnShown() override;
+  void Refresh() override;
+  void Update() override;
+  void RefreshTime();
+
+  std::optional<RemainTimeCounter> nextCounter_, fullCounter_;
+};
+
+}  // namespace vextor

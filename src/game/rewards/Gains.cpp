@@ -1,0 +1,62 @@
+#include "game/rewards/Gains.h"
+
+#include "framework/windows/NoticeCenter.h"
+#include "framework/windows/UIManager.h"
+#include "game/bag/BagTables.h"
+#include "game/bag/ItemTips.h"
+#include "game/bag/ServerBagData.h"
+#include "game/bag/ServerBuffData.h"
+#include "game/player/ServerDataManager.h"
+#include "game/unit/ServerHeroData.h"
+
+namespace vextor {
+namespace {
+
+void AddRewardItem(const itemInfo& item) {
+  if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
+  if (item.buff.Has()) ServerBuffData::RequireData();
+  ServerBagData& bag = Mirror<ServerBagData>();
+  if (!item.equip.Has()) return bag.AddItem(item);
+  bag.UpdateEquip(item.equip);
+  bag.AddNewEquip(item.equip->guid);
+  if (CheckEquipsBag()) Windows().ShowPopWarningByIndex("EQUIP_BAG_FULL");
+}
+
+}  // namespace
+
+void AddReward(const rewardsdata& reward) {
+  AddRewardInfo(reward.normal);
+  AddRewardInfo(reward.extra);
+}
+
+void AddRewardInfo(const rewardsInfo& rewards) {
+  for (const itemInfo& item : rewards.items) AddRewardItem(item);
+  for (const GodBeastInfo& beast : rewards.godbeasts) Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);
+  Mirror<ServerHeroData>().AddNormalHero(rewards.heroes);
+  if (!rewards.heroes.empty() && CheckHeroesBag()) Windows().ShowPopWarningByIndex("HERO_BAG_FULL");
+  NoticeCenter::Instance().SetUpdate();
+}
+
+void ShowAndAddReward(const rewardsdata& reward) {
+  ShowRewardWarning(reward);
+  AddReward(reward);
+}
+
+void SettleEquips(const std::vector<equipInfo>& pieces, int optEquipType) {
+  if (optEquipType == OET_EQUIP_DESTORY) Mirror<ServerBagData>().RemoveEquipList(pieces);
+  if (optEquipType == OET_EQUIP_UNEQUIP) Mirror<ServerBagData>().UpdateEquipList(pieces);
+}
+
+void UpdataItem(const std::vector<itemInfo>& items) {
+  for (const itemInfo& item : items) Mirror<ServerBagData>().SetItem(item);
+}
+
+bool CheckHeroesBag() {
+  return std::ssize(Mirror<ServerHeroData>().GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
+}
+
+bool CheckEquipsBag() {
+  return std::ssize(Mirror<ServerBagData>().GetAllEquip()) >= ServerBagData::GetCurEquipBagCount();
+}
+
+}  // namespace vextor

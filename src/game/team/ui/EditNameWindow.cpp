@@ -1,0 +1,38 @@
+#include "game/team/ui/EditNameWindow.h"
+
+#include "engine/Utf8.h"
+#include "framework/LocalizationPath.h"
+#include "framework/tables/MaskWordDataSet.h"
+#include "game/team/TeamRules.h"
+
+namespace vextor {
+
+void EditNameWindow::OnInit() {
+  Content("TeamManagerWindow", "ChangeNameWindow");
+  ui["OKButton2"].Click([this] { Save(); });
+  ui["CancelButton"].Click([this] { Close(); });
+}
+
+bool EditNameWindow::IsMatch() {
+  const std::string typed = ui["teamName"].Text();
+  const bool passes = MayBeTyped(typed);
+  passes ? void(changeText_ = typed) : void(ui["teamName"].Text(changeText_));
+  return passes;
+}
+
+void EditNameWindow::Save() {
+  const Node input = ui["teamName"];
+  const std::string name = input.Text();
+  if (name == args.text) return Close();
+
+  const bool blank = ToCodePoints(name).find_first_not_of(U" \t\n\v\f\r\u00A0\u3000") == std::u32string::npos;
+  if (!blank && !LocalizationPath::IsKorea() && MaskWordDataSet::Instance().IsMaskWord(name))
+    return void(Refused("COMMENT_SENSITIVE_CONTENT"));
+  if (Refused(blank ? "COMMENT_INPUT_EMPERTY" : !IsTeamName(name) ? "HERO_TEAM_NAME_TOOLONG" : ""))
+    return void(input.Text(""));
+
+  PostEvent(MessageDefine::OnEditName, EditNameArgs{name});
+  Close();
+}
+
+}  // namespace vextor

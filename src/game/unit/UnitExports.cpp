@@ -1,0 +1,150 @@
+#include "game/unit/UnitExports.h"
+
+#include "engine/lua/Override.h"
+#include "framework/script/ScriptSystem.h"
+#include "game/expedition/ExpeditionMessages.h"
+#include "game/hero/HeroArchiveTables.h"
+#include "game/hero/HeroMessages.h"
+#include "game/hero/HeroTables.h"
+#include "game/player/MirrorExports.h"
+#include "game/secretarea/SecretRoomMessages.h"
+#include "game/team/TeamRecords.h"
+#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitRequests.h"
+
+namespace vextor {
+namespace {
+
+void ExportHeroObjects(Client& client) {
+  client.Export<HeroBase>()
+      .Members<&HeroBase::GetGUID, &HeroBase::GetConfigId, &HeroBase::GetType, &HeroBase::GetNormalHeroGroupId,
+               &HeroBase::GetLevel, &HeroBase::GetStar, &HeroBase::GetExp, &HeroBase::SetExpAndLv,
+               &HeroBase::GetFashionId, &HeroBase::SetFashionId, &HeroBase::GetSkillIdList,
+               &HeroBase::GetSkillIdByIndex, &HeroBase::GetAnabasisInstanceHeroBlood,
+               &HeroBase::SetAnabasisInstanceHeroBlood, &HeroBase::SetSecretAreaHeroBlood,
+               &HeroBase::GetSecretAreaHeroIsExplore>()
+      .Property("heroMain", [](const HeroBase& unit) { return unit.heroMain; });
+  client.Export<NormalHero>()
+      .Members<&NormalHero::info, &NormalHero::armorList, &NormalHero::accessoryList, &NormalHero::Init,
+               &NormalHero::GetBaseAttr, &NormalHero::IsAwake, &NormalHero::IsAssistHero,
+               &NormalHero::BuildEquipFromBag, &NormalHero::BuildEquipFromInfo, &NormalHero::GetEquip,
+               &NormalHero::GetArmor, &NormalHero::GetAccessory, &NormalHero::ContainRareEquip,
+               &NormalHero::GetSuitPartCount, &NormalHero::GetAllSuitEffect, &NormalHero::OrderAsc,
+               &NormalHero::OrderDes>()
+      .Property("property", [](const NormalHero& hero) { return hero.property; })
+      .Base<HeroBase>()
+      .Constructor<HeroInfo>();
+}
+
+/// A unit's record, or nil.
+template <auto find>
+auto RecordByGuid(ServerHeroData& units, int64_t guid) {
+  const auto unit = (units.*find)(guid);
+  return unit ? &unit->info : nullptr;
+}
+
+/// An operation that only scripts call. They can replace it like any other.
+template <HookName name, class... Args>
+void ExportReplaceable(Client& client, auto operation) {
+  client.Export<ServerHeroData>().Function(name.text, [operation](ServerHeroData& units, Args... args) -> LuaValue {
+    if (auto answer = Overridden<HookName("ServerHeroData", name.text), LuaValue>(&units, args...)) return *answer;
+    if constexpr (std::is_void_v<decltype(std::invoke(operation, units, args...))>) {
+      std::invoke(operation, units, args...);
+      return {};
+    } else {
+      return ToLua(Scripts().state, std::invoke(operation, units, args...));
+    }
+  });
+}
+
+void RemoveNormalHeroList(ServerHeroData& units, const std::vector<HeroPtr>& heroes) {
+  for (const HeroPtr& hero : heroes) {
+    if (hero) units.RemoveNormalHero(hero->GetGUID());
+  }
+}
+
+void SetLeaderAt(ServerHeroData& units, int index, const LeaderPtr& leader) {
+  std::vector<LeaderPtr> leaders = units.GetLeaderHeroList();
+  if (!leader || index < 0 || index >= std::ssize(leaders)) return;
+  leaders[index] = leader;
+  units.SetLeaderHeroList(leaders);
+}
+
+void ExportScriptOperations(Client& client) {
+  using Units = ServerHeroData;
+  ExportReplaceable<"GetLeaderHeroNotBaseList">(client, &Units::GetLeaderHeroList);
+  ExportReplaceable<"GetGodBeastByGuid", int64_t>(client, &Units::GetGodBeast);
+  ExportReplaceable<"GetNormalHeroInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetNormalHero>);
+  ExportReplaceable<"GetLeaderInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetLeaderHero>);
+  ExportReplaceable<"GetGodBeastInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetGodBeast>);
+  ExportReplaceable<"RemoveNormalHeroList", std::vector<HeroPtr>>(client, &RemoveNormalHeroList);
+  ExportReplaceable<"SetLeaderHeroNotBaseByIndex", int, LeaderPtr>(client, &SetLeaderAt);
+}
+
+/// Where one name has two meanings for scripts, the argument decides.
+void ExportTwofoldNames(Client& client) {
+  using Units = ServerHeroData;
+  client.Export<Units>()
+      .Function("GetLeaderHero",
+                [](Units& units, int64_t guidOrId) {
+                  const LeaderPtr leader = units.GetLeaderHero(guidOrId);
+                  return leader || !std::in_range<int>(guidOrId) ? leader
+                                                                 : units.GetLeaderHeroById(static_cast<int>(guidOrId));
+                })
+      .Function("IsNewHero",
+                [](Units& units, int64_t guidOrGroup) {
+                  if (units.GetNormalHero(guidOrGroup) || !std::in_range<int>(guidOrGroup))
+                    return units.IsNewHero(guidOrGroup);
+                  return units.IsNewHero(guidOrGroup) || units.IsNewHeroGroup(static_cast<int>(guidOrGroup));
+                })
+      .Function("AddNormalHero",
+                [](Units& units, const LuaValue& heroOrList) {
+                  if (heroOrList.Table().Get("guid").IsNil())
+                    return units.AddNormalHero(FromLua<std::vector<HeroInfo>>(heroOrList));
+                  units.UpdataNormalHero(FromLua<HeroInfo>(heroOrList));
+                })
+      .Function("UpdateAllHeroSecretBlood",
+                [](Units& units, std::vector<int64_t> guids, std::optional<std::vector<int>> healths) {
+                  units.SetAllHeroSecretBlood(guids, healths.value_or(std::vector<int>{}));
+                })
+      .Members<&Units::UpdateAllHeroSecretBlood>();
+}
+
+void ExportHeroMirror(Client& client) {
+  using Units = ServerHeroData;
+  ExportRecord<ServerHeroData>(client, "heroData");
+  client.Export<Units>()
+      .Members<&Units::InitDataFromServer, &Units::BuildAllHeroEquip, &Units::GetNormalHeroList, &Units::GetNormalHero,
+               &Units::GetNormalHeroLimtLvList, &Units::GetNormalHeroCanJoinTeam, &Units::SetNormalHeroList,
+               &Units::SetNormalHero, &Units::UpdataNormalHero, &Units::RemoveNormalHero, &Units::RemoveNormalHeros,
+               &Units::GetLeaderHeroList, &Units::GetLeaderHeroById, &Units::SetLeaderHeroList, &Units::SetLeaderHero,
+               &Units::ResetSort, &Units::GetGodBeastList, &Units::GetGodBeast, &Units::GetGodBeastById,
+               &Units::SetGodBeastInfoList, &Units::SetGodBeastInfo, &Units::UpdateGodBeastInfo,
+               &Units::GetHeroBaseByGuid, &Units::GetAllHeroBase, &Units::HaveNewHero, &Units::AddNewHero,
+               &Units::RemoveNewHero, &Units::ClearNewHero, &Units::IsNewGodBeast, &Units::HaveNewGodBeast,
+               &Units::AddNewGodBeast, &Units::RemoveNewGodBeast, &Units::ClearNewGodBeast, &Units::GetCollectHeroList,
+               &Units::HasNormalHero, &Units::IsNewHeroGroup, &Units::GetDisplayHero, &Units::HeroBloodCanEnterBattle,
+               &Units::UpdataAnabasisInstanceHeroBlood, &Units::ResetAnabasisAllHeroBlood,
+               &Units::SetAllHeroSecretBlood>()
+      .Property("heroList", &Units::GetNormalHeroList)
+      .Property("leaderList", &Units::GetLeaderHeroList)
+      .Property("godBeastList", &Units::GetGodBeastList)
+      .Property("heroCollectList", &Units::GetCollectHeroList)
+      .Function("RequireData", [](Units&) { RequireHeroData(); })
+      .Function("RequireCollectData", [](Units&) { RequireCollectData(); })
+      .Function("InitCollectDataFromServer", [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {
+        units.InitCollectDataFromServer(reply.heroGroupId);
+      });
+  ExportScriptOperations(client);
+  ExportTwofoldNames(client);
+}
+
+}  // namespace
+
+void ExportUnits(Client& client) {
+  ExportHeroObjects(client);
+  ExportHeroMirror(client);
+  ExportOnMirror<CheckRepetitionGUID>(client);
+}
+
+}  // namespace vextor

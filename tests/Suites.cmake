@@ -1,0 +1,31 @@
+# Read by ctest as it starts: what it runs as one test. The tests of a suite share a process, for starting the client
+# takes longer than most of them do. Those with parameters (plays, hunts) are long, and each has a process of its own.
+function(add_suites program folder)
+  if(NOT EXISTS ${program})
+    add_test(${program} ${program})  # ctest reports it as not built
+    return()
+  endif()
+  # The environment may hold a GTEST_FILTER, which this obeys.
+  execute_process(COMMAND ${program} --gtest_list_tests WORKING_DIRECTORY ${folder}
+    OUTPUT_VARIABLE lines COMMAND_ERROR_IS_FATAL ANY)
+  string(REGEX REPLACE " *#[^\n]*" "" lines "${lines}")  # the values of parameters
+  string(REPLACE "\n" ";" lines "${lines}")
+  foreach(line IN LISTS lines)
+    if(line MATCHES "^([A-Za-z0-9_/]+)\\.$")
+      set(suite ${CMAKE_MATCH_1})
+    elseif(line MATCHES "^  (.+)$")
+      set(name ${suite}.${CMAKE_MATCH_1})
+      set(run ${suite})
+      if(name MATCHES "/")
+        set(run ${name})
+      endif()
+      list(APPEND runs ${run})
+      string(APPEND filter_${run} "${name}:")
+    endif()
+  endforeach()
+  list(REMOVE_DUPLICATES runs)
+  foreach(run IN LISTS runs)
+    add_test(${run} ${program} --gtest_brief=1 --gtest_filter=${filter_${run}})
+    set_tests_properties(${run} PROPERTIES WORKING_DIRECTORY ${folder} TIMEOUT 600)
+  endforeach()
+endfunction()

@@ -1,0 +1,39 @@
+#include "framework/windows/UIManager.h"
+#include "game/comment/DanmuManager.h"
+#include "tests/support/GameTest.h"
+
+namespace vextor {
+namespace {
+
+class BulletComments : public GameTest {
+ protected:
+  BulletComments() {
+    EnterCity();
+    Advance(1);
+  }
+};
+
+TEST_F(BulletComments, KeepPaceWithTheMovieAndToTheirRails) {
+  auto* screen = dynamic_cast<DanmuScreen*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
+  const auto flying = [](int place) { return Find("DanmuWindow", Format("danmuShowWindow/text{0}", place)); };
+  screen->ShowDanmu({.type = DanmuType::Movie, .time = 1000},
+                    {{.C = "second", .T = 11'001}, {.C = "past", .T = 999}, {.C = "first", .T = 11'000}});
+  Advance(9.9);
+  EXPECT_FALSE(flying(0));
+  Advance(0.2);
+  EXPECT_EQ(flying(0).Text(), "first");
+  EXPECT_GT(flying(1).Position().y, flying(0).Position().y);
+
+  screen->isPlaying = false;
+  Advance(20);
+  EXPECT_TRUE(flying(0).Shown());
+
+  // A new show sets the clock back, and what flies still ends in its time.
+  screen->isPlaying = true;
+  screen->ShowDanmu({DanmuType::Dialog}, {});
+  Advance(8);
+  EXPECT_FALSE(flying(0).Shown());
+}
+
+}  // namespace
+}  // namespace vextor
