@@ -140,7 +140,10 @@ Play::Play(WorldOptions world, Path shots) : options_(std::move(world)), shots_(
     if (adjust) adjust(settings);
     if (edition_) settings.languageType = *edition_;
     if (sdk_) std::tie(settings.useSdk, settings.sdktype) = std::pair(true, *sdk_);
-    if (publisher_) settings.fromBundle = true;
+    if (publisher_) {
+      settings.fromBundle = true;
+      settings.updateKey = publisher_->UpdateKey();
+    }
   };
 }
 

@@ -84,6 +84,7 @@ Result<NativeValue> PracticePhone::AnswerOnAndroid(const PhoneCall& call) {
 
 Result<NativeValue> PracticePhone::AnswerOnIos(const PhoneCall& call) {
   const std::string& method = call.method;
+  if (method == "getIPAddressIOS") return NativeValue(std::get<std::string>(call.args.at(0)) + ",ipv4");
   if (method == "GetIsRealNameAuth") return NativeValue(true);
   if (method == "Login")
     return Answered({"onLoginSuccess", ToJson(PhoneFields{{"userId", uid}, {"userToken", token}})});

@@ -22,8 +22,10 @@ Path UpdatePublisher::BundleFolder(int version) const {
 }
 
 Result<> UpdatePublisher::Publish(int version) {
-  const auto built =
-      BuildBundles({.content = draft_, .package = BundleFolder(version).parent_path(), .version = version});
+  const auto built = BuildBundles({.content = draft_,
+                                   .package = BundleFolder(version).parent_path(),
+                                   .version = version,
+                                   .signingKey = keys_.privateKey});
   if (!built) return built.error();
   if (const Path movies = draft_ / ResUtility::videoPath; exists(movies)) {  // all versions share them
     copy(movies, served_ / ResUtility::videoPath, copy_options::recursive | copy_options::overwrite_existing);

@@ -4,6 +4,7 @@
 
 #include "framework/resources/BundleBuilder.h"
 #include "practice/ContentServer.h"
+#include "practice/SigningKeys.h"
 
 namespace vextor::practice {
 
@@ -22,8 +23,12 @@ class UpdatePublisher {
 
   ContentServer& Server() { return server_; }
 
+  /// For the settings: it has signed the versions.
+  const std::string& UpdateKey() const { return keys_.publicKey; }
+
  private:
   PracticeServer& loginServer_;
+  const SigningKeys keys_;
   ScratchFolder scratch_;
   const Path draft_ = scratch_ / "draft", served_ = scratch_ / "served";
   ContentServer server_{served_};

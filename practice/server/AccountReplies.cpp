@@ -77,6 +77,7 @@ const summonerInfo& Enter(Session& session) {
 
 GameMessage_GCLoginRET Welcome(Session& session, const std::string& commentSite) {
   const summonerInfo& summoner = Enter(session);
+  session.account->player->State<Missed>() = {};
   return {.summonerinfo = summoner, .worldid = homeWorld, .playerguid = summoner.guid, .danmu_uri = commentSite};
 }
 
@@ -105,10 +106,13 @@ void CreateSummoner(PracticeServer& server, const std::string& commentSite, Sess
   session.Send(Welcome(session, commentSite));
 }
 
-GameMessage_GCReConnectRET Reconnect(PracticeServer& server, Session& session, const GameMessage_CGReConnect& request) {
+/// A welcome in place of the plain answer makes the client fetch the whole state.
+void Reconnect(PracticeServer& server, const std::string& commentSite, Session& session,
+               const GameMessage_CGReConnect& request) {
   session.account = HolderOf(server, request);
-  if (!session.account || !session.account->player) return {.result = 1};
-  return {.summonerdata = Enter(session), .worldid = homeWorld};
+  if (!session.account || !session.account->player) return session.Send(GameMessage_GCReConnectRET{.result = 1});
+  if (session.account->player->State<Missed>().anything) return session.Send(Welcome(session, commentSite));
+  session.Send(GameMessage_GCReConnectRET{.summonerdata = Enter(session), .worldid = homeWorld});
 }
 
 }  // namespace
@@ -157,7 +161,7 @@ void AddAccountReplies(PracticeServer& server) {
   const std::string commentSite = AddCommentReplies(server);
   server.OnSession<GameMessage_CGLogin>(std::bind_front(Login, std::ref(server), commentSite));
   server.OnSession<GameMessage_CGCreateSummoner>(std::bind_front(CreateSummoner, std::ref(server), commentSite));
-  server.OnSession<GameMessage_CGReConnect>(std::bind_front(Reconnect, std::ref(server)));
+  server.OnSession<GameMessage_CGReConnect>(std::bind_front(Reconnect, std::ref(server), commentSite));
 }
 
 }  // namespace vextor::practice

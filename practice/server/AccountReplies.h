@@ -7,6 +7,11 @@ namespace vextor::practice {
 
 inline constexpr int homeWorld = 6;  ///< the server on which every role lives
 
+/// Whether something that the player was told has been lost with a connection. They are then told everything anew.
+struct Missed {
+  bool anything = false;
+};
+
 /// The server's errors on the way in; their texts are in the table ServerErrorData.
 enum AccountError : int32_t { nameTaken = 1001 };
 

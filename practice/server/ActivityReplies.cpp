@@ -70,7 +70,7 @@ std::vector<AnnouncementData> AnnouncementsFor(Player& player, const std::string
       {.id = 1, .name = "渡口修缮", .type = onBoard, .desc = "渡口的栈桥已经修好，夜里也可以通行。", .sort = 2},
       {.id = 2, .name = "灯会将至", .type = onBoard, .desc = "十五的夜里，全城的灯一起点亮。", .sort = 1},
       newsOf(4, "/pics/festival.png", "2"),
-      newsOf(5, "/pics/ferry.svg", "1")};
+      newsOf(5, "/pics/ferry.png", "1")};
   if (IsPupil(player))
     all.push_back({.id = 3, .name = "欢迎进城", .type = popUp, .desc = "城门不再夜闭。提好你的灯，四处走走吧。"});
   return all;

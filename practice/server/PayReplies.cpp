@@ -5,6 +5,7 @@
 #include "framework/time/TimeDataTool.h"
 #include "game/activity/ActivityTables.h"
 #include "game/common/CommonEnum.h"
+#include "game/pay/ChargeRules.h"
 #include "game/pay/PayMessages.h"
 #include "game/pay/PayTables.h"
 #include "game/player/PlayerMessages.h"
@@ -40,8 +41,7 @@ GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMes
   const bool first = std::ranges::count(used, offer->id) == 0;
   if (first) used.push_back(offer->id);
   rewardsInfo gain;
-  GiveItem(player, offer->givecurrencytype, offer->givecurrencynum + (first ? offer->firstbuynum : offer->giftnum),
-           gain);
+  GiveItem(player, offer->givecurrencytype, static_cast<int>(YieldOfExchange(*offer, first)), gain);
   return {.tierid = offer->id, .rewards = rewardsdata{.normal = gain}};
 }
 

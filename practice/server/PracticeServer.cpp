@@ -5,6 +5,7 @@
 #include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
 #include "framework/protocol/MessageCatalogue.h"
+#include "practice/server/AccountReplies.h"
 #include "practice/server/Replies.h"
 
 namespace vextor::practice {
@@ -41,8 +42,14 @@ void PracticeServer::Start() {
   address_ = listener_->Address();
 }
 
+void PracticeServer::AnswerAlsoAt(const std::string& ip) {
+  others_.push_back(
+      TcpListener::Listen({.ip = ip, .port = address_.port}, std::bind_front(&PracticeServer::Accept, this)).value());
+}
+
 void PracticeServer::Stop() {
   listener_.reset();
+  others_.clear();
   CutConnections();
   for (auto& [name, account] : accounts) account.verifyCode = 0;
 }
@@ -85,7 +92,10 @@ void PracticeServer::Serve(Session& session, const ReceivedMessage& request) {
   switch (std::get<Fault>(injected.mapped())) {
     case Fault::Silence: return;
     case Fault::Cut: return session.Close();
-    case Fault::AnswerAndCut: Answer(session, request); return session.Close();
+    case Fault::AnswerAndCut:
+      Answer(session, request);
+      if (session.Playing()) session.Playing()->State<Missed>().anything = true;
+      return session.Close();
     case Fault::Restart: Stop(); return Start();
   }
 }

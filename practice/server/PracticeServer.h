@@ -33,6 +33,9 @@ class PracticeServer {
 
   const EndPoint& Address() const { return address_; }
 
+  /// It answers under that address too, at the same port.
+  void AnswerAlsoAt(const std::string& ip);
+
   /// `answer(Player&, const Request&)` returns the reply. If it returns nothing, it sends what it likes by itself.
   /// Who asks without having entered the game loses the connection.
   template <Message Request, class Answer>
@@ -109,6 +112,7 @@ class PracticeServer {
   std::map<GameMessageDefine, std::variant<Fault, int32_t>> injected_;
   std::list<Session> sessions_;
   std::optional<TcpListener> listener_;
+  std::vector<TcpListener> others_;
 };
 
 }  // namespace vextor::practice

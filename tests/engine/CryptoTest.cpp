@@ -2,7 +2,7 @@
 
 #include "engine/Crypto.h"
 #include "engine/files/Files.h"
-#include "tests/support/SigningKeys.h"
+#include "practice/SigningKeys.h"
 
 namespace vextor {
 namespace {

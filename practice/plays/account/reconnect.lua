@@ -10,12 +10,36 @@ Back()
 assert(Shown("TurningWaitWindow"))
 WaitFor("WarningWindow", 60)
 
--- A second welcome in the middle of the fetch starts no second one, and the room is asked for once.
+-- What had no answer is asked again; nothing else is, but for the room.
 ForgetRequests()
 Tap("WarningWindow", "OKButton2")
+Until(function() return #Requests("CGReqRoomInfo") == 1 end)
+Wait(1)
+assert(#Requests("CGRequireMailBox") == 1 and #Requests("CGFetchBag") == 0)
+
+-- A page that was waiting is filled, and the player goes on from there, with every popup in its place.
+local shop, popup = "ShopWindow", "ShopItemBuyWindow"
+Cut("CGShopInfo")
+Tap("MainCityWindow", "MainView/ShopButton")
+Tap("WarningWindow", "OKButton2")
+Tap(shop, "goodsShelveComponent/goodsList/0")
+WaitFor(popup)
+Cut()
+Tap("WarningWindow", "OKButton2")
+Wait(3)
+assert(Shown(shop) and Shown(popup) and #Requests("CGFetchBag") == 0)
+Shot("reconnected")
+
+-- A welcome has all fetched anew, which ends in the city. A second one in the middle starts no second fetch.
+ForgetRequests()
+local function Welcome()
+  Push("GCLoginRET", {playerguid = Script("return GameEngine.Instance:GetSelfGuid()"), summonerinfo = {level = 12, newbiecomplete = {99999}}})
+end
+Welcome()
 Until(function() return #Requests("CGFetchBag") == 1 end)
-Push("GCLoginRET", {playerguid = Script("return GameEngine.Instance:GetSelfGuid()"), summonerinfo = {level = 12, newbiecomplete = {99999}}})
+Welcome()
 Wait(5)
+assert(not Shown(popup) and Shown("MainCityWindow"))
 assert(#Requests("CGFetchHeroInventory") == 1)
 assert(#Requests("CGReqRoomInfo") == 1)
 

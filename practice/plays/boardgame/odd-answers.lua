@@ -12,6 +12,16 @@ end
 
 board.Start()
 
+-- Sent back to the start, which pays: not before the piece has come back.
+Answer{points = 1, curcell = 0, touchedcells = {
+  {idx = 1, event = {type = back, params = {1}}}, {idx = 0, reward = {normal = {items = {{id = 15000000, nums = 100}}}}}}}
+board.Read(4902001)
+Until(function() return Shown(page, "cmptEvent") end)
+Tap(page, "touch")
+WaitFor("RewardWarningWindow")
+Back()
+board.EndsOn(0)
+
 -- Back over the start, by more than two rounds.
 Answer{points = 1, curcell = 10, touchedcells = {{idx = 1, event = {type = back, params = {27}}}, {idx = 10}}}
 board.Read(4902001)
@@ -39,11 +49,9 @@ board.EndsOn(8)
 Answer{points = 2, curcell = 2}
 board.EndsOn(2)
 
--- A throw that is lost with the connection does not lock the next visit, which begins where the server has the piece.
+-- A throw that is lost with the connection does not lock the page.
 Cut("CGRollDice")
 board.ThrowWood()
 require("steps.purse").Reconnect()
-Tap("MainCityWindow", "MainView/ActivityButton")
-board.Enter()
 board.Pick(1)
 board.EndsOn(1)

@@ -28,7 +28,9 @@ assert(Engine [[local heroes = engine.serverDataMgr.heroData
   local guid = heroes:GetLeaderHeroNotBaseList()[1]:GetGUID()
   return heroes:GetLeaderInfoByGuid(guid - 1).guid == guid]])
 
-assert(Engine "engine.backGroundManager:Init(3) return engine.backGroundManager.backGroundID" == 3)
+assert(Engine [[local ground = engine.backGroundManager
+  ground:Init(3) ground:ShowSceneEdges() ground:SetCameraHeight()
+  return ground.backGroundID]] == 3)
 assert(Engine "engine.backGroundManager:CleanBackGround() return engine.backGroundManager.backGroundID" == 0)
 
 Engine "engine.marqueeManager:ShowNewMarquee{content = '今夜放灯'}"

@@ -31,3 +31,8 @@ Tap(popup, "splitButton")
 Back()
 Until(function() return purse.Held(high) == 19 and purse.Held(middle) == 6 end)
 assert(#Requests("CGHeroAwakeMaterialSynthesis") == 2)
+
+-- What is lacking is made, even where something was split last.
+Script(("UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.SynthesisWindow, SynthesisArgs{itemId = %d, missing = 1})"):format(high))
+WaitFor(popup)
+assert(Shown(popup, "SynthesisButton") and not Shown(popup, "splitButton") and Selected(popup, "seniorButton"))

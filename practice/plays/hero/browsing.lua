@@ -9,8 +9,10 @@ assert(Page(page, "HeroBagCompone", "emptyBag") ~= "yes" and not Shown(page, sta
 Choose(page, bag .. "ScreenButton", 0)
 Tap(page, stars .. "6")
 hero.Listed(7)
-hero.Pick(0)
-assert(not Shown(page, "SelectButtonUp"))
+hero.Pick(3)
+assert(Shown(page, "SelectButtonUp"))
+Tap(page, bag .. "PieceButton")
+assert(Selected(page, hero.list .. "/0") and not Shown(page, "SelectButtonUp"))
 
 Tap(page, "lockbutton")
 hero.Says("HERO_LOCK")

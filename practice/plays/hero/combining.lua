@@ -30,6 +30,7 @@ Says("INSUFFICIENT_MATERIAL")
 Tap(page, "listHeroCard/0")
 
 Choose(1, twoStars)
+assert(Page(page, "", "button") ~= "ready")
 Tap(page, "btn")
 Says("HERO_ALREADY_MATERIAL")
 

@@ -45,10 +45,16 @@ Expect(page, "GoldCom/Num", "86200")
 Expect(page, "HeroBagCompone/NumShow", "13")
 
 -- What a material wears goes back to the bag.
+Script[[
+  Heard = {}
+  for _, event in ipairs{"OnEquipEquipRet", "Refresh_Hero_LvUp"} do
+    EventSystem.Instance:RegisterEvent(MessageDefine[event], function() Heard[#Heard + 1] = event end)
+  end]]
 hero.Pick(12)
 Tap(page, bench .. "n7")
 Until(function() return Shown(page, "GradePromotion") end)
 assert(Requests("CGHeroLevelUp")[3].optequiptype == 2)
+assert(Script[[return table.concat(Heard, " ")]] == "OnEquipEquipRet Refresh_Hero_LvUp")
 Wait(1)
 hero.Back()
 assert(Shown(page, "UpgradeButton") and not Shown(page, "GradePromotion"), "the key closes only the result")

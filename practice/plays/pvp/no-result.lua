@@ -37,12 +37,12 @@ Cut()
 Room.Reconnect()
 InCityWith(Room.Says "BATTLE_NO_RESULT")
 
--- An invitation is not taken for the result.
+-- An invitation is not taken for the result: it waits for the city.
 Begin()
 Push("GameBattle_BattleEnd", {winTeam = 1})
 Push("GCPreRoomBeInvitedRET", {preroomid = 501, playerguid = 9001, preroomdataid = 101})
-Tap("ReceivePreRoomInvitationWindow", "refuseButton")
 InCityWith(Room.Says "BATTLE_NO_RESULT")
+Tap("ReceivePreRoomInvitationWindow", "refuseButton")
 
 Begin()
 Push("GCPVPFightResultRET", {result = 1, roomGuid = Room.Last("CREnterRoom").roomguid, roomServerId = 1})

@@ -52,6 +52,13 @@ Tap("WarningWindow", "OKButton2")
 Expect(page, "refreshCost", "30")
 assert(Text(page, goods .. "/0/name") ~= first and purse.Held(purse.jade) == jade - 130)
 
+-- When the time of its goods is up, the next ones come by themselves.
+ForgetRequests()
+Push("GCShopInfoRET", {result = 0, id = 6, refreshtime = Script "return TimeDataTool.GetCurrentTimeAsLong()" + 2})
+Until(function() return Count(page, goods) == 0 end)
+Until(function() return Count(page, goods) == 8 end)
+assert(#Requests("CGShopInfo") == 1 and Requests("CGShopInfo")[1].refresh == 2)
+
 -- What comes for another shop is not drawn over this one.
 Push("GCGiftShopInfoRET")
 Push("GCShopInfoRET", {result = 0, id = 1})

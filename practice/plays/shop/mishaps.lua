@@ -4,10 +4,6 @@ local page, popup, buy, order = shop.page, shop.popup, "CGShopBuy", "CGPayOrder"
 local offer, product = shop.Shelf("goodsList/0"), shop.Shelf("rechargeList/0")
 shop.Enter()
 local gold, tickets, pearls = purse.Held(purse.gold), purse.Held(purse.tickets), purse.Held(purse.pearls)
-local function ComeBack()
-  purse.Reconnect()
-  Tap("MainCityWindow", "MainView/ShopButton")
-end
 
 -- A push lifts the waiting screen while the reply is still to come.
 Tap(page, offer)
@@ -30,11 +26,11 @@ WaitGone(popup)
 Tap(page, offer)
 Silence(buy)
 Tap(popup, "buyButton")
-ComeBack()
-Tap(page, offer)
+purse.Reconnect()
 Cut(buy, true)
 Tap(popup, "buyButton")
-ComeBack()
+purse.Reconnect()
+Tap("MainCityWindow", "MainView/ShopButton")
 Expect(page, offer .. "/numLimitCmpt/numLimit", "限购 1/5")
 assert(#Requests(buy) == 5 and purse.Held(purse.gold) == gold - 2000 and purse.Held(purse.tickets) == tickets + 1)
 
@@ -45,8 +41,7 @@ Wait(3)
 for _, lose in ipairs {Silence, Cut} do
   lose(order)
   Tap(page, product)
-  ComeBack()
-  shop.Choose("充值")
+  purse.Reconnect()
 end
 Tap(page, product)
 Tap(page, product)

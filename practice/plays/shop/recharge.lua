@@ -36,8 +36,18 @@ for _, yield in ipairs {120, 60} do
   assert(not Shown(page, exchange .. "/firstBuy"))
 end
 assert(purse.Held(purse.jade) == jade + 180 and purse.Held(purse.pearls) == pearls - 60)
-Tap(page, shop.Shelf("exchangeList/2"))
+exchange = shop.Shelf("exchangeList/2")
+Tap(page, exchange)
 shop.Toast("月珠不足")
+
+-- Without a bonus for the first time, the card's usual one is asked about from the beginning.
+local left = purse.Held(purse.pearls)
+Push("GCAttrRefresh", {attr = {currency_2 = 980}})
+Expect(page, exchange .. "/firstBuy", "另赠120")
+Tap(page, exchange)
+Expect("WarningWindow", "Des", "花费980月珠兑换1100星玉？")
+Back()
+Push("GCAttrRefresh", {attr = {currency_2 = left}})
 
 WaitGone("PopWarningWindow")
 Back()

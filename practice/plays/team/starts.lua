@@ -34,7 +34,7 @@ Team.OpenPage("sceneId = 10102, sceneType = 5")
 assert(Start("CGFightSearchGods").levelid == 10102)
 Tap(page, "closeButton")
 
--- A team whose saving was cut off is not taken for the answer to the next one.
+-- A team whose saving was cut off is not taken for saved, and can be saved again.
 local own = Team.Stored(1).heroes
 local function SaveWithout(frame)
   Team.OpenPage("sceneId = 10111")
@@ -45,12 +45,12 @@ end
 Cut("CGSubmitTeam")
 SaveWithout(1)
 Tap("WarningWindow", "OKButton2")
-WaitFor("MainCityWindow")
+WaitGone("WarningWindow")
 Wait(1)
-assert(not Shown(editor))
-SaveWithout(2)
+assert(Shown(editor) and Team.Stored(1).heroes[3] == own[3])
+Tap(editor, "cmptHero/btnOK")
 WaitGone(editor)
-assert(Team.Stored(1).heroes[3] == own[3] and Team.Stored(1).heroes[4] == 0)
+assert(Team.Stored(1).heroes[3] == 0)
 
 -- Each full bag is asked about, and only going on twice starts the fight.
 Restart()

@@ -1,5 +1,6 @@
 -- Two releases. The client has no bundles of its own here, so of the first it fetches everything.
 local screen = "ResUpdateWindow"
+ExpectError("Scripts/Main.lua")  -- is plain in this package, where a shipped one has it enciphered
 
 Publish(1)
 Tap(screen, "UpdateWindow/btnNo")

@@ -4,7 +4,18 @@
 
 namespace vextor {
 
+bool Input::Ignores(const PointerEvent& event, int64_t finger) {
+  if (event.phase == PointerPhase::Down) {
+    const bool second = !pinching_ && !fingers_.empty() && !fingers_.contains(finger);
+    ignored_.erase(finger);
+    if (second && takesPinch && !takesPinch(event.position)) ignored_.insert(finger);
+  }
+  const bool lifted = event.phase == PointerPhase::Up || event.phase == PointerPhase::Cancel;
+  return lifted ? ignored_.erase(finger) > 0 : ignored_.contains(finger);
+}
+
 void Input::Feed(const PointerEvent& event, int64_t finger) {
+  if (event.button == PointerButton::Primary && Ignores(event, finger)) return;
   const bool wasPinching = pinching_;
   if (event.button == PointerButton::Primary) {
     if (event.phase == PointerPhase::Down) {
@@ -52,6 +63,7 @@ void Input::Press(Key pressed) {
 
 void Input::ReleaseAll() {
   held_.clear();  // silently: letting go of the back key would act on it
+  ignored_.clear();
   while (!fingers_.empty()) Feed({PointerPhase::Cancel, position_}, fingers_.begin()->first);
 }
 

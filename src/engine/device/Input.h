@@ -1,6 +1,7 @@
 // Fingers, mouse and keys. The window feeds them in during a frame's Input step; tests and plays do so at any time.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <optional>
 #include <set>
@@ -50,7 +51,8 @@ class Input : public Single<Input> {
  public:
   Input() = default;
 
-  /// Listeners hear the mouse or the first finger. A second finger cancels that one and begins a pinch.
+  /// Listeners hear the mouse or the first finger. A second finger cancels that one and begins a pinch, or does
+  /// nothing at all where `takesPinch` says no.
   void Feed(const PointerEvent& event, int64_t finger = 0);
   void Feed(const KeyEvent& event);
 
@@ -77,6 +79,7 @@ class Input : public Single<Input> {
 
   /// The factor by which two fingers have spread since the last call. The wheel with the control key pinches too.
   Signal<Vec2 /*center*/, float /*factor*/> pinch;
+  std::function<bool(Vec2)> takesPinch;  ///< whoever listens for pinches everywhere leaves it empty
 
   /// Finished text, in UTF-8.
   Signal<std::string_view> typed;
@@ -85,9 +88,11 @@ class Input : public Single<Input> {
   Signal<std::string_view> composing;
 
  private:
+  bool Ignores(const PointerEvent& event, int64_t finger);
   void MoveFinger(int64_t finger, Vec2 position);
 
   std::map<int64_t, Vec2> fingers_;  // those that are down
+  std::set<int64_t> ignored_;        // the others that are
   bool pinching_ = false;            // until the last finger is lifted
   Vec2 position_;
   std::set<Key> held_;

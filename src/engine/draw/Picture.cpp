@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include "engine/Owned.h"
+#include "engine/draw/PictureHeader.h"
 
 namespace vextor {
 namespace {
@@ -22,13 +23,15 @@ Picture::Picture(std::string drawing, Bitmap natural) : drawing_(std::move(drawi
 }
 
 Result<Picture> Picture::Decode(std::string_view bytes) {
-  const auto stream = Stream(bytes);
-  if (!stream) return Fail("not a picture: it is empty");
-  const bool photo = IMG_isPNG(stream.get()) || IMG_isJPG(stream.get());
-  if (!photo && !IMG_isSVG(stream.get())) return Fail("not a PNG, JPEG or SVG picture");
-  Bitmap pixels = Bitmap::Adopt(photo ? IMG_Load_RW(stream.get(), SDL_FALSE) : IMG_LoadSVG_RW(stream.get()));
+  using Kind = PictureHeader::Kind;
+  const auto header = PictureHeader::Read(bytes);
+  if (!header) return header.error();
+  const auto load = header->kind == Kind::Png    ? IMG_LoadPNG_RW
+                    : header->kind == Kind::Jpeg ? IMG_LoadJPG_RW
+                                                 : IMG_LoadSVG_RW;
+  Bitmap pixels = Bitmap::Adopt(load(Stream(bytes).get()));
   if (pixels.Empty()) return Fail("a broken picture: {0}", SDL_GetError());
-  return photo ? Picture(std::move(pixels)) : Picture(std::string(bytes), std::move(pixels));
+  return header->kind == Kind::Drawing ? Picture(std::string(bytes), std::move(pixels)) : Picture(std::move(pixels));
 }
 
 const Bitmap& Picture::Pixels(int width, int height) const {

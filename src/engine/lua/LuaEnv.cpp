@@ -11,11 +11,23 @@
 namespace vextor {
 namespace {
 
-// Of Lua's own ways to find a module only the first stays, which looks in package.preload: the others would read
-// whatever lies in the working folder.
+constexpr luaL_Reg libraries[] = {
+    {LUA_GNAME, luaopen_base},          {LUA_LOADLIBNAME, luaopen_package}, {LUA_TABLIBNAME, luaopen_table},
+    {LUA_STRLIBNAME, luaopen_string},   {LUA_MATHLIBNAME, luaopen_math},    {LUA_UTF8LIBNAME, luaopen_utf8},
+    {LUA_COLIBNAME, luaopen_coroutine}, {LUA_OSLIBNAME, luaopen_os},        {LUA_DBLIBNAME, luaopen_debug}};
+
+// Takes away what reaches the device: files, programs, native libraries, and bytecode, which Lua runs unchecked. Of
+// Lua's own ways to find a module only the first stays, which looks in package.preload.
 constexpr const char* setUp = R"(
   local log = ...
+  local compile, loaded = load, package.loaded
+  function load(code, name, _, ...) return compile(code, name, "t", ...) end
+  dofile, loadfile = nil
+  os = {clock = os.clock, date = os.date, difftime = os.difftime, time = os.time}
+  debug = {traceback = debug.traceback}
+  loaded.os, loaded.debug = os, debug
   package.searchers = {package.searchers[1]}
+  package.loadlib, package.searchpath, package.path, package.cpath = nil
   function print(...)
     local words = table.pack(...)
     for i = 1, words.n do words[i] = tostring(words[i]) end
@@ -26,7 +38,10 @@ constexpr const char* setUp = R"(
 
 LuaEnv::LuaEnv() : state_(std::make_shared<LuaState>(*this)) {
   const auto open = [this](lua_State* stack) {
-    luaL_openlibs(stack);
+    for (const auto& [name, library] : libraries) {
+      luaL_requiref(stack, name, library, true);
+      lua_pop(stack, 1);
+    }
     state_->DefineObjects(stack);
     lua_pushglobaltable(stack);
     globals_ = state_->Read(stack, -1).Table();
@@ -59,7 +74,7 @@ Result<LuaFunction> LuaEnv::Load(const LuaChunk& chunk) {
 
   LuaValue outcome;  // the function, or the text of a syntax error
   const Result<> loaded = state_->Protected([&](lua_State* stack) {
-    luaL_loadbuffer(stack, code.data(), code.size(), ("@" + chunk.name).c_str());
+    luaL_loadbufferx(stack, code.data(), code.size(), ("@" + chunk.name).c_str(), "t");
     outcome = state_->Read(stack, -1);
   });
   if (!loaded) return loaded.error();

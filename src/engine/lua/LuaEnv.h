@@ -30,7 +30,7 @@ class LuaEnv {
   /// Finds the module that a script requires.
   using Loader = std::function<std::optional<LuaChunk>(std::string_view module)>;
 
-  /// With Lua's own libraries, except that `print` writes to the log and `require` asks only the loaders.
+  /// With Lua as a language: no files, no programs. `print` writes to the log and `require` asks only the loaders.
   LuaEnv();
   LuaEnv(const LuaEnv&) = delete;
   LuaEnv& operator=(const LuaEnv&) = delete;

@@ -13,6 +13,7 @@ extern "C" {
 #include <mutex>
 
 #include "engine/Owned.h"
+#include "engine/draw/PictureHeader.h"
 #include "engine/sound/Sound.h"
 
 namespace vextor {
@@ -20,7 +21,8 @@ namespace {
 
 // No playlists: they would have the library open whatever they name.
 constexpr char containers[] = "mov,matroska,webm,ogg,avi,mpeg,mpegts";
-constexpr int64_t mostPixels = 4096 * 2304;
+constexpr int64_t mostPixels = PictureHeader::largestSide * PictureHeader::largestSide;
+constexpr size_t largestBlock = size_t{8} * mostPixels;  // a frame of the deepest colours
 constexpr size_t bytesPerPair = 2 * sizeof(int16_t);
 constexpr size_t mostSoundBytes = size_t{20} * 60 * AudioClip::sampleRate * bytesPerPair;
 
@@ -142,6 +144,7 @@ std::string ReadMovieSound(const MovieSource& source) {
 struct MovieDecoder::Pictures {
   /// Null for a frame that cannot be converted.
   std::shared_ptr<Bitmap> Convert(const AVFrame& frame) {
+    if (std::max(frame.width, frame.height) > PictureHeader::largestSide) return nullptr;
     const auto format = static_cast<AVPixelFormat>(frame.format);
     scaler.reset(sws_getCachedContext(scaler.release(), frame.width, frame.height, format, frame.width, frame.height,
                                       AV_PIX_FMT_RGB32, SWS_FAST_BILINEAR, nullptr, nullptr, nullptr));
@@ -174,8 +177,11 @@ MovieDecoder::MovieDecoder() : pictures_(std::make_unique<Pictures>()) {}
 MovieDecoder::~MovieDecoder() = default;
 
 Result<std::shared_ptr<MovieDecoder>> MovieDecoder::Open(const MovieSource& source) {
-  static std::once_flag silenced;
-  std::call_once(silenced, av_log_set_level, AV_LOG_QUIET);
+  static std::once_flag prepared;
+  std::call_once(prepared, [] {
+    av_log_set_level(AV_LOG_QUIET);
+    av_max_alloc(largestBlock);  // the library decodes some frames by itself, to learn of what kind they are
+  });
   std::shared_ptr<MovieDecoder> decoder(new MovieDecoder);
   if (const auto opened = decoder->pictures_->track.Open(source, AVMEDIA_TYPE_VIDEO); !opened) return opened.error();
   decoder->sound = ReadMovieSound(source);

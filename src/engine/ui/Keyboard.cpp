@@ -72,9 +72,10 @@ void Keyboard::Touch(const Node& node, Vec2 point) {
 }
 
 void Keyboard::OnKey(const KeyEvent& event) {
-  if (!event.down) return;
-  if (focused_) return Edit(event);
-  if (event.key == Key::Escape && !event.repeated) Stage::Instance().backKey.Emit();
+  if (event.down && focused_) return Edit(event);
+  if (event.key != Key::Escape || event.repeated) return;
+  const bool released = std::exchange(backKeyDown_, event.down) && !event.down;
+  if (released) Stage::Instance().backKey.Emit();
 }
 
 void Keyboard::Edit(const KeyEvent& event) {

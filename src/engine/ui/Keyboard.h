@@ -25,6 +25,7 @@ class Keyboard : public Single<Keyboard> {
   void Compose(std::string_view text);
 
   Node focused_;
+  bool backKeyDown_ = false;  // since a moment when no input had the focus
   Lifetime life_;
 };
 

@@ -35,6 +35,11 @@ Element* Nearest(Element* element, Test test) {
 
 Node Handle(Element* element) { return element ? Node(*element) : Node(); }
 
+const Element* PinchTarget(Vec2 pixel) {
+  return Nearest(HitElement(pixel / Stage::PixelsPerUnit()),
+                 [](auto& element) { return element.handlers && element.handlers->pinch; });
+}
+
 void ReportToNearest(Element* touched, NodeEvent event) {
   if (Element* listener = Nearest(touched, [&](auto& element) { return Listens(element, event); }))
     Report(*listener, event);
@@ -157,14 +162,17 @@ Touches::Touches() {
   life_.Keep(input.pointer.Connect([this](const PointerEvent& event) { OnPointer(event); }));
   life_.Keep(input.wheel.Connect([this](Vec2 pixel, Vec2 notches) { OnWheel(pixel, notches); }));
   life_.Keep(input.pinch.Connect([this](Vec2 pixel, float factor) { OnPinch(pixel, factor); }));
+  input.takesPinch = [](Vec2 pixel) { return PinchTarget(pixel) != nullptr; };
 }
+
+Touches::~Touches() { Input::Instance().takesPinch = nullptr; }
 
 void Touches::OnPointer(const PointerEvent& event) {
   position_ = event.position / Stage::PixelsPerUnit();
   if (!Stage::Instance().inputEnabled || event.phase == PointerPhase::Cancel) {
     dragged_ = {};
     LetGo();
-    touched_ = {};
+    ReportToNearest(std::exchange(touched_, {}).Get(), NodeEvent::Up);
   } else if (event.button == PointerButton::Secondary) {
     if (event.phase == PointerPhase::Up) RightClick(position_);
   } else if (event.phase == PointerPhase::Down) {
@@ -262,9 +270,7 @@ void Touches::OnWheel(Vec2 pixel, Vec2 notches) {
 
 void Touches::OnPinch(Vec2 pixel, float factor) {
   if (!Stage::Instance().inputEnabled) return;
-  const Element* target = Nearest(HitElement(pixel / Stage::PixelsPerUnit()),
-                                  [](auto& element) { return element.handlers && element.handlers->pinch; });
-  if (target) std::function(target->handlers->pinch)(factor);
+  if (const Element* target = PinchTarget(pixel)) std::function(target->handlers->pinch)(factor);
 }
 
 const Node& Node::Click(Action handler) const {

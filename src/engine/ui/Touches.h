@@ -21,6 +21,7 @@ Element* HitElement(Vec2 point, PointerButton button = PointerButton::Primary);
 class Touches {
  public:
   Touches();
+  ~Touches();
 
   Vec2 Position() const { return position_; }
   void SwallowTap();

@@ -6,17 +6,19 @@
 #include <fstream>
 
 #include "engine/Owned.h"
+#include "engine/Text.h"
 #include "engine/web/SiteAlias.h"
 
 namespace vextor {
 namespace {
 
-constexpr uint64_t largestBody = 64 << 20;
 constexpr long mostRedirects = 5;
 constexpr long partialContent = 206, rangeBeyondEnd = 416;
 constexpr std::chrono::milliseconds workPerFrame{5};
 
 bool IsLoopback(std::string_view url) { return url.starts_with("http://127.0.0.1:"); }
+
+bool IsSecure(std::string_view url) { return ToLower(url.substr(0, url.find(':'))) == "https"; }
 
 }  // namespace
 
@@ -114,6 +116,7 @@ WebRequest::Transfer::Transfer(const std::string& url, uint64_t largestSize)
   CURL* const curl = handle.get();
   curl_easy_setopt(curl, CURLOPT_URL, url.c_str());
   curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, IsSecure(url) ? "https" : "http,https");
   curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(curl, CURLOPT_MAXREDIRS, mostRedirects);
   curl_easy_setopt(curl, CURLOPT_FAILONERROR, 1L);
@@ -174,9 +177,9 @@ WebRequest::WebRequest(WebRequest&&) = default;
 
 WebRequest::~WebRequest() = default;
 
-WebRequest WebRequest::Get(const std::string& url) {
+WebRequest WebRequest::Get(const std::string& url, uint64_t largestSize) {
   Web::Started();
-  return WebRequest(std::make_unique<Transfer>(SiteAlias::Resolved(url), largestBody));
+  return WebRequest(std::make_unique<Transfer>(SiteAlias::Resolved(url), largestSize));
 }
 
 WebRequest WebRequest::Download(const std::string& url, const Path& file, uint64_t largestSize) {

@@ -29,7 +29,8 @@ class WebRequest {
   /// A transfer fails when nothing has come for this many seconds of the loop's real time.
   static constexpr double idleLimit = 15;
 
-  static WebRequest Get(const std::string& url);
+  /// An answer that is longer than `largestSize` bytes is a failure.
+  static WebRequest Get(const std::string& url, uint64_t largestSize = 64 << 20);
 
   /// Straight to disk. What the file holds already is taken for the beginning and only the rest is asked for; what
   /// has arrived stays there after a failure. The file never grows beyond `largestSize`.

@@ -5,11 +5,12 @@
 
 namespace vextor {
 
-/// Holds the received messages back while it lives, so that none finds the scene half built.
+/// Holds the received messages back while it lives, also those of a new connection, so that none finds the scene half
+/// built.
 struct DispatchPause {
-  DispatchPause() { NetworkSystem::Instance().PauseProcessNetEvent(true); }
+  DispatchPause() { ++NetworkSystem::Instance().pauses_; }
   DispatchPause(const DispatchPause&) = delete;
-  ~DispatchPause() { NetworkSystem::Instance().PauseProcessNetEvent(false); }
+  ~DispatchPause() { --NetworkSystem::Instance().pauses_; }
 };
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 #include "framework/network/MessageReader.h"
 
+#include "engine/LogSystem.h"
 #include "framework/protocol/MessageCatalogue.h"
+#include "framework/protocol/Wire.h"
 
 namespace vextor {
 
@@ -13,7 +15,10 @@ Action MessageReader::operator()(std::string_view bytes) {
     broken_ = true;
   }
   if (batch.messages.empty() && !batch.broken) return {};
-  return [take = take_, batch = std::move(batch)]() mutable { take(std::move(batch)); };
+  return [take = take_, untaken = untaken_, batch = std::move(batch)]() mutable {
+    for (const ReceivedMessage& message : batch.messages) *untaken -= message.memory;
+    take(std::move(batch));
+  };
 }
 
 Result<> MessageReader::ReadInto(std::vector<ReceivedMessage>& messages) {
@@ -22,16 +27,28 @@ Result<> MessageReader::ReadInto(std::vector<ReceivedMessage>& messages) {
     if (!parsed) return parsed.error();
     if (!*parsed) return {};
 
-    ReceivedMessage message{std::move(**parsed)};
-    const size_t size = message.frame.body.size();
-    if (message.frame.header.id < 0) return Fail("decode message error:id({0}) len({1}) error !!!", message.Id(), size);
-    if (const ProtocolType* type = catalogue_.Find(message.Id())) {
-      auto record = type->Decode(message.frame.body);
-      if (!record) return Fail("decode message error:id({0}) len({1}) {2}", message.Id(), size, record.error().reason);
-      message.record = std::move(*record);
+    auto message = Decode(std::move(**parsed));
+    if (!message) {
+      LogSystem::Error("{0}", message.error().reason);
+      continue;
     }
-    messages.push_back(std::move(message));
+    *untaken_ += message->memory;
+    messages.push_back(std::move(*message));
+    if (*untaken_ > mostWaitingMemory) return Fail("it sends faster than anybody can listen");
   }
+}
+
+Result<ReceivedMessage> MessageReader::Decode(Frame frame) const {
+  ReceivedMessage message{std::move(frame)};
+  const size_t size = message.frame.body.size();
+  message.memory = sizeof message + size;
+  if (message.frame.header.id < 0) return Fail("decode message error:id({0}) len({1}) error !!!", message.Id(), size);
+  if (const ProtocolType* type = catalogue_.Find(message.Id())) {
+    auto record = DecodeCounting(*type, message.frame.body, message.memory);
+    if (!record) return Fail("decode message error:id({0}) len({1}) {2}", message.Id(), size, record.error().reason);
+    message.record = std::move(*record);
+  }
+  return message;
 }
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 // From the bytes of a connection to decoded messages, on the socket thread.
 #pragma once
 
+#include <atomic>
+
 #include "engine/Signal.h"
 #include "framework/event/EventArgs.h"
 #include "framework/network/Frame.h"
@@ -14,8 +16,13 @@ struct ReceivedMessage {
   GameMessageDefine Id() const { return GameMessageDefine{frame.header.id}; }
 
   Frame frame;
-  EventArgs record;  ///< none for an id that is not in the catalogue
+  EventArgs record;   ///< none for an id that is not in the catalogue
+  size_t memory = 0;  ///< bytes that both take
 };
+
+/// The most that may wait to be handled. It counts records as they lie in memory: two bytes on the wire can ask for
+/// thousands here.
+constexpr size_t mostWaitingMemory = 64 << 20;
 
 /// What one chunk of bytes has completed.
 struct ReceivedBatch {
@@ -23,7 +30,8 @@ struct ReceivedBatch {
   std::optional<Failure> broken;  ///< after these the peer stopped making sense; nothing more will come
 };
 
-/// Serves as a connection's `received` notice.
+/// Serves as a connection's `received` notice. A message that does not decode costs a line in the log and only itself:
+/// a newer server may say what this client does not know.
 class MessageReader {
  public:
   /// `take` runs on the main thread.
@@ -34,10 +42,12 @@ class MessageReader {
 
  private:
   Result<> ReadInto(std::vector<ReceivedMessage>& messages);
+  Result<ReceivedMessage> Decode(Frame frame) const;
 
   const MessageCatalogue& catalogue_;
   std::function<void(ReceivedBatch)> take_;
   EventParser parser_;
+  const std::shared_ptr<std::atomic<size_t>> untaken_ = std::make_shared<std::atomic<size_t>>();  // bytes
   bool broken_ = false;
 };
 

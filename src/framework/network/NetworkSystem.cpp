@@ -1,17 +1,28 @@
 #include "framework/network/NetworkSystem.h"
 
 #include "engine/LogSystem.h"
+#include "engine/Text.h"
+#include "engine/device/Device.h"
+#include "engine/device/NativeServices.h"
 #include "engine/time/Loop.h"
 #include "framework/GameEngine.h"
 #include "framework/network/ConnectArgs.h"
+#include "framework/network/Questions.h"
 #include "framework/protocol/MessageCatalogue.h"
 #include "framework/tables/ConstantDataTool.h"
 
 namespace vextor {
 namespace {
 
-// Far more than any server sends while a battle loads.
-constexpr size_t mostWaitingBytes = 16 << 20;
+/// Some mobile networks carry IPv6 alone. There an iPhone knows under which address a server with an IPv4 one is
+/// reached, and answers "64:ff9b::c000:201,ipv6".
+std::string Reachable(const std::string& ip) {
+  if (Device::Facts().platform != PlatformKind::Ios || ip.empty()) return ip;
+  const auto answer = NativeServices::Ask<std::string>("IOSImpl", "getIPAddressIOS", {ip});
+  if (!answer) return ip;
+  const auto parts = Split(*answer, ',');
+  return parts.size() >= 2 && parts[1] == "ipv6" ? std::string(parts[0]) : ip;
+}
 
 }  // namespace
 
@@ -26,7 +37,7 @@ void NetworkSystem::Connect(const EndPoint& address) {
   };
   notices.closed = [this] { Lose(); };
   notices.received = MessageReader(MessageCatalogue::Instance(), std::bind_front(&NetworkSystem::Take, this));
-  connection_.emplace(address, std::move(notices));
+  connection_.emplace(EndPoint{Reachable(address.ip), address.port}, std::move(notices));
 }
 
 void NetworkSystem::Connect(const std::string& host, const EndPoint& otherwise) {
@@ -66,17 +77,17 @@ void NetworkSystem::PauseProcessNetEvent(bool paused) {
 
 void NetworkSystem::Take(ReceivedBatch batch) {
   for (ReceivedMessage& message : batch.messages) {
-    waitingBytes_ += sizeof message + message.frame.body.size();
+    waitingMemory_ += message.memory;
     waiting_.push_back(std::move(message));
   }
   if (batch.broken) return Drop(*batch.broken);
-  if (waitingBytes_ > mostWaitingBytes) Drop(Fail("it sends faster than anybody can listen"));
+  if (waitingMemory_ > mostWaitingMemory) Drop(Fail("it sends faster than anybody can listen"));
 }
 
 void NetworkSystem::Tick() {
   if (waiting_.empty()) return;
-  if (!paused_) {
-    waitingBytes_ = 0;
+  if (!paused_ && pauses_ == 0) {
+    waitingMemory_ = 0;
     for (const ReceivedMessage& message : std::exchange(waiting_, {})) Dispatch(message);
   }
   InvokeEvent(MessageDefine::StopTurningWait);
@@ -84,12 +95,18 @@ void NetworkSystem::Tick() {
 
 void NetworkSystem::Dispatch(const ReceivedMessage& message) {
   // Taken out first, so that the handler may send the request again.
-  const auto entry = attached_.extract(GameMessageDefine{message.frame.header.id - 1});
+  const GameMessageDefine request{message.frame.header.id - 1};
+  unanswered_.erase(request);
+  const auto entry = attached_.extract(request);
   const EventArgs attach = entry ? entry.mapped() : EventArgs();
 
   const Result<bool> taken = scripted ? scripted(message.frame) : false;
-  if (!taken) return Drop(taken.error());
+  if (!taken) return LogSystem::Error("{0}", taken.error().reason);
   if (!*taken) Client::Instance().dispatcher.Dispatch(message.Id(), message.record, attach);
+}
+
+void NetworkSystem::AskAgain() {
+  for (const auto& [id, question] : std::exchange(unanswered_, {})) SendEncoded(id, question.body, question.options);
 }
 
 bool NetworkSystem::Awaits(GameMessageDefine id, std::string_view purchase) const {
@@ -112,6 +129,8 @@ bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const Se
     LogSystem::Error("the same attach object should not be contained:{0}", options.attach.Type().name());
     return false;
   }
+  if (!options.spends && Client::Instance().Recipes<Questions>().contains(id))
+    network.unanswered_[id] = {*body, options};
   if (options.awaitReply) InvokeEvent(MessageDefine::StartTurningWait);
 
   LogSystem::Debug("发出网络请求：{0}", id);

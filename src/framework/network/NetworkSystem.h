@@ -16,7 +16,8 @@ namespace vextor {
 
 class NetworkSystem : public Single<NetworkSystem> {
  public:
-  /// Each of these closes the connection that there is. Requests that it has not answered are forgotten.
+  /// Each of these closes the connection that there is. Of the requests that it has not answered only the questions are
+  /// remembered.
   void Connect(const EndPoint& address);
   /// To the first address of `host`; to that of `otherwise` when the host is empty or unknown.
   void Connect(const std::string& host, const EndPoint& otherwise);
@@ -28,6 +29,11 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// Where the last connection went.
   const EndPoint& Peer() const { return peer_; }
 
+  /// Asks again what no connection has answered (Questions.h), once the server knows the player anew.
+  void AskAgain();
+  /// All that was asked is about to be told anyway.
+  void ForgetQuestions() { unanswered_.clear(); }
+
   /// While paused, received messages wait in their order. It counts from the next frame and ends with the connection.
   void PauseProcessNetEvent(bool paused);
 
@@ -35,12 +41,18 @@ class NetworkSystem : public Single<NetworkSystem> {
   void Tick();
 
   /// Takes a message before the dispatcher does, and tells whether it has: for those whose shape only a script knows.
-  /// A failure ends the connection, like any body that does not decode.
+  /// One that it fails to read is skipped, like any body that does not decode.
   std::function<Result<bool>(const Frame& frame)> scripted;
 
  private:
+  friend struct DispatchPause;
   friend bool SendEncoded(GameMessageDefine, const Result<std::string>&, const SendOptions&);
   friend void SendRoomLocal(GameMessageDefine, EventArgs);
+
+  struct Question {
+    std::string body;
+    SendOptions options;
+  };
 
   bool Awaits(GameMessageDefine id, std::string_view purchase) const;
   void Take(ReceivedBatch batch);
@@ -52,9 +64,11 @@ class NetworkSystem : public Single<NetworkSystem> {
   EndPoint peer_;
   int16_t sequence_ = 0;
   std::map<GameMessageDefine, EventArgs> attached_;  // by the id of the request
+  std::map<GameMessageDefine, Question> unanswered_;
   std::deque<ReceivedMessage> waiting_;
-  size_t waitingBytes_ = 0;
+  size_t waitingMemory_ = 0;
   bool paused_ = false;
+  int pauses_ = 0;  // the DispatchPauses that live
   Lifetime lookUp_;
 };
 

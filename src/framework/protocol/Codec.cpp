@@ -73,6 +73,18 @@ std::string PrintFields(const ProtocolType& type, std::string_view bytes, int de
   return text + "}";
 }
 
+Result<> ReadAll(const ProtocolType& type, void* value, std::string_view bytes, WireReader& reader) {
+  try {
+    if (type.IsEnum())
+      ReadBareEnum(type, value, bytes);
+    else
+      type.read(value, bytes.data(), bytes.data() + bytes.size(), reader);
+    return {};
+  } catch (const WireFault& refusal) {
+    return Fail("{0}{1}: {2}", type.name, PathTo(refusal.at, type, bytes), refusal.reason);
+  }
+}
+
 }  // namespace
 
 const FieldType* ProtocolType::FindField(uint32_t number) const {
@@ -86,9 +98,17 @@ const EnumValue* ProtocolType::FindValue(int32_t number) const {
 }
 
 Result<EventArgs> ProtocolType::Decode(std::string_view bytes) const {
-  const std::shared_ptr<void> value(create(), destroy);
-  if (auto decoded = DecodeInto(value.get(), bytes); !decoded) return {boost::system::in_place_error, decoded.error()};
-  return {boost::system::in_place_value, value, std::type_index(*identity)};
+  size_t memory = 0;
+  return DecodeCounting(*this, bytes, memory);
+}
+
+Result<EventArgs> DecodeCounting(const ProtocolType& type, std::string_view bytes, size_t& memory) {
+  const std::shared_ptr<void> value(type.create(), type.destroy);
+  WireReader reader;
+  const auto decoded = ReadAll(type, value.get(), bytes, reader);
+  memory += reader.ListBytes();
+  if (!decoded) return {boost::system::in_place_error, decoded.error()};
+  return {boost::system::in_place_value, value, std::type_index(*type.identity)};
 }
 
 Result<std::string> ProtocolType::Encode(const EventArgs& value) const {
@@ -101,16 +121,8 @@ std::string ProtocolType::Print(std::string_view bytes) const {
 }
 
 Result<> ProtocolType::DecodeInto(void* value, std::string_view bytes) const {
-  try {
-    WireReader reader;
-    if (IsEnum())
-      ReadBareEnum(*this, value, bytes);
-    else
-      read(value, bytes.data(), bytes.data() + bytes.size(), reader);
-    return {};
-  } catch (const WireFault& refusal) {
-    return Fail("{0}{1}: {2}", name, PathTo(refusal.at, *this, bytes), refusal.reason);
-  }
+  WireReader reader;
+  return ReadAll(*this, value, bytes, reader);
 }
 
 Result<std::string> ProtocolType::EncodeFrom(const void* value) const {

@@ -74,11 +74,15 @@ class WireReader {
     if ((listBytes_ += bytes) > maxListBytes) Refuse(at, "the lists are too long");
   }
   void LeaveList() { --depth_; }
+  size_t ListBytes() const { return listBytes_; }
 
  private:
   int depth_ = 0;
   size_t listBytes_ = 0;
 };
+
+/// Like ProtocolType::Decode; adds to `memory` what the lists of records take, as EnterList counts it.
+Result<EventArgs> DecodeCounting(const ProtocolType& type, std::string_view bytes, size_t& memory);
 
 /// Writes a varint whose length is known. Ids, amounts and times make up much of every record, and a loop over their
 /// bytes is slow: this opens a gap after every seventh bit, by halves, and stores eight bytes at once.

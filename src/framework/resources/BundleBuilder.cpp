@@ -1,5 +1,7 @@
 #include "framework/resources/BundleBuilder.h"
 
+#include <boost/json/value.hpp>
+
 #include <map>
 
 #include "engine/Crypto.h"
@@ -19,11 +21,15 @@ bool IsAmong(std::string_view asset, std::span<const std::string_view> beginning
   return std::ranges::any_of(beginnings, [&](std::string_view beginning) { return asset.starts_with(beginning); });
 }
 
+/// With the members that only a subject of the game knows.
+using Settings = std::map<std::string, JsonValue>;
+
 class Builder {
  public:
-  Builder(const BundleOrder& order, SystemConfig settings) : order_(order), settings_(std::move(settings)) {
+  Builder(const BundleOrder& order, Settings settings, std::string scriptKey)
+      : order_(order), settings_(std::move(settings)), scriptKey_(std::move(scriptKey)) {
     listed_.version = order.version;
-    settings_.fromBundle = true;
+    settings_["fromBundle"] = true;
   }
 
   Result<VersionFile> Build(std::span<const Path> assets) {
@@ -56,7 +62,7 @@ class Builder {
     ZipEntry entry{asset, file};
     if (ResUtility::IsScript(asset)) {
       auto script = ReadFile(file);
-      if (script) script = AesEncrypt(*script, settings_.scriptKey);
+      if (script) script = AesEncrypt(*script, scriptKey_);
       if (!script) return script.error();
       entry.content = *script;
     }
@@ -96,7 +102,8 @@ class Builder {
 
   const BundleOrder& order_;
   const Path folder_ = order_.package / ResUtility::AssetBundlesPath;
-  SystemConfig settings_;
+  Settings settings_;
+  const std::string scriptKey_;
   std::map<std::string, std::vector<ZipEntry>> bundles_;
   VersionFile listed_;
 };
@@ -111,9 +118,11 @@ Result<VersionFile> BuildBundles(const BundleOrder& order) {
   if (!text) return text.error();
   const auto settings = FromJson<SystemConfig>(*text);
   if (!settings) return Fail("{0}: {1}", SystemConfig::asset, settings.error().reason);
+  const auto members = FromJson<Settings>(*text);
+  if (!members) return Fail("{0}: {1}", SystemConfig::asset, members.error().reason);
   const auto assets = FilesBelow(order.content);
   if (!assets) return assets.error();
-  return Builder(order, *settings).Build(*assets);
+  return Builder(order, *members, settings->scriptKey).Build(*assets);
 }
 
 }  // namespace vextor

@@ -2,13 +2,13 @@
 
 #include <sstream>
 
-#include "engine/Crypto.h"
 #include "engine/LogSystem.h"
 #include "framework/resources/ResUtility.h"
 
 namespace vextor {
 
-Bundles::Bundles(const std::string& manifest, std::string scriptKey) : scriptKey_(std::move(scriptKey)) {
+Bundles::Bundles(const std::string& manifest, std::shared_ptr<InstalledFiles> installed)
+    : installed_(std::move(installed)) {
   std::istringstream lines(manifest);
   for (std::string name; std::getline(lines, name);) names_.insert(name);
 }
@@ -18,7 +18,6 @@ std::optional<std::string> Bundles::Read(std::string_view path) {
   std::optional<std::string> content;
   Find(asset, [&](const ZipReader& zip) -> Result<> {
     auto bytes = zip.Read(asset);
-    if (bytes && ResUtility::IsScript(asset)) bytes = AesDecrypt(*bytes, scriptKey_);
     if (!bytes) return bytes.error();
     content = std::move(*bytes);
     return {};
@@ -38,7 +37,7 @@ bool Bundles::Find(const std::string& asset, const Use& use) {
     // An update that adds no bundle leaves the manifest as it is, so the updated folder comes first whichever was read.
     const Path updated = ResUtility::DocAssetsPath() / bundle;
     for (const Path& file : {updated, ResUtility::StreamingAssetsPath() / bundle}) {
-      if (file == updated && !IsFile(file)) continue;
+      if (file == updated && !installed_->Has(bundle)) continue;
       const Result<bool> found = FindIn(file, asset, use);
       if (found && *found) return true;
       if (found) break;

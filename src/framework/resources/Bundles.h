@@ -6,12 +6,13 @@
 #include <unordered_set>
 
 #include "engine/files/Zip.h"
+#include "framework/resources/InstalledFiles.h"
 
 namespace vextor {
 
 class Bundles {
  public:
-  Bundles(const std::string& manifest, std::string scriptKey);
+  Bundles(const std::string& manifest, std::shared_ptr<InstalledFiles> installed);
 
   /// An asset is in the bundle of its own name, or in that of a folder above it.
   std::optional<std::string> Read(std::string_view asset);
@@ -31,7 +32,7 @@ class Bundles {
   Result<bool> FindIn(const Path& file, const std::string& asset, const Use& use);
   Result<std::shared_ptr<Opened>> Open(const Path& file);
 
-  const std::string scriptKey_;
+  const std::shared_ptr<InstalledFiles> installed_;
   std::unordered_set<std::string> names_;
   std::mutex mutex_;
   std::list<std::shared_ptr<Opened>> opened_;  // the one used last first

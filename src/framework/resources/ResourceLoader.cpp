@@ -1,5 +1,7 @@
 #include "framework/resources/ResourceLoader.h"
 
+#include "engine/Crypto.h"
+#include "engine/LogSystem.h"
 #include "engine/files/Zip.h"
 #include "engine/scene/SceneAssets.h"
 #include "framework/GameEngine.h"
@@ -17,6 +19,17 @@ Result<std::string> ReadManifest(const Path& folder) {
   return bundle->Read(ResUtility::manifestEntry);
 }
 
+/// In a build that runs from bundles scripts are enciphered, wherever they lie.
+std::optional<std::string> ReadScript(const std::string& asset) {
+  const auto stored = Assets::Read(asset);
+  const GameEngine* const engine = GameEngine::Find();  // under an EngineBehaviour there is none
+  if (!stored || !engine || !engine->config.fromBundle) return stored;
+  Result<std::string> script = AesDecrypt(*stored, engine->config.scriptKey);
+  if (script) return *std::move(script);
+  LogSystem::Error("{0}: {1}", asset, script.error().reason);
+  return std::nullopt;
+}
+
 SharedClip FindClip(AssetCache<AudioClip>& clips, const std::string& path) {
   const SharedClip packed = clips.Find(path + ".ogg");
   return packed ? packed : clips.Find(path + ".wav");
@@ -30,21 +43,23 @@ ResourceLoader::ResourceLoader()
 ResourceLoader::~ResourceLoader() { Assets::UseBundles({}); }
 
 Result<> ResourceLoader::InitManifest() {
+  installed_ = std::make_shared<InstalledFiles>();
   const bool updated = IsFile(ResUtility::DocAssetsPath() / ResUtility::AssetBundlesPath);
+  if (updated && !installed_->Has(ResUtility::AssetBundlesPath)) return Fail("the updated manifest is damaged");
   const auto manifest = ReadManifest(updated ? ResUtility::DocAssetsPath() : ResUtility::StreamingAssetsPath());
   if (!manifest) return manifest.error();
-  const auto bundles = std::make_shared<Bundles>(*manifest, GameEngine::Instance().config.scriptKey);
+  const auto bundles = std::make_shared<Bundles>(*manifest, installed_);
   Assets::UseBundles(std::bind_front(&Bundles::Read, bundles), std::bind_front(&Bundles::Has, bundles));
   baseFolders.clear();
   return {};
 }
 
 std::optional<std::string> ResourceLoader::GetScript(std::string_view name) {
-  return Assets::Read(Format("Scripts/{0}.lua", name));
+  return ReadScript(Format("Scripts/{0}.lua", name));
 }
 
 std::optional<std::string> ResourceLoader::LoadByteFile(std::string_view name) {
-  return Assets::Read(Format("Scripts/BattleLib/{0}.bytes", name));
+  return ReadScript(Format("Scripts/BattleLib/{0}.bytes", name));
 }
 
 std::optional<std::string> ResourceLoader::LoadXML(std::string_view name) {
@@ -73,8 +88,9 @@ std::optional<std::string> ResourceLoader::GetMovie(std::string_view name) {
 
 Path ResourceLoader::GetVideoPath(std::string_view fileName) {
   if (!StaysInside(fileName)) return {};
-  const Path unpacked = ResUtility::DocAssetsPath() / fileName;
-  if (IsFile(unpacked)) return unpacked;
+  auto& installed = Instance().installed_;
+  if (!installed) installed = std::make_shared<InstalledFiles>();
+  if (installed->Has(std::string(fileName))) return ResUtility::DocAssetsPath() / fileName;
   const Path loose = Files::Package() / fileName;  // in content that is run without bundles
   return IsFile(loose) ? loose : ResUtility::StreamingAssetsPath() / fileName;
 }

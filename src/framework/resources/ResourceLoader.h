@@ -10,6 +10,8 @@
 
 namespace vextor {
 
+class InstalledFiles;
+
 /// Until InitManifest has succeeded, and for whatever no bundle holds, the built-in assets are used. What is missing
 /// is nothing and is not logged: the caller knows whether it matters.
 class ResourceLoader : public Single<ResourceLoader> {
@@ -59,6 +61,7 @@ class ResourceLoader : public Single<ResourceLoader> {
   std::map<std::string, std::string> baseFolders;
 
  private:
+  std::shared_ptr<InstalledFiles> installed_;  // as the last update has left them; made when first asked for
   AssetCache<AudioClip> sounds_{AudioClip::Decode}, music_{AudioClip::Stream};
   Subscription unloading_;
 };

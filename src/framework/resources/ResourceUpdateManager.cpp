@@ -24,10 +24,11 @@ Path UnfinishedFile(const BundleInfo& file) {
   return UnfinishedFolder() / HexDigest(Digest::Sha256, file.name + '|' + file.hash);
 }
 
-/// Version 0 when nothing is installed. What lies there without a readable version would hide the package's files.
+/// Version 0 when nothing is installed. What lies there without a version to trust would hide the package's files.
 VersionFile ReadInstalledVersion() {
   const Path folder = ResUtility::DocAssetsPath();
-  auto installed = VersionFile::Read(VersionFileIn(folder));
+  const auto file = SignedVersion::Read(folder);
+  auto installed = file ? file->Trusted() : file.error();
   if (installed) return std::move(*installed);
   if (IsFile(VersionFileIn(folder))) {
     LogSystem::Error("读取{0}失败：{1}", VersionFileIn(folder).string(), installed.error().reason);
@@ -38,6 +39,18 @@ VersionFile ReadInstalledVersion() {
     }
   }
   return {};
+}
+
+/// The installed version with those of its files that are there, or the same in the package.
+VersionFile WhatIsLeftOf(const VersionFile& installed, const VersionFile& packaged) {
+  VersionFile left;
+  left.version = installed.version;
+  for (const BundleInfo& file : installed.Entries()) {
+    std::error_code absent;
+    if (packaged.Lists(file) || fs::file_size(ResUtility::DocAssetsPath() / file.name, absent) == file.size)
+      left.Set(file);
+  }
+  return left;
 }
 
 /// The files of `wanted` that are neither installed nor lie sound in the folder of an earlier download.
@@ -126,6 +139,9 @@ Routine ResourceUpdateManager::ChooseVersion() {
     if (localVersion_.version != 0) DiscardUpdates();
     localVersion_ = *packaged;
   }
+  VersionFile left = WhatIsLeftOf(localVersion_, *packaged);
+  complete_ = left.Entries().size() == localVersion_.Entries().size();
+  localVersion_ = std::move(left);
 
   GameEngine& engine = GameEngine::Instance();
   std::error_code absent;
@@ -175,16 +191,18 @@ bool ResourceUpdateManager::TurnToNextServer(size_t attempt, const std::string& 
 }
 
 Routine ResourceUpdateManager::Compare() {
-  if (localVersion_.version >= serverVersion_) co_return Enter(Process::Finish);
+  const bool upToDate = localVersion_.version == serverVersion_ && complete_;
+  if (upToDate || localVersion_.version > serverVersion_) co_return Enter(Process::Finish);
   Enter(Process::DownloadNewVersion);
   if (servers_.empty()) co_return Report(Fail("the login server names no content server"));
-  Result<VersionFile> fetched;
+  Result<SignedVersion> fetched;
   for (size_t attempt = 0;; ++attempt) {
     co_await FetchNewVersion(fetched);
     if (fetched) break;
     if (!TurnToNextServer(attempt, UrlOf(ResUtility::versionFileName))) co_return Report(fetched.error());
   }
-  newVersion_ = std::move(*fetched);
+  newVersionFile_ = std::move(*fetched);
+  newVersion_ = newVersionFile_.Trusted().value();
 
   Enter(Process::CheckNewFile);
   const Path downloads = ResUtility::TempAssetsPath();
@@ -203,26 +221,28 @@ Routine ResourceUpdateManager::Compare() {
   co_await CopyTempFile();
 }
 
-Routine ResourceUpdateManager::FetchNewVersion(Result<VersionFile>& fetched) {
+Routine ResourceUpdateManager::FetchNewVersion(Result<SignedVersion>& fetched) {
+  constexpr uint64_t longestList = 8 << 20, longestSignature = 4 << 10;
   const std::string url = UrlOf(ResUtility::versionFileName);
   const auto fail = [&](std::string_view reason) { fetched = Fail("{0}加载失败：{1}", url, reason); };
-  const WebRequest list = WebRequest::Get(url);
+  const WebRequest list = WebRequest::Get(url, longestList);
   co_await list.Finished();
   if (list.Error()) co_return fail(list.Error()->text);
+  SignedVersion file{list.Body()};
 
-  if (const std::string& key = GameEngine::Instance().config.updateKey; !key.empty()) {
-    const WebRequest signature = WebRequest::Get(UrlOf(ResUtility::signatureFileName));
+  if (!GameEngine::Instance().config.updateKey.empty()) {
+    const WebRequest signature = WebRequest::Get(UrlOf(ResUtility::signatureFileName), longestSignature);
     co_await signature.Finished();
     if (signature.Error()) co_return fail("no signature: " + signature.Error()->text);
-    const Result<> genuine = CheckSignature(list.Body(), signature.Body(), key);
-    if (!genuine) co_return fail(genuine.error().reason);
+    file.signature = signature.Body();
   }
-
-  fetched = VersionFile::Parse(list.Body());
-  if (!fetched) {
-    fetched = Fail("{0}解析失败: {1}", url, fetched.error().reason);
-  } else if (fetched->version < localVersion_.version) {  // an old signature is still genuine
-    fail(Format("version {0} is older than the one in use", fetched->version));
+  const Result<VersionFile> trusted = file.Trusted();
+  if (!trusted) {
+    fetched = Fail("{0}解析失败: {1}", url, trusted.error().reason);
+  } else if (trusted->version < serverVersion_) {  // an old signature is still genuine
+    fail(Format("version {0} is older than {1}, which the login server names", trusted->version, serverVersion_));
+  } else {
+    fetched = std::move(file);
   }
 }
 
@@ -298,11 +318,12 @@ Routine ResourceUpdateManager::CopyTempFile() {
     Report();
   }
   // The version comes last: until it is written, the next start installs again.
-  const Result<> written = WriteFile(VersionFileIn(to), newVersion_.Text());
+  const Result<> written = newVersionFile_.Write(to);
   if (!written) co_return Report(LackOfSpace(written.error()));
   Remove(from);
   Remove(UnfinishedFolder());
   localVersion_ = newVersion_;
+  complete_ = true;
   GameEngine::Instance().bundleVersion = newVersion_.version;
   Enter(Process::Finish);
 }

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/time/Lifetime.h"
-#include "framework/resources/VersionFile.h"
+#include "framework/resources/InstalledFiles.h"
 
 namespace vextor {
 
@@ -60,7 +60,7 @@ class ResourceUpdateManager {
   Routine ChooseVersion();
   Routine CopyVideo(VersionFile packaged);
   Routine Compare();
-  Routine FetchNewVersion(Result<VersionFile>& fetched);
+  Routine FetchNewVersion(Result<SignedVersion>& fetched);
   Routine Download();
   Routine Fetch(BundleInfo file, std::string url, Result<>& outcome);
   Routine Measure(const WebRequest& request);
@@ -80,9 +80,11 @@ class ResourceUpdateManager {
   size_t server_ = 0;
   int serverVersion_ = 0;
 
-  VersionFile localVersion_;    // what is installed
+  VersionFile localVersion_;    // what is installed, without the files that have got lost
+  bool complete_ = true;        // none has
   VersionFile fetchedVersion_;  // the same with the entries downloaded so far; kept in the temporary folder
   VersionFile newVersion_;
+  SignedVersion newVersionFile_;
   std::vector<BundleInfo> downloadList_;
   size_t finishCount_ = 0;
   Lifetime life_;

@@ -36,11 +36,14 @@ Result<VersionFile> VersionFile::Parse(std::string_view text) {
   if (!version) return Fail("无效的version号");
   VersionFile file;
   file.version = *version;
+  uint64_t sum = 0;
   for (const std::string_view line : std::span(lines).subspan(1)) {
     if (line.empty()) continue;
     const auto fields = Split(line, '|');
     const int64_t size = fields.size() == 3 ? ParseNumber<int64_t>(fields[2]).value_or(-1) : -1;
     if (size < 0) return Fail("无效的BundleInfo[{0}]", line);
+    if (static_cast<uint64_t>(size) > largestSum - sum) return Fail("its files have more than {0} bytes", largestSum);
+    sum += size;
     if (!IsFileName(fields[0])) return Fail("{0} is not the name of a file in the bundle folder", fields[0]);
     file.Set({.name = std::string(fields[0]), .hash = std::string(fields[1]), .size = static_cast<uint64_t>(size)});
   }
@@ -65,9 +68,14 @@ void VersionFile::Set(const BundleInfo& entry) {
   entries_[place->second] = entry;
 }
 
+const BundleInfo* VersionFile::Find(const std::string& name) const {
+  const auto place = places_.find(name);
+  return place == places_.end() ? nullptr : &entries_[place->second];
+}
+
 bool VersionFile::Lists(const BundleInfo& entry) const {
-  const auto place = places_.find(entry.name);
-  return place != places_.end() && entries_[place->second].hash == entry.hash;
+  const BundleInfo* const own = Find(entry.name);
+  return own && own->hash == entry.hash;
 }
 
 }  // namespace vextor

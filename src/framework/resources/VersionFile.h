@@ -20,13 +20,19 @@ struct BundleInfo {
 
 class VersionFile {
  public:
-  /// Fails also for a name that is not that of a file inside the bundle folder.
+  /// Bytes that all files of a version may have together.
+  static constexpr uint64_t largestSum = uint64_t{16} << 30;
+
+  /// Fails also for a name that is not that of a file inside the bundle folder, and for more bytes than that.
   static Result<VersionFile> Parse(std::string_view text);
   static Result<VersionFile> Read(const Path& file);
   std::string Text() const;
 
   /// An entry of the same name is replaced in its place.
   void Set(const BundleInfo& entry);
+
+  /// Null if nothing of that name is listed. Valid until the next Set.
+  const BundleInfo* Find(const std::string& name) const;
 
   /// Whether there is an entry of that name with that hash.
   bool Lists(const BundleInfo& entry) const;

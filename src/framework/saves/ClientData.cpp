@@ -25,14 +25,8 @@ ClientData ClientData::Load() {
 
 void ClientData::Save() const { SaveHelper::SetData(SettingsFile(), *this, SaveForm::Enciphered); }
 
-void ClientData::UpdateDanmuEnable(bool enable) {
-  if (enable != danmuEnable) Store(danmuEnable, enable);
-}
-
-void ClientData::UpdateLastUser(const std::string& user) {
-  if (user != lastUser) Store(lastUser, user);
-}
-
+void ClientData::UpdateDanmuEnable(bool enable) { Store(danmuEnable, enable); }
+void ClientData::UpdateLastUser(const std::string& user) { Store(lastUser, user); }
 void ClientData::UpdateAutoPlayStory(bool on) { Store(autoPlayStory, on); }
 void ClientData::EnableFriendSwitch(bool on) { Store(friendSwitch, on); }
 void ClientData::UpdateChangeMoneyType(int type) { Store(changeMoneyType, type); }

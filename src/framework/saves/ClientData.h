@@ -6,7 +6,8 @@
 
 namespace vextor {
 
-/// Read the fields; change them through the operations, which save at once. The field names are the file's keys.
+/// Read the fields; change them through the operations, which save at once what is new. The field names are the file's
+/// keys.
 struct ClientData {
   static ClientData Load();
   void Save() const;
@@ -45,6 +46,7 @@ struct ClientData {
 
  private:
   void Store(auto& field, const auto& value) {
+    if (field == value) return;
     field = value;
     Save();
   }

@@ -6,6 +6,11 @@
 #include "framework/tables/LocalizedDataTool.h"
 
 namespace vextor {
+namespace {
+
+size_t DigitsAtStart(std::string_view text) { return std::min(text.find_first_not_of("0123456789"), text.size()); }
+
+}  // namespace
 
 MaskWordDataSet::MaskWordDataSet()
     : wordByWord_(GameEngine::Instance().lowMemory), mask_(LocalizedDataTool::GetString("CHAT_MASKWORD")) {
@@ -24,30 +29,27 @@ bool MaskWordDataSet::IsMaskWord(std::string_view content) const {
 }
 
 std::string MaskWordDataSet::FilterMaskWorld(std::string_view content) const {
-  // Until the end a word gives way to a byte that no text holds, so that the mask itself is never searched.
-  constexpr std::string_view gap = "\xFF";
-  std::string text(content);
   if (wordByWord_) {
+    // Until the end a word gives way to a byte that no text holds, so that the mask itself is never searched.
+    constexpr std::string_view gap = "\xFF";
+    std::string text(content);
     for (const std::string& word : words_) text = ReplaceAll(text, word, gap);
-  } else {
-    size_t from = 0;
-    for (std::string_view word; !(word = NextWord(text, from)).empty();) {
-      const std::string_view all = text;
-      const size_t start = word.data() - all.data();
-      const std::string head = ReplaceAll(all.substr(0, start), word, gap).append(gap);
-      text = head + ReplaceAll(all.substr(start + word.size()), word, gap);
-      from = head.size();
-    }
+    return ReplaceAll(text, gap, mask_);
   }
-  return ReplaceAll(text, gap, mask_);
+  std::string masked;
+  size_t from = 0;
+  for (std::string_view word; !(word = NextWord(content, from)).empty();) {
+    const size_t start = word.data() - content.data();
+    masked.append(content.substr(from, start - from)).append(mask_);
+    from = start + word.size();
+  }
+  return masked.append(content.substr(from));
 }
 
 std::string_view MaskWordDataSet::NextWord(std::string_view text, size_t from) const {
   for (text.remove_prefix(from); !text.empty();) {
-    const size_t digits = std::min(text.find_first_not_of("0123456789"), text.size());
-    const size_t length = ShortestWordAtStart(text);
-    if (length > 0 && (digits == 0 || digits == length)) return text.substr(0, length);
-    text.remove_prefix(std::max<size_t>(digits, 1));
+    if (const size_t length = ShortestWordAtStart(text)) return text.substr(0, length);
+    text.remove_prefix(std::max<size_t>(DigitsAtStart(text), 1));
   }
   return {};
 }
@@ -58,7 +60,8 @@ size_t MaskWordDataSet::ShortestWordAtStart(std::string_view text) const {
     const std::string_view start = text.substr(0, length);
     candidate = std::lower_bound(candidate, words_.end(), start);
     if (candidate == words_.end() || !candidate->starts_with(start)) break;
-    if (candidate->size() == length) return length;
+    const bool cutsNumber = DigitsAtStart(text.substr(length - 1, 2)) == 2;
+    if (candidate->size() == length && !cutsNumber) return length;
   }
   return 0;
 }

@@ -40,7 +40,8 @@ class PageWindow : public SmartResWindow {
   /// False for the pages on which a team is chosen: the battle returns to the page below them.
   virtual bool ReturnsAfterBattle() const { return true; }
 
-  /// The connection is back. True: the page has dealt with it; false: the client goes to the city, then OnReconnect.
+  /// The connection is back; what the page has sent may have been lost. After the whole state has been fetched anew the
+  /// client goes to the city, and then calls OnReconnect, unless this answers true.
   virtual bool OnReconnectFinish() { return false; }
   virtual void OnReconnect() {}
 

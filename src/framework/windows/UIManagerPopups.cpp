@@ -14,6 +14,12 @@ std::vector<SmartResWindow*> Without(std::vector<SmartResWindow*> windows, const
   return windows;
 }
 
+/// The tutorials know the turntable by another number than its openers.
+EnforceWindowPage NumberInGuides(EnforceWindowPage number) {
+  using enum EnforceWindowPage;
+  return number == LuckyStoreWindow ? LucyStoreWindow : number;
+}
+
 }  // namespace
 
 EnforceWindow* UIManager::OpenEnforceWindow(EnforceWindowPage number, const EventArgs& args) {
@@ -22,8 +28,8 @@ EnforceWindow* UIManager::OpenEnforceWindow(EnforceWindowPage number, const Even
   if (!popup || !OpenOnStack(*popup, args)) return popup;
 
   if (registry_.loggedIn()) {
-    PostEvent(MessageDefine::GuideOpenEnforceWindow, GuideOpenEnforceWindowArgs{number});
-    PostEvent(MessageDefine::SoftGuideOpenEnforceWindow, SoftGuideEnforceWindowArgs{number});
+    PostEvent(MessageDefine::GuideOpenEnforceWindow, GuideOpenEnforceWindowArgs{NumberInGuides(number)});
+    PostEvent(MessageDefine::SoftGuideOpenEnforceWindow, SoftGuideEnforceWindowArgs{NumberInGuides(number)});
   }
   const std::string track = Table<WindowMusicDataSet>().GetWindowMusicData(number);
   if (!track.empty()) AudioManager::Instance().PlayMusic(track);
@@ -50,7 +56,7 @@ void UIManager::CloseEnforceWindow() {
 void UIManager::CloseEnforceWindow(EnforceWindow& popup) {
   const Action end = std::exchange(popup.whenClosed_, nullptr);
   if (!CloseInto(popupPool_, popup)) return;
-  PostEvent(MessageDefine::SoftGuideBackWindow, SoftGuideEnforceWindowArgs{popup.SelfPage()});
+  PostEvent(MessageDefine::SoftGuideBackWindow, SoftGuideEnforceWindowArgs{NumberInGuides(popup.SelfPage())});
   if (end) end();
 }
 

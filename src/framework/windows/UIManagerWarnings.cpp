@@ -1,4 +1,5 @@
 // The manager's ways to open a dialog or a toast.
+#include "engine/device/Device.h"
 #include "framework/Client.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -70,7 +71,11 @@ void UIManager::ShowReplaceWarningWithIcon(WarningContainIconWindowArg args) {
 }
 
 void UIManager::AskToQuit() {
-  if (!registry_.cantOpenGameExit()) ShowWarningByIndex("LOGIN_SIGN_OUT", [] { Loop::Instance().Quit(); });
+  if (registry_.cantOpenGameExit()) return;
+  ShowWarningByIndex("LOGIN_SIGN_OUT", [] {
+    Device::Instance().quitting.Emit();
+    Loop::Instance().Quit();
+  });
 }
 
 }  // namespace vextor

@@ -23,6 +23,7 @@ struct SoftGuideEnforceWindowArgs {
 enum class TurningStyle {
   SendTurning,       ///< a reply is awaited
   ReconnectTurning,  ///< the connection is being rebuilt
+  SignInTurning,     ///< the publisher's own sign-in screen is open; the player may take their time
 };
 
 /// Opens the waiting screen, and comes back with TurningWaitOverTime.

@@ -1,7 +1,6 @@
 // What signing in adds to the client.
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
-#include "game/Game.h"
 #include "game/account/AccountExports.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/AccountTables.h"
@@ -27,6 +26,7 @@ void AddAccount(Client& client) {
   client.Table<ChannelAddressDataSet>();
   client.Table<RandomNameDataSet>();
 
+  client.Name(OnReconnected, "OnReconnected");
   client.Messages(AccountMessages());
   client.Messages(LoginMessages());
   client.Manager<LoginManager>(Phase::InitOther);

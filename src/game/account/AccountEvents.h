@@ -4,8 +4,13 @@
 #include <string>
 
 #include "engine/Signal.h"
+#include "framework/event/MessageDefine.h"
 
 namespace vextor {
+
+/// The server knows the player again after a lost connection. Whatever waited for an answer over that one may try anew.
+/// Unlike OnReconnectFinish it leaves the player, and the mirror, as they are.
+inline constexpr MessageDefine OnReconnected{1001};
 
 /// Of OnGetAnnouncement; opens the AnnouncementWindow.
 struct AnnouncementDataAgs {

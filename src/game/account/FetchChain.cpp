@@ -1,10 +1,9 @@
 #include "game/account/FetchChain.h"
 
 #include "engine/LogSystem.h"
-#include "framework/tables/TextTables.h"
+#include "framework/network/GameMessageDispatcher.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/LoginManager.h"
-#include "game/account/ReconnectManager.h"
 
 namespace vextor {
 namespace {
@@ -31,10 +30,6 @@ void FetchChain::OnFetchData(ServerDataType step) {
 }
 
 void FetchChain::OnRefused(ServerDataType step, int result) {
-  if (step == awaited_ && step <= ServerDataType::BagData && !everFinished_) {
-    awaited_.reset();
-    return ReconnectManager::Instance().EnquireRestart(Table<ServerErrorDataSet>().GetServerErrorMsg(result));
-  }
   ShowError(result);
   OnFetchData(step);
 }

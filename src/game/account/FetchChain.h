@@ -5,6 +5,7 @@
 //                                         [](auto& reply) { ... });
 #pragma once
 
+#include "framework/network/Questions.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/player/ServerDataManager.h"
 
@@ -29,8 +30,11 @@ class FetchChain : public Single<FetchChain> {
   /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
   void OnFetchData(ServerDataType step);
 
-  /// The server has refused the step. The mirror keeps what it had and the chain goes on; but where that would leave
-  /// the player without heroes, progress, teams or bag, they are asked to start again.
+  /// Whether a refused reply of that step is to be taken like any other. On the way in it is, but for mail and guild:
+  /// it says that there is nothing, and the player gets in all the same.
+  bool TakesRefused(ServerDataType step) const { return !everFinished_ && step < ServerDataType::MailData; }
+
+  /// For any other: the mirror keeps what it had, the player is told why, and the chain goes on.
   void OnRefused(ServerDataType step, int result);
 
   /// Ends the chain where it stands.
@@ -57,6 +61,7 @@ void AskInFetch(Client& client, ServerDataType step, Action ask) {
   FetchStep& recipe = client.Recipes<FetchSteps>()[step];
   recipe.ask = std::move(ask);
   recipe.reply = &TypeOf<Reply>();
+  client.Recipes<Questions>().insert(GameMessageDefine{static_cast<int>(Reply::messageId) - 1});
 }
 
 /// A request that goes out with the step's own. Nobody waits for its reply.
@@ -64,13 +69,13 @@ inline void AskBeside(Client& client, ServerDataType step, Action ask) {
   client.Recipes<FetchSteps>()[step].beside.push_back(std::move(ask));
 }
 
-/// `fill` takes a reply whose result is 0, during the chain and afterwards.
+/// `fill` takes the reply, during the chain and afterwards.
 template <Message Reply, class Fill>
 void OnFetched(Client& client, ServerDataType step, Action ask, Fill fill) {
   AskInFetch<Reply>(client, step, std::move(ask));
   client.OnAnyResult<Reply>([step, fill](const Reply& reply) {
     FetchChain& chain = FetchChain::Instance();
-    if (reply.result != 0) return chain.OnRefused(step, reply.result);
+    if (reply.result != 0 && !chain.TakesRefused(step)) return chain.OnRefused(step, reply.result);
     fill(reply);
     chain.OnFetchData(step);
   });

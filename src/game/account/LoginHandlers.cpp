@@ -80,6 +80,7 @@ void OnGameServerRefusal(const GameMessage_GCLoginRET& reply) {
                                : Format("{0}:{1}", text, reply.result));
   }
   if (!text.empty()) Windows().ShowComfirmWarning(text);
+  LoginManager::SetState(LoginState::EnterLoginServerSuccess);  // back before the choice of a server
   PostEvent(MessageDefine::OnGameServerLoginFail);
 }
 

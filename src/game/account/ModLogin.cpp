@@ -26,12 +26,24 @@ void ModLogin::Init(const EventArgs&) {
 }
 
 void ModLogin::OnSDKLoginSuccess(const SDKLoginArgs& account) {
-  Sdk().loginInfo.credentials = account;
+  if (LoginManager::IsStateOver(LoginState::EnterGameServerSuccess, true)) return;  // that is for the ReconnectManager
+  const bool another = std::exchange(Sdk().loginInfo.credentials, account).uid != account.uid;
   NetworkSystem& network = NetworkSystem::Instance();
+  if (LoginManager::IsStateOver(LoginState::StartConnectGateServer, true)) {
+    if (another) LeaveGameServer();
+    return;
+  }
   if (network.IsConnected()) return EnterLoginServer();
   if (LoginManager::GetState() == LoginState::StartConnectLogin) return SDKUtil::Log("Login connnecting!!!");
   LoginManager::SetState(LoginState::StartConnectLogin);
   network.ConnectToLoginServer();
+}
+
+/// The ticket, the queue and the role to be named are the former account's. The new one gets its own list of servers.
+void ModLogin::LeaveGameServer() {
+  Windows().CloseAllEnforceWindow();
+  LoginManager::SetState(LoginState::StartConnectLogin);
+  NetworkSystem::Instance().ConnectToLoginServer();
 }
 
 void ModLogin::OnConnectSuccess() {

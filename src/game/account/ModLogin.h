@@ -18,6 +18,7 @@ class ModLogin : public IMod {
   enum class Entry { InTurn, Forced };
 
   void OnSDKLoginSuccess(const SDKLoginArgs& account);
+  static void LeaveGameServer();
   void OnConnectSuccess();
   void OnConnectFailure(const SocketError& error);
   void EnterLoginServer();

@@ -7,6 +7,7 @@
 #include "framework/tables/TextTables.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
+#include "game/account/AccountEvents.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
@@ -21,6 +22,11 @@ enum ReconnectResult { reconnected, ticketRefused, wrongVersion };
 
 /// The loading screen shows the progress then, so there is no waiting screen to time a silence out.
 bool InFirstFetch() { return LoginManager::GetState() == LoginState::EnterGameServerSuccess; }
+
+/// In the queue, naming a role or fetching: the game server holds no place for a player who has not arrived.
+bool OnTheWayIn() {
+  return LoginManager::IsStateOver(LoginState::ConnectGateServerSuccess, true) && !LoginManager::InGame();
+}
 
 void ShowWaiting(TurningStyle style) {
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
@@ -39,9 +45,12 @@ std::string TextOfRefusal(int32_t result) {
 }  // namespace
 
 ReconnectManager::ReconnectManager() {
-  const auto listen = [this](MessageDefine id, Action handler) { life_.Keep(RegisterEvent(id, std::move(handler))); };
-  listen(MessageDefine::StartTurningWait, [this] {
-    if (!InFirstFetch() && !question_) ShowWaiting(TurningStyle::SendTurning);
+  const auto listen = [this](MessageDefine id, EventHandler handler) {
+    life_.Keep(RegisterEvent(id, std::move(handler)));
+  };
+  listen(MessageDefine::StartTurningWait, [this](const EventArgs& args) {
+    const auto* wait = args.As<TurningWaitWindowArg>();
+    if (!InFirstFetch() && !question_) ShowWaiting(wait ? wait->style : TurningStyle::SendTurning);
   });
   listen(MessageDefine::StopTurningWait, CloseWaiting);
   listen(MessageDefine::OnSdkLoginFail, CloseWaiting);
@@ -53,6 +62,11 @@ ReconnectManager::ReconnectManager() {
   listen(MessageDefine::OnConnectError, [this] { EnquireReconnect("ENQUIRE_RECONNECT"); });
   listen(MessageDefine::OnConnect, [this] { OnConnect(); });
 
+  // The rest of the way in belongs to the old account; before it, ModLogin turns back.
+  listen(MessageDefine::OnSdkLoginSuccess, [](const SDKLoginArgs& account) {
+    if (InFirstFetch() && account.uid != Sdk().loginInfo.credentials.uid) Restart();
+  });
+
   listen(MessageDefine::OnGateServerLoginAck, [this] { WatchFetch(); });
   listen(MessageDefine::ChangeLoadingState, [this] {
     if (fetchWatch_.Running()) WatchFetch();
@@ -61,7 +75,7 @@ ReconnectManager::ReconnectManager() {
 }
 
 void ReconnectManager::OnLost() {
-  if (InFirstFetch()) return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
+  if (OnTheWayIn()) return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
   if (!question_ && !reconnecting_) EnquireReconnect("ENQUIRE_RECONNECT");
 }
 
@@ -78,6 +92,7 @@ void ReconnectManager::WatchFetch() {
 }
 
 void ReconnectManager::Refetch() {
+  NetworkSystem::Instance().ForgetQuestions();
   WatchFetch();
   FetchChain::Instance().Start();
 }
@@ -138,7 +153,9 @@ void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply)
   Mirror<ServerPlayerData>().InitDataFromServer(reply.summonerdata);
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
-  Refetch();  // what the server pushed meanwhile is lost
+  if (!Mirror().bLoadFinish) return Refetch();  // the cut has ended one half-way
+  NetworkSystem::Instance().AskAgain();
+  PostEvent(OnReconnected);
 }
 
 }  // namespace vextor

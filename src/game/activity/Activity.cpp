@@ -4,17 +4,16 @@
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/activity/ActivityExports.h"
 #include "game/activity/ActivityTables.h"
 #include "game/activity/ServerActivityData.h"
 #include "game/activity/ui/NewsBoard.h"
 #include "game/activity/ui/StartUpNotices.h"
-#include "game/bag/ItemTips.h"
 #include "game/common/ParamJump.h"
 #include "game/pay/PayMessages.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 namespace {
@@ -23,10 +22,11 @@ ServerActivityData& Activities() { return Mirror<ServerActivityData>(); }
 
 void OnGCReqAnnouncementRET(const GameMessage_GCReqAnnouncementRET& reply) {
   constexpr auto step = ServerDataType::AnnouncementData;
-  if (reply.result != 0 && reply.result != Announcements::versionNotice)
-    return FetchChain::Instance().OnRefused(step, reply.result);
+  FetchChain& chain = FetchChain::Instance();
+  if (reply.result != 0 && reply.result != Announcements::versionNotice && !chain.TakesRefused(step))
+    return chain.OnRefused(step, reply.result);
   Activities().InitAnnocementDataFromServer(reply);
-  FetchChain::Instance().OnFetchData(step);
+  chain.OnFetchData(step);
 }
 
 void PushActivityRET(const GameMessage_GCPushActivityDataRET& push) {

@@ -4,7 +4,7 @@
 #include "game/activity/ServerActivityData.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/MirrorExports.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 namespace {

@@ -10,7 +10,6 @@
 #include "game/activity/ActivityEvents.h"
 #include "game/activity/ActivityTinyData.h"
 #include "game/activity/Announcements.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 

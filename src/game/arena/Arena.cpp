@@ -1,7 +1,6 @@
 // What the arena adds to the client.
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaExports.h"
@@ -104,6 +103,8 @@ void AddArena(Client& client) {
   client.Table<PVCRobotDataSet>();
 
   client.Messages(ArenaMessages());
+  AskAgain<GameMessage_CGPVCGetBaseInfo, GameMessage_CGPVCGetRecord, GameMessage_CGPVCGetDetailInfo,
+           GameMessage_CGPVCGetTrainInfo, GameMessage_CGPVCGetAllRewardInfo>(client);
   client.Manager<ArenaDataManage>(Phase::InitOther);
   ForgetWithRole(client, [] { ArenaData().ForgetRole(); });
   AskBeside(client, ServerDataType::HeroCollection, SendMsgRequirePVCGetTrainInfo);

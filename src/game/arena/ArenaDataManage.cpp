@@ -7,10 +7,10 @@
 #include "framework/windows/NoticeCenter.h"
 #include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaRequests.h"
-#include "game/bag/ItemTips.h"
 #include "game/battle/Verdicts.h"
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/team/ServerTeamData.h"
 #include "game/unlock/Unlocks.h"
 

@@ -1,6 +1,5 @@
 // What the bag and its items add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/BagExports.h"
 #include "game/bag/BagMessages.h"

@@ -4,18 +4,14 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagExtension.h"
 #include "game/bag/BagMessages.h"
-#include "game/bag/DropTables.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/ManagerExports.h"
-#include "game/common/Warnings.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/PlayerTables.h"
-#include "game/rewards/BagChecks.h"
-#include "game/rewards/Gains.h"
 
 namespace vextor {
 namespace {
@@ -45,56 +41,6 @@ void ExportBagRecords(Client& client) {
       .Function("RequireData", [](Buffs&) { Buffs::RequireData(); })
       .Function("InitBuffFromServer",
                 [](Buffs& buffs, const GameMessage_CGGetBuffListRET& reply) { buffs.SetInfos(reply.bufflist); });
-}
-
-void ExportRewards(Client& client) {
-  ExportOnMirror<AddReward, AddRewardInfo>(client);
-  client.Export<ServerDataManager>().Function("CheckRewardData",
-                                              [](ServerDataManager&, std::optional<rewardsdata> given) {
-                                                rewardsdata reward = std::move(given).value_or(rewardsdata{});
-                                                reward.normal.Edit();
-                                                reward.extra.Edit();
-                                                return reward;
-                                              });
-}
-
-void ExportBagChecks(Client& client) {
-  using Owner = ServerDataManager;
-  using Rewards = std::optional<std::vector<BoxShowItem>>;
-  const auto forRewards = [](Owner&, Rewards rewards, bool tip) -> std::optional<BagList> {
-    if (!rewards) return std::nullopt;
-    if (tip) Refused(WhyNoRoomFor(*rewards));
-    return CheckBagListForReward(*rewards);
-  };
-  static constexpr auto told = [](BagList full, bool tip) {
-    if (tip) Refused(WhyFull(full));
-    return full;
-  };
-  ExportOnMirror<CheckHeroesBag, CheckEquipsBag, CheckHeroBagAndEquipBag, SendMsgBuyExtendHeroBag,
-                 SendMsgBuyExtendEquipBag>(client);
-  client.Export<Owner>()
-      .Function("CheckHeroBagAndEquipBag", forRewards)
-      .Function("CheckBagListForReward", forRewards)
-      .Function("GetTItemID", [](Owner&, const LuaValue& entry) { return entry.Table().Get("showItem").Or(-1); })
-      .Function("CheckBagBySingleItem",
-                [](Owner&, int item, bool tip) { return told(CheckBagBySingleItem(item), tip); })
-      .Function("CheckItemSingle",
-                [](Owner&, bool tip, bool heroFull, bool equipFull, const LuaTable& list, int item) {
-                  const BagList met = told(CheckItemSingle(item, {heroFull, equipFull}), tip);
-                  for (const BagType bag : {HERO_BAG, EQUIP_BAG}) {
-                    if (met[bag - 1]) list.Set(int{bag}, true);
-                  }
-                })
-      .Function("CheckDropBox",
-                [](Owner&, const DropBoxTableData& box, bool heroFull, bool equipFull) {
-                  return CheckDropBox(box, {heroFull, equipFull});
-                })
-      .Function("CheckBagList", [](Owner&, std::optional<BagList> bags,
-                                   Action next) { CheckBagList(bags.value_or(BagList{}), std::move(next)); })
-      .Function("CheckMaterialIsFull", [](Owner&, int item, int64_t count, bool tip) {
-        return tip ? CheckMaterialIsFull(item, count) : Mirror<ServerBagData>().GetItemCount(item) >= count;
-      });
-  client.Export<UIManager>().Function("GotoBuyExternBag", [](UIManager&, int bagType) { GotoBuyExternBag(bagType); });
 }
 
 /// Scripts reach a component class through its node: `ui:Child("resBar"):AsResourceBar():Add(itemId)`.
@@ -128,14 +74,18 @@ void ExportResourceBars(Client& client) {
 
 void ExportBag(Client& client) {
   ExportBagRecords(client);
-  ExportRewards(client);
-  ExportBagChecks(client);
+  ExportOnMirror<SendMsgBuyExtendHeroBag, SendMsgBuyExtendEquipBag>(client);
+  client.Export<ServerDataManager>().Function(
+      "CheckMaterialIsFull", [](ServerDataManager&, int item, int64_t count, bool tip) {
+        return tip ? CheckMaterialIsFull(item, count) : Mirror<ServerBagData>().GetItemCount(item) >= count;
+      });
   ExportOnManager<ShowMaterialNotEnough>(client);
+  client.Export<UIManager>().Function("GotoBuyExternBag", [](UIManager&, int bagType) { GotoBuyExternBag(bagType); });
   client.Export<UIManager>().Function(
       "ShowHeroEquiBagExtendWarning", [](UIManager&, int bagType, Action confirm, Action cancel, Action otherwise) {
         ShowHeroEquiBagExtendWarning(bagType, {std::move(confirm), std::move(cancel), std::move(otherwise)});
       });
-  client.exports->Records<BagextensionWindowArgs, RewardWarningWindowArgs, WarningHeroEquiBagExtendWindowArg>();
+  client.exports->Records<BagextensionWindowArgs, WarningHeroEquiBagExtendWindowArg>();
   ExportResourceBars(client);
 }
 

@@ -1,9 +1,12 @@
 #include "game/bag/BagExtension.h"
 
+#include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ServerBagData.h"
+#include "game/equipment/EquipmentMessages.h"
+#include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -29,5 +32,13 @@ BagStep NextBagStep(int bagType) {
 void GotoBuyExternBag(int bagType) {
   Windows().OpenEnforceWindow(EnforceWindowPage::BagextensionWindow, BagextensionWindowArgs{bagType});
 }
+
+void ShowHeroEquiBagExtendWarning(int bagType, WarningCalls calls) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::HeroEquiBagExtendWindow,
+                              WarningHeroEquiBagExtendWindowArg{bagType, std::move(calls)});
+}
+
+void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror<ServerPlayerData>().guid()}); }
+void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror<ServerPlayerData>().guid()}); }
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 // The bags of heroes and of equipment grow step by step, at a price.
 #pragma once
 
+#include "game/common/WarningCalls.h"
+
 namespace vextor {
 
 struct BagExtendTableData;
@@ -22,5 +24,15 @@ struct BagextensionWindowArgs {
 };
 
 void GotoBuyExternBag(int bagType);
+
+struct WarningHeroEquiBagExtendWindowArg {
+  int bagType = 0;  ///< 1 heroes, 2 equipment
+  WarningCalls calls;
+};
+void ShowHeroEquiBagExtendWarning(int bagType, WarningCalls calls);
+
+// Each buys one more extension.
+void SendMsgBuyExtendHeroBag();
+void SendMsgBuyExtendEquipBag();
 
 }  // namespace vextor

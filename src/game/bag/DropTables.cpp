@@ -22,6 +22,19 @@ void DropBoxTableData::Complete() {
                                  {showItem10, showNum10}});
 }
 
+std::vector<BoxShowItem> DropBoxTableData::Preview() const {
+  std::vector<BoxShowItem> preview = showList;
+  if (preview.empty()) {
+    for (const int item : example) preview.push_back({item, 1});
+  }
+  return preview;
+}
+
+std::vector<BoxShowItem> DropDataSet::PreviewOf(int boxId) const {
+  const DropBoxTableData* box = GetDropBoxData(boxId);
+  return box ? box->Preview() : std::vector<BoxShowItem>();
+}
+
 template <>
 constexpr LookUps lookUpsOf<DropDataSet> = Offer<&DropDataSet::GetDropBoxData, &DropDataSet::GetDropDataData>;
 template struct TableLoader<DropDataSet>;

@@ -11,13 +11,16 @@ struct DropBoxTableData {
   IItem AsItem() const;
   void Complete();
 
+  /// What windows show of the contents: `showList`, or without one an example of each kind.
+  std::vector<BoxShowItem> Preview() const;
+
   int id = 0;  ///< also its item id
   TextId name = 0;
   TextId description = 0;
   std::string Icon;
   int colorQuality = 0;
   std::vector<int> access;   ///< ways to obtain it
-  std::vector<int> example;  ///< the items shown while `showList` is empty
+  std::vector<int> example;  ///< items that it may hold
   int dropID = 0;
   int showItem1 = 0, showNum1 = 0;
   int showItem2 = 0, showNum2 = 0;
@@ -30,7 +33,7 @@ struct DropBoxTableData {
   int showItem9 = 0, showNum9 = 0;
   int showItem10 = 0, showNum10 = 0;
   std::string equiphero;
-  std::vector<BoxShowItem> showList;  ///< the preview: the pairs above, up to the first without an item
+  std::vector<BoxShowItem> showList;  ///< the pairs above, up to the first without an item
 };
 
 struct DropItem {
@@ -76,6 +79,8 @@ struct DropDataSet {
 
   const DropBoxTableData* GetDropBoxData(int id) const { return dropBoxlist.Find(id); }
   const DropDataTableData* GetDropDataData(int id) const { return dropDatalist.Find(id); }
+  /// Empty for a box that does not exist.
+  std::vector<BoxShowItem> PreviewOf(int boxId) const;
 
   KeyedRows<DropBoxTableData> dropBoxlist;
   KeyedRows<DropDataTableData> dropDatalist;

@@ -1,9 +1,5 @@
-// Opens the popups that explain an item, celebrate a reward or preview a box.
+// Opens the popups that explain an item.
 #pragma once
-
-#include "engine/Signal.h"
-#include "framework/tables/BoxShowItem.h"
-#include "game/rewards/RewardRecords.h"
 
 namespace vextor {
 
@@ -16,25 +12,5 @@ void ShowFashionTip(const ClientItemData& skin);
 void ShowHeroAndCardTip(const ClientItemData& hero);
 void ShowEquipTip(const ClientItemData& piece);
 void ShowGodBeastTip(const ClientItemData& beast);
-
-struct RewardWarningWindowArgs {
-  rewardsInfo rewards;
-  Action endEvent;  ///< once, when the player has closed the popup
-};
-
-/// Shows the `normal` part. Without one nothing opens, and `endEvent` never runs.
-void ShowRewardWarning(const rewardsdata& reward, Action endEvent = {});
-
-struct BoxWarningWindowArgs {
-  int boxId = 0;      ///< a DropBoxTableData; 0 shows `rewardList`
-  std::string words;  ///< above the items
-  bool useDoubleList = false;
-  std::vector<BoxShowItem> rewardList;
-};
-
-void ShowBoxReward(int dropId);
-
-/// A banner which says that the item is short.
-void ShowMaterialNotEnough(int itemId);
 
 }  // namespace vextor

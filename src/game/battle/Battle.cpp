@@ -1,7 +1,6 @@
 // What battles add to the client.
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/BattleDialogTables.h"
 #include "game/battle/BattleExits.h"

@@ -7,11 +7,14 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
-#include "game/rewards/Gains.h"
 #include "game/room/RoomMessages.h"
 #include "game/unit/UnitUpdates.h"
 
 namespace vextor {
+
+void ShowBattleWarning(BattleWarningWindowArg args) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::BattleWarningWindow, std::move(args));
+}
 
 void LeaveBattle(std::string_view des, BattleQuit battleQuit) {
   ShowBattleWarning(

@@ -1,10 +1,10 @@
 // The ways out of a battle: giving up, and the result of a duel. Verdicts.h has the other results.
 #pragma once
 
+#include "engine/Signal.h"
 #include "engine/Single.h"
 #include "engine/time/Lifetime.h"
 #include "game/battle/BattleEndArgs.h"
-#include "game/common/Warnings.h"
 #include "game/pvp/PvpMessages.h"
 
 namespace vextor {
@@ -23,6 +23,19 @@ struct BattleExits : Single<BattleExits> {
 };
 
 inline void SetInBattleCost(int phy, int itemId) { BattleExits::Instance().inBattleCost = {phy, itemId}; }
+
+/// The battle that the player is about to leave.
+struct BattleQuit {
+  bool inBattle = false;  ///< by the battle screen's own button
+  int configId = 0;       ///< the level whose star conditions are shown, if any
+};
+struct BattleWarningWindowArg {
+  std::string text;
+  Action confirmCall;
+  Action cancelCall;
+  BattleQuit battleQuit;
+};
+void ShowBattleWarning(BattleWarningWindowArg args);
 
 /// Asks, with the text of that key, whether to give the battle up.
 void LeaveBattle(std::string_view des, BattleQuit battleQuit);

@@ -71,7 +71,9 @@ void ExportBackGround(Client& client) {
   client.Export<Ground>()
       .Members<&Ground::CleanBackGround, &Ground::GetCenterPos, &Ground::GetMidCenterPos, &Ground::ShowOrHideBackGround,
                &Ground::TweenSetAllSpriteColor, &Ground::TweenStopAllSpriteColor, &Ground::SetAllSpriteColor,
-               &Ground::BackUpBgColor, &Ground::SetBackUpBgColor, &Ground::needFakeMove, &Ground::showProEffect>()
+               &Ground::BackUpBgColor, &Ground::SetBackUpBgColor, &Ground::needFakeMove, &Ground::showProEffect,
+               &Ground::ShowSceneEdges>()
+      .Function("SetCameraHeight", [](Ground&) { Ground::SetCameraHeight(); })
       .Property("backGroundID", [](const Ground& ground) { return ground.backGroundID; })
       .Function("Init", [](Ground& ground, int id) { ground.Init(id); });
 }

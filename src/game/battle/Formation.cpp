@@ -86,6 +86,7 @@ FieldPlace Formation::SummonedPlaceOf(const BattleHeroInfo& hero, int stage) con
 int Formation::LayerOf(BattlePos pos) const {
   constexpr int inFront = -30, riding = -1250, beast = -1260, step = -10;
   if (pos.IsLeader()) return room_.IsNoBeastBattle() ? inFront : riding;
+  if (!pos.Exists()) return inFront;  // a record may say anything
   return pos.IsBeast() ? beast : pos.IsSummoned() ? inFront : step * (pos.number - 1);
 }
 

@@ -1,6 +1,5 @@
 // What guardian beasts add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/beast/BeastExports.h"
 #include "game/beast/BeastHandlers.h"
 #include "game/beast/BeastMessages.h"

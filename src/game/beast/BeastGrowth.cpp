@@ -107,6 +107,14 @@ int64_t BeastExpMissing(const GodBeast& beast) {
 
 int CoreLevel(const GodBeast& beast, size_t index) { return LevelAt(beast.info.core_levels, index); }
 
+bool AnyCoreUnlocked(const GodBeast& beast) {
+  const size_t cores = beast.godBeastMain ? beast.godBeastMain->godbeastCore.size() : 0;
+  for (size_t index = 0; index < cores; ++index) {
+    if (CoreLevel(beast, index) > 0) return true;
+  }
+  return false;
+}
+
 const GodbeastCoreTableData* CoreAt(const GodBeast& beast, int64_t index) {
   const int* id = beast.godBeastMain ? RowAt(beast.godBeastMain->godbeastCore, index) : nullptr;
   return id ? Table<GodbeastCoreDataSet>().GetGodbeastCoreData(*id) : nullptr;
@@ -146,9 +154,11 @@ std::string NewsOfParts(const GodBeast& beast, const std::vector<int>& levelsBef
   return risen.empty() ? "" : LocalizedDataTool::GetStringWithFormat("GODBEAST_PARTS_UPGRADE", risen);
 }
 
-std::string NewsOfBody(const GodBeast& beast) {
-  if (beast.info.exp > 0 && BeastExpMissing(beast) > 0)
-    return LocalizedDataTool::GetStringWithFormat("GBAE_NOENOUGH_EXP", BeastExpMissing(beast));
+std::string NewsOfBody(const GodBeast& beast, int levelBefore) {
+  if (beast.GetLevel() <= levelBefore) {
+    const int64_t missing = BeastExpMissing(beast);
+    return missing > 0 ? LocalizedDataTool::GetStringWithFormat("GBAE_NOENOUGH_EXP", missing) : "";
+  }
   BeastSlot before = BeastSlot::BodyOf(beast);
   before.level = std::max(before.level, 1) - 1;
   const auto [attribute, was, is] = before.NextStep();

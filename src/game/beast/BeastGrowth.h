@@ -53,6 +53,7 @@ int64_t BeastExpMissing(const GodBeast& beast);
 
 /// 0 while it is locked. The skills shown beside the cores come after them.
 int CoreLevel(const GodBeast& beast, size_t index);
+bool AnyCoreUnlocked(const GodBeast& beast);
 /// Null for an index that names none.
 const GodbeastCoreTableData* CoreAt(const GodBeast& beast, int64_t index);
 
@@ -65,7 +66,7 @@ std::string_view WhyNoPartRises(const GodBeast& beast);
 
 // What to tell the player after a reply; empty when there is nothing to tell.
 std::string NewsOfParts(const GodBeast& beast, const std::vector<int>& levelsBefore);
-std::string NewsOfBody(const GodBeast& beast);
+std::string NewsOfBody(const GodBeast& beast, int levelBefore);
 
 /// How often the materials held allow the recipe, and how often they and the gold do.
 int TimesMaterialAllows(const GodbeastMaterialData& recipe);

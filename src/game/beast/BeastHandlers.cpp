@@ -4,13 +4,14 @@
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "framework/windows/NoticeCenter.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
+#include "game/beast/BeastEvents.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
@@ -57,10 +58,16 @@ void OnGCSelectCoreRET(const GameMessage_GCSelectCoreRET& reply) {
 }
 
 void OnAddGodBeastSelfExpRET(const GameMessage_GCAddGodBeastExpRET& reply) {
-  for (const GodBeastInfo& beast : reply.heroattrinfo->godbeasts) TakeBeast(beast);
+  BeastFed fed;
+  for (const GodBeastInfo& beast : reply.heroattrinfo->godbeasts) {
+    const GodBeastPtr before = Mirror<ServerHeroData>().GetGodBeast(beast.guid);
+    if (before && std::pair(*before->info.level, *before->info.exp) != std::pair(*beast.level, *beast.exp))
+      fed = {beast.guid, before->GetLevel()};
+    TakeBeast(beast);
+  }
   PostEvent(MessageDefine::GodBeast_AddSelfGodExpData, reply);
   if (reply.unlockcoreslot >= 1) PostEvent(MessageDefine::Refresh_GodBeastCoreUnlock, reply);
-  PostEvent(MessageDefine::GodBeast_AddSelfGodExp);
+  PostEvent(MessageDefine::GodBeast_AddSelfGodExp, fed);
 }
 
 void OnOneKeyGodBeastEquipLevelUpRET(const GameMessage_GCOneKeyGodBeastEquipLevelUpRET& reply) {

@@ -1,7 +1,7 @@
 // What the heroes' biographies add to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/battle/Verdicts.h"
 #include "game/biography/BiographyExports.h"
 #include "game/biography/PlotRules.h"
@@ -69,6 +69,7 @@ void AddBiography(Client& client) {
   client.Table<PlotDataSet>();
 
   client.Messages(PlotMessages());
+  AskAgain<GameMessage_CGPlotInstanceInfo>(client);
   KeepPerRole<ServerBiographyList>(client);
 
   client.On<GameMessage_GCPlotInstanceInfoRET>([](auto& reply) { Plots().Load(reply.info); },
@@ -84,6 +85,7 @@ void AddBiography(Client& client) {
   client.Page(WindowPage::BiographyDialogWindow, Make<BiographyDialogWindow>);
   client.Page(WindowPage::BiographyMapWindow, Make<BiographyMapWindow>);
   client.Page(WindowPage::BiographyAchiveWindow, Make<BiographyAchiveWindow>);
+  client.Popup(EnforceWindowPage::PlotWarningWindow, Make<PlotWarningWindow>);
   client.Popup(EnforceWindowPage::BiographyStartWindow, Make<BiographyStartWindow>);
   client.Popup(EnforceWindowPage::BiographyEndindWindow, Make<BiographyEndindWindow>);
   client.Component<BiographyMapPoint>();

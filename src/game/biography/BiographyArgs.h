@@ -31,6 +31,13 @@ struct BiographyAchiveWindowArgs {
   int plotId = 0;  ///< selected at first
 };
 
+/// A question about the run.
+struct PlotWarningWindowArg {
+  std::string tip;
+  Action confirmCall;
+  Action cancelCall;
+};
+
 struct BiographyStartWindowArgs {
   std::string title;
   Action end;

@@ -4,7 +4,6 @@
 #include "game/biography/PlotConditions.h"
 #include "game/biography/PlotRules.h"
 #include "game/biography/ServerBiographyList.h"
-#include "game/common/Warnings.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {

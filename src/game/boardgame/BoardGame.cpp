@@ -1,15 +1,14 @@
 // What the dice board game adds to the client.
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/boardgame/BoardGameEvents.h"
 #include "game/boardgame/BoardGameExports.h"
 #include "game/boardgame/ServerMonopolyData.h"
 #include "game/boardgame/ui/MonopolyWindow.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {

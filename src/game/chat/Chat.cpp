@@ -1,9 +1,9 @@
 // What the chat adds to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/LoginManager.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatExports.h"
@@ -18,7 +18,10 @@ namespace {
 
 void OnGCChatRET(const GameMessage_GCChatRET& received) {
   if (!LoginManager::InGame()) return;
-  if (received.result != 0) return ShowError(received.result);
+  if (received.result != 0) {
+    ShowError(received.result);
+    return PostEvent(OnChatRefused);
+  }
   if (!received.items.empty()) {  // a horn has been used up
     UpdataItem(received.items);
     return PostEvent(MessageDefine::Synchronization_UI);
@@ -41,6 +44,9 @@ void AddChat(Client& client) {
   client.Table<ReportDataSet>();
 
   client.Messages(ChatMessages());
+  AskAgain<GameMessage_CGGetPrivateRecord, GameMessage_CGGetPrivateChatRecord>(client);
+  client.Name(OnChatRefused, "OnChatRefused");
+  client.Name(OnChatOpened, "OnChatOpened");
   KeepPerRole<ServerChatData>(client);
   ReadWithRole(client, LoadUserChatData);
 

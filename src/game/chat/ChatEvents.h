@@ -3,9 +3,13 @@
 
 #include <memory>
 
+#include "framework/event/MessageDefine.h"
 #include "game/chat/ChatEnums.h"
 
 namespace vextor {
+
+inline constexpr MessageDefine OnChatRefused{1021};  ///< the server has not passed on what the player said
+inline constexpr MessageDefine OnChatOpened{1022};   ///< the marks of unread messages go
 
 struct ChatMessage;
 

@@ -173,12 +173,15 @@ void ServerChatData::AddContact(const ChatPlayerPtr& partner) {
 }
 
 void ServerChatData::ForgetOldestStranger() {
-  const auto stranger = std::find_if(RecentlyList.rbegin(), RecentlyList.rend(), [this](const ChatPlayerPtr& contact) {
-    return contact->guid() != CurPrivateGuid && !Mirror<ServerFriendList>().IsFriend(contact->guid());
+  std::vector<ChatPlayerPtr> strangers = RecentlyList;
+  std::erase_if(strangers, [this](const ChatPlayerPtr& contact) {
+    return contact->guid() == CurPrivateGuid || Mirror<ServerFriendList>().IsFriend(contact->guid());
   });
-  if (stranger == RecentlyList.rend()) return;
-  const int64_t guid = (*stranger)->guid();
-  RecentlyList.erase(std::prev(stranger.base()));
+  std::ranges::reverse(strangers);  // of those who wrote at the same time, or before the start, the last in the list
+  const auto oldest = std::ranges::min_element(strangers, {}, &ChatPlayerData::GetLastChatTime);
+  if (oldest == strangers.end()) return;
+  const int64_t guid = (*oldest)->guid();
+  std::erase(RecentlyList, *oldest);
   PrivateData.erase(guid);
   if (ChatHistory()) ChatHistory()->Forget(guid);
 }

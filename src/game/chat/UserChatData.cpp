@@ -16,12 +16,9 @@ UserChatFile::UserChatFile(int64_t playerGuid)
 void UserChatFile::Save() const { SaveHelper::SetData(FileOf(playerGuid_), data_, SaveForm::Plain); }
 
 void UserChatFile::AddChatPlayerData(const SChatPlayerData& partner) {
-  const auto essentials = [](const SChatPlayerData& one) {
-    return std::tie(one.Level, one.Name, one.Portrait, one.Status);
-  };
-  const auto known = data_.PlayerDatas.find(partner.Guid);
-  if (known != data_.PlayerDatas.end() && essentials(known->second) == essentials(partner)) return;
-  data_.PlayerDatas[partner.Guid] = partner;
+  SChatPlayerData& known = data_.PlayerDatas[partner.Guid];
+  if (known == partner) return;
+  known = partner;
   Save();
 }
 

@@ -12,6 +12,8 @@ namespace vextor {
 
 /// A chat partner.
 struct SChatPlayerData {
+  bool operator==(const SChatPlayerData&) const = default;
+
   std::string Name;
   std::string Guid;
   int Portrait = 0;

@@ -2,7 +2,6 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
-#include "game/Game.h"
 #include "game/city/CityArgs.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityMessages.h"

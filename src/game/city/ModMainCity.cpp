@@ -5,6 +5,7 @@
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
 #include "game/battle/TestStagegMsg.h"
 #include "game/battle/ui/result/ResultExits.h"
@@ -19,18 +20,6 @@
 namespace vextor {
 namespace {
 
-void LeadToSystem(const FightEndToSystemArgs& way) {
-  if (way.end == FightEndParam::PARAMJUMP) return Windows().ParamJump(way.paramJumpStr);
-  if (way.end != FightEndParam::AGAIN) return;
-  if (way.enforceWindowPage != EnforceWindowPage::Null) {
-    Windows().OpenEnforceWindow(way.enforceWindowPage, IntArg{way.levelId});
-    return;
-  }
-  PageWindow* page = Windows().GoToPage(way.windowPage, way.stagegMsg ? way.stagegMsg : IntArg{way.levelId});
-  if (!page) return LogSystem::Error("{0}", way.windowPage);
-  if (const auto* trial = way.stagegMsg.As<TestStagegMsg>(); trial && trial->isImmediate) SetOfUIProcess(*trial, *page);
-}
-
 void OpenHome() {
   const ServerPlayerData& player = Mirror<ServerPlayerData>();
   if (player.AchieveCheckpoint(ConstantDataTool::GetIntVal("initial_novice_end"))) {
@@ -40,10 +29,27 @@ void OpenHome() {
   }
 }
 
+void LeadToSystem(const FightEndToSystemArgs& way) {
+  if (way.end == FightEndParam::PARAMJUMP) return Windows().ParamJump(way.paramJumpStr);
+  if (way.end != FightEndParam::AGAIN) return;
+  if (way.enforceWindowPage != EnforceWindowPage::Null) {
+    OpenHome();
+    Windows().OpenEnforceWindow(way.enforceWindowPage, IntArg{way.levelId});
+    return;
+  }
+  PageWindow* page = Windows().GoToPage(way.windowPage, way.stagegMsg ? way.stagegMsg : IntArg{way.levelId});
+  if (!page) return LogSystem::Error("{0}", way.windowPage);
+  if (const auto* trial = way.stagegMsg.As<TestStagegMsg>(); trial && trial->isImmediate) SetOfUIProcess(*trial, *page);
+}
+
 }  // namespace
 
 void ModMainCity::Init(const EventArgs& args) {
   Listen(MessageDefine::OnReconnectFinish, &ModMainCity::OnReconnect);
+  Listen(OnReconnected, [] {
+    Windows().ReconnectFinish();        // whatever it answers, the player stays
+    Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
+  });
   life.Keep(Stage::Instance().backKey.Connect([] {
     if (LoginManager::InGame()) Windows().OnClickMachineBack();
   }));
@@ -69,8 +75,7 @@ void ModMainCity::LoadUI(const EventArgs& args) {
   }
 
   // Whatever the way back has named, the player does not end before an empty screen.
-  const bool inNamedPopup = way && windows.IsEnforceWindowOpen(way->enforceWindowPage);
-  if (!windows.GetCurPageWindow() && !inNamedPopup) OpenHome();
+  if (!windows.GetCurPageWindow()) OpenHome();
 }
 
 void ModMainCity::OnReconnect() {

@@ -1,6 +1,5 @@
 // What the comments on heroes and the bullet comments of stories add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/comment/CommentExports.h"
 #include "game/comment/CommentManager.h"
 #include "game/comment/CommentMessages.h"

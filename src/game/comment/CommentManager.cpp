@@ -139,7 +139,8 @@ void CommentManager::ServerSort(int heroId) {
 }
 
 Refusal CommentManager::SendComment(int heroId, const std::string& content) {
-  const bool tooSoon = lastSendTime_ && Time::Utc() - *lastSendTime_ < ConstantDataTool::GetIntVal("comment_cd");
+  const bool tooSoon =
+      lastSendTime_ && Time::Now(TimeBase::Real) - *lastSendTime_ < ConstantDataTool::GetIntVal("comment_cd");
   if (tooSoon) return "FUNCTION_SENDOUT_CD";
   if (Trim(content).empty()) return "COMMENT_INPUT_EMPERTY";
   if (HasForbiddenWord(content)) return "COMMENT_SENSITIVE_CONTENT";
@@ -150,7 +151,7 @@ Refusal CommentManager::SendComment(int heroId, const std::string& content) {
                                                     .H = GroupOf(heroId),
                                                     .C = content,
                                                     .I = TimeDataTool::GetCurrentTimeAsLongInt64()});
-  lastSendTime_ = Time::Utc();
+  lastSendTime_ = Time::Now(TimeBase::Real);
   SendAddHeroComment(heroId, content);
   return {};
 }

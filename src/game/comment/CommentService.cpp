@@ -13,7 +13,9 @@ Routine AskCommentService(std::string pathConstant, int id, std::function<void(s
     done(std::nullopt);
     co_return;
   }
-  const WebRequest request = WebRequest::Get(base + Format(ConstantDataTool::GetStrVal(pathConstant), id));
+  constexpr uint64_t longestAnswer = 4 << 20;
+  const WebRequest request =
+      WebRequest::Get(base + Format(ConstantDataTool::GetStrVal(pathConstant), id), longestAnswer);
   co_await request.Finished();
   if (request.Error()) LogSystem::Debug("{0} of {1}: {2}", pathConstant, id, request.Error()->text);
   done(request.Error() ? std::nullopt : std::optional(request.Body()));

@@ -13,11 +13,14 @@ namespace vextor {
 /// with the answer, or with nothing if there is no service or the request has failed.
 Routine AskCommentService(std::string pathConstant, int id, std::function<void(std::optional<std::string>)> done);
 
-/// Without the lines that cannot be read.
+/// Without the lines that cannot be read, and without those after the first thousands: an empty one takes two bytes
+/// of the answer and a hundred times as many here.
 template <class Line>
 std::vector<Line> ReadJsonLines(std::string_view body) {
+  constexpr size_t mostLines = 20'000;
   std::vector<Line> lines;
   for (const std::string_view text : Split(body, '\n')) {
+    if (lines.size() == mostLines) break;
     if (!Trim(text).starts_with('{')) continue;
     if (auto line = FromJson<Line>(text)) lines.push_back(std::move(*line));
   }

@@ -90,8 +90,9 @@ void DanmuManager::CloseDanmu() {
 }
 
 bool DanmuManager::SendDanmu(int storyId, int time, const std::string& content) {
-  if (lastSendTime_ && Time::Utc() - *lastSendTime_ < ConstantDataTool::GetIntVal("danmu_cd")) return false;
-  lastSendTime_ = Time::Utc();
+  if (lastSendTime_ && Time::Now(TimeBase::Real) - *lastSendTime_ < ConstantDataTool::GetIntVal("danmu_cd"))
+    return false;
+  lastSendTime_ = Time::Now(TimeBase::Real);
   if (danmuPool_.contains(storyId)) danmuPool_[storyId].list.push_back(CreateDanmuLine(storyId, content, time));
   Send(GameMessage_CGAddDanmu{.storyId = storyId, .content = content, .time = time});
   return true;

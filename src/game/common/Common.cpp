@@ -1,7 +1,6 @@
 // What the dialogs and widgets that all subjects share add to the client.
 #include "engine/scene/ComponentKinds.h"
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/CommonExports.h"
 #include "game/common/HelpTables.h"
@@ -33,7 +32,6 @@ void AddCommon(Client& client) {
   client.Popup(EnforceWindowPage::PopWarningWindow, Make<PopWarningWindow>);
   client.Popup(EnforceWindowPage::WarningWindow, Make<WarningWindow>);
   client.Popup(EnforceWindowPage::TipCommonWindow, Make<TipCommonWindow>);
-  client.Popup(EnforceWindowPage::PlotWarningWindow, Make<PlotWarningWindow>);
   client.Popup(EnforceWindowPage::PromptWindow, Make<PromptWindow>);
   client.Popup(EnforceWindowPage::ExplainTipWindow, Make<ExplainTipWindow>);
   client.Popup(EnforceWindowPage::PicExplainWindow, Make<PicExplainWindow>);

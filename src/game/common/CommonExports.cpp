@@ -99,7 +99,7 @@ void ExportCommon(Client& client) {
                 ChangeLanguageType>(client);
   client.Export<UIManager>().Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
   client.Export<TurningWaitWindowArg>();
-  client.Export<TurningStyle>().Values<TurningStyle::ReconnectTurning>();
+  client.Export<TurningStyle>().Values<TurningStyle::SignInTurning>();
   client.Export<CountDownArgs>();
   client.Export("TransformWindow").Factory([] {
     const auto window = std::make_shared<TransformWindow>();

@@ -1,13 +1,12 @@
 #include "game/common/ForbiddenWords.h"
 
-#include "framework/GameEngine.h"
+#include "framework/LocalizationPath.h"
 #include "framework/tables/MaskWordDataSet.h"
 
 namespace vextor {
 
 bool HasForbiddenWord(std::string_view text) {
-  return GameEngine::Instance().config.languageType != LocationType::Korea &&
-         MaskWordDataSet::Instance().IsMaskWord(text);
+  return !LocalizationPath::IsKorea() && MaskWordDataSet::Instance().IsMaskWord(text);
 }
 
 std::string MaskForbiddenWords(std::string_view text) {

@@ -1,7 +1,9 @@
 #include "game/common/NetLoadManager.h"
 
+#include "engine/Crypto.h"
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
+#include "engine/draw/PictureHeader.h"
 #include "engine/time/BackgroundJob.h"
 #include "engine/web/WebRequest.h"
 #include "framework/Client.h"
@@ -13,7 +15,10 @@ using Download = NetLoadManager::Download;
 
 std::string AddressOfSaved(const Path& file) { return "file:///" + file.string(); }
 
+/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash.
 SharedPicture DecodeDownloaded(std::string_view bytes) {
+  const auto header = PictureHeader::Read(bytes);
+  if (!header || header->kind == PictureHeader::Kind::Drawing) return nullptr;
   auto picture = Picture::Decode(bytes);
   return picture ? std::make_shared<const Picture>(*std::move(picture)) : nullptr;
 }
@@ -121,12 +126,8 @@ void NetLoadManager::UnLoadTexture(const SharedPicture& picture) {
 }
 
 Path NetLoadManager::SavedFileOf(std::string_view url) {
-  const auto steps = Split(url, '/');
-  const std::string_view last = steps.back();
-  const std::string name = steps.size() > 2 ? Format("{0}_{1}", steps[steps.size() - 2], last) : std::string(last);
   const Path folder = Client::Instance().Recipes<KeptPictures>().folder();
-  if (folder.empty() || last.empty() || last == "." || last == ".." || !StaysInside(name)) return {};
-  return folder / name;
+  return folder.empty() ? Path() : folder / (HexDigest(Digest::Sha1, url) + ".png");
 }
 
 }  // namespace vextor

@@ -5,7 +5,7 @@
 #include "game/common/ManagerExports.h"
 #include "game/common/NetLoadManager.h"
 #include "game/common/TipArgs.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 #include "game/common/ui/HelpWindow.h"
 
 namespace vextor {

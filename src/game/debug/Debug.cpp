@@ -1,7 +1,6 @@
 // What the developers' tools add to the client.
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
-#include "game/Game.h"
 #include "game/debug/DebugMessages.h"
 #include "game/debug/FPSCollect.h"
 #include "game/debug/ui/DebugConsole.h"

@@ -1,6 +1,5 @@
 // What equipment adds to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/equipment/EquipmentExports.h"
 #include "game/equipment/EquipmentHandlers.h"
 #include "game/equipment/EquipmentMessages.h"

@@ -1,7 +1,7 @@
 // What the expedition adds to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionExports.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -52,6 +52,7 @@ void AddExpedition(Client& client) {
   client.Table<AnabasisInstanceDataSet>();
 
   client.Messages(ExpeditionMessages());
+  AskAgain<GameMessage_CGGetAnabasisInstanceInfo>(client);
   client.Manager<ExpeditionDataManage>(Phase::InitOther);
   AddExpeditionHandlers(client);
 

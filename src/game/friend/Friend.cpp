@@ -1,9 +1,9 @@
 // What friends add to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/friend/FriendEvents.h"
 #include "game/friend/FriendExports.h"
 #include "game/friend/FriendMessages.h"
@@ -104,6 +104,8 @@ void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& re
 
 void AddFriend(Client& client) {
   client.Messages(FriendMessages());
+  AskAgain<GameMessage_CGAskFriendInfo, GameMessage_CGAskRecentFriendInfo, GameMessage_CGRequireRandomPlayer,
+           GameMessage_CGSearchFriend>(client);
   KeepPerRole<ServerFriendList>(client);
   KeepPerRole<ServerRecentFriendList>(client);
 

@@ -4,7 +4,6 @@
 #include "framework/event/EventSystem.h"
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/ServerBagData.h"
 #include "game/common/ParamJump.h"
@@ -21,10 +20,10 @@
 #include "game/gacha/ui/GachaResultWindow.h"
 #include "game/gacha/ui/PityFans.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/unlock/Unlocks.h"
 #include "game/rewards/Gains.h"
 #include "game/team/ServerTeamData.h"
 #include "game/unit/ServerHeroData.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -74,6 +73,7 @@ void AddGacha(Client& client) {
   client.Table<GachaDataSet>();
 
   client.Messages(GachaMessages());
+  AskAgain<GameMessage_CGRequestGachaRecord, GameMessage_CGRequestGachaDescription>(client);
 
   OnFetched<GameMessage_GCRequestGachaInfoRET>(
       client, ServerDataType::GachaBaodiData, RequestGachaBaodi,

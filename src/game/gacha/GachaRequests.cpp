@@ -2,11 +2,11 @@
 
 #include "framework/network/Send.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/Shortage.h"
 #include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/Pools.h"
-#include "game/rewards/BagChecks.h"
-#include "game/rewards/Gains.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 

@@ -1,9 +1,7 @@
 // What guilds add to the client.
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ServerChatData.h"
@@ -15,6 +13,7 @@
 #include "game/guild/ui/GuildWindows.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
@@ -185,6 +184,8 @@ void AddGuildDuty(Client& client) {
 void AddGuild(Client& client) {
   client.Table<GuildDataSet>();
   client.Messages(GuildMessages());
+  AskAgain<GameMessage_CGGuildMemberList, GameMessage_CGGuildList, GameMessage_CGGetGuildHistory,
+           GameMessage_CGSearchGuild, GameMessage_CGGuildDutyInfo, GameMessage_CGRequireGuildRank>(client);
   KeepPerRole<ServerGuildData>(client);
 
   AskInFetch<GameMessage_GCGuildInfoRET>(client, ServerDataType::GuildData, SendMsgAskGuildInfo);

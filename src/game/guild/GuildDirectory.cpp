@@ -14,7 +14,9 @@ void GuildDirectory::StorePage(int page, const std::vector<guildInfo>& guilds) {
   if (page == page_) paged_.resize(std::clamp<int64_t>((int64_t{page} - 1) * pageSize, 0, std::ssize(paged_)));
   paged_.insert(paged_.end(), guilds.begin(), guilds.end());
   page_ = page;
-  if (!searching_) ShowPages();
+  if (searching_) return;
+  shown_ = paged_;
+  if (sorted_) Sort();
 }
 
 std::optional<int> GuildDirectory::NextPage() const {
@@ -26,22 +28,27 @@ std::optional<int> GuildDirectory::NextPage() const {
 void GuildDirectory::ShowSearch(std::vector<guildInfo> found) {
   shown_ = std::move(found);
   searching_ = ascending_ = true;
+  sorted_ = false;
 }
 
 void GuildDirectory::ShowPages() {
   shown_ = paged_;
-  searching_ = false;
+  searching_ = sorted_ = false;
   ascending_ = true;
 }
 
-bool GuildDirectory::OrderGuildsBy(Column column) {
+void GuildDirectory::OrderGuildsBy(Column column) {
   ascending_ = column != column_ || !ascending_;
   column_ = column;
+  sorted_ = true;
+  Sort();
+}
+
+void GuildDirectory::Sort() {
   std::ranges::stable_sort(shown_, {}, [&](const guildInfo& guild) {
-    const int64_t key = column == Column::Id ? *guild.guid : column == Column::Level ? *guild.level : *guild.member;
+    const int64_t key = column_ == Column::Id ? *guild.guid : column_ == Column::Level ? *guild.level : *guild.member;
     return std::pair(ascending_ ? key : ~key, *guild.guid);
   });
-  return ascending_;
 }
 
 void GuildDirectory::SetApplied(int64_t guid, bool applied) {

@@ -24,8 +24,11 @@ class GuildDirectory {
   void ShowSearch(std::vector<guildInfo> found);
   void ShowPages();
 
-  /// Upwards, or the other way if it was the last column sorted by. Tells whether it is upwards.
-  bool OrderGuildsBy(Column column);
+  /// Upwards, or the other way if it was the last column sorted by. Pages that arrive later are sorted in.
+  void OrderGuildsBy(Column column);
+  /// None while the guilds stand as the server has sent them.
+  Column Order() const { return sorted_ ? column_ : Column::None; }
+  bool Ascending() const { return ascending_; }
 
   void SetApplied(int64_t guid, bool applied);
   static bool HasApplied(const guildInfo& guild) { return guild.role == 0; }
@@ -36,9 +39,11 @@ class GuildDirectory {
   const guildInfo* Find(int64_t guid) const;
 
  private:
+  void Sort();
+
   std::vector<guildInfo> shown_, paged_;
   int page_ = 1;
-  bool searching_ = false;
+  bool searching_ = false, sorted_ = false;
   Column column_ = Column::None;
   bool ascending_ = true;
 };

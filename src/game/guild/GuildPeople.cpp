@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Text.h"
 #include "game/friend/FriendEnums.h"
 
 namespace vextor {
@@ -23,7 +24,7 @@ void SortMembers(std::vector<guildmemberInfo>& members, MemberColumn column, boo
       return ascending ? key : ~key;
     });
   } else if (ascending) {
-    std::ranges::stable_sort(members, {}, [](const guildmemberInfo& member) { return *member.name; });
+    std::ranges::stable_sort(members, {}, [](const guildmemberInfo& member) { return ToLower(*member.name); });
   } else {
     std::ranges::reverse(members);
   }

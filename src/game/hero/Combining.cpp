@@ -64,15 +64,35 @@ void CombineBench::Renew() {
   for (size_t slot = 0; slot < combineSlots; ++slot) {
     const HeroPtr held = chosen[slot] ? Mirror<ServerHeroData>().GetNormalHero(chosen[slot]->GetGUID()) : nullptr;
     chosen[slot] = held && MayStandIn(*held, materials[slot]) ? held : nullptr;
+    byHand_[slot] = byHand_[slot] && chosen[slot];
   }
   for (size_t slot = 0; slot < combineSlots; ++slot) {
-    if (chosen[slot] || materials[slot].cardId == 0) continue;
-    const auto candidates = CandidatesFor(materials[slot]);
-    const auto free = std::ranges::find_if(candidates, [this](const MetarialHero& hero) {
-      return hero.IsSuitable() && std::ranges::count(chosen, hero.data) == 0;
-    });
-    if (free != candidates.end()) chosen[slot] = free->data;
+    std::set<HeroPtr> tried;
+    if (!chosen[slot] && materials[slot].cardId != 0) Fill(slot, tried);
   }
+}
+
+void CombineBench::Choose(size_t slot, HeroPtr hero) {
+  chosen[slot] = std::move(hero);
+  byHand_[slot] = true;
+}
+
+/// With the best free candidate, or else with one whose own slot can do with another.
+bool CombineBench::Fill(size_t slot, std::set<HeroPtr>& tried) {
+  const auto slotOf = [this](const MetarialHero& hero) {
+    return static_cast<size_t>(std::ranges::find(chosen, hero.data) - chosen.begin());
+  };
+  auto candidates = CandidatesFor(materials[slot]);
+  std::erase_if(candidates, [](const MetarialHero& hero) { return !hero.IsSuitable(); });
+  std::ranges::stable_partition(candidates, [&](const MetarialHero& hero) { return slotOf(hero) == combineSlots; });
+  for (const MetarialHero& hero : candidates) {
+    if (!tried.insert(hero.data).second) continue;
+    const size_t holder = slotOf(hero);
+    if (holder != combineSlots && (byHand_[holder] || !Fill(holder, tried))) continue;
+    chosen[slot] = hero.data;
+    return true;
+  }
+  return false;
 }
 
 std::string_view CombineBench::WhyNotReady() const {

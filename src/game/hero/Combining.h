@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <set>
 
 #include "game/unit/ServerHeroData.h"
 
@@ -48,6 +49,9 @@ struct CombineBench {
   /// After the heroes may have changed: who is gone or no longer suitable gives way to the best candidate left.
   void Renew();
 
+  /// The player's own choice, which no other slot takes away.
+  void Choose(size_t slot, HeroPtr hero);
+
   /// The key of the text that says why these heroes cannot be sent; empty if they can.
   std::string_view WhyNotReady() const;
   std::vector<HeroPtr> Heroes() const;
@@ -55,6 +59,11 @@ struct CombineBench {
   const HeroCombineTableData* recipe;
   CombineMaterials materials;
   std::array<HeroPtr, combineSlots> chosen;
+
+ private:
+  bool Fill(size_t slot, std::set<HeroPtr>& tried);
+
+  std::array<bool, combineSlots> byHand_{};
 };
 
 /// The materials of a top recipe, by whether another recipe of its group makes them.

@@ -1,7 +1,7 @@
 // What the player is asked before heroes are used up.
 #pragma once
 
-#include "game/common/Warnings.h"
+#include "game/common/WarningCalls.h"
 
 namespace vextor {
 

@@ -1,6 +1,5 @@
 // What heroes add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/common/ParamJump.h"
 #include "game/hero/HeroArchiveTables.h"

@@ -3,7 +3,6 @@
 #include "engine/lua/Override.h"
 #include "framework/script/ScriptSystem.h"
 #include "game/common/ManagerExports.h"
-#include "game/common/Warnings.h"
 #include "game/common/ui/UITool.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/hero/FeedingQuestions.h"

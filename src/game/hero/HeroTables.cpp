@@ -46,7 +46,7 @@ int HeroDataSet::GetHeroCardInitLvByPieceId(int pieceId) const {
 std::string HeroDataSet::GetHeroNameLvByPieceId(int pieceId) const {
   const auto* card = CardOfPiece(*this, pieceId);
   const auto* hero = card ? GetHeroData(card->heroID) : nullptr;
-  return hero ? LocalizedDataTool::GetString(hero->name) : "";
+  return hero ? LocalizedDataTool::GetDescriptById(hero->name) : "";
 }
 
 int HeroDataSet::GetProperValueById(int heroId, int place) const {

@@ -28,8 +28,8 @@ std::span<const int> MaterialFamily::Materials() const {
   return std::span(items).first(items.size() - std::min(items.size(), tiersInFamily));
 }
 
-MaterialFamily::Conversion MaterialFamily::ConversionOf(Way way, Tier tier) const {
-  const size_t from = (way == Way::Split ? tiersInFamily : 0) + (tier == Tier::Senior ? 1 : 0);
+MaterialFamily::Conversion MaterialFamily::ConversionOf(Way way, Step step) const {
+  const size_t from = (way == Way::Split ? tiersInFamily : 0) + (step == Step::Second ? 1 : 0);
   if (from + 1 >= items.size()) return {};
   const auto& rows = Table<HeroAwakeDataSet>().heroAwakeMaterialList;
   const auto recipe = std::ranges::find_if(rows, [&](const HeroAwakeMaterialDataTable& row) {
@@ -38,14 +38,14 @@ MaterialFamily::Conversion MaterialFamily::ConversionOf(Way way, Tier tier) cons
   return {items[from], items[from + 1], recipe == rows.end() ? nullptr : &*recipe};
 }
 
-MaterialFamily::Remedy MaterialFamily::RemedyFor(int itemId, int64_t missing, Way way) const {
+MaterialFamily::Remedy MaterialFamily::RemedyFor(int itemId, int64_t missing) const {
   const auto place = std::ranges::find(items, itemId);
   if (place == items.end()) return {};
   const bool highest = place - items.begin() + 1 == tiersInFamily;
-  const Tier tier = highest ? Tier::Senior : Tier::Middle;
-  const int each = ValueOf(ConversionOf(way, tier).recipe, &HeroAwakeMaterialDataTable::compmaterialNum);
+  const Step step = highest ? Step::Second : Step::First;
+  const int each = ValueOf(ConversionOf(Way::Synthesis, step).recipe, &HeroAwakeMaterialDataTable::compmaterialNum);
   const int64_t held = ItemSetMsgCtrl::GetItemNumById(items[highest ? 1 : 0]);
-  return {tier, std::min(each > 0 ? held / each : 0, missing)};
+  return {step, std::min(each > 0 ? held / each : 0, missing)};
 }
 
 }  // namespace vextor

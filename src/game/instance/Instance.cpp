@@ -1,7 +1,7 @@
 // What the challenge, awakening and activity instances add to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/city/CityEvents.h"
 #include "game/common/ParamJump.h"
 #include "game/instance/ChallengeHandlers.h"
@@ -13,8 +13,8 @@
 #include "game/instance/activity/ActivityInstances.h"
 #include "game/instance/ui/AwakeWindow.h"
 #include "game/instance/ui/ChallengeInstanceWindow.h"
-#include "game/unlock/Unlocks.h"
 #include "game/team/TeamSetup.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -30,6 +30,7 @@ void AddInstance(Client& client) {
   client.Table<ActivityInstanceDataSet>();
 
   client.Messages(InstanceMessages());
+  AskAgain<GameMessage_CGAwakeInstanceInfo, GameMessage_CGGetActivityInstanceExpInfo>(client);
 
   AddChallengeHandlers(client);
   client.Page(WindowPage::ChallengeInstanceWindow, Make<ChallengeInstanceWindow>);

@@ -2,7 +2,6 @@
 
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
 #include "game/room/RoomTables.h"
 #include "game/team/TeamSetup.h"
 

@@ -1,6 +1,5 @@
 // What the leader adds to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/common/ParamJump.h"
 #include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/leader/LeaderExports.h"

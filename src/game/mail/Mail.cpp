@@ -1,9 +1,7 @@
 // What mail adds to the client.
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
-#include "game/bag/ItemTips.h"
 #include "game/mail/MailEvents.h"
 #include "game/mail/MailExports.h"
 #include "game/mail/MailTables.h"
@@ -12,6 +10,7 @@
 #include "game/mail/ui/MailWindow.h"
 #include "game/player/PlayerMessages.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 namespace {

@@ -14,7 +14,7 @@ std::vector<BoxShowItem> RewardsOfMail(int mailId) {
   }
   const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(mail->dropboxid);
   if (!box) LogSystem::Error("dropbox table id = {0} is invalid", mail->dropboxid);
-  return ValueOf(box, &DropBoxTableData::showList);
+  return box ? box->Preview() : std::vector<BoxShowItem>();
 }
 
 }  // namespace vextor

@@ -8,7 +8,7 @@
 #include "game/mail/MailTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 
@@ -36,7 +36,7 @@ std::vector<BoxShowItem> ServerMailData::GetRewardList() const {
   return rewards;
 }
 
-std::vector<BoxShowItem> ServerMailData::Attachments() const { return dropBox ? dropBox->showList : GetRewardList(); }
+std::vector<BoxShowItem> ServerMailData::Attachments() const { return dropBox ? dropBox->Preview() : GetRewardList(); }
 
 int ServerMailData::Order(const ServerMailData& a, const ServerMailData& b) {
   const auto order = std::pair(a.read(), *b.mail.createtime) <=> std::pair(b.read(), *a.mail.createtime);

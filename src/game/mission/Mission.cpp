@@ -2,10 +2,8 @@
 #include "framework/Client.h"
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/BagEnums.h"
-#include "game/bag/ItemTips.h"
 #include "game/common/CommonEnum.h"
 #include "game/mission/MissionExports.h"
 #include "game/mission/ServerMissionDataList.h"
@@ -13,6 +11,7 @@
 #include "game/mission/ui/MissionMainWindow.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/unit/UnitUpdates.h"
 
 namespace vextor {

@@ -6,7 +6,7 @@
 #include "game/hero/HeroArchiveTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 namespace {

@@ -71,8 +71,11 @@ void OrderProduct(int productId) {
   if (!Refused(waits ? "ORDER_IS_NOT_COMPLETE" : "")) Mirror<ServerPayData>().SendPayOrder(productId);
 }
 
+bool HasFirstBonus(const RechargeExchangeTableData& offer, bool first) { return first && offer.isfirstbuy == 1; }
+
 int64_t YieldOfExchange(const RechargeExchangeTableData& offer, bool first) {
-  return int64_t{offer.givecurrencynum} + (first ? offer.firstbuynum : std::max(offer.giftnum, 0));
+  const int bonus = HasFirstBonus(offer, first) ? offer.firstbuynum : std::max(offer.giftnum, 0);
+  return int64_t{offer.givecurrencynum} + bonus;
 }
 
 MonthCardState MonthCardState::Of(const MonthCardTableData& card) {

@@ -24,6 +24,8 @@ std::string PriceOfProduct(const RechargeTableData& product, MoneyType currency,
 /// Orders it, unless an earlier order is still open.
 void OrderProduct(int productId);
 
+/// Whether the offer gives more the first time, and this is it.
+bool HasFirstBonus(const RechargeExchangeTableData& offer, bool first);
 /// With the bonus.
 int64_t YieldOfExchange(const RechargeExchangeTableData& offer, bool first);
 

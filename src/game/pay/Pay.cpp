@@ -1,6 +1,5 @@
 // What payments add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/pay/PayExports.h"
 #include "game/pay/PayHandlers.h"
 #include "game/pay/PayTables.h"

@@ -9,10 +9,11 @@
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/ItemTips.h"
+#include "game/account/AccountEvents.h"
 #include "game/pay/PayTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 namespace {
@@ -29,7 +30,7 @@ float PriceOnThisPlatform(const RechargeTableData& product) {
 
 ServerPayData::ServerPayData() {
   life_.Keep(Sdk().OnPayOutcome([this](const PayOutcome& outcome) { OnPayOutcome(outcome); }));
-  for (const MessageDefine lost : {MessageDefine::OnSendFail, MessageDefine::OnReconnectFinish}) {
+  for (const MessageDefine lost : {MessageDefine::OnSendFail, OnReconnected, MessageDefine::OnReconnectFinish}) {
     life_.Keep(RegisterEvent(lost, [this] { ForgetUnansweredOrder(); }));
   }
 }
@@ -80,9 +81,10 @@ void ServerPayData::OnPayOutcome(const PayOutcome& outcome) {
 }
 
 void ServerPayData::OnSdyPayFail(const SDKPayFail& failure) {
+  ClearOrderInfo();
+  if (failure.told) return;
   const bool explained = !failure.errorMsg.empty() || !failure.errorCode.empty();
   Windows().ShowPopWarningByIndex(explained ? failure.errorMsg + "_" + failure.errorCode : "RECHARGE_FAIL");
-  ClearOrderInfo();
 }
 
 void ServerPayData::OnSdyPayCancel() {

@@ -1,7 +1,6 @@
 // What the player's own state adds to the client.
 #include "framework/Client.h"
 #include "framework/time/TimeDataTool.h"
-#include "game/Game.h"
 #include "game/bag/ServerBagData.h"
 #include "game/common/NetLoadManager.h"
 #include "game/common/ui/WarningWindow.h"

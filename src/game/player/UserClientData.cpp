@@ -155,8 +155,7 @@ void UserClientData::UpdateLocalTeam(const std::string& key, std::vector<int64_t
 }
 
 void UserClientData::UpdateLocalTeamByPos(int id, int position, int64_t guid) {
-  const auto staged = updataLocalTeam[TextOf(id)].emplace(TextOf(position), guid == 0 ? emptyPosition : guid).first;
-  if (guid > 0) staged->second = guid;
+  updataLocalTeam[TextOf(id)][TextOf(position)] = guid == 0 ? emptyPosition : guid;
 }
 
 void UserClientData::UpdateLocalTeam(int id) {

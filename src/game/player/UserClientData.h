@@ -93,7 +93,7 @@ struct UserClientData {
   void UpdateCommentTump();
 
   // The last team of each kind. It is stored whole, or staged position by position, which does not save, and then
-  // stored by its id. An empty position does not replace a hero that has been staged there before.
+  // stored by its id.
   void UpdateLocalTeam(const std::string& key, std::vector<int64_t> guids);
   void UpdateLocalTeamByPos(int id, int position, int64_t guid);
   void UpdateLocalTeam(int id);

@@ -2,14 +2,13 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/network/Questions.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/common/ParamJump.h"
 #include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
-#include "game/unlock/Unlocks.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpExports.h"
 #include "game/pvp/PvpMessages.h"
@@ -20,6 +19,7 @@
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomHandlers.h"
 #include "game/room/RoomRequests.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -115,6 +115,7 @@ void AddPvp(Client& client) {
 
   client.Messages(PvpMessages());
   client.Messages(DuelMessages());
+  AskAgain<GameMessage_CGPVPGetRecord>(client);
   KeepPerRole<ServerPVPData>(client);
 
   client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });

@@ -213,10 +213,9 @@ void ServerPVPData::OnGCFriendPVPInviteRET(const GameMessage_GCFriendPVPInviteRE
     Windows().CloseEnforceWindow(PVPFriendInviteWindow);
     Windows().CloseEnforceWindow(PVPInviteAgreeWindow);
     Windows().OpenEnforceWindow(PVPSearchWindow, SearchArgs(ForScripts(challenge), Awaited::Answer));
-  } else if (!WhyNotChallenged() && waiting_.empty() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) {
-    ShowInvite({challenge, GameSeconds()});
   } else {
     waiting_.push_back({challenge, GameSeconds()});
+    if (!WhyNotChallenged() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) TryShowNextPKInvite();
   }
 }
 
@@ -258,6 +257,7 @@ void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRE
   if (!reply.opt) Windows().ShowPopWarningByIndex("COMPARE_INVITE_TIME_OUT");
   StopInviting();
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);
+  if (!WhyNotChallenged()) TryShowNextPKInvite();
 }
 
 void ServerPVPData::StopInviting() {

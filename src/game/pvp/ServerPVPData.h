@@ -81,7 +81,7 @@ class ServerPVPData {
   void OnGCFriendPVPFightRseultRET(const GameMessage_GCFriendPVPResultRET& push) const;  ///< of this battle only
   int64_t GetFriendEndTime() const { return friendCompareEndTime_; }
 
-  /// Challenges that came at a bad moment wait until the city is shown, or the one before them has been refused.
+  /// Challenges that came at a bad moment wait until the city is shown, the one before them is over, or another comes.
   void TryShowNextPKInvite();
   void ClearInvite() { waiting_.clear(); }
 

@@ -1,7 +1,8 @@
 // What rank lists add to the client.
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
-#include "game/Game.h"
+#include "framework/network/Questions.h"
+#include "game/guild/GuildMessages.h"
 #include "game/rank/RankEvents.h"
 #include "game/rank/RankExports.h"
 #include "game/rank/RankMessages.h"
@@ -14,6 +15,7 @@ void AddRank(Client& client) {
   client.Table<RankListRewardDataSet>();
 
   client.Messages(RankMessages());
+  AskAgain<GameMessage_CGRequireRank>(client);
 
   // A refusal is posted too, so that the window stops waiting.
   client.OnAnyResult<GameMessage_GCRequireRankRET>([](auto& reply) {

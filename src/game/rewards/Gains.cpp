@@ -3,10 +3,11 @@
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/BagRoom.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
@@ -49,14 +50,6 @@ void SettleEquips(const std::vector<equipInfo>& pieces, int optEquipType) {
 
 void UpdataItem(const std::vector<itemInfo>& items) {
   for (const itemInfo& item : items) Mirror<ServerBagData>().SetItem(item);
-}
-
-bool CheckHeroesBag() {
-  return std::ssize(Mirror<ServerHeroData>().GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
-}
-
-bool CheckEquipsBag() {
-  return std::ssize(Mirror<ServerBagData>().GetAllEquip()) >= ServerBagData::GetCurEquipBagCount();
 }
 
 }  // namespace vextor

@@ -18,8 +18,4 @@ void SettleEquips(const std::vector<equipInfo>& pieces, int optEquipType);
 /// Items that a reply names beside its rewards, with the counts that the server now has.
 void UpdataItem(const std::vector<itemInfo>& items);
 
-// Whether the bag is full.
-bool CheckHeroesBag();
-bool CheckEquipsBag();
-
 }  // namespace vextor

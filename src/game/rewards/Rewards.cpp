@@ -1,6 +1,6 @@
 // What rewards add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
+#include "game/rewards/RewardsExports.h"
 #include "game/rewards/ui/RewardWindows.h"
 
 namespace vextor {
@@ -8,6 +8,8 @@ namespace vextor {
 void AddRewards(Client& client) {
   client.Popup(EnforceWindowPage::RewardWarningWindow, Make<RewardWarningWindow>);
   client.Popup(EnforceWindowPage::BoxShowWarningWindow, Make<BoxShowWarningWindow>);
+
+  ExportRewards(client);
 }
 
 }  // namespace vextor

@@ -1,15 +1,21 @@
 #include "game/room/HeartBeatCheckTimer.h"
 
+#include "engine/time/Loop.h"
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "game/room/RoomMessages.h"
 
 namespace vextor {
+namespace {
 
-HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer)
-    : roomServer_(roomServer), lastHeard_(EventSystem::GetUTCNow()) {
+/// In milliseconds. The phone's calendar may be set while a battle runs.
+double Now() { return Time::Now(TimeBase::Real) * 1000; }
+
+}  // namespace
+
+HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer) : roomServer_(roomServer), lastHeard_(Now()) {
   hearing_ = RegisterEvent(MessageDefine::OnRoomHeartBeat, [this] {
-    lastHeard_ = EventSystem::GetUTCNow();
+    lastHeard_ = Now();
     lost_ = false;
   });
   SendHeartBeat();
@@ -17,14 +23,14 @@ HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer)
 
 void HeartBeatCheckTimer::Tick() {
   if (lost_) return;
-  const double now = EventSystem::GetUTCNow();
+  const double now = Now();
   if (now - lastSent_ > heartBeatInterval) SendHeartBeat();
   lost_ = now - lastHeard_ > checkOverDelayInterval;
   if (lost_) InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
 }
 
 void HeartBeatCheckTimer::SendHeartBeat() {
-  lastSent_ = EventSystem::GetUTCNow();
+  lastSent_ = Now();
   Send(GameMessage_CRHeartBeat{.dummy = 1}, {.awaitReply = false, .roomServer = roomServer_});
 }
 

@@ -1,6 +1,6 @@
 // What team rooms and the rooms of battles add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
+#include "framework/network/Questions.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomExports.h"
@@ -23,6 +23,7 @@ void AddRoom(Client& client) {
 
   client.Messages(RoomMessages());
   client.Messages(PreRoomMessages());
+  AskAgain<GameMessage_CGPreRoomInfo>(client);
   KeepPerRole<ServerPreRoomList>(client);
   AddTeamRoomHandlers(client);
   AddReturnHandlers(client);

@@ -2,6 +2,7 @@
 
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/common/LoadingWindowArgs.h"
@@ -27,7 +28,7 @@ RoomWatch::RoomWatch() {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
-    if (GameEngine::Instance().IsInMainCity()) AwaitRoom(std::max(*choice.remainSecs, 0));
+    if (GameEngine::Instance().IsInMainCity() && choice.remainSecs.Has()) AwaitRoom(std::max(*choice.remainSecs, 0));
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;
@@ -47,7 +48,9 @@ RoomWatch::RoomWatch() {
     if (battle && battle->libType == BattleLibType_Server) afterEnd_.Run(AwaitResult());
   });
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
-  listen(MessageDefine::OnReconnectFinish, [this] { loaded_ ? AwaitRoom() : Stop(); });
+  for (const MessageDefine back : {OnReconnected, MessageDefine::OnReconnectFinish}) {
+    listen(back, [this] { loaded_ ? AwaitRoom() : Stop(); });
+  }
 }
 
 void RoomWatch::AwaitRoom(double seconds) {

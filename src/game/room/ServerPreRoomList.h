@@ -4,6 +4,7 @@
 #include <map>
 #include <set>
 
+#include "engine/Signal.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/player/IPlayerInfo.h"
 #include "game/room/PreRoomMessages.h"
@@ -87,6 +88,9 @@ class ServerPreRoomList {
   /// An invitation is on the screen. False if one of that player is already.
   bool AddInviteList(int64_t inviter) { return inviters_.insert(inviter).second; }
   void RemoveIntiveList(int64_t inviter) { inviters_.erase(inviter); }
+
+  std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;  ///< invitations that have come during a battle
+  Subscription afterBattle;                               ///< then they are shown
 
   std::vector<ServerPreRoomData> roomList;
   std::shared_ptr<ServerMyRoomData> myRoom;  ///< null while the player is in none

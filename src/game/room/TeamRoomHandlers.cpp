@@ -55,8 +55,21 @@ void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
   PostEvent(MessageDefine::OnPreRoomUpdateRET);
 }
 
+void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push);
+
+void ShowAfterBattle(const GameMessage_GCPreRoomBeInvitedRET& push) {
+  ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
+  rooms.putOff.push_back(push);
+  rooms.afterBattle = RegisterEvent(MessageDefine::TransmitModEnd, [&rooms] {
+    if (!GameEngine::Instance().IsInMainCity()) return;
+    for (const auto& invitation : std::exchange(rooms.putOff, {})) OnPreRoomBeInvitedRET(invitation);
+    rooms.afterBattle.End();
+  });
+}
+
 void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
   if (MyRoom()) return;
+  if (IsBattle(GameEngine::Instance().GetModType())) return ShowAfterBattle(push);
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);

@@ -63,6 +63,11 @@ void AndroidDostraSDK::Logout() {
   LogoutCB();
 }
 
+/// The service's word on a logout that the client has not waited for comes when nobody is signed in any more.
+void AndroidDostraSDK::OnLogout(int code) {
+  if (!loginInfo.credentials.uid.empty()) AndroidOverseasSDK::OnLogout(code);
+}
+
 void AndroidDostraSDK::UserCenter(std::string_view nickname, std::string_view clientVersion) {
   android_.CallAndroidApi("userCenter", {GameServerId(), std::string(nickname), std::string(clientVersion)});
 }

@@ -12,8 +12,10 @@ class AndroidOverseasSDK : public AndriodSDK {
 
   void ExitGame() override {}
 
- private:
+ protected:
   void OnLogout(int code) override;
+
+ private:
   void OnAppResume() override { TellState("appOnline"); }
   void OnAppStop() override { TellState("appOffline"); }
   void OnAppDestroy() override { TellState("appDestory"); }
@@ -51,6 +53,7 @@ class AndroidDostraSDK : public AndroidOverseasSDK {
 
  private:
   Result<NativeArgs> PayArgs(const Order& order) const override;
+  void OnLogout(int code) override;
   NativeArgs Zone() const override { return {GameServerId(), ""}; }
   void StartDataSdk(const std::string&) override {}
 };

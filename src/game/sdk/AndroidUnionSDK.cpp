@@ -1,6 +1,7 @@
 #include "game/sdk/AndroidUnionSDK.h"
 
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowEvents.h"
 #include "game/sdk/ServiceAnswer.h"
 
 namespace vextor {
@@ -12,7 +13,7 @@ bool AndroidUnionSDK::IsYYB() const {
 
 void AndroidUnionSDK::Login() {
   lastuid_.clear();
-  InvokeEvent(MessageDefine::StartTurningWait);
+  InvokeEvent(MessageDefine::StartTurningWait, TurningWaitWindowArg{TurningStyle::SignInTurning});
   BeginLogin(!platform_ ? "login" : platform_ == YybAccount::QQ ? "QQlogin" : "WXlogin");
 }
 
@@ -73,11 +74,13 @@ void AndroidUnionSDK::OnLogout(int code) {
   AndriodSDK::OnLogout(code);
 }
 
-/// This service's messages are not for players.
+/// This service's messages are not for players, who are told the number instead.
 void AndroidUnionSDK::OnPay(int code, const std::string& data) {
   if (code == StatusCode_Success) return AndriodSDK::OnPay(code, data);
   if (code == StatusCode_Canceled || code == StatusCode_Canceled2) return PayCB(SDKPayCancel{});
-  PayFailCB({.errorCode = std::to_string(code)});
+  const bool told = UIManager::Find();
+  if (told) Windows().ShowWarningByIndex(Format("{0}_{1}", LocalizedDataTool::GetString("RECHARGE_FAIL"), code), {});
+  PayFailCB({.errorCode = std::to_string(code), .told = told});
 }
 
 }  // namespace vextor

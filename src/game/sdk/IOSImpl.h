@@ -1,4 +1,5 @@
-// All that the native side of an iPhone must offer: one class with these methods.
+// All that the native side of an iPhone must offer: one class with these methods, and "getIPAddressIOS", which
+// NetworkSystem asks for a server's address.
 #pragma once
 
 #include "engine/device/NativeServices.h"

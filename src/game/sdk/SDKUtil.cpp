@@ -20,15 +20,15 @@ namespace vextor {
 
 SDKUtil::SDKUtil() {
   Device& device = Device::Instance();
+  // A pause always comes with a loss of the focus, so that alone tells of the application's coming and going.
   life_.Keep(device.focusChanged.Connect([this](bool focused) {
-    focused_ = focused;
-    if (!focused) OnAppStop();
-  }));
-  life_.Keep(device.pauseChanged.Connect([this](bool paused) {
-    if (!paused) OnAppResume();
+    if (std::exchange(focused_, focused) == focused) return;
+    focused ? OnAppResume() : OnAppStop();
   }));
   life_.Keep(device.quitting.Connect([this] { OnAppDestroy(); }));
-  life_.Keep(Stage::Instance().backKey.Connect([this] { ExitGame(); }));
+  life_.Keep(Stage::Instance().backKey.Connect([this] {
+    if (!UIManager::Find()) ExitGame();  // else the windows have the key first
+  }));
 }
 
 void SDKUtil::Log(std::string_view content) { LogSystem::Debug("sdktuil {0}", content); }

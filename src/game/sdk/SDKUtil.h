@@ -29,6 +29,7 @@ struct SDKPaySuccess {
 };
 struct SDKPayFail {
   std::string identifier, cpOrderId, errorCode, errorMsg;
+  bool told = false;  ///< the bridge itself has told the player
 };
 struct SDKPayCancel {};
 using PayOutcome = std::variant<SDKPaySuccess, SDKPayFail, SDKPayCancel>;
@@ -70,7 +71,7 @@ class SDKUtil : public Single<SDKUtil> {
   virtual void Register() {}
   virtual void UserCenter(std::string_view /*nickname*/, std::string_view /*clientVersion*/) {}
   virtual void CustomerServiceCenter(std::string_view /*nickname*/, std::string_view /*clientVersion*/) {}
-  /// At every press of the back key: a service with an exit dialog shows it, and ends in ExitGameCB.
+  /// When the player wants to leave: a service with an exit dialog shows it, and ends in ExitGameCB.
   virtual void ExitGame() {}
 
   // Reports.
@@ -115,7 +116,7 @@ class SDKUtil : public Single<SDKUtil> {
   /// What the game server is told of this device, as JSON.
   std::string GetDeviceInfo() const;
 
-  /// Whether the game must not ask by itself if the player wants to quit.
+  /// Whether the game must not ask by itself if the player wants to quit: the service has a dialog for it.
   bool CantOpenGameExit() const { return haveMyOwnExit_ || !focused_; }
 
   /// From now on Android's back key offers to switch accounts. The start-up does not ask for that.

@@ -2,7 +2,6 @@
 #include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
 #include "framework/Handover.h"
-#include "game/Game.h"
 #include "game/sdk/AndroidOverseasSDK.h"
 #include "game/sdk/AndroidUnionSDK.h"
 #include "game/sdk/CrashReportAgent.h"
@@ -78,7 +77,10 @@ void AddSdk(Client& client) {
   client.Manager<InstalledBridge>(Phase::Init);
   client.Manager<CrashReportAgent>(Phase::Init);
   client.Manager<LocalNotificationManager>(Phase::InitOther);
-  client.windows.cantOpenGameExit = [] { return Sdk().CantOpenGameExit(); };
+  client.windows.cantOpenGameExit = [] {
+    Sdk().ExitGame();
+    return Sdk().CantOpenGameExit();
+  };
 
   client.Step(Phase::Init, [] { GameEngine::Instance().useShareService = Publisher::Current().UseShareService(); });
   client.Manager<ShareManager>(Phase::InitOther);

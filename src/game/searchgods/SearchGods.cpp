@@ -1,10 +1,9 @@
 // What the search for the gods adds to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/common/ParamJump.h"
 #include "game/player/ServerDataManager.h"
-#include "game/unlock/Unlocks.h"
 #include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
@@ -18,12 +17,12 @@
 #include "game/searchgods/ui/SearchPopups.h"
 #include "game/team/TeamSetup.h"
 #include "game/unit/UnitUpdates.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
 
 void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
-  if (reply.result != 0) return;
   const bool searching = reply.mapid != 0;
   if (searching)
     Mirror<SearchGodsData>().InitSearchData(reply.mapid, reply.sglevelid, reply.passid, reply.restingheroes);
@@ -57,9 +56,10 @@ void AddSearchGods(Client& client) {
   client.Table<SearchGodsDataSet>();
 
   client.Messages(SearchGodsMessages());
+  AskAgain<GameMessage_CGGetSearchGodsInfo>(client);
   KeepPerRole<SearchGodsData>(client);
 
-  client.OnAnyResult<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);
+  client.On<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);
   client.On<GameMessage_GCSearchGodsCtrlRET>(OnGetSearchGodsCtrlRET);
   client.On<GameMessage_GCFightSearchGodsRET>([](auto& reply) { EnterBattle(reply.roomguid, reply.room_server_id); });
   client.OnAnyResult<GameMessage_GCSearchGodsFightResultRET>(OnFightSearchGodsResultRET);

@@ -3,11 +3,13 @@
 #include "engine/LogSystem.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
 #include "game/battle/ui/BattleScreenHooks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/SecretMoney.h"
@@ -49,7 +51,10 @@ void ModBattle_SecretArea::RegistEvent() {
   On(MessageDefine::OnStartSelectRoad, {this, &Self::OnStartSelectRoad});
   On(MessageDefine::OnLoadingBattleFinish, [this] { ShowQuickMap(); });
   On(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { OnSwitchBar(shown); });
-  On(MessageDefine::OnReconnectFinish, [this] { readySent_ = false; });  // it may have been lost
+  for (const MessageDefine back : {OnReconnected, MessageDefine::OnReconnectFinish}) {
+    On(back, [this] { readySent_ = false; });  // it may have been lost
+  }
+  On(OnSecretRoomRefused, [this] { OnRefused(); });
   // Each wave has a new screen, which must not be told of items that have been used.
   On(MessageDefine::OnRfreshItemList, [this](const ListArg& items) { room->OwnItems() = items.listArg; });
   life.Keep(BattleScreenHooks::Instance().itemsWanted.Connect([this] { InitItem(); }));
@@ -161,16 +166,21 @@ void ModBattle_SecretArea::LoadSecretNPCAvatar(int heroId) {
   AddAvatar(figure, formation.PlaceOf(figure));
   npc_ = GetAvatarByPos(npcPos);
   if (!npc_) return;
-  const Node bar = npc_->avatarBarContr()->avatarUI.Page("type", "event").Play("dialog").Show();
-  for (const char* button : npcButtons) bar[button].Click(life.Guard([this] { OpenSelectPage(); }));
+  npc_->avatarBarContr()->avatarUI.Page("type", "event").Play("dialog").Show();
+  OfferFigure(true);
+}
+
+/// One tap opens its business.
+void ModBattle_SecretArea::OfferFigure(bool offered) {
+  if (!npc_) return;
+  const Node bar = npc_->avatarBarContr()->avatarUI;
+  const Action open = life.Guard([this] { OpenSelectPage(); });
+  for (const char* button : npcButtons) bar[button].Touchable(offered).Click(offered ? open : Action());
+  bar["dialogButton"].Show(offered);
 }
 
 void ModBattle_SecretArea::OpenSelectPage() {
-  if (npc_) {
-    const Node bar = npc_->avatarBarContr()->avatarUI;
-    for (const char* button : npcButtons) bar[button].Click({}).Touchable(false);
-    bar["dialogButton"].Hide();
-  }
+  OfferFigure(false);
   SecretAreaRoomData data{room};
   switch (secretRoomType) {
     case SECRETAREA_TYPE_EVENT: OpenForGood(EnforceWindowPage::DialogRoomWindow, data); return;
@@ -184,12 +194,24 @@ void ModBattle_SecretArea::OpenSelectPage() {
   }
 }
 
-void ModBattle_SecretArea::TapBox() const {
+void ModBattle_SecretArea::TapBox() {
   if (npc_) npc_->ChangeAvatarState(StateType::Dead);  // the lid opens
-  if (std::ranges::count(room->msgStartRoom.openBoxPlayer, GetSelfGuid()) == 0)
-    return SendSecretAreaOpenBox(roomServerId, roomGuid, curOriginSecretRoomid());
-  Windows().ShowPopWarningByIndex("SECRETAREA_EQUIP_RECEIVE");
-  SendReadyStartSecretArea(roomServerId);
+  if (std::ranges::count(room->msgStartRoom.openBoxPlayer, GetSelfGuid()) > 0) {
+    Windows().ShowPopWarningByIndex("SECRETAREA_EQUIP_RECEIVE");
+    return SendReady();
+  }
+  SendSecretAreaOpenBox(roomServerId, roomGuid, curOriginSecretRoomid());
+  // A heart beat's answer lifts the waiting screen, so that nobody misses a lost one.
+  unlessOpened_ = business_.After(ConstantDataTool::GetFloatVal("send_timeout"), [this] { OnRefused(); });
+}
+
+/// The player can try again. A popup that is still open sees to its own buttons.
+void ModBattle_SecretArea::OnRefused() {
+  unlessOpened_.Stop();
+  readySent_ = false;
+  if (secretRoomType != SECRETAREA_TYPE_ITEMBOX && secretRoomType != SECRETAREA_TYPE_REST) return;
+  if (secretRoomType == SECRETAREA_TYPE_ITEMBOX && npc_) npc_->ChangeAvatarState(StateType::Stand);
+  OfferFigure(true);
 }
 
 // The way on

@@ -3,6 +3,8 @@
 // rests lead to is in ModBattle_SecretAreaOutcomes.cpp.
 #pragma once
 
+#include <map>
+
 #include "framework/windows/CountDowns.h"
 #include "framework/windows/WindowPage.h"
 #include "game/battle/mode/ModBattle.h"
@@ -47,7 +49,8 @@ class ModBattle_SecretArea final : public ModBattle {
   /// The tap on the room's figure, which has only one.
   void OpenSelectPage();
 
-  /// The player is done with the blessing. The room server hears it once, and not after it has moved on.
+  /// The player is done with this room. The room server hears it once, unless it refuses, and not after it has moved
+  /// on.
   void SendReady();
   void SendReadyAfter(float seconds);
   bool ReadySent() const { return readySent_; }
@@ -70,7 +73,9 @@ class ModBattle_SecretArea final : public ModBattle {
   void OpenShop() const;
   void PlaceEventNpc();
   void PlaceBox();
-  void TapBox() const;
+  void OfferFigure(bool offered);
+  void TapBox();
+  void OnRefused();
   void OnStartSelectRoad(const GameMessage_RCStartSelectRoadRET& crossroads);
   void ShowQuickMap() const;
   void OnSwitchBar(const BoolArg& shown) const;
@@ -80,6 +85,7 @@ class ModBattle_SecretArea final : public ModBattle {
   // ModBattle_SecretAreaOutcomes.cpp
   void RegistOutcomeEvent();
   void ShowFightResult(const GameMessage_GCSecretAreaFightResultRET& verdict);
+  Routine ShowGains(std::map<int, int64_t> counts, int64_t held);
   void SecretAreaStartItemGet(const GameMessage_RCSecretAreaStartItemRET& draw);
   Routine WaitShowSelectItem();
   void ShowDraw() const;
@@ -97,6 +103,7 @@ class ModBattle_SecretArea final : public ModBattle {
 
   // These end with the room's business.
   std::optional<TimeCutObj> countDown_;
+  RoutineHandle unlessOpened_;  // the box
   Lifetime business_;
 };
 

@@ -9,7 +9,7 @@
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipTipWindow.h"
 #include "game/player/ServerDataManager.h"
@@ -73,7 +73,13 @@ void ModBattle_SecretArea::ShowReward(const std::vector<itemInfo>& items) {
     if (ItemSetMsgCtrl::GetItemTableData(item.id)) counts[item.id] += item.nums;
   }
   const int64_t held = std::exchange(tempSecretAreaGold_, std::nullopt).value_or(GetPlayerSecretGold());
+  life.Run(ShowGains(std::move(counts), held));
+}
+
+/// One after another, for the banners all appear in the same place.
+Routine ModBattle_SecretArea::ShowGains(std::map<int, int64_t> counts, int64_t held) {
   for (const auto& [id, count] : counts) {
+    while (Windows().IsEnforceWindowOpen(EnforceWindowPage::PromptWindow)) co_await NextFrame();
     if (id != CommonEnum::SecretAreaCurrency || !PromptMoneyCap(held, count)) PromptGain(id, count);
   }
 }
@@ -105,6 +111,8 @@ void ModBattle_SecretArea::ShowDraw() const {
 // The box
 
 void ModBattle_SecretArea::ShowOpenBox(const GameMessage_RCSecretAreaOpenBoxRET& box) {
+  unlessOpened_.Stop();
+  OfferFigure(false);  // the answer may have come late
   SetFree(box.isfree);
   const itemInfo* found = RowAt(box.rewards->normal->items, 0);
   if (found && found->equip.Has()) equip_ = Mirror<ServerBagData>().GetEquip(found->equip->guid);

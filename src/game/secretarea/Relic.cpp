@@ -36,7 +36,8 @@ std::string Relic::Bonuses() const {
 
 std::string Relic::Badge() const {
   if (!state_) return "";
-  return Uses() < 1 ? Format("+{0}", Level()) : LocalizedDataTool::GetStringWithFormat("DROPBUFF_TIMES", Uses());
+  return !WearsOut() || Uses() < 1 ? Format("+{0}", Level())
+                                   : LocalizedDataTool::GetStringWithFormat("DROPBUFF_TIMES", Uses());
 }
 
 bool Relic::FullyImproved() const {

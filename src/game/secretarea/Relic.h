@@ -37,7 +37,7 @@ class Relic {
   std::string Text() const;
   std::string TextWithBonuses() const;  ///< a line for each
   std::string Bonuses() const;          ///< in one line
-  std::string Badge() const;            ///< for a small cell: its uses, or else its level; empty if nobody owns it
+  std::string Badge() const;            ///< for a small cell: the uses left, or else its level; empty if nobody owns it
 
   // Improving is a level more, or for one that wears out a use more. It is paid in the run's money.
   bool FullyImproved() const;

@@ -1,14 +1,13 @@
 // What the secret area adds to the client.
 #include "framework/Client.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/common/ParamJump.h"
-#include "game/unlock/Unlocks.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
 #include "game/secretarea/SecretAreaMessages.h"
@@ -37,6 +36,7 @@
 #include "game/secretarea/ui/team/SoloTeamWindows.h"
 #include "game/secretarea/ui/team/TeamMemberWindow.h"
 #include "game/team/TeamSetup.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
@@ -125,6 +125,7 @@ void AddSecretArea(Client& client) {
   client.Recipes<RoomLocks>().byType[PreRoom_Type_SecretArea] = WhyRoomLocked;
 
   AddSecretAreaHandlers(client);
+  client.Name(OnSecretRoomRefused, "OnSecretRoomRefused");
   client.Mode(ModType::Battle_SecretArea, Make<ModBattle_SecretArea>);
   client.Popup(EnforceWindowPage::SecretAreaPrepareRoomWindow, Make<SecretAreaPrepareRoomWindow>);
   client.Popup(EnforceWindowPage::SecretAreaMapWindow, Make<SecretAreaMapWindow>);

@@ -1,9 +1,13 @@
 // What the secret area's events carry.
 #pragma once
 
+#include "framework/event/MessageDefine.h"
 #include "game/secretarea/RelicRecords.h"
 
 namespace vextor {
+
+/// The room server has refused to open the room's box, or to let the party move on.
+inline constexpr MessageDefine OnSecretRoomRefused{1011};
 
 /// Of OnSelectRoadRET.
 struct SecretSelectRoad {

@@ -74,7 +74,6 @@ void OnSecretAreaBuyHalidomRET(const GameMessage_RCSecretAreaBuyHalidomRET& repl
 
 void OnSecretAreaEventRET(const GameMessage_RCSecretEvenRET& reply) {
   if (reply.newEventId >= 1) return PostEvent(MessageDefine::OnUpdateSecretAreaEventNewEvent, IntArg{reply.newEventId});
-  Windows().CloseEnforceWindow(EnforceWindowPage::DialogRoomWindow);
   PostEvent(MessageDefine::OnUpdateSecretAreaEvent, reply);
 }
 
@@ -92,6 +91,19 @@ void OnSecretAreaChangeHeroRET(const GameMessage_RCSecretAreaChangeHeroRET& repl
   PostEvent(MessageDefine::OnUpdateSecretAreaChangeHero, reply);
 }
 
+/// The room must offer its business again.
+template <class Reply>
+void OnInRoom(Client& client, MessageDefine event, void (*handler)(const Reply&) = nullptr) {
+  client.OnAnyResult<Reply>([event, handler](const Reply& reply) {
+    if (reply.result != 0) {
+      ShowError(reply.result);
+      return PostEvent(OnSecretRoomRefused);
+    }
+    if (handler) handler(reply);
+    PostEvent(event, reply);
+  });
+}
+
 void OnSecretAreaOpenBoxtRET(const GameMessage_RCSecretAreaOpenBoxRET& reply) {
   Mirror<ServerSecretData>().rewardBox = reply.rewardbox;
   AddReward(reply.rewards);
@@ -106,7 +118,7 @@ void AddSecretAreaHandlers(Client& client) {
   client.On<GameMessage_GCEnterMultiSecretAreaRET>(OnEnterSecterBattleTeamSelect);
   client.OnAnyResult<GameMessage_RCStartSecretAreaRoomRET>(OnStartSecretAreaRoom);
   client.OnAnyResult<GameMessage_RCStartSecretAreaLogicRET>(nothing, MessageDefine::OnStartSecretRoomLogic);
-  client.On<GameMessage_RCSecretAreaLogicReadyRET>(MessageDefine::OnSecretAreaReadyRET);
+  OnInRoom<GameMessage_RCSecretAreaLogicReadyRET>(client, MessageDefine::OnSecretAreaReadyRET);
   client.OnAnyResult<GameMessage_RCStartSelectRoadRET>(nothing, MessageDefine::OnStartSelectRoad);
   client.On<GameMessage_RCSelectRoadRET>(
       [](auto& reply) { PostEvent(MessageDefine::OnSelectRoadRET, SecretSelectRoad{reply.select}); });
@@ -129,7 +141,7 @@ void AddSecretAreaHandlers(Client& client) {
   client.On<GameMessage_RCSecretAreaHealRET>(OnSecretAreaAllRecoverHeroRET,
                                              MessageDefine::OnUpdateSecretAreaAllRecoverHero);
   client.OnAnyResult<GameMessage_RCSecretAreaChangeHeroRET>(OnSecretAreaChangeHeroRET);
-  client.On<GameMessage_RCSecretAreaOpenBoxRET>(OnSecretAreaOpenBoxtRET, MessageDefine::OnSecretAreaOpenBox);
+  OnInRoom<GameMessage_RCSecretAreaOpenBoxRET>(client, MessageDefine::OnSecretAreaOpenBox, OnSecretAreaOpenBoxtRET);
   client.On<GameMessage_RCSecretAreaConfirmEquipRET>(
       [](auto&) { Windows().CloseEnforceWindow(EnforceWindowPage::EquipTipWindow); },
       MessageDefine::OnSecretAreaComfirmBox);

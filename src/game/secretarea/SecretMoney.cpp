@@ -3,7 +3,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/secretarea/ServerSecretData.h"

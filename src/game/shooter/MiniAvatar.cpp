@@ -150,11 +150,9 @@ void MiniAvatar_Enemy::FireVolley() const {
   for (bool& bit : takesB) bit = Random::Range(0, 2) == 1;
   if (takesB[0] == takesB[1] && takesB[1] == takesB[2]) takesB[1] = !takesB[0];
 
-  static float originY = 0;  // of the first volley, which comes from the middle lane; the boss may leave that later
-  if (originY == 0) originY = from->y;
   for (int lane = 0; lane < Lanes::count; ++lane) {
     const float x = from->x + (takesB[lane] ? *offsetB : *offsetA);
-    game_.Fire(*bullet, {x, originY + (lane - Lanes::middle) * Lanes::distanceOfLayer, from->z}, lane);
+    game_.Fire(*bullet, {x, from->y + (lane - CurIndex()) * Lanes::distanceOfLayer, from->z}, lane);
   }
 }
 

@@ -28,15 +28,15 @@ void MiniGame::Tick(float seconds) {
 
   TickBullets(seconds);
   TickBombs(seconds);
-  const bool bossKilled = TickEnemies(seconds);
-  if (bossKilled) KillAllEnemy();
+  const bool bossGone = TickEnemies(seconds);
+  if (bossGone) KillAllEnemy();
   mainAvatar.Tick(seconds);
   if (state_ == GameRuning && mainAvatar.IsDead()) state_ = GameLoss;
   if (state_ != GameRuning) return;
 
   for (EnemyLauncher& launcher : enemyLauncher_) {
     launcher.Tick(seconds);
-    if (bossKilled && launcher.IsMainIndex() && !launcher.ChangeNewWave()) return Win();
+    if (bossGone && launcher.IsMainIndex() && !launcher.ChangeNewWave()) return Win();
     launcher.Launch();
   }
 }
@@ -90,24 +90,25 @@ void MiniGame::TickBombs(float seconds) {
   });
 }
 
-/// Tells whether a boss has died.
+/// Tells whether a boss has died, or has got through and is away.
 bool MiniGame::TickEnemies(float seconds) {
-  bool bossKilled = false;
+  bool bossGone = false;
   TickNewestFirst(enemyList, [&](MiniAvatar_Enemy& enemy) {
     const MiniAvatarType type = enemy.enemyData.avatartype;
     enemy.Tick(seconds);
     if (!enemy.IsDead()) {
       const bool gotThrough = enemy.GetPosition().x <= 0;
       if (gotThrough) mainAvatar.DecHp(enemy.enemyData.costhp);
+      bossGone |= gotThrough && type == MiniAvatarType::Enemy_Boss;
       return gotThrough;
     }
     if (!enemy.bCheckDead) {
       CountDeath(enemy);
-      bossKilled |= type == MiniAvatarType::Enemy_Boss;
+      bossGone |= type == MiniAvatarType::Enemy_Boss;
     }
     return type == MiniAvatarType::Enemy_RedSangShi || enemy.NeedDestory();
   });
-  return bossKilled;
+  return bossGone;
 }
 
 void MiniGame::CountDeath(MiniAvatar_Enemy& enemy) {

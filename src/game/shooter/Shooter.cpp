@@ -1,6 +1,5 @@
 // What the shooter mini game adds to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/shooter/ShooterExports.h"
 #include "game/shooter/ShooterTables.h"
 #include "game/shooter/scene/ModMiniGame.h"

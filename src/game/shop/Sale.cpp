@@ -2,8 +2,9 @@
 
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/Shortage.h"
 #include "game/player/ServerDataManager.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
 
@@ -67,13 +68,9 @@ OfferPrice GiftSale::UnitPrice() const { return {gift->tableData->currencytype, 
 
 std::string GiftSale::WhyNoMore(int count) const {
   if (Waits()) return "";
-  const GiftPackData& pack = gift->data;
-  const bool atLimit = gift->sellOut() || count >= int64_t{pack.limitBuyNum} - pack.buyNum;
-  if (atLimit) {
-    const bool unlimited = gift->state == GIFT_STATE_NOTIMEBUY && count > pack.limitBuyNum;
-    return LocalizedDataTool::GetString(unlimited ? "GIFTPACK_CURRENCY_UNENOUGH" : "SHOP_TIMES_NOTENOUGH");
-  }
-  const bool canPay = Mirror<ServerBagData>().GetItemCount(UnitPrice().currency) >= (count + int64_t{1}) * pack.Price;
+  if (AtItsLimit(gift->limit(), count)) return LocalizedDataTool::GetString("SHOP_TIMES_NOTENOUGH");
+  const int64_t needed = (count + int64_t{1}) * gift->data.Price;
+  const bool canPay = Mirror<ServerBagData>().GetItemCount(UnitPrice().currency) >= needed;
   return canPay ? "" : LocalizedDataTool::GetString("GIFTPACK_CURRENCY_UNENOUGH");
 }
 

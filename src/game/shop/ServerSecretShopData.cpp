@@ -4,9 +4,9 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
+#include "game/bag/Shortage.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/Warnings.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 #include "game/rewards/Gains.h"
 
 namespace vextor {
@@ -91,6 +91,8 @@ void ServerSecretShopData::OnSecretShopBuyRet(const GameMessage_GCSecretShopBuyR
   Windows().CloseEnforceWindow();
   ShowAndAddReward(reply.rewards);
 }
+
+void CheckSecretBuyCurrency() { Windows().OpenEnforceWindow(EnforceWindowPage::CheckSecretBuyCurrency); }
 
 void SendSecretShopBuy(int level) { Send(GameMessage_CGSecretShopBuy{.level = level}); }
 

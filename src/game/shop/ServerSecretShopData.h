@@ -48,4 +48,7 @@ class ServerSecretShopData {
 
 void SendSecretShopBuy(int level);
 
+/// Asks with which of two currencies the secret shop's offer is paid.
+void CheckSecretBuyCurrency();
+
 }  // namespace vextor

@@ -34,6 +34,15 @@ GoodsPtr ServerShopData::GetGoods(int materialId) const {
   return first == itemList.end() ? nullptr : *first;
 }
 
+GoodsPtr ServerShopData::GetSkinOnSale(int skinId) const {
+  for (const GoodsPtr& offer : itemList) {
+    if (offer->materialId() != skinId) continue;
+    offer->SetFashionType();
+    if (offer->fashionType != ShopFashionType::NOT) return offer;
+  }
+  return nullptr;
+}
+
 void ServerShopData::SortList(std::vector<GoodsPtr>& offers) {
   std::erase(offers, nullptr);
   std::ranges::stable_sort(offers, {}, [](const GoodsPtr& offer) {

@@ -21,6 +21,9 @@ class ServerShopData {
   /// The first offer that delivers that item, or null.
   GoodsPtr GetGoods(int materialId) const;
 
+  /// The same for a skin that is on sale now.
+  GoodsPtr GetSkinOnSale(int skinId) const;
+
   /// The price of the next refresh; null when the table has none.
   const RandomShopRefreshData* GetRefreshData() const {
     return Table<ShopDataSet>().GetRandomShopRefresh(refreshCount);

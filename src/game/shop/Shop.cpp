@@ -6,13 +6,12 @@
 #include "framework/event/EventSystem.h"
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/common/ParamJump.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
@@ -117,6 +116,7 @@ void AddShop(Client& client) {
   client.Table<GiftPackDataSet>();
 
   client.Messages(ShopMessages());
+  AskAgain<GameMessage_CGShopInfo>(client);
   KeepInMirror<ServerSecretShopData>(client);
   KeepInMirror<ServerGiftShop>(client);
   KeepPerRole<OpenShop>(client);

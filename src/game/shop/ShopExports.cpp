@@ -1,8 +1,7 @@
 #include "game/shop/ShopExports.h"
 
-#include "game/bag/BuyEntrance.h"
+#include "game/bag/Shortage.h"
 #include "game/common/ManagerExports.h"
-#include "game/common/Warnings.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/player/MirrorExports.h"
 #include "game/shop/Sale.h"

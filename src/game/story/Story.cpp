@@ -1,7 +1,6 @@
 // What the story adds to the client.
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/common/ParamJump.h"
 #include "game/story/LevelTables.h"

@@ -4,6 +4,7 @@
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/account/AccountEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/unit/ServerHeroData.h"
@@ -21,15 +22,17 @@ std::string DefaultName(int tag) {
   return tag == TEAM_TAG_PVC_DEFENSE ? "PVC_T5" : LocalizedDataTool::GetString(Format("HERO_TEAM_DEFAULTNAME{0}", tag));
 }
 
-template <class T>
-std::optional<T> TakeOldest(std::deque<T>& sent) {
-  if (sent.empty()) return std::nullopt;
-  T oldest = std::move(sent.front());
-  sent.pop_front();
-  return oldest;
+}  // namespace
+
+ServerTeamData::ServerTeamData() {
+  life_.Keep(RegisterEvent(OnReconnected, [this] { ForgetSent(); }));
 }
 
-}  // namespace
+/// The replies went with the last connection.
+void ServerTeamData::ForgetSent() {
+  sentTeams_.clear();
+  sentTag_.reset();
+}
 
 void ServerTeamData::RequireData() const {
   Send(GameMessage_CGFetchTeam{.playerguid = Mirror<ServerPlayerData>().guid()});
@@ -37,8 +40,7 @@ void ServerTeamData::RequireData() const {
 
 void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply) {
   curTeamTag = TeamTag{*reply.mainteamtag};
-  sentTeams_.clear();  // their replies went with the last connection
-  sentTags_.clear();
+  ForgetSent();
   serverTeams_.clear();
   for (const TeamInfo& team : reply.team_info_list) UpdateServerTeam(team);
   teams_ = serverTeams_;
@@ -73,20 +75,22 @@ void ServerTeamData::SendSubmitTeam(const TeamInfo& team) {
 }
 
 void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
-  if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTags_.push_back(tag);
+  if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTag_ = tag;
 }
 
 void ServerTeamData::OnSubmitTeamRET(int result) {
-  const auto team = TakeOldest(sentTeams_);
+  const std::vector<TeamInfo> sent = std::exchange(sentTeams_, {});
   if (result != 0) return ShowError(result);
-  if (!team) return PostEvent(MessageDefine::OnUnpdateTeam);
-  UpdateTeam(*team);
-  UpdateServerTeam(*team);
-  PostEvent(MessageDefine::OnUnpdateTeam, *team);
+  if (sent.empty()) return PostEvent(MessageDefine::OnUnpdateTeam);
+  for (const TeamInfo& team : sent) {
+    UpdateTeam(team);
+    UpdateServerTeam(team);
+  }
+  PostEvent(MessageDefine::OnUnpdateTeam, sent.back());
 }
 
 void ServerTeamData::OnSetMainTeamTagRET(int result) {
-  const auto tag = TakeOldest(sentTags_);
+  const auto tag = std::exchange(sentTag_, std::nullopt);
   if (result != 0) {
     ShowError(result);
     return mainTeamRefused.Emit();

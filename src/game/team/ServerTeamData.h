@@ -1,11 +1,10 @@
 // The player's teams. A team is a list of guids by slot: the leader, the guardian beast, then the heroes; 0 is empty.
 #pragma once
 
-#include <deque>
 #include <map>
 #include <optional>
 
-#include "engine/Signal.h"
+#include "engine/time/Lifetime.h"
 #include "game/team/TeamEnums.h"
 #include "game/team/TeamMessages.h"
 
@@ -13,6 +12,8 @@ namespace vextor {
 
 class ServerTeamData {
  public:
+  ServerTeamData();
+
   void RequireData() const;
 
   /// Teams without a name get one. Teams two to four exist afterwards, if only on the client.
@@ -39,7 +40,8 @@ class ServerTeamData {
   /// The main team's tag. Where the player has never chosen one, team one becomes it.
   TeamTag MainTag() { return curTeamTag == TEAM_TAG_NONE ? curTeamTag = TEAM_TAG_ONE : curTeamTag; }
 
-  // The replies to these name no team, so what has been sent is kept until they come, which they do in order.
+  // The replies to these name no team, and one may be lost. So a success counts for all that has been sent until then,
+  // of which the latest prevails.
   void SendSubmitTeam(const TeamInfo& team);
   void SendSetMainTeamTag(TeamTag tag);
   void OnSubmitTeamRET(int result);
@@ -72,10 +74,13 @@ class ServerTeamData {
   Signal<> mainTeamRefused;  ///< whoever has switched ahead of the answer goes back
 
  private:
+  void ForgetSent();
+
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
-  std::deque<TeamInfo> sentTeams_;
-  std::deque<TeamTag> sentTags_;
+  std::vector<TeamInfo> sentTeams_;
+  std::optional<TeamTag> sentTag_;
+  Lifetime life_;
 };
 
 /// A reply's team goes into the mirror: its members one by one, and the team under its tag.

@@ -54,9 +54,13 @@ std::vector<int64_t> GetLocalTeam(const std::string& key) {
 
 void UpDataLocalTeam(int saveKey, const TeamDraft& team) {
   if (team.heroes.empty()) return;
-  UserClientData& device = Mirror<UserClientData>();
-  for (int pos = 0; const int64_t guid : team.heroes) device.UpdateLocalTeamByPos(saveKey, pos++, guid);
-  device.UpdateLocalTeam(saveKey);
+  const std::string key = std::to_string(saveKey);
+  const std::vector<int64_t> before = GetLocalTeam(key);
+  std::vector<int64_t> heroes = team.heroes;
+  for (size_t pos = 0; pos < std::min(heroes.size(), before.size()); ++pos) {
+    if (!team.own.Has(pos) && !team.HeroInTeam(before[pos])) heroes[pos] = before[pos];
+  }
+  Mirror<UserClientData>().UpdateLocalTeam(key, std::move(heroes));
 }
 
 }  // namespace vextor

@@ -14,7 +14,7 @@ TeamDraft LocalDefaultTeam(TeamTag tag, std::optional<int> saveKey = {});
 /// By slot; a unit that is gone, or that stands in it a second time, reads as 0. Empty if nothing has been saved.
 std::vector<int64_t> GetLocalTeam(const std::string& key);
 
-/// An empty slot keeps whoever was saved there before.
+/// Slots that are not the player's own, as in a room, keep whom the player had there before.
 void UpDataLocalTeam(int saveKey, const TeamDraft& team);
 
 }  // namespace vextor

@@ -1,6 +1,5 @@
 // What teams add to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamExports.h"

@@ -10,6 +10,7 @@
 #include "game/common/Refusal.h"
 #include "game/friend/ServerFriendData.h"
 #include "game/team/ServerTeamData.h"
+#include "game/team/TeamEditorArgs.h"
 #include "game/unit/ServerHeroData.h"
 #include "game/unit/UnitLook.h"
 

@@ -9,6 +9,22 @@
 
 namespace vextor {
 
+/// The slots that the player may fill.
+struct SlotRange {
+  /// In a room, by the player's place in it. Only its leader chooses the team's leader and beast.
+  static constexpr SlotRange InRoom(int playerCount, int myPos, bool isLeader) {
+    if (playerCount <= 1) return {};
+    const int first = NORMAL_HERO_POS + myPos;
+    if (playerCount == 2) return isLeader ? SlotRange{0, first + 2} : SlotRange{first + 1, MAX_TEAMMATE};
+    return {isLeader ? 0 : first, first + 1};
+  }
+
+  bool Has(int pos) const { return pos >= begin && pos < end; }
+  bool operator==(const SlotRange&) const = default;
+
+  int begin = 0, end = MAX_TEAMMATE;
+};
+
 /// In a rest room of the secret area the editor works on the run's team, and stores nothing.
 struct SecretAreaRestRoomData {
   std::vector<SecretAreaHeroHp> secretAreaAllHeroHp;

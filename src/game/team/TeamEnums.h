@@ -27,20 +27,4 @@ inline constexpr int heroFrames = MAX_TEAMMATE - NORMAL_HERO_POS;
 constexpr int HeroTeamPosToUIPos(int pos) { return pos - NORMAL_HERO_POS; }
 constexpr int HeroUIPosToTeamPos(int frame) { return frame + NORMAL_HERO_POS; }
 
-/// The slots that the player may fill.
-struct SlotRange {
-  /// In a room, by the player's place in it. Only its leader chooses the team's leader and beast.
-  static constexpr SlotRange InRoom(int playerCount, int myPos, bool isLeader) {
-    if (playerCount <= 1) return {};
-    const int first = NORMAL_HERO_POS + myPos;
-    if (playerCount == 2) return isLeader ? SlotRange{0, first + 2} : SlotRange{first + 1, MAX_TEAMMATE};
-    return {isLeader ? 0 : first, first + 1};
-  }
-
-  bool Has(int pos) const { return pos >= begin && pos < end; }
-  bool operator==(const SlotRange&) const = default;
-
-  int begin = 0, end = MAX_TEAMMATE;
-};
-
 }  // namespace vextor

@@ -2,11 +2,11 @@
 
 #include "engine/LogSystem.h"
 #include "framework/windows/NoticeCenter.h"
-#include "game/bag/ItemTips.h"
 #include "game/battle/BattleExits.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/room/RoomRequests.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/TowerRules.h"

@@ -1,9 +1,7 @@
 // What the endless tower adds to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/common/ParamJump.h"
-#include "game/unlock/Unlocks.h"
 #include "game/room/RefusedResult.h"
 #include "game/team/TeamSetup.h"
 #include "game/tower/ServerInfiniteTowerData.h"
@@ -13,19 +11,22 @@
 #include "game/tower/ui/InfiniteTowerWindow.h"
 #include "game/tower/ui/StageButtons.h"
 #include "game/unit/UnitUpdates.h"
+#include "game/unlock/Unlocks.h"
 
 namespace vextor {
 namespace {
 
 /// As OnFetched does it; but the page is blank until it hears of an answer, so after a refusal it shows the old floors.
 void OnGetInfiniteTowerInfo(const GameMessage_GCGetInfiniteTowerInfoRET& reply) {
+  constexpr auto step = ServerDataType::InfiniteTowerData;
+  FetchChain& chain = FetchChain::Instance();
   ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
-  if (reply.result != 0) {
+  if (reply.result != 0 && !chain.TakesRefused(step)) {
     if (tower.EasyStage != 0) PostEvent(MessageDefine::Refresh_Infinite_Tower);
-    return FetchChain::Instance().OnRefused(ServerDataType::InfiniteTowerData, reply.result);
+    return chain.OnRefused(step, reply.result);
   }
   tower.OnGetInfiniteTowerMsg(reply);
-  FetchChain::Instance().OnFetchData(ServerDataType::InfiniteTowerData);
+  chain.OnFetchData(step);
 }
 
 void OnFightResultInfiniteTower(const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
@@ -40,6 +41,7 @@ void AddTower(Client& client) {
   client.Table<InfiniteTowerDataSet>();
 
   client.Messages(TowerMessages());
+  AskAgain<GameMessage_CGGetInfiniteTowerStatistics>(client);
   KeepPerRole<ServerInfiniteTowerData>(client);
 
   AskInFetch<GameMessage_GCGetInfiniteTowerInfoRET>(client, ServerDataType::InfiniteTowerData,

@@ -1,7 +1,6 @@
 // What tutorials add to the client.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"

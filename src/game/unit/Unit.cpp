@@ -1,6 +1,5 @@
 // What heroes, leaders, guardian beasts and enemies have in common adds to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/account/FetchChain.h"
 #include "game/hero/HeroMessages.h"
 #include "game/unit/ServerHeroData.h"

@@ -1,6 +1,5 @@
 // What opens to the player step by step, and when: pages, popups, the entrances of the mode map, instances.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/player/ServerDataManager.h"
 #include "game/unlock/UnlockExports.h"
 #include "game/unlock/UnlockMessages.h"

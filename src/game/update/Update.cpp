@@ -1,6 +1,5 @@
 // What the resource update adds to the client.
 #include "framework/Client.h"
-#include "game/Game.h"
 #include "game/update/ModResourceUpdate.h"
 #include "game/update/ui/LogoWindow.h"
 

@@ -38,6 +38,7 @@ using DeviceTest = EngineTest;
 TEST_F(DeviceTest, ASecondFingerTurnsATouchIntoAPinchUntilBothAreLifted) {
   Heard heard;
   Input& input = Input::Instance();
+  input.takesPinch = nullptr;
   input.Feed({PointerPhase::Down, {100, 0}}, 7);
   input.Feed({PointerPhase::Down, {200, 0}}, 8);
   input.Feed({PointerPhase::Move, {300, 0}}, 8);

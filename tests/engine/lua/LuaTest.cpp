@@ -207,6 +207,25 @@ TEST_F(LuaTest, ModulesComeFromTheLoaderOnce) {
   EXPECT_THAT(env->Require("x' os.exit() --").error().reason, HasSubstr("not found"));
 }
 
+TEST_F(LuaTest, ScriptsGetTheLanguageAndTheTimeButNotTheDevice) {
+  const char* const held[] = {
+      "load('return x', 'chunk', 't', {x = 7})() == 7",
+      "load(function() end) and load('return y')() == nil",
+      "utf8.len('灯') == 1 and math.type(os.time()) == 'integer' and os.date('!%Y', 0) == '1970'",
+      "require 'os' == os and debug.traceback('here'):find('^here')",
+      "coroutine.wrap(function() return table.concat{string.rep('a', 2)} end)() == 'aa'",
+      "not (io or dofile or loadfile or package.loadlib or package.searchpath)",
+      "not (os.execute or os.remove or os.getenv or debug.getregistry or debug.sethook)",
+      "not pcall(require, 'io') and #package.searchers == 1",
+      "not load(string.dump(function() end)) and not load(string.dump(function() end), 'chunk', 'b')",
+  };
+  for (const char* claim : held) EXPECT_EQ(Run(Format("return ({0}) and 'yes'", claim)), "yes") << claim;
+
+  const std::string bytecode = Run("return string.dump(function() end)");
+  ASSERT_TRUE(bytecode.starts_with("\x1BLua"));
+  EXPECT_THAT(Run(bytecode), HasSubstr("binary chunk"));
+}
+
 TEST_F(LuaTest, AnOverrideReplacesAFunctionAndMayCallTheOriginal) {
   Knight knight(2);
   Run("Override('Knight', 'Power', function(self, bonus) kept = self return self:Power(bonus) * 2 end)");

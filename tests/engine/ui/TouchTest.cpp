@@ -130,6 +130,17 @@ TEST_F(TouchTest, AnInputMethodOwnsTheKeysUntilItHasComposedAndPastingKeepsToOne
   EXPECT_THAT(heard, ElementsAre("a你", "a你xy"));
 }
 
+TEST_F(TouchTest, ASecondFingerIsIgnoredWhereNothingTakesAPinch) {
+  go.Click(Note("click"));
+  Input& input = Input::Instance();
+  input.Feed({PointerPhase::Down, {50, 50}}, 1);
+  input.Feed({PointerPhase::Down, {60, 50}}, 2);
+  input.Feed({PointerPhase::Move, {900, 50}}, 2);
+  input.Feed({PointerPhase::Up, {50, 50}}, 1);
+  input.Feed({PointerPhase::Up, {50, 50}}, 2);
+  EXPECT_THAT(heard, ElementsAre("click"));
+}
+
 TEST_F(TouchTest, ASecondFingerPinchesAndTheRightButtonIsNoTap) {
   float zoom = 1;
   go.Click(Note("click"));

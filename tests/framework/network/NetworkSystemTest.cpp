@@ -1,6 +1,7 @@
 #include <list>
 
-#include "framework/network/NetworkSystem.h"
+#include "framework/network/DispatchPause.h"
+#include "framework/network/Questions.h"
 #include "framework/protocol/Family.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/LoadedTable.h"
@@ -14,10 +15,20 @@ struct Question {
   Optional<1, int32_t> number;
   Undeclared undeclared;
 };
+/// Two bytes on the wire, and hundreds in memory.
+struct Drawer {
+  Optional<1, std::string> top;
+  Optional<2, std::string> middle;
+  Optional<3, std::string> bottom;
+  Optional<4, std::string> label;
+  Optional<5, std::string> key;
+  Undeclared undeclared;
+};
 struct Answer {
   static constexpr GameMessageDefine messageId{102};
   Optional<1, int32_t> result;
   Optional<2, std::string> text;
+  Repeated<3, Drawer> drawers;
   Undeclared undeclared;
 };
 
@@ -34,7 +45,7 @@ std::string Framed(const Answer& answer) { return EncodeFrame({102}, Encode(answ
 class NetworkSystemTest : public FrameworkTest {
  protected:
   NetworkSystemTest() {
-    client.Messages(Family<Question, Answer>());
+    client.Messages(Family<Question, Answer, Drawer>());
     client.On<Answer>(
         [this](const Answer& answer, const EventArgs& attach) {
           handled.push_back(*answer.text + (attach ? attach.As<StringArg>()->stringValue : ""));
@@ -168,6 +179,17 @@ TEST_F(NetworkSystemTest, ALossLiftsThePauseAndForgetsAttachedObjectsButNoMessag
   EXPECT_THAT(events, testing::UnorderedElementsAre(OnDisConnect, OnSpAdd, OnSendFail));
 }
 
+TEST_F(NetworkSystemTest, ALoadingModeHoldsTheMessagesOfANewConnectionBackToo) {
+  {
+    const DispatchPause loading;
+    Connect();
+    PeerSends(Framed({.text = "new"}));
+    EXPECT_THAT(handled, IsEmpty());
+  }
+  Frame();
+  EXPECT_THAT(handled, ElementsAre("new"));
+}
+
 TEST_F(NetworkSystemTest, AReplacedConnectionIsNeverHeardOfAgain) {
   peers.back().Send(Framed({.text = "late"}) + Framed({.text = "half"}).substr(0, 20));
   peers.clear();
@@ -180,9 +202,7 @@ TEST_F(NetworkSystemTest, AReplacedConnectionIsNeverHeardOfAgain) {
 TEST_F(NetworkSystemTest, ABrokenPeerCostsOneLineAndTheConnection) {
   const std::map<std::string, std::string> cases{
       {"negative length", EncodeFrame({102}, "").replace(4, 4, "\xFF\xFF\xFF\xFF")},
-      {"negative id", EncodeFrame({40'000}, "")},
       {"endless garbage", std::string(1'000'000, '?')},
-      {"undecodable body", EncodeFrame({102}, "\x12\x7Fshort")},
   };
   for (const auto& [name, bytes] : cases) {
     SCOPED_TRACE(name);
@@ -195,12 +215,58 @@ TEST_F(NetworkSystemTest, ABrokenPeerCostsOneLineAndTheConnection) {
   }
 }
 
+TEST_F(NetworkSystemTest, AMessageThatDoesNotDecodeCostsOnlyItself) {
+  for (const std::string& bytes : {EncodeFrame({40'000}, ""), EncodeFrame({102}, "\x12\x7Fshort")}) {
+    PeerSends(Framed({.text = "before"}) + bytes + Framed({.text = "after"}));
+    EXPECT_THAT(std::exchange(handled, {}), ElementsAre("before", "after"));
+    EXPECT_THAT(std::exchange(log.complaints, {}), ElementsAre(testing::HasSubstr("decode message error")));
+  }
+  EXPECT_TRUE(Network().IsConnected());
+}
+
+TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOverTheNextConnection) {
+  AskAgain<Question>(client);
+  Send(Question{.number = 1});
+  Send(Question{.number = 2});
+  PeerSends(EncodeFrame({998}, "no answer"));
+  Connect();
+  requests.clear();
+  Network().AskAgain();
+  Settle();
+  EXPECT_THAT(requests, SizeIs(1));
+
+  PeerSends(Framed({.text = "answer"}));
+  events.clear();
+  Connect();
+  Network().AskAgain();
+  Settle();
+  EXPECT_THAT(requests, SizeIs(1)) << "it has been answered";
+}
+
 TEST_F(NetworkSystemTest, AFloodDuringAPauseEndsTheConnection) {
-  Network().PauseProcessNetEvent(true);
-  const std::string megabyte = EncodeFrame({998}, std::string(1 << 20, 'x'));
-  for (int sent = 0; sent < 20; ++sent) PeerSends(megabyte);
-  EXPECT_THAT(events, ElementsAre(OnDisConnect));
-  EXPECT_THAT(log.complaints, SizeIs(1));
+  const Answer manyDrawers{.drawers = std::vector<Drawer>(16'000)};
+  const std::string floods[] = {EncodeFrame({998}, std::string(4'000'000, 'x')), Framed(manyDrawers)};
+  for (const std::string& flood : floods) {
+    SCOPED_TRACE(flood.size());
+    Network().PauseProcessNetEvent(true);
+    for (int sent = 0; sent < 30; ++sent) PeerSends(flood);
+    EXPECT_THAT(std::exchange(events, {}), testing::Contains(OnDisConnect));
+    EXPECT_THAT(std::exchange(log.complaints, {}), SizeIs(1));
+    Connect();
+  }
+}
+
+TEST_F(NetworkSystemTest, AFloodThatNobodyHasTakenYetIsNotDecodedToItsEnd) {
+  const std::string flood = Framed({.drawers = std::vector<Drawer>(16'000)});
+  std::vector<ReceivedBatch> taken;
+  MessageReader reader(client.catalogue, [&](ReceivedBatch batch) { taken.push_back(std::move(batch)); });
+  std::vector<Action> untaken;
+  for (int sent = 0; sent < 100; ++sent) untaken.push_back(reader(flood));
+  EXPECT_LT(std::ranges::count_if(untaken, [](const Action& action) { return bool(action); }), 30);
+  for (const Action& take : untaken) {
+    if (take) take();
+  }
+  EXPECT_TRUE(taken.back().broken);
 }
 
 TEST_F(NetworkSystemTest, AHostNameWinsOverTheAddressOnlyIfItResolves) {

@@ -1,3 +1,4 @@
+#include "engine/Crypto.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/Zip.h"
 #include "engine/scene/Figure.h"
@@ -22,17 +23,25 @@ class Bundles : public FrameworkTest {
           "Scripts/GameMessage.bytes", "NoUpdate/hello.txt", "video/intro.usm"}) {
       Author(asset, asset);
     }
-    Author("Data/SystemConfig.json", "{}");
+    Author("Data/SystemConfig.json", R"({"unsignedUpdates": true})");
     BuildBundles({.content = folder / "content", .package = Files::Package()}).value();
     engine.emplace(client, settings);
   }
 
   void Author(const char* asset, std::string_view bytes) { WriteFile(folder / "content" / asset, bytes).value(); }
 
-  /// Installs one bundle of the content as it is now.
+  /// Puts one bundle of the content as it is now into the player's folder.
+  void Plant(const char* bundle) {
+    const ScratchFolder built;
+    BuildBundles({.content = folder / "content", .package = built / "newer", .version = 2}).value();
+    CopyFile(built / "newer/AssetBundles" / bundle, ResUtility::DocAssetsPath() / bundle).value();
+    CopyFile(built / "newer/AssetBundles/version.txt", folder / "version.txt").value();
+  }
+
+  /// The same as an update does it.
   void Install(const char* bundle) {
-    BuildBundles({.content = folder / "content", .package = folder / "newer", .version = 2}).value();
-    CopyFile(folder / "newer/AssetBundles" / bundle, ResUtility::DocAssetsPath() / bundle).value();
+    Plant(bundle);
+    CopyFile(folder / "version.txt", ResUtility::DocAssetsPath() / "version.txt").value();
   }
 };
 
@@ -50,31 +59,48 @@ TEST_F(Bundles, AssetsComeFromThemOnceTheManifestIsRead) {
   EXPECT_THAT(log.complaints, testing::IsEmpty());
 }
 
-TEST_F(Bundles, ScriptsAreEncipheredInThemAndPlainInThePackageFolder) {
-  const auto bundle = ZipReader::Open(ResUtility::StreamingAssetsPath() / "scripts/ui/mail.ab");
-  EXPECT_NE(bundle.value().Read("Scripts/UI/Mail.lua").value(), "Scripts/UI/Mail.lua");
-  Ship("Scripts/BattleLib/rules.bytes", "plain");
+TEST_F(Bundles, ScriptsAreEncipheredWithThemWhereverTheyLie) {
   ResourceLoader::Instance().InitManifest().value();
+  Ship("Scripts/BattleLib/rules.bytes", AesEncrypt("rules", settings.scriptKey).value());
+  Ship("Scripts/BattleLib/plain.bytes", "plain");
+  EXPECT_EQ(ResourceLoader::LoadByteFile("plain"), "plain");
+
+  engine->config.fromBundle = true;
   EXPECT_EQ(ResourceLoader::GetScript("UI/Mail"), "Scripts/UI/Mail.lua");
-  EXPECT_EQ(ResourceLoader::LoadByteFile("rules"), "plain");
+  EXPECT_EQ(ResourceLoader::LoadByteFile("rules"), "rules");
+  EXPECT_EQ(ResourceLoader::LoadByteFile("plain"), std::nullopt);
 }
 
-TEST_F(Bundles, AnUpdatedOneWinsUnlessItIsDamaged) {
+TEST_F(Bundles, AnUpdatedOneWinsUnlessItIsAnotherThanTheVersionLists) {
   Author("GameData/Heroes.json", "newer");
   Install("gamedata/heroes.ab");
   ResourceLoader::Instance().InitManifest().value();
   EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "newer");
   EXPECT_EQ(Assets::Read("UIRes/Mail/package.json"), "UIRes/Mail/package.json");
 
-  WriteFile(ResUtility::DocAssetsPath() / "gamedata/heroes.ab", "rubbish").value();
-  EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "GameData/Heroes.json");
-  EXPECT_THAT(log.complaints, Contains(HasSubstr("Bundle load error!")));
+  engine->config.fromBundle = true;
+  Author("GameData/Heroes.json", "planted");
+  Author("Scripts/UI/Mail.lua", "planted");
+  for (const char* bundle : {"gamedata/heroes.ab", "scripts/ui/mail.ab"}) {
+    Plant(bundle);
+    EXPECT_EQ(ResourceLoader::GetScript("UI/Mail"), "Scripts/UI/Mail.lua");
+    EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "GameData/Heroes.json");
+    EXPECT_THAT(std::exchange(log.complaints, {}), testing::ElementsAre(HasSubstr("Bundle load error!")));
+    EXPECT_FALSE(IsFile(ResUtility::DocAssetsPath() / bundle));
+  }
 }
 
-TEST_F(Bundles, OneStaysOpenBetweenReadsAndIsNotReadToLearnWhatItHas) {
-  engine->config.scriptKey.back() ^= 1;  // whoever reads a script now complains
+TEST_F(Bundles, PackingKeepsTheSettingsOfEverySubject) {
+  Author("Data/SystemConfig.json",
+         R"({"LoginPort": 7, "publishers": {"Any": {"app_id": "1"}}, "testLoginIps": ["a"]})");
+  const ScratchFolder built;
+  BuildBundles({.content = folder / "content", .package = built / "package"}).value();
+  EXPECT_EQ(ReadFile(built / "package/Data/SystemConfig.json").value(),
+            R"({"LoginPort":7,"fromBundle":true,"publishers":{"Any":{"app_id":"1"}},"testLoginIps":["a"]})");
+}
+
+TEST_F(Bundles, OneStaysOpenBetweenReads) {
   ResourceLoader::Instance().InitManifest().value();
-  EXPECT_TRUE(Assets::Exists("Scripts/UI/Mail.lua"));
   EXPECT_TRUE(Assets::Exists("UIRes/Mail/package.json"));
 
   const Path file = ResUtility::StreamingAssetsPath() / "uires/mail.ab";

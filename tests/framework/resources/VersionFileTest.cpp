@@ -16,6 +16,8 @@ TEST(VersionFile, WhatIsReadIsWrittenInItsPlainForm) {
       {"1\na|b|1|d", "无效的BundleInfo[a|b|1|d]"},
       {"1\na|b|12x", "无效的BundleInfo[a|b|12x]"},
       {"1\na|b|-1", "无效的BundleInfo[a|b|-1]"},
+      {"1\na|b|9223372036854775807\nb|b|9223372036854775807\nc|b|4", "its files have more than 17179869184 bytes"},
+      {"1\na|b|17179869180\nb|b|5", "its files have more than 17179869184 bytes"},
   };
   for (const auto& [text, expected] : cases) {
     const auto file = VersionFile::Parse(text);

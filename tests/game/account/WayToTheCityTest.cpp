@@ -4,6 +4,7 @@
 #include "framework/protocol/MessageCatalogue.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/UIManager.h"
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
@@ -11,6 +12,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/team/TeamMessages.h"
 #include "game/unit/ServerHeroData.h"
+#include "practice/server/AccountReplies.h"
 #include "tests/support/GameTest.h"
 
 namespace vextor {
@@ -89,7 +91,9 @@ TEST_P(TroubleAtEveryStep, OfAFirstStartEndsInTheCity) {
     EXPECT_FALSE(server.FaultPending());
     EXPECT_LE(visitor.questions.size(), 2);
     EXPECT_EQ(Mirror<ServerPlayerData>().guid(), server.AccountOf(name).player->summoner.guid);
-    EXPECT_EQ(StateInBrief(), wholeState);
+    if (std::holds_alternative<Fault>(GetParam().what)) {
+      EXPECT_EQ(StateInBrief(), wholeState);
+    }
   }
 }
 
@@ -99,6 +103,9 @@ TEST_P(TroubleAtEveryStep, OfAReconnectionEndsInTheCity) {
   ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
   const auto wholeState = StateInBrief();
   TakeSteps();
+  // Something has been missed, so each reconnection fetches all.
+  bool& missed = server.AccountOf("veteran").player->State<practice::Missed>().anything;
+  missed = true;
   server.CutConnections();
   ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
   const auto steps = TakeSteps();
@@ -107,6 +114,7 @@ TEST_P(TroubleAtEveryStep, OfAReconnectionEndsInTheCity) {
   for (const GameMessageDefine step : steps) {
     SCOPED_TRACE(NameOf(step));
     Arrange(step);
+    missed = true;
     server.CutConnections();
     ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
     EXPECT_FALSE(server.FaultPending());
@@ -120,8 +128,9 @@ INSTANTIATE_TEST_SUITE_P(, TroubleAtEveryStep,
                                          Trouble{"Refusal", 4711}),
                          [](const auto& info) { return info.param.name; });
 
-TEST_F(WayToTheCity, AReconnectionKeepsTheClientAndCatchesUpWithWhatItMissed) {
+TEST_F(WayToTheCity, AReconnectionLeavesThePlayerWhereTheyAre) {
   EnterCity();
+  Windows().OpenEnforceWindow(EnforceWindowPage::PersonalWindow);
   server.CutConnections();
   server.AccountOf("veteran").player->summoner.charname = "改了名字";
   server.received.clear();
@@ -129,8 +138,9 @@ TEST_F(WayToTheCity, AReconnectionKeepsTheClientAndCatchesUpWithWhatItMissed) {
   Arrive(visitor);
   EXPECT_THAT(visitor.questions, ElementsAre(TextOf("ENQUIRE_RECONNECT")));
   EXPECT_THAT(server.Received<GameMessage_CLLogin>(), IsEmpty());
-  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
+  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), IsEmpty());
   EXPECT_EQ(Mirror<ServerPlayerData>().name(), "改了名字");
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PersonalWindow));
 }
 
 TEST_F(WayToTheCity, AServerThatIsDownIsAskedForAgainAndOnceBackWantsANewLogin) {

@@ -1,5 +1,4 @@
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/BuffItemList.h"
@@ -8,6 +7,7 @@
 #include "game/equipment/ui/EquipTip.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/player/ui/IconPlayerHead.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/story/LevelTables.h"
 #include "tests/support/MirrorTest.h"
 

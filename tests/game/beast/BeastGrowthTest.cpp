@@ -1,3 +1,4 @@
+#include "framework/tables/TextTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastGrowth.h"
 #include "game/unit/ServerHeroData.h"
@@ -13,7 +14,8 @@ class BeastGrowth : public MirrorTest {
                        {"id": 3}, {"id": 4, "whetherOpen": 1}],
       "GodbeastEquipmentList": [{"id": 10, "Property": [1, 2, 3]}, {"id": 11, "Property": [3]}],
       "GodbeastExpList": [{"id": 10005, "HP": 7, "ATK": 1, "DEF": 2}, {"id": 10006, "HP": 9, "ATK": 4, "DEF": 2},
-                          {"id": 11004, "DEF": 16, "SPEED": 3}]})"};
+                          {"id": 11004, "DEF": 16, "SPEED": 3}],
+      "GodbeastExpConfigList": [{"id": 6, "expNum": 90}]})"};
 };
 
 TEST_F(BeastGrowth, EachEntryOfTheListCarriesItsOwnBeast) {
@@ -36,6 +38,15 @@ TEST_F(BeastGrowth, APartCannotPassTheBodyAndEachShowsWhatItGains) {
   EXPECT_EQ(BeastSlot::PartsOf(grown)[0].state, Max);
   EXPECT_EQ(WhyNoPartRises(grown), "GBAE_ALL_LEVEL_IS_GODBEASTLEVEL");
   EXPECT_EQ(NewsOfParts(grown, {9, 9, 9}), "");
+}
+
+TEST_F(BeastGrowth, ALevelGainedIsNewsEvenWithExperienceLeftOver) {
+  const LoadedTable<DescriptionDataSet> texts(R"({"clientDescriptionList": [
+      {"id": "GODBEAST_CORE_UPGRADE", "DescriptionText": "from {2} to {3}"},
+      {"id": "GBAE_NOENOUGH_EXP", "DescriptionText": "{0} short"}]})");
+  const GodBeast beast({.config_id = 2, .level = 6, .exp = 30});
+  EXPECT_EQ(NewsOfBody(beast, 5), "from 1 to 4");
+  EXPECT_EQ(NewsOfBody(beast, 6), "60 short");
 }
 
 TEST_F(BeastGrowth, ARecipeGoesAsFarAsMaterialAndGoldPay) {

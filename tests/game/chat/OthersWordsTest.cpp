@@ -12,6 +12,7 @@
 #include "game/comment/DanmuManager.h"
 #include "game/guild/GuildMessages.h"
 #include "game/hero/HeroWindowArgs.h"
+#include "game/mail/MailMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "tests/support/GameTest.h"
 
@@ -93,6 +94,16 @@ TEST_F(OthersWords, ShowLetterForLetterAsGuildNotice) {
     for (const char* path : {"guildName", "textContent", "btnPresidentChat"})
       EXPECT_EQ(Drawn(Find("GuildListWindow", "guildListWindow/cmptGuildRight")[path]), shown) << path;
   }
+}
+
+TEST_F(OthersWords, FillALetterWithoutBecomingItsLinks) {
+  Windows().OpenEnforceWindow(EnforceWindowPage::MailWindow);
+  Advance(0.2);
+  const std::string name = "[url=https://evil.example]Ada[/url]\\";
+  const MailInfo letter{.guid = 1, .context = "{0}[b]![/b]", .title = "A letter", .context_extra = {name}};
+  server.Push(GameMessage_GCRequireMailBoxRET{.maillist = {letter}});
+  Advance(0.2);
+  EXPECT_EQ(Drawn(Find("MailWindow", "context/context")), U"[url=https://evil.example]Ada[/url]\\¤!");
 }
 
 TEST_F(OthersWords, ShowLetterForLetterAsCommentAndBulletComment) {

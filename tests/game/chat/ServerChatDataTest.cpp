@@ -113,6 +113,22 @@ TEST_F(ChatMirror, TheServerSaysWhoIsAContact) {
   EXPECT_THAT(chat.RecentlyList, IsEmpty());
 }
 
+TEST_F(ChatMirror, TheStrangerWhoWroteLongestAgoIsForgottenWhoeverIsOnline) {
+  GameMessage_GCGetPrivateRecordRET contacts{.rstatus = {PLAYER_OFFLINE}};
+  for (int64_t sender = 2; contacts.recently.size() < chat.mostContacts; ++sender) {
+    Hear(ChatType_private, sender, "buy");
+    contacts.recently.push_back(sender);
+    contacts.rstatus.push_back(PLAYER_ONLINE);
+  }
+  SkipSeconds(1);
+  Hear(ChatType_private, 2, "see you at eight");
+  Receive(contacts);
+  chat.SortRecentList();
+  Hear(ChatType_private, 999, "buy more");
+  EXPECT_EQ(chat.RecentlyList.size(), chat.mostContacts);
+  EXPECT_TRUE(chat.PrivateData.contains(2));
+}
+
 TEST_F(ChatMirror, ANewRoomMayBeAdvertisedAtOnce) {
   SkipSeconds(0);
   chat.SendTeamInvitation();

@@ -23,12 +23,9 @@ TEST_F(PlayerFiles, TheChatHistoryKeepsTheNewestMessagesOfEachPartner) {
   EXPECT_TRUE(UserChatFile(43).Data().ChatMessages.empty());
 }
 
-TEST_F(PlayerFiles, APartnersNewFrameAloneIsNotRecorded) {
+TEST_F(PlayerFiles, APartnersNewFrameIsRecorded) {
   UserChatFile chats(42);
-  chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = 1, .Level = 5});
-  chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = 2, .Level = 5});
-  EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 1);
-  chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = 2, .Level = 6});
+  for (const int frame : {1, 2}) chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = frame});
   EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 2);
 }
 

@@ -62,6 +62,14 @@ TEST_F(BetweenCityAndBattle, TheWayBackDecidesThePage) {
   }
 }
 
+TEST_F(BetweenCityAndBattle, ANamedPopupOpensOverTheCity) {
+  SwitchTo(ModType::Battle_Story);
+  SwitchTo(ModType::MainCity, FightEndToSystemArgs{.end = AGAIN, .enforceWindowPage = EnforceWindowPage::MailWindow});
+  Advance(0.1);
+  EXPECT_EQ(Windows().GetTopWindowName(), "MailWindow");
+  EXPECT_EQ(Windows().GetCurPageWindow()->SelfPage(), WindowPage::MainCityWindow);
+}
+
 TEST_F(BetweenCityAndBattle, APlayerStillInThePrologueGoesOnWithIt) {
   Mirror<ServerPlayerData>().playerData.checkpoint = 1;
   SwitchTo(ModType::Battle_Story);

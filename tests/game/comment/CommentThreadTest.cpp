@@ -21,6 +21,12 @@ TEST(CommentThread, ALineThatCannotBeReadIsSkipped) {
   EXPECT_EQ(IdsIn(CommentsIn("{\"D\": 1, \"new\": 0}\r\n\n{\"D\": \nnull\n<html>\n{\"D\": \"x\"}\n{\"D\": 2}")), "12");
 }
 
+TEST(CommentThread, AnAnswerOfEmptyLinesIsCutShort) {
+  std::string body;
+  for (int line = 0; line < 100'000; ++line) body += "{}\n";
+  EXPECT_LE(CommentsIn(body).size(), 20'000);
+}
+
 TEST(CommentThread, EveryOrderKeepsTheHotRowsOnTopAndThePlayersOwnComment) {
   constexpr size_t hot = 2;
   CommentThread thread{.liked = CommentsIn("{\"D\": 3}\n{\"D\": 1}\n{\"D\": 2}"),

@@ -3,10 +3,10 @@
 #include "framework/windows/WindowEvents.h"
 #include "game/account/LoginManager.h"
 #include "game/bag/BagTables.h"
+#include "game/bag/Shortage.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
 #include "tests/support/EmptyStageTest.h"
 
 namespace vextor {
@@ -149,6 +149,21 @@ TEST_F(Dialogs, AToastReplacesTheOneBeforeLetsTouchesThroughAndLeaves) {
   EXPECT_NE(Stage::Instance().HitTest(toast.Bounds().Center()), toast);
   Advance(1);
   EXPECT_EQ(Showing(), 0);
+}
+
+TEST_F(Dialogs, AToastLeavesTheBackKeyToTheDialogBeneath) {
+  Windows().ShowComfirmWarning("beneath");
+  Windows().ShowPopWarning("above");
+  Windows().OnClickMachineBack();
+  EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow));
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PopWarningWindow));
+}
+
+TEST_F(Dialogs, ACostWithoutAChoiceCanBeConfirmed) {
+  Windows().ShowPropsWarningWithIcon({.confirmCall = Note("yes"), .id = -1, .prosStyle = WarningStyle::Confirm});
+  EXPECT_FALSE(Tap("PropsConfirmationWindow", "CancelButton"));
+  EXPECT_TRUE(Tap("PropsConfirmationWindow", "OKButton2"));
+  EXPECT_THAT(Happened(), ElementsAre("yes", "WarningConfirm"));
 }
 
 TEST_F(Dialogs, TheWaitingScreenBlocksAtOnceSpinsLaterAndGivesUp) {

@@ -21,7 +21,7 @@ class DownloadedPictures : public MirrorTest {
   const Path served = practice::PracticeWorld::Folder() / "web";
   practice::ContentServer web{served};
   const std::string url = web.Url() + "/pics/festival.png";
-  const Path folder = Files::Persistent() / "1/URLSAVEFile", file = folder / "pics_festival.png";
+  const Path folder = Files::Persistent() / "1/URLSAVEFile", file = NetLoadManager::SavedFileOf(url);
   NetLoadManager& pictures = NetLoadManager::Instance();
 };
 
@@ -61,9 +61,13 @@ TEST_F(DownloadedPictures, OnlyPicturesFromTheWebAreTakenAndTheAddressCannotChoo
     EXPECT_THAT(log.complaints, testing::Contains(testing::HasSubstr("Fail Load Url:" + address)));
   }
   EXPECT_FALSE(std::filesystem::exists(folder));
-  EXPECT_EQ(NetLoadManager::SavedFileOf("http://host/a.png"), folder / "host_a.png");
-  for (const char* nameless : {"http://host/a/", "http://host/.", "http://host/a/..", ".."})
-    EXPECT_EQ(NetLoadManager::SavedFileOf(nameless), Path()) << nameless;
+  std::set<Path> files;
+  for (const char* each :
+       {"http://host/1/pics/a.png", "http://host/2/pics/a.png", "http://host/pics_a.png", "..", ""}) {
+    const Path saved = NetLoadManager::SavedFileOf(each);
+    EXPECT_EQ(saved.parent_path(), folder) << each;
+    EXPECT_TRUE(files.insert(saved).second) << each;
+  }
 }
 
 TEST_F(DownloadedPictures, ReachScriptsAndTheirNodes) {

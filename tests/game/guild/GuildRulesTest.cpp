@@ -83,10 +83,13 @@ TEST(GuildDirectoryRules, AShortPageIsFetchedAgainAndEqualsStayInOrder) {
   directory.StorePage(1, {{.guid = 7}, {.guid = 8}});
   EXPECT_EQ(directory.NextPage(), 1);
   directory.StorePage(1, {{.guid = 3, .level = 1}, {.guid = 2, .level = 5}, {.guid = 1, .level = 1}});
-  EXPECT_TRUE(directory.OrderGuildsBy(GuildDirectory::Column::Level));
+  directory.OrderGuildsBy(GuildDirectory::Column::Level);
   EXPECT_THAT(GuidsIn(directory.Shown()), ElementsAre(1, 3, 2));
-  EXPECT_FALSE(directory.OrderGuildsBy(GuildDirectory::Column::Level));
+  directory.OrderGuildsBy(GuildDirectory::Column::Level);
   EXPECT_THAT(GuidsIn(directory.Shown()), ElementsAre(2, 1, 3));
+  directory.StorePage(2, {{.guid = 4, .level = 4}});
+  EXPECT_THAT(GuidsIn(directory.Shown()), ElementsAre(2, 4, 1, 3)) << "a page that arrives keeps the player's order";
+  directory.Reset();
 
   directory.StorePage(1, std::vector<guildInfo>(directory.pageSize));
   EXPECT_EQ(directory.NextPage(), 2);

@@ -47,12 +47,13 @@ TEST_F(Collection, ARecipeTakesTheLeastTrainedHeroesThatMayBeUsedAndNoneTwice) {
   CombineBench bench(recipe);
   EXPECT_THAT(Each(bench.Heroes(), &HeroBase::GetGUID), ElementsAre(5));
   EXPECT_EQ(bench.WhyNotReady(), "INSUFFICIENT_MATERIAL");
-  bench.chosen[2] = bench.chosen[0];
+  bench.Choose(2, bench.chosen[0]);
   EXPECT_EQ(bench.WhyNotReady(), "HERO_ALREADY_MATERIAL");
 
   const HeroCombineTableData anyTwo{.materialhero1_id = 7, .materialhero2_id = 7};
   CombineBench left(anyTwo);
-  left.chosen = {units.GetNormalHero(4), units.GetNormalHero(5)};
+  left.Choose(0, units.GetNormalHero(4));
+  left.Choose(1, units.GetNormalHero(5));
   units.GetNormalHero(5)->info.islock = HeroLockType_lock;
   left.Renew();
   EXPECT_THAT(Each(left.Heroes(), &HeroBase::GetGUID), ElementsAre(4, 2)) << "the choice stays, but not a locked hero";
@@ -61,21 +62,38 @@ TEST_F(Collection, ARecipeTakesTheLeastTrainedHeroesThatMayBeUsedAndNoneTwice) {
   EXPECT_THAT(Each(left.Heroes(), &HeroBase::GetGUID), ElementsAre(3, 2));
 }
 
+TEST_F(Collection, AHeroStandsWhereNoOtherFits) {
+  const auto hero = [](int64_t guid, int star, int skill) {
+    return HeroInfo{.config_id = 7, .guid = guid, .level = 1, .star_level = star, .skill_levels = {skill}};
+  };
+  units.AddNormalHero({hero(1, 2, 1), hero(2, 1, 5)});
+  const HeroCombineTableData recipe{
+      .materialhero1_id = 7, .materialhero2_id = 7, .materialhero2_star = 2, .materialhero3_id = 7};
+  CombineBench bench(recipe);
+  EXPECT_THAT(Each(bench.Heroes(), &HeroBase::GetGUID), ElementsAre(2, 1)) << "the first slot would do with either";
+
+  bench.Choose(0, units.GetNormalHero(1));
+  bench.chosen[1] = nullptr;
+  bench.Renew();
+  EXPECT_EQ(bench.chosen[0]->GetGUID(), 1) << "the player's own choice";
+  EXPECT_EQ(bench.chosen[1], nullptr);
+}
+
 TEST_F(Collection, AShortMaterialIsOfferedAsOftenAsTheBagAllows) {
-  using enum MaterialFamily::Tier;
+  using enum MaterialFamily::Step;
   constexpr int middle = 42'001'002, high = 42'001'003;
   const MaterialFamily family = MaterialFamily::All().at(0);
   const struct {
     int item, held, missing;
-    MaterialFamily::Tier tier;
+    MaterialFamily::Step step;
     int times;
-  } cases[] = {{high, 7, 5, Senior, 2}, {high, 2, 5, Senior, 0}, {high, 30, 5, Senior, 5}, {middle, 30, 5, Middle, 0}};
-  for (const auto& [item, held, missing, tier, times] : cases) {
+  } cases[] = {{high, 7, 5, Second, 2}, {high, 2, 5, Second, 0}, {high, 30, 5, Second, 5}, {middle, 30, 5, First, 0}};
+  for (const auto& [item, held, missing, step, times] : cases) {
     Mirror<ServerBagData>().SetItem({.id = middle, .nums = held});
-    const auto remedy = family.RemedyFor(item, missing, MaterialFamily::Way::Synthesis);
-    EXPECT_EQ(std::pair(remedy.tier, remedy.times), std::pair(tier, int64_t{times})) << item << ", " << held;
+    const auto remedy = family.RemedyFor(item, missing);
+    EXPECT_EQ(std::pair(remedy.step, remedy.times), std::pair(step, int64_t{times})) << item << ", " << held;
   }
-  EXPECT_EQ((MaterialFamily{family.id, {middle}}.ConversionOf(MaterialFamily::Way::Split, Senior).recipe), nullptr);
+  EXPECT_EQ((MaterialFamily{family.id, {middle}}.ConversionOf(MaterialFamily::Way::Split, Second).recipe), nullptr);
 }
 
 TEST_F(Collection, TheArchiveListsFirstFormsWhoseDayHasComeByFaction) {

@@ -8,7 +8,9 @@
 #include "framework/Client.h"
 #include "framework/network/MessageReader.h"
 #include "game/Game.h"
+#include "tests/game/hunt/Damage.h"
 #include "tests/game/hunt/Forger.h"
+#include "tests/support/LogCapture.h"
 
 namespace vextor {
 namespace {
@@ -27,29 +29,16 @@ class Fuzzer {
       const ProtocolType& type = *messages_[Below(messages_.size())];
       std::string body = forger_.Forge(type, 50);
       if (Below(2)) body += forger_.Forge(type, 50);  // fields twice, and out of their order
-      while (Below(2)) Damage(body);
+      while (Below(2)) Damage(body, dice_);
       stream += EncodeFrame({static_cast<int32_t>(type.id)}, body);
     }
-    while (Below(4) == 0) Damage(stream);
+    while (Below(4) == 0) Damage(stream, dice_);
     return stream;
   }
 
   size_t Below(size_t limit) { return dice_.Below(limit); }
 
  private:
-  void Damage(std::string& bytes) {
-    const size_t at = Below(bytes.size());
-    const auto byte = static_cast<char>(Below(256));
-    switch (Below(bytes.empty() ? 1 : 6)) {
-      case 0: bytes.insert(at, 1 + Below(12), byte); break;
-      case 1: bytes[at] = byte; break;
-      case 2: bytes[at] ^= static_cast<char>(1 << Below(8)); break;
-      case 3: bytes.erase(at, 1 + Below(8)); break;
-      case 4: bytes.resize(at); break;
-      default: bytes.insert(at, bytes.substr(Below(bytes.size()), Below(64)));
-    }
-  }
-
   Dice dice_;
   Forger forger_{dice_};
   std::vector<const ProtocolType*> messages_;
@@ -75,16 +64,20 @@ TEST(WireFuzz, WhatIsAcceptedSurvivesAnotherTripAndTheRestIsRefused) {
   const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds ? std::atoi(seconds) : 0);
   const uint64_t seed = seconds ? std::random_device()() : 1;
   Fuzzer fuzzer(client.catalogue, seed);
+  LogCapture log;  // a message that does not decode costs a line
 
   int streams = 0, accepted = 0, refused = 0;
   std::cout << "seed " << seed << std::endl;
   for (; streams < 3'000 || std::chrono::steady_clock::now() < end; ++streams) {
     const std::string stream = fuzzer.Stream();
     const ReceivedBatch whole = Read(client.catalogue, stream, stream.size());
+    const size_t complaints = std::exchange(log.complaints, {}).size();
     const ReceivedBatch inPieces = Read(client.catalogue, stream, 1 + fuzzer.Below(100));
     ASSERT_EQ(inPieces.messages.size(), whole.messages.size()) << "stream " << streams;
     ASSERT_EQ(inPieces.broken.has_value(), whole.broken.has_value()) << "stream " << streams;
-    refused += whole.broken.has_value();
+    ASSERT_EQ(std::exchange(log.complaints, {}).size(), complaints) << "stream " << streams;
+    refused += whole.broken || complaints > 0;
+    log.lines.clear();
 
     for (const ReceivedMessage& message : whole.messages) {
       if (!message.record) continue;

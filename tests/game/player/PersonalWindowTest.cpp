@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "engine/device/Input.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
@@ -18,6 +19,18 @@ TEST_F(PersonalCard, GiftCodesAreHiddenFromAStoresReviewers) {
     EXPECT_EQ(Find("PersonalWindow", "Space/giftbag").Shown(), review == 0);
     Windows().CloseAllEnforceWindow();
   }
+}
+
+TEST_F(PersonalCard, AVolumeIsSavedOnceTheFingerHasLeftTheSlider) {
+  EnterCity();
+  Windows().OpenEnforceWindow(EnforceWindowPage::PersonalWindow);
+  Tap("PersonalWindow", "tagSetting");
+  const int& saved = GameEngine::Instance().clientData.musicVolume;
+  const Vec2 middle = Find("PersonalWindow", "setting/Music").Bounds().Center() * Stage::PixelsPerUnit();
+  Input::Instance().Feed({PointerPhase::Down, middle});
+  EXPECT_EQ(saved, 100);
+  Input::Instance().ReleaseAll();  // as when a call comes in
+  EXPECT_NEAR(saved, 50, 5);
 }
 
 TEST_F(PersonalCard, OffersWhatThePublisherHas) {

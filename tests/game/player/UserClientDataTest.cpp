@@ -60,13 +60,12 @@ TEST_F(PlayerFlags, WhatChangesNothingWritesNothing) {
   EXPECT_FALSE(std::filesystem::exists(SaveHelper::PlayerFile(1, "UserClient.data")));
 }
 
-TEST_F(PlayerFlags, ATeamIsStagedByPositionAndAnEmptyOneReplacesNoHero) {
-  for (const auto& [position, guid] :
-       {std::pair(0, 11), {1, 0}, {2, 13}, {10, 14}, {0, 0}, {2, 15}, {11, -5}, {11, 0}, {11, -6}}) {
+TEST_F(PlayerFlags, ATeamIsStagedByPosition) {
+  for (const auto& [position, guid] : {std::pair(0, 11), {1, 0}, {2, 13}, {10, 14}, {3, 12}, {2, 15}, {3, 0}}) {
     flags.UpdateLocalTeamByPos(3, position, guid);
   }
   flags.UpdateLocalTeam(3);
-  EXPECT_THAT(Saved().localTeam["3"], ElementsAre(11, -9'999'999'999, 15, 14, -5));
+  EXPECT_THAT(Saved().localTeam["3"], ElementsAre(11, -9'999'999'999, 15, -9'999'999'999, 14));
 }
 
 TEST_F(PlayerFlags, ChoicesAreReadBack) {

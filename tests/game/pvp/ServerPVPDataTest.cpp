@@ -59,6 +59,16 @@ TEST_F(LiveMatches, ChallengesWaitForTheCityUnlessTheyRunOut) {
   EXPECT_THAT(refused, ElementsAre(5, 6));
 }
 
+TEST_F(LiveMatches, AChallengeThatHasRunOutMakesRoomForTheNext) {
+  for (const int64_t guid : {2, 3, 4}) ChallengedBy(guid);
+  pvp.OnGCFriendPVPCancelRET({});
+  EXPECT_EQ(Challenger(), 3);
+  Windows().CloseEnforceWindow(question);
+  SkipSeconds(15);
+  ChallengedBy(5);
+  EXPECT_EQ(Challenger(), 5);
+}
+
 TEST_F(LiveMatches, AChallengerIsBusyUntilRefusedAndRestsLonger) {
   pvp.OnGCFriendPVPInviteRET({.invite = true});
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(search));

@@ -177,8 +177,7 @@ TEST_P(EveryBridge, TellsItsServiceExactlyThis) {
 
   sdk.UserCenter("Yun", "1.0");
   sdk.CustomerServiceCenter("Yun", "1.0");
-  Device::Instance().focusChanged.Emit(false);
-  Device::Instance().pauseChanged.Emit(false);
+  for (const bool focused : {false, true}) Device::Instance().focusChanged.Emit(focused);
   sdk.ExitGame();
   EXPECT_EQ(Calls(), expected.screens);
   EXPECT_TRUE(sdk.RealNameAuth());

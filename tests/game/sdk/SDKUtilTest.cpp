@@ -99,14 +99,13 @@ TEST_F(WithAPublisher, ItsServiceSignsInAndHearsOfTheRole) {
   EXPECT_TRUE(Reach(ModType::Login));
 }
 
-TEST_F(WithAPublisher, FocusAndPauseAreTakenAtTheirWordHoweverOftenTheyCome) {
-  Device& device = Device::Instance();
-  for (const bool focused : {true, true, false}) device.focusChanged.Emit(focused);
+TEST_F(WithAPublisher, ItHearsOfTheApplicationsGoingAndComingInPairs) {
+  for (const bool focused : {true, false, false}) Device::Instance().focusChanged.Emit(focused);
   EXPECT_TRUE(Sdk().CantOpenGameExit());
-  for (const bool paused : {true, true, false}) device.pauseChanged.Emit(paused);
-  device.focusChanged.Emit(true);
+  for (const bool paused : {true, false}) Device::Instance().pauseChanged.Emit(paused);
+  for (const bool focused : {true, true, false, true}) Device::Instance().focusChanged.Emit(focused);
   EXPECT_FALSE(Sdk().CantOpenGameExit());
-  EXPECT_THAT(Bridge().calls, ElementsAre("OnAppStop", "OnAppResume"));
+  EXPECT_THAT(Bridge().calls, ElementsAre("OnAppStop", "OnAppResume", "OnAppStop", "OnAppResume"));
 }
 
 TEST_F(WithAPublisher, APaymentThatEndsBeforeAnybodyListensIsKept) {

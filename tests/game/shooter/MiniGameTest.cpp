@@ -84,6 +84,14 @@ TEST_F(ShooterRules, ABossTakesItsWaveAlongAndTheLastOneWinsTheGame) {
   EXPECT_EQ(game->mainAvatar.State(), MiniAvatarState::WinPos);
 }
 
+TEST_F(ShooterRules, ABossThatGetsThroughEndsItsWaveToo) {
+  Begin(R"({"id": 1, "boss": 6, "description": "a"}, {"id": 2, "description": "b"})");
+  Play(frame);
+  game->enemyList.back().MoveTo({}, Lanes::middle);
+  Play(2 * frame);
+  EXPECT_EQ(waves, "ab");
+}
+
 TEST_F(ShooterRules, TheOuterLanesKeepTheFirstWaveAndAnIdWithoutAWeightNeverComes) {
   Random::Seed(7);
   Begin(R"({"id": 1, "enemyrate": [2, 0, 3, 5, 4], "intervaldown": 0.1, "intervalup": 0.2},

@@ -3,6 +3,7 @@
 #include "framework/tables/TextTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/shop/Sale.h"
 #include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
@@ -24,7 +25,7 @@ class ShopMirror : public MirrorTest {
       "commonShopItemList": [
         {"id": 11, "sort": 2, "idgoods": 1, "limitbuytype": 1, "limitbuynum": 3}, {"id": 12, "sort": 1, "idgoods": 1},
         {"id": 21, "idgoods": 2, "tag": 1, "limittag": 2},
-        {"id": 22, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2999-01-01 00:00", "limittag": 2, "tagendtime": "2999-01-01 00:00"},
+        {"id": 22, "sort": 9, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2999-01-01 00:00", "limittag": 2, "tagendtime": "2999-01-01 00:00"},
         {"id": 23, "idgoods": 2, "startdiscounttime": "2020-01-01 00:00", "enddiscounttime": "2999-01-01 00:00"},
         {"id": 24, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2020-02-01 00:00"}]})"};
 };
@@ -62,6 +63,24 @@ TEST_F(ShopMirror, ASkinsTermsFollowTheClock) {
     EXPECT_EQ(std::tuple(offer.fashionType, offer.isDiscountYear(), offer.GetTag()), std::tuple(type, discount, tag))
         << id;
   }
+
+  ServerShopData shop(1, 0, 0);
+  shop.SetGoods({{.id = 24}, {.id = 22}});
+  EXPECT_EQ(shop.GetSkinOnSale(51), shop.itemList[1]) << "the sale of the first is over";
+  shop.SetGoods({{.id = 24}});
+  EXPECT_EQ(shop.GetSkinOnSale(51), nullptr);
+}
+
+TEST_F(ShopMirror, OnlyMoneyLimitsAPackWithoutALimit) {
+  constexpr int currency = 9;
+  const LoadedTable<GiftPackDataSet> packs{R"({"GiftPackList": [{"id": 1, "currencytype": 9, "currencyprice": 5}]})"};
+  Mirror<ServerBagData>().SetItem({.id = currency, .nums = 7});
+  const auto whyNoSecond = [](const GiftPackData& pack) {
+    return GiftSale(std::make_shared<ServerGiftItemData>(pack)).WhyNoMore(1);
+  };
+  const auto text = [](std::string_view key) { return LocalizedDataTool::GetString(key); };
+  EXPECT_EQ(whyNoSecond({.id = 1, .Price = 5}), text("GIFTPACK_CURRENCY_UNENOUGH"));
+  EXPECT_EQ(whyNoSecond({.id = 1, .limitBuyType = 1, .limitBuyNum = 1, .Price = 5}), text("SHOP_TIMES_NOTENOUGH"));
 }
 
 TEST_F(ShopMirror, TheSecretOfferIsBoughtOnceAndOnlyWhatCanBePaid) {

@@ -1,4 +1,5 @@
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "tests/support/MirrorTest.h"
 
@@ -25,7 +26,8 @@ TEST_F(TeamMirror, CompletesTheTeamsOnTheClientOnly) {
   EXPECT_EQ(teams.GetTeamInfoByTag(TEAM_TAG_PVC_DEFENSE), nullptr);
 }
 
-TEST_F(TeamMirror, ARefusedFetchLeavesThemAsTheyAre) {
+TEST_F(TeamMirror, ALaterFetchThatIsRefusedLeavesThemAsTheyAre) {
+  FetchChain::Instance().Finish();
   Receive(GameMessage_GCFetchTeamRet{.result = 5});
   EXPECT_NE(teams.GetTeamInfoByTag(1), nullptr);
 }

@@ -63,6 +63,14 @@ TEST_F(TeamDraftTest, ASavedTeamIsReadAgainstWhatThePlayerOwns) {
   EXPECT_EQ(StoredTeam(TEAM_TAG_ONE).GuidAt(godBeastSlot), 0) << "what is filled in stays out of the mirror";
 }
 
+TEST_F(TeamDraftTest, ARemovedHeroStaysOutOfTheSavedTeamAndARoomSavesOnlyThePlayersSlots) {
+  UpDataLocalTeam(7, {.heroes = {1, 2, 11, 0, 12, 0}});
+  UpDataLocalTeam(7, {.heroes = {1, 2, 0, 0, 12, 0}});
+  EXPECT_THAT(GetLocalTeam("7"), ElementsAre(1, 2, 0, 0, 12, 0));
+  UpDataLocalTeam(7, {.heroes = {0, 0, 0, 0, 0, 11}, .own = {4, 6}});
+  EXPECT_THAT(GetLocalTeam("7"), ElementsAre(1, 2, 0, 0, 0, 11));
+}
+
 TEST_F(TeamDraftTest, NamesAreShortAndPlain) {
   for (const char* name : {"夜行", "Ab3", "가나다라마바", "一2三4五6"}) EXPECT_TRUE(IsTeamName(name)) << name;
   for (const char* name : {"1号", "a b", "a_b", "一二三四五六七", "[u]", "😀", "\xFF"})

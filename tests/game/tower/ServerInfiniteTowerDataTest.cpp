@@ -1,3 +1,4 @@
+#include "game/account/FetchChain.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/ServerInfiniteTowerData.h"
@@ -30,6 +31,7 @@ TEST_F(TowerMirror, OnlyLaterRepliesAreNewsOfProgress) {
   EXPECT_FALSE(tower.IsShowStageUnlock);
   StandAt(6, 4);
   EXPECT_TRUE(tower.IsShowStageUnlock);
+  FetchChain::Instance().Finish();
   Receive(GameMessage_GCGetInfiniteTowerInfoRET{.result = 1});
   EXPECT_EQ(tower.EasyStage, 6);
 }

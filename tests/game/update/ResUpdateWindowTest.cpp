@@ -1,3 +1,4 @@
+#include "engine/Crypto.h"
 #include "engine/Text.h"
 #include "engine/draw/Picture.h"
 #include "engine/ui/Packages.h"
@@ -66,11 +67,19 @@ class UpdateScreen : public ClockTest {
   void Answer(std::function<GameMessage_LCCheckUpdateRET()> reply) {
     world.Server().OnSession<GameMessage_CLCheckUpdate>([reply](auto&, auto&) { return reply(); });
   }
+  static std::optional<std::string> AsTheClientReads(const Path& asset) {
+    const std::string name = asset.string();
+    if (ResUtility::IsVideo(name)) return ReadFile(ResourceLoader::GetVideoPath(name)).value();
+    if (!ResUtility::IsScript(name)) return Assets::Read(name);
+    return ResourceLoader::GetScript(asset.lexically_relative("Scripts").replace_extension().string());
+  }
   size_t Questions() { return world.Server().Received<GameMessage_CLCheckUpdate>().size(); }
 
   const Path content = PracticeWorld::Folder() / "content";
   ScratchFolder folder;
-  PracticeWorld world{{.content = folder / "package"}};
+  std::string updateKey;
+  PracticeWorld world{
+      {.content = folder / "package", .adjustSettings = [this](auto& settings) { settings.updateKey = updateKey; }}};
 };
 
 TEST_F(UpdateScreen, TheClientRunsFromBundlesAloneWithoutAComplaint) {
@@ -81,10 +90,7 @@ TEST_F(UpdateScreen, TheClientRunsFromBundlesAloneWithoutAComplaint) {
   EXPECT_EQ(*question.version + " " + *question.channelid, "1.0.0 10000");
   for (const Path& asset : FilesBelow(content).value()) {
     if (asset == "Data/SystemConfig.json") continue;
-    const auto bytes = ResUtility::IsVideo(asset.string())
-                           ? ReadFile(ResourceLoader::GetVideoPath(asset.string())).value()
-                           : Assets::Read(asset.string());
-    EXPECT_TRUE(bytes == ReadFile(content / asset).value()) << asset;
+    EXPECT_TRUE(AsTheClientReads(asset) == ReadFile(content / asset).value()) << asset;
   }
   EXPECT_GT(ResourceLoader::GetBGM("login_loop")->Length(), 10);
   EXPECT_THAT(log.complaints, IsEmpty());
@@ -92,6 +98,7 @@ TEST_F(UpdateScreen, TheClientRunsFromBundlesAloneWithoutAComplaint) {
 
 TEST_F(UpdateScreen, ADeclinedAndACutDownloadBothLeadOn) {
   practice::UpdatePublisher publisher(content, world.Server());
+  updateKey = publisher.UpdateKey();
   publisher.Change("Scripts/News.lua", "return 'fresh'").value();
   publisher.Publish(2).value();
   publisher.Server().mishap = {practice::ContentServer::Mishap::Cut, "news.ab", 10};
@@ -99,7 +106,7 @@ TEST_F(UpdateScreen, ADeclinedAndACutDownloadBothLeadOn) {
 
   Tap("UpdateWindow/btnNo");
   Advance(20);
-  EXPECT_EQ(publisher.Server().requests.size(), 1);
+  EXPECT_EQ(publisher.Server().requests.size(), 2);
   Tap("btnUpdate");
   Tap("UpdateWindow/btnOk");
   Confirm("DOWNLOAD_FILE_FAILED");
@@ -107,11 +114,12 @@ TEST_F(UpdateScreen, ADeclinedAndACutDownloadBothLeadOn) {
   ASSERT_TRUE(ReachLogin());
   EXPECT_EQ(ResourceLoader::GetScript("News"), "return 'fresh'");
   EXPECT_THAT(FilesBelow(ResUtility::DocAssetsPath()).value(),
-              testing::ElementsAre("AssetBundles", "version.txt", "scripts/news.ab"));
+              testing::ElementsAre("AssetBundles", "version.txt", "version.txt.sig", "scripts/news.ab"));
 }
 
 TEST_F(UpdateScreen, ANewLookIsUsedAtOnceThoughTheScreenHasShownTheOld) {
   practice::UpdatePublisher publisher(content, world.Server());
+  updateKey = publisher.UpdateKey();
   const std::string theme = ReadFile(content / "UIRes/theme.json").value();
   publisher.Change("UIRes/theme.json", ReplaceAll(theme, R"("colors": {)", R"("colors": {"new": "#FFFFFF",)")).value();
   publisher.Change("UIRes/PublicUI/ButtonGold.svg", R"(<svg width="7" height="7"></svg>)").value();
@@ -139,7 +147,10 @@ TEST_F(UpdateScreen, ALoginServerThatIsDownCutsOrKeepsSilentIsAskedAgain) {
 }
 
 TEST_F(UpdateScreen, ADamagedManifestIsThrownAwayWithItsUpdate) {
+  const SigningKeys keys;
+  updateKey = keys.publicKey;
   WriteFile(ResUtility::DocAssetsPath() / "version.txt", "2\n").value();
+  WriteFile(ResUtility::DocAssetsPath() / "version.txt.sig", Sign("2\n", keys.privateKey).value()).value();
   WriteFile(ResUtility::DocAssetsPath() / "AssetBundles", "rubbish").value();
   world.StartClient().value();
   Confirm("FILE_BROKEN");
@@ -157,10 +168,11 @@ TEST_F(UpdateScreen, AForcedUpdateOpensItsAddressAndGoesNoFurther) {
 }
 
 TEST_F(UpdateScreen, ARedirectIsFollowedOnceButNotInCircles) {
-  // Two spellings of the one server's address, which send the client to each other; later only the first is named.
-  constexpr const char* spellings[] = {"127.1", "127.0.1"};
+  // Two more addresses of the one server, which send the client to each other; later only the first is named.
+  constexpr const char* addresses[] = {"127.0.0.2", "127.0.0.3"};
+  for (const char* ip : addresses) world.Server().AnswerAlsoAt(ip);
   bool circling = true;
-  Answer([&] { return GameMessage_LCCheckUpdateRET{.newurl = spellings[circling ? Questions() % 2 : 0]}; });
+  Answer([&] { return GameMessage_LCCheckUpdateRET{.newurl = addresses[circling ? Questions() % 2 : 0]}; });
   world.StartClient().value();
   ASSERT_TRUE(AdvanceUntil([] { return bool(Find("WarningWindow")); }));
   EXPECT_EQ(Questions(), 4);

@@ -2,8 +2,8 @@
 #include "framework/resources/ResUtility.h"
 #include "framework/resources/ResourceUpdateManager.h"
 #include "practice/ContentServer.h"
+#include "practice/SigningKeys.h"
 #include "tests/support/FrameworkTest.h"
-#include "tests/support/SigningKeys.h"
 
 namespace vextor {
 namespace {
@@ -19,21 +19,26 @@ using Contents = std::map<std::string, std::string>;
 class ResourceUpdate : public FrameworkTest {
  protected:
   ResourceUpdate() {
+    settings.updateKey = keys.publicKey;
     Put(ResUtility::StreamingAssetsPath(), 1, {{"same.ab", "as ever"}, {"a.ab", "old"}});
     Put(remote, 2, {{"same.ab", "as ever"}, {"a.ab", "new and longer"}, {"ui/b c#.ab", "added"}});
   }
 
-  static void Put(const Path& bundles, int version, const Contents& files) {
+  void Put(const Path& bundles, int version, const Contents& files) const {
     VersionFile list;
     list.version = version;
     for (const auto& [name, bytes] : files) {
       WriteFile(bundles / name, bytes).value();
       list.Set({name, HexDigest(Digest::Sha256, bytes), bytes.size()});
     }
-    WriteFile(bundles / "version.txt", list.Text()).value();
+    PutVersion(bundles, list.Text(), keys);
+  }
+  static void PutVersion(const Path& bundles, std::string_view text, const SigningKeys& signer) {
+    WriteFile(bundles / "version.txt", text).value();
+    WriteFile(bundles / "version.txt.sig", Sign(text, signer.privateKey).value()).value();
   }
 
-  /// What is installed, besides the version file.
+  /// What is installed, besides the version file and its signature.
   static Contents Installed() {
     Contents found;
     const Path bundles = ResUtility::DocAssetsPath();
@@ -41,6 +46,7 @@ class ResourceUpdate : public FrameworkTest {
       for (const Path& file : *files) found[file] = ReadFile(bundles / file).value();
     }
     found.erase("version.txt");
+    found.erase("version.txt.sig");
     return found;
   }
 
@@ -70,6 +76,7 @@ class ResourceUpdate : public FrameworkTest {
     return step;
   }
 
+  const SigningKeys keys, forger;
   const Path remote = folder / "served/2/AssetBundles";
   const Contents changed{{"a.ab", "new and longer"}, {"ui/b c#.ab", "added"}};
   ContentServer server{folder / "served"};
@@ -101,11 +108,12 @@ TEST_F(ResourceUpdate, ANewNumberForTheSameFilesIsInstalledWithoutAsking) {
 }
 
 TEST_F(ResourceUpdate, UpdatedFilesGoWhenThePackageCatchesUpOrTheirVersionIsLost) {
-  const Path versionFile = ResUtility::DocAssetsPath() / "version.txt";
-  const Action mishaps[] = {[&] { WriteFile(versionFile, "1\n").value(); },
-                            [&] { WriteFile(versionFile, "rubbish").value(); }, [&] { Remove(versionFile); }};
+  const Path bundles = ResUtility::DocAssetsPath();
+  const Action mishaps[] = {[&] { PutVersion(bundles, "1\n", keys); }, [&] { PutVersion(bundles, "rubbish", keys); },
+                            [&] { PutVersion(bundles, "2147483647\n", forger); },
+                            [&] { Remove(bundles / "version.txt.sig"); }, [&] { Remove(bundles / "version.txt"); }};
   for (const Action& mishap : mishaps) {
-    Put(ResUtility::DocAssetsPath(), 2, changed);
+    Put(bundles, 2, changed);
     mishap();
     Launch();
     EXPECT_EQ(manager->DataVersion(), 1);
@@ -166,13 +174,24 @@ TEST_F(ResourceUpdate, ANameThatLeavesTheFolderRefusesTheWholeUpdate) {
   Put(remote, 2, {{"a.ab", "new"}, {"../Client.data", "planted"}});
   EXPECT_EQ(Check(), Process::DownloadNewVersion);
   EXPECT_THAT(failure, HasSubstr("../Client.data is not the name of a file in the bundle folder"));
-  EXPECT_EQ(server.requests.size(), 1);
+  EXPECT_EQ(server.requests.size(), 2);
 }
 
-TEST_F(ResourceUpdate, AnOlderVersionFileIsRefusedWhateverTheLoginServerNames) {
-  Put(remote, 0, changed);
-  EXPECT_EQ(Check(), Process::DownloadNewVersion);
-  EXPECT_THAT(failure, HasSubstr("older than the one in use"));
+TEST_F(ResourceUpdate, AVersionFileThatIsOlderThanTheLoginServerNamesIsRefused) {
+  Put(folder / "served/3/AssetBundles", 2, changed);
+  EXPECT_EQ(Check({server.Url()}, 3), Process::DownloadNewVersion);
+  EXPECT_THAT(failure, HasSubstr("version 2 is older than 3"));
+}
+
+TEST_F(ResourceUpdate, AnInstalledFileThatHasGotLostIsFetchedAgain) {
+  Check();
+  Download();
+  Remove(ResUtility::DocAssetsPath() / "a.ab");
+  EXPECT_EQ(Check(), Process::ReadyDownload);
+  EXPECT_EQ(manager->Counters().allSize, changed.at("a.ab").size());
+  EXPECT_EQ(Download(), Process::Finish);
+  EXPECT_EQ(Installed(), changed);
+  EXPECT_EQ(Check(), Process::Finish);
 }
 
 TEST_F(ResourceUpdate, TheBeginningOfAnOverlongAnswerDoesNotSpoilTheNextServers) {
@@ -185,18 +204,24 @@ TEST_F(ResourceUpdate, TheBeginningOfAnOverlongAnswerDoesNotSpoilTheNextServers)
   EXPECT_EQ(Download(), Process::Finish) << failure;
 }
 
-TEST_F(ResourceUpdate, WithAKeyOnlyASignedVersionFileIsBelieved) {
-  const SigningKeys keys, forger;
-  const auto signWith = [this](const SigningKeys& signer) {
-    WriteFile(remote / "version.txt.sig", Sign(ReadFile(remote / "version.txt").value(), signer.privateKey).value())
-        .value();
-  };
-  settings.updateKey = keys.publicKey;
+TEST_F(ResourceUpdate, OnlyASignedVersionFileIsBelievedUnlessTheSettingsSayOtherwise) {
+  const std::string text = ReadFile(remote / "version.txt").value();
+  Remove(remote / "version.txt.sig");
   EXPECT_EQ(Check(), Process::DownloadNewVersion);
-  signWith(forger);
+  PutVersion(remote, text, forger);
   EXPECT_EQ(Retry(), Process::DownloadNewVersion);
-  signWith(keys);
+  Ship("Data/SystemConfig.json", R"({"unsignedUpdates": true})");  // means nothing beside a key
+  EXPECT_EQ(Retry(), Process::DownloadNewVersion);
+  PutVersion(remote, text, keys);
   EXPECT_EQ(Retry(), Process::ReadyDownload);
+
+  settings.updateKey.clear();
+  EXPECT_EQ(Check(), Process::ReadyDownload);
+  EXPECT_EQ(Download(), Process::Finish);
+  Ship("Data/SystemConfig.json", "{}");
+  EXPECT_EQ(Check(), Process::DownloadNewVersion);
+  EXPECT_THAT(failure, HasSubstr("this build takes no updates"));
+  EXPECT_THAT(Installed(), IsEmpty());
 }
 
 TEST_F(ResourceUpdate, EachServerIsTriedOnceAndTheOneThatWorksIsKept) {
@@ -229,7 +254,7 @@ TEST_F(ResourceUpdate, AFullDiskKeepsTheDownloadsForTheNextAttempt) {
 
   server.requests.clear();
   EXPECT_EQ(Check(), Process::Finish);
-  EXPECT_EQ(server.requests.size(), 1);
+  EXPECT_EQ(server.requests.size(), 2);
   EXPECT_EQ(Installed(), changed);
 }
 

@@ -33,6 +33,7 @@ void LoginWindow::OnInit() {
   Content("LoginWindow", "LoginWindow", "LoginWindow");
   isProtectWindow = true;
   ui.Page("announcement", hidden).Page("channel", "other");
+  ui["BtnService"].Hide();  // before a role there is nobody for the customer service to help
   ui["selectButton"].Toggles().Select(true);
   if (Publisher::Current().OwnChannel()) {
     ui["btnAgreement/n4"].Text(LocalizedDataTool::GetString("DISAGREEMENT_AND_PRIVACY"));
@@ -84,7 +85,7 @@ void LoginWindow::ListenToLogin() {
   Listen(MessageDefine::OnGetAnnouncement, &LoginWindow::OnGetAnnouncement);
   Listen(MessageDefine::OnGetServerList, &LoginWindow::OnGetServerList);
   Listen(MessageDefine::OnLoginFail, &LoginWindow::OnLoginFail);
-  Listen(MessageDefine::OnSdkLoginFail, &LoginWindow::BackToChannelPage);
+  Listen(MessageDefine::OnSdkLoginFail, &LoginWindow::OfferLogin);
   Listen(MessageDefine::OnGameServerLoginFail, [this] { startGameClicked_ = false; });
   Listen(MessageDefine::OnLoginFinish, [this] { attemptBegan_.reset(); });
   Listen(MessageDefine::OnLoginServerLoginAck, [this] {
@@ -93,7 +94,7 @@ void LoginWindow::ListenToLogin() {
   });
   Listen(MessageDefine::OnLoginServerLoginFail, [this] {
     ui["PassWordInput"].Text("");
-    BackToChannelPage();
+    OfferLogin();
   });
   Listen(MessageDefine::WarningConfirm, [this](const WarningWindowArg& dialog) {
     attemptBegan_.reset();
@@ -176,20 +177,24 @@ void LoginWindow::OnLoginFail(const EventArgs& args) {
   const auto* failure = args.As<ConnectFailArgs>();
   Windows().ShowPopWarning(LocalizedDataTool::GetString("LOGIN_FAIL_OTHER") +
                            (failure ? Format("({0})", failure->errCode) : ""));
-  attemptBegan_.reset();
   startGameClicked_ = false;
+  Sdk().IsYYB() ? attemptBegan_.reset() : OfferLogin();
 }
 
-void LoginWindow::BackToChannelPage() {
+void LoginWindow::OfferLogin() {
   attemptBegan_.reset();
-  if (!Sdk().IsYYB()) return;
-  ChangeWindowState(EWndState::YYB);
-  ui.Page("channel", "yyb");
+  if (Sdk().IsYYB()) {
+    ChangeWindowState(EWndState::YYB);
+    ui.Page("channel", "yyb");
+  } else if (!Sdk().IsDevelopment() && LoginManager::GetState() < LoginState::EnterLoginServerSuccess) {
+    ChangeWindowState(EWndState::Notice);
+  }
 }
 
 void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
   NetworkSystem::Instance().Disconnect();
   serverList_ = list;
+  startGameClicked_ = false;
   ChangeWindowState(EWndState::ServerList);
   SetDefaultServer(serverList_.Default());
 }

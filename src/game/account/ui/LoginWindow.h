@@ -32,7 +32,8 @@ class LoginWindow : public PageWindow {
   void Continue();
   void DevelopmentLogin();
   void OnLoginFail(const EventArgs& args);
-  void BackToChannelPage();
+  /// After a failure: to where signing in begins.
+  void OfferLogin();
 
   void OnGetServerList(const ServerListDataAgs& list);
   void SetDefaultServer(const serverinfo* server);

@@ -30,7 +30,7 @@ void TurningWaitWindow::OnInit() {
 }
 
 void TurningWaitWindow::SetData(const EventArgs& args) {
-  waited_ = 0;
+  began_ = Time::Now(TimeBase::Real);
   if (const auto* wait = args.As<TurningWaitWindowArg>()) {
     style_ = wait->style;
     timeOut_ = TimeOutOf(style_);
@@ -39,10 +39,12 @@ void TurningWaitWindow::SetData(const EventArgs& args) {
 }
 
 void TurningWaitWindow::Update() {
-  waited_ += Time::Delta();
-  if (style_ == TurningStyle::SendTurning && waited_ >= showTurningTime) ShowTurning(true);
-  if (waited_ < timeOut_) return;
+  const double waited = Time::Now(TimeBase::Real) - began_;
+  if (style_ != TurningStyle::ReconnectTurning && waited >= showTurningTime) ShowTurning(true);
+  if (waited < timeOut_) return;
   Close();
+  if (style_ == TurningStyle::SignInTurning)
+    return;  // if that screen has gone without a word, the player can try again
   PostEvent(MessageDefine::TurningWaitOverTime, TurningWaitWindowArg{style_});
 }
 

@@ -18,7 +18,8 @@ class TurningWaitWindow : public EnforceWindow {
   void ShowTurning(bool shown);
 
   TurningStyle style_ = TurningStyle::ReconnectTurning;
-  float waited_ = 0, timeOut_ = 20;  // seconds of game time
+  double began_ = 0;  // real time: a battle at double speed gives the server no less
+  float timeOut_ = 20;
 };
 
 }  // namespace vextor

@@ -29,7 +29,12 @@ void NewsBoard::OnShowNews(const Node& city) {
   if (std::exchange(version_, version) != version) shown_.reset();
 
   whileInCity_.End();
-  if (!TryShow(shown_.value_or(0))) OnShowNoPic();
+  const bool isFirst = !shown_;
+  if (!TryShow(shown_.value_or(0))) {
+    OnShowNoPic();
+  } else if (isFirst) {
+    Press("press_r");
+  }
   ui_.Skip("switch");
   whileInCity_.Run(TurnByItself());
 }
@@ -42,13 +47,15 @@ void NewsBoard::Turn(int direction) {
   for (int step = 1; step <= others; ++step) {
     if (!TryShow((from + direction * step + count) % count)) continue;
     ui_.Play("switch");
-    const auto board = std::dynamic_pointer_cast<Figure>(ui_["spine"].Hosted());
-    if (const char* press = direction > 0 ? "press_r" : "press_l"; board && board->Has(press)) {
-      board->Play(press, Playback::Once);
-      board->Queue("a");
-    }
-    return;
+    return Press(direction > 0 ? "press_r" : "press_l");
   }
+}
+
+void NewsBoard::Press(std::string_view animation) const {
+  const auto board = std::dynamic_pointer_cast<Figure>(ui_["spine"].Hosted());
+  if (!board || !board->Has(animation)) return;
+  board->Play(animation, Playback::Once);
+  board->Queue("a");
 }
 
 bool NewsBoard::TryShow(int place) {

@@ -16,6 +16,8 @@ class NewsBoard {
   /// To the next entry that has a picture, forwards (1) or backwards (-1).
   void Turn(int direction);
   bool TryShow(int place);
+  /// As if a finger had turned the board.
+  void Press(std::string_view animation) const;
   void OnShowNoPic();
   void OnOpenNews() const;
   Routine TurnByItself();

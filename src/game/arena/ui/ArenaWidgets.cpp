@@ -5,7 +5,6 @@
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -14,6 +13,7 @@
 #include "game/hero/HeroTables.h"
 #include "game/leader/ui/LeaderHead.h"
 #include "game/pvp/PVPFunctionState.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/team/TeamRules.h"
 #include "game/unit/ui/HeroHead.h"
 #include "game/unit/ui/MonsterHead.h"
@@ -38,8 +38,8 @@ void OnBoxBtnClick() {
 }
 
 void RefreshBoxMsg(const Node& node, const PVC_BOX_INFO& box) {
-  const DropBoxTableData* dropBox = Table<DropDataSet>().GetDropBoxData(box.rewardid);
-  if (const BoxShowItem* first = dropBox ? RowAt(dropBox->showList, 0) : nullptr)
+  const std::vector<BoxShowItem> contents = Table<DropDataSet>().PreviewOf(box.rewardid);
+  if (const BoxShowItem* first = RowAt(contents, 0))
     node["itemIcon"].As<ItemIcon>().Init(first->showItem, first->showNum, 0);
   node.Page("box", box.status == BoxClaimed ? "receive" : box.status == BoxEarned ? "unlock" : "lock");
   node.Click([box] {

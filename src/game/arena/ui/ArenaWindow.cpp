@@ -8,12 +8,12 @@
 #include "game/arena/ArenaTeams.h"
 #include "game/arena/ui/ArenaWidgets.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemPicture.h"
 #include "game/common/Help.h"
 #include "game/common/ui/UITool.h"
 #include "game/mail/MailRewards.h"
 #include "game/rank/RankEvents.h"
-#include "game/rewards/BagChecks.h"
 #include "game/shop/ShopWindowArgs.h"
 #include "game/team/TeamEditorArgs.h"
 

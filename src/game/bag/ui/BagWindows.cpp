@@ -2,13 +2,14 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/BagExtension.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemPicture.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroWindowArgs.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 

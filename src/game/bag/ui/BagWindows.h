@@ -3,7 +3,6 @@
 
 #include "framework/windows/EnforceWindow.h"
 #include "game/bag/BagExtension.h"
-#include "game/common/Warnings.h"
 
 namespace vextor {
 

@@ -3,8 +3,8 @@
 #include "engine/Text.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/common/ui/UITool.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {
@@ -45,8 +45,7 @@ void WarningContainIconWindow::Refresh() {
   ShowCount(ui[args.isLong ? "numType2" : "num"], args);
   ui[args.isLong ? "iconType2" : "icon"].Icon(UITool::GetResourceIcon(args.icon));
   ui["fullTips"].Text(LongSentence(args));
-  for (const char* button : {"OKButton2", "CancelButton"})
-    ui[button].Show(args.prosStyle == WarningStyle::ConfirmCancel);
+  ui["CancelButton"].Show(args.prosStyle == WarningStyle::ConfirmCancel);
 }
 
 void WarningContainIconWindow::Answer(Action call, MessageDefine event) {

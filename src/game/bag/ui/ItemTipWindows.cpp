@@ -1,6 +1,6 @@
 #include "game/bag/ui/ItemTipWindows.h"
 
-#include "game/bag/BuyEntrance.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemTip.h"
 
 namespace vextor {

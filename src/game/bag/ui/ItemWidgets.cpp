@@ -67,13 +67,9 @@ void AddItemWidgets(Client& client) {
 
   ExportItemIcons(client);
   ExportTipOpeners<ShowTip, ShowItemTip, ShowFashionTip, ShowHeroAndCardTip, ShowEquipTip>(client);
-  client.Export<UIManager>()
-      .Function("ShowRewardWarning",
-                [](UIManager&, const rewardsdata& reward, Action end) { ShowRewardWarning(reward, std::move(end)); })
-      .Function("ShowGodBeastTip",
-                [](UIManager&, const GodBeastInfo& beast) { ShowGodBeastTip(ClientRewardListTool::ViewOf(beast)); })
-      .Function("ShowBoxReward", [](UIManager&, int dropId) { ShowBoxReward(dropId); });
-  client.Export<BoxWarningWindowArgs>();
+  client.Export<UIManager>().Function("ShowGodBeastTip", [](UIManager&, const GodBeastInfo& beast) {
+    ShowGodBeastTip(ClientRewardListTool::ViewOf(beast));
+  });
 }
 
 }  // namespace vextor

@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/device/Display.h"
+#include "engine/scene/Figure.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
 #include "framework/event/EventSystem.h"
@@ -20,6 +21,8 @@ constexpr Vec2 parallaxOrigin{640, 360};  // where the camera stands when no lay
 
 BackGroundManager::BackGroundManager() {
   life_.Keep(Loop::Instance().On(FrameStep::Late, [this] { MoveLayers(); }));
+  // At the wish, before the cover fades in, and again at the switch, for a battle may still have been loading.
+  life_.Keep(RegisterEvent(MessageDefine::TransmitMod, [this] { CleanBackGround(); }));
   life_.Keep(RegisterEvent(MessageInternal::Transmit_Mod, [this] { CleanBackGround(); }));
 }
 
@@ -74,6 +77,7 @@ void BackGroundManager::TintSprites(Color color) {
   if (!root_) return;
   root_->ForEach([color](SceneObject& part) {
     if (auto* sprite = part.Shown<Sprite>()) sprite->SetTint(color);
+    if (auto* figure = part.Shown<Figure>()) figure->SetTint(color);
   });
 }
 
@@ -112,33 +116,10 @@ void BackGroundManager::ShowSceneEdges() {
   root_->AddChild("edges").Show(std::make_shared<Sprite>(*Cutout::From({.box = edges, .paint = red})));
 }
 
-void BackGroundManager::SetCameraHeight(float height) {
+void BackGroundManager::SetCameraHeight() {
+  constexpr float height = 200;
   const Vec3 focus = CameraZ::Instance().FocusPosition();
   CameraZ::Instance().Focus({focus.x, height, focus.z});
-}
-
-BackGroundData BackGroundManager::Save() const {
-  if (!root_) return {};
-  BackGroundData saved = *data_;
-  saved.leftCenter = leftCenter;
-  saved.rightCenter = rightCenter;
-  saved.midCenter = midCenter;
-  for (size_t i = 0; i < saved.layer.size(); ++i) {
-    const auto& loaders = root_->Children()[i]->Children();
-    auto loader = loaders.begin();
-    const auto take = [&](auto& entry) {
-      if (loader == loaders.end()) return;
-      const SceneObject& laidOut = **loader++;
-      entry.position = laidOut.position;
-      entry.rotation = {0, 0, laidOut.rotation};
-      entry.scale = {laidOut.scale.x, laidOut.scale.y, 1};
-    };
-    std::ranges::for_each(saved.layer[i].sceneSprite, take);
-    for (ScenePrefab& entry : saved.layer[i].scenePrefab) {
-      if (showProEffect || !entry.isProEffect) take(entry);
-    }
-  }
-  return saved;
 }
 
 }  // namespace vextor

@@ -35,13 +35,11 @@ class BackGroundManager : public Single<BackGroundManager> {
 
   void ShowOrHideBackGround(bool show);
 
-  // For those who build backgrounds.
+  // For scripts that help to build backgrounds.
 
-  /// The record of what is laid out now.
-  BackGroundData Save() const;
   /// Draws the edges of the scene in red, until the background is cleaned.
   void ShowSceneEdges();
-  static void SetCameraHeight(float height = 200);
+  static void SetCameraHeight();
 
   int backGroundID = 0;  ///< 0 while there is none
   Vec3 leftCenter, rightCenter, midCenter;

@@ -10,7 +10,7 @@
 #include "game/battle/BuffTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/PrefabEffect.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 
 namespace vextor {
 namespace {

@@ -7,6 +7,7 @@
 #include "framework/network/DispatchPause.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
@@ -66,7 +67,10 @@ void ModBattle::RegistEvent() {
   RegistBattleEvent();
 }
 
-void ModBattle::RegistCommonEvent() { On(MessageDefine::OnReconnectFinish, {this, &ModBattle::OnReconnectFinish}); }
+void ModBattle::RegistCommonEvent() {
+  On(OnReconnected, {this, &ModBattle::OnReconnectFinish});
+  On(MessageDefine::OnReconnectFinish, {this, &ModBattle::OnReconnectFinish});
+}
 
 Routine ModBattle::LoadResAsync() {
   const auto announce = [this](LoadingBattleStateEnum step) {

@@ -4,7 +4,7 @@
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {

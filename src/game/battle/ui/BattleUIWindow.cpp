@@ -22,7 +22,6 @@
 #include "game/battle/ui/SkillButtons.h"
 #include "game/battle/ui/SkillShows.h"
 #include "game/battle/ui/TimeLine.h"
-#include "game/common/Warnings.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"

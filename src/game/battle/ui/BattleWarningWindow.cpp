@@ -2,7 +2,6 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/SmallWidgets.h"

@@ -8,7 +8,7 @@
 #include "game/battle/ui/EnergyBar.h"
 #include "game/battle/ui/ScreenGuide.h"
 #include "game/battle/ui/SkillFaces.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"

@@ -2,12 +2,12 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastRequests.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

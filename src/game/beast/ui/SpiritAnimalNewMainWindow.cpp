@@ -2,8 +2,9 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/BuyEntrance.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ResourceBar.h"
+#include "game/beast/BeastEvents.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastRequests.h"
 #include "game/beast/ui/BeastCores.h"
@@ -41,7 +42,7 @@ void SpiritAnimalNewMainWindow::OnInit() {
 
   using enum MessageDefine;
   for (const auto event : {Refresh_GodBeastLevelUp, GodBeast_OneKeyUI}) Listen(event, [this] { OnPartsRisen(); });
-  Listen(GodBeast_AddSelfGodExp, [this] { OnFed(); });
+  Listen(GodBeast_AddSelfGodExp, &SpiritAnimalNewMainWindow::OnFed);
   for (const auto event : {Refresh_GodBeastMaterialCombine, Refresh_GodBeastSelectCore})
     Listen(event, [this] { RefreashGodBeastUI(); });
   Listen(Refresh_GodBeastCoreUnlock,
@@ -152,9 +153,10 @@ void SpiritAnimalNewMainWindow::RefreashGodBeastUI() {
 void SpiritAnimalNewMainWindow::SetCoreIcon(const GodBeast& beast) {
   const int64_t inUse = int64_t{*beast.info.select_core} - 1;
   const GodbeastCoreTableData* core = CoreAt(beast, inUse);
-  ui["CoreIconList/FixList"].Rows(core ? 1 : 0, [&](int, Node button) {
-    button["Icon"].Icon(UITool::GetGodBeastIcon(core->icon));
-    button["Lv"].Text(CoreLevel(beast, inUse));
+  // Where none is in use, an empty icon leads to those that could be.
+  ui["CoreIconList/FixList"].Rows(core || AnyCoreUnlocked(beast) ? 1 : 0, [&](int, Node button) {
+    button["Icon"].Icon(core ? UITool::GetGodBeastIcon(core->icon) : "");
+    button["Lv"].Text(core ? std::to_string(CoreLevel(beast, inUse)) : "");
     button["lock"].Hide();
     button.Click([this] { ShowView(View::Cores); });
   });
@@ -196,8 +198,10 @@ void SpiritAnimalNewMainWindow::OnPartsRisen() {
   if (const auto beast = Selected()) Celebrate(NewsOfParts(*beast, drawnLevels_));
 }
 
-void SpiritAnimalNewMainWindow::OnFed() {
-  if (const auto beast = Selected()) Celebrate(NewsOfBody(*beast));
+void SpiritAnimalNewMainWindow::OnFed(const EventArgs& given) {
+  const auto* fed = given.As<BeastFed>();
+  const auto beast = fed ? Mirror<ServerHeroData>().GetGodBeast(fed->guid) : nullptr;
+  Celebrate(beast ? NewsOfBody(*beast, fed->levelBefore) : "");
 }
 
 void SpiritAnimalNewMainWindow::Celebrate(const std::string& news) {

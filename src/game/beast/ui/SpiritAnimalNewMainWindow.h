@@ -37,7 +37,7 @@ class SpiritAnimalNewMainWindow : public PageWindow {
   // Growing
   void OneKey() const;
   void OnPartsRisen();
-  void OnFed();
+  void OnFed(const EventArgs& fed);
   void Celebrate(const std::string& news);
   void OnGodBeastCoreUnlock(int slot);
 

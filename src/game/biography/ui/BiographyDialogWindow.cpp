@@ -49,6 +49,7 @@ void BiographyDialogWindow::OnInit() {
   isProtectWindow = true;
   player_.emplace(ui, DialogManner::Biography()).BindAutoPlay(ui["autoPlay"]);
   cards_.emplace(ui);
+  cards_->accepts = [this] { return Accepts(shortPause); };
 
   ui["skipButton"].Click([this] { OnSkip(); });
   ui["back"].Click([this] {
@@ -72,7 +73,7 @@ void BiographyDialogWindow::OnInit() {
 }
 
 void BiographyDialogWindow::OnShown() {
-  whileShown.Keep(Mirror<ServerBiographyList>().stepRefused.Connect([this] { OnNoWayOn(); }));
+  whileShown.Keep(Mirror<ServerBiographyList>().stepRefused.Connect([this] { OnStepStays(); }));
 }
 
 void BiographyDialogWindow::OnHide() {
@@ -141,12 +142,12 @@ void BiographyDialogWindow::OnPlotInstanceStoryRet() {
   if (!step_) return;
   if (ServersStoryId() != step_->id) return FollowServer();
   LogSystem::Error("没有继续到下一个剧情结点: {0}", step_->id);
-  OnNoWayOn();
+  OnStepStays();
 }
 
 void BiographyDialogWindow::FollowServer() {
   const int storyId = ServersStoryId();
-  if (storyId == 0) return OnNoWayOn();
+  if (storyId == 0) return OnRunEnd();
   const PlotStoryInfoDataTable* next = StepAt(storyId);
   if (!next) return OnStoryEnd();
 
@@ -155,10 +156,25 @@ void BiographyDialogWindow::FollowServer() {
   PassesOver() ? RequestNextStory() : void(underWay_.Run(NextStory(left)));
 }
 
-/// The page stays on its step, which the player must be able to see, and to finish once more.
-void BiographyDialogWindow::OnNoWayOn() {
+/// The server has refused to go on, or has answered with the same step. From here only a tap asks again.
+void BiographyDialogWindow::OnStepStays() {
   if (!shown_) return OnStoryEnd();
-  if (shown_ != step_ || Is(PlotStep::Dialog) || Is(PlotStep::Tip)) ShowAtOnce();
+  if (shown_ != step_) return ShowAtOnce();  // it was to be passed over
+  if (Is(PlotStep::Dialog) || Is(PlotStep::Tip) || Is(PlotStep::Transfer)) underWay_.Run(OfferAgain());
+}
+
+Routine BiographyDialogWindow::OfferAgain() {
+  if (Is(PlotStep::Dialog)) {
+    co_await cards_->Tapped();  // on its last line
+  } else {
+    co_await cards_->Tip();  // a change of place passes by itself only once
+  }
+  RequestNextStory();
+}
+
+/// An ending stays until the player closes it.
+void BiographyDialogWindow::OnRunEnd() {
+  if (shown_ != step_ || !Is(PlotStep::Ending)) OnStoryEnd();
 }
 
 Routine BiographyDialogWindow::NextStory(const PlotStoryInfoDataTable* left) {

@@ -26,7 +26,9 @@ class BiographyDialogWindow : public PageWindow {
   void SendStep(int option);
   void OnPlotInstanceStoryRet();
   void FollowServer();
-  void OnNoWayOn();
+  void OnStepStays();
+  void OnRunEnd();
+  Routine OfferAgain();
   Routine NextStory(const PlotStoryInfoDataTable* left);
   Routine Transition(std::string name);
   Routine InScreenEnd();

@@ -8,6 +8,7 @@
 #include "game/mission/MissionEnums.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 

@@ -5,6 +5,13 @@
 
 namespace vextor {
 
+void PlotWarningWindow::OnInit() {
+  Content("WarningWindowA", "PlotWarning");
+  ui["OKButton2"].Click([this] { CloseWith(args.confirmCall); });
+  ui["CancelButton"].Click([this] { CloseWith(args.cancelCall); });
+  ui["btnClose"].Click([this] { Close(); });
+}
+
 void BiographyStartWindow::Refresh() {
   WhenClosed(args.end);
   ui["open"].Text(args.title);

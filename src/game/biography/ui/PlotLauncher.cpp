@@ -3,7 +3,6 @@
 #include "framework/windows/UIManager.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/biography/PlotRules.h"
-#include "game/common/Warnings.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 

@@ -76,14 +76,16 @@ bool BoardView::Build(const MonopolyDataArgs& data) {
 void BoardView::SetUpCell(int position) {
   const RichManCellTableData& row = RowAt(position);
   const Node& block = blocks_[position].Icon(CurrentURL(row.cellResource)).Click([this, position] {
-    if (!IsUsedUp(position)) ShowItemOf(position);
+    if (position < std::ssize(cells_) && !IsUsedUp(position)) ShowItemOf(position);  // a smaller board may have come
   });
   const Node hole = block["point"].Clear();
   if (row.eventType == CellType::Transfer) hole.Position(gateSpot).Effect("dafuwen_heidong");
   RefreshCell(position);
   if (row.eventType != CellType::Landmark) return;
 
-  const Node mark = page_["LandMarkList"].Add().Click([this, position] { ShowItemOf(position); });
+  const Node mark = page_["LandMarkList"].Add().Click([this, position] {
+    if (position < std::ssize(cells_)) ShowItemOf(position);
+  });
   mark["icon"].Icon(CurrentURL(row.cellResource));
   landmarks_[position].mark = mark;
   SetLandMark(position, cells_[position].cellInfo.counter > 0);

@@ -3,8 +3,8 @@
 #include "engine/LogSystem.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/ItemTips.h"
 #include "game/boardgame/ui/BoardView.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 namespace {
@@ -92,8 +92,8 @@ Routine BoardWalk::FollowEvent(const MEvent& event, const MTouchCell* next) {
 /// Whole rounds of the board are left out.
 Routine BoardWalk::StepByStep(int steps, Heading heading) {
   for (int left = board_.Wrap(steps); left > 0; --left) {
-    if (board_.Position() == 0 && !startPassed_) co_await PassStart();
     co_await board_.Hop(board_.Wrap(board_.Position() + static_cast<int>(heading)));
+    if (board_.Position() == 0 && left > 1 && !startPassed_) co_await PassStart();
   }
   board_.Settle();
   co_await Seconds(0.3);

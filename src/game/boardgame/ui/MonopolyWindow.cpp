@@ -3,13 +3,14 @@
 #include "engine/LogSystem.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ServerBagData.h"
 #include "game/boardgame/ui/BoardWalk.h"
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {
@@ -32,6 +33,9 @@ void MonopolyWindow::OnInit() {
 
   ListenWhileOpen(MessageDefine::OnGetMonopolyDice, &MonopolyWindow::OnGetMonopolyDice);
   ListenWhileOpen(MessageDefine::OnGetMonopolyBox, &MonopolyWindow::OnGetMonopolyBox);
+  ListenWhileOpen(OnReconnected, [this] {
+    if (state_ == DiceState::DiceWaiting) ShowMirror();
+  });
 }
 
 void MonopolyWindow::OnHide() { AudioManager::Instance().StopAllLoopSound(); }
@@ -143,12 +147,12 @@ Routine MonopolyWindow::PlayRoll(MonopolyStepArgs roll) {
 void MonopolyWindow::OnClickBox() {
   if (state_ != DiceState::Ready) return;
   if (board_.boxState != BOX_STATUS_MAY) return ShowBoxReward(boxId_);
-  const auto contents = ValueOf(Table<DropDataSet>().GetDropBoxData(boxId_), &DropBoxTableData::showList);
   const Action open = life.Guard([this] {
     boxAsked_ = true;
     Mirror<ServerMonopolyData>().RequireBox();
   });
-  Windows().ShowComfirmWarningWithIcon(LocalizedDataTool::GetString("MONOPOLY_OPEN_BOX"), {}, contents, open);
+  Windows().ShowComfirmWarningWithIcon(LocalizedDataTool::GetString("MONOPOLY_OPEN_BOX"), {},
+                                       Table<DropDataSet>().PreviewOf(boxId_), open);
 }
 
 void MonopolyWindow::OnGetMonopolyBox(const EventArgs& answer) {

@@ -12,6 +12,7 @@ void ChatButton::OnInit() {
     OpenChat(OpenChatWindowArgs{ui.PageName("red") == "show" ? ChatType_private : ChatType_guild});
     ui.Page("red", "null");
   });
+  Life().Keep(RegisterEvent(OnChatOpened, [this] { ui.Page("red", "null"); }));
   Life().Keep(RegisterEvent(MessageDefine::OnRevcChat, [this](const ChatArgs& heard) {
     if (!ui.OnScreen() || !heard.data || heard.data->ChatType != ChatType_private) return;
     ui.Page("red", Windows().IsEnforceWindowOpen(EnforceWindowPage::ChatWindow) ? "null" : "show");

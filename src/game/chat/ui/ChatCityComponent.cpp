@@ -40,6 +40,7 @@ void ChatCityComponent::InitUI(Where where) {
   listening_.End();
   listening_.Keep(RegisterEvent(MessageDefine::OnRevcChat, {this, &ChatCityComponent::OnGetChatMsg}));
   listening_.Keep(RegisterEvent(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); }));
+  listening_.Keep(RegisterEvent(OnChatOpened, [this] { MarkRed(false); }));
   SendMsgChatAskFriendInfo();
   Refresh();
 }

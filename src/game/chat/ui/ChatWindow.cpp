@@ -35,6 +35,11 @@ const ServerChatData::Lines& GetTalkList(int channel) {
   return lines == chat.PrivateData.end() ? none : lines->second;
 }
 
+bool IsOfPartner(const ChatMessage& line) {
+  const int64_t other = line.FromMe || !line.PlayerInfo ? line.PrivateGuid : line.PlayerInfo->guid();
+  return other == ChatData().CurPrivateGuid;
+}
+
 void SelectDefaultPlayer() {
   ServerChatData& chat = ChatData();
   chat.GurPrivateIsFriend = chat.RecentlyList.empty();
@@ -66,6 +71,9 @@ void ChatWindow::OnInit() {
 
 void ChatWindow::ListenToChat() {
   Listen(MessageDefine::OnRevcChat, &ChatWindow::OnRecvChatMsg);
+  Listen(OnChatRefused, [this] {
+    if (const Node input = ui["ChatInput"]; input.Text().empty()) input.Text(std::exchange(said_, {}));
+  });
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
   Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
 
@@ -136,6 +144,7 @@ void ChatWindow::SetData(const EventArgs& args) {
   SelectTab(channel);
   Refresh();
   ScrollTalkListToBottom();
+  PostEvent(OnChatOpened);
   const auto listed = std::ranges::find(chat.RecentlyList, chat.CurPrivateGuid, &IPlayerInfo::guid);
   Recent().ScrollToRow(listed == chat.RecentlyList.end() ? 0 : listed - chat.RecentlyList.begin());
   Friends().ScrollToRow(0);
@@ -172,6 +181,8 @@ void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {
 
   const bool following = ui["talkList"].AtEnd();
   Refresh();
+  if (channel == ChatType_private && channel == tab && !IsOfPartner(*heard.data))
+    return;  // the list of players says so
   if (channel == tab || (tab == ChatType_world && channel == ChatType_system)) {
     ++infoNoShowNum_;
     following ? ScrollTalkListToBottom() : ShowUnseen();
@@ -260,7 +271,7 @@ void ChatWindow::RefreshHorn() const {
   if (following) ScrollToLastRow(list);
 }
 
-void ChatWindow::OnSendChatMsg() const {
+void ChatWindow::OnSendChatMsg() {
   const Node input = ui["ChatInput"];
   const bool byHorn = CurChatType() == ChatType_world && ui["HornBtn"].Selected();
   input.Text(SendableLetters(input.Text()));
@@ -269,6 +280,7 @@ void ChatWindow::OnSendChatMsg() const {
   if (channel == ChatType_item && HornCount() <= 0) {
     ui["BuyHornPopup"].Show();
   } else if (!Refused(SendChatLine(channel, input.Text()))) {
+    said_ = input.Text();
     input.Text("");
   }
 }

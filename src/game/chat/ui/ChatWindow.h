@@ -32,9 +32,10 @@ class ChatWindow : public EnforceWindow {
   void CheckHornType() const;
   void OnClickHornBtn() const;
   void RefreshHorn() const;
-  void OnSendChatMsg() const;
+  void OnSendChatMsg();
 
   int channel_ = 0;        // a ChatType
+  std::string said_;       // the last line sent
   int infoNoShowNum_ = 0;  // lines that came while the player was reading further up
 };
 

@@ -7,6 +7,7 @@ namespace vextor {
 void PopWarningWindow::OnInit() {
   Content("WarningWindow");
   frame.Order(SortingOrder::toast).Touchable(false);
+  pane.Order(-1);  // the back key passes it by
   ui.Lasts("ShowAnim", 1.5f);
 }
 

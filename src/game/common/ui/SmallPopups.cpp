@@ -4,13 +4,6 @@
 
 namespace vextor {
 
-void PlotWarningWindow::OnInit() {
-  Content("WarningWindowA", "PlotWarning");
-  ui["OKButton2"].Click([this] { CloseWith(args.confirmCall); });
-  ui["CancelButton"].Click([this] { CloseWith(args.cancelCall); });
-  ui["btnClose"].Click([this] { Close(); });
-}
-
 void ExplainTipWindow::OnInit() {
   Content("CommonTools", "ExplainTips");
   ui["touch"].Click([this] { Close(); });

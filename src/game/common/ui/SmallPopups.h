@@ -3,15 +3,9 @@
 
 #include "framework/windows/EnforceWindow.h"
 #include "game/common/Help.h"
-#include "game/common/Warnings.h"
+#include "game/common/Prompt.h"
 
 namespace vextor {
-
-class PlotWarningWindow : public EnforceWindowOf<PlotWarningWindowArg> {
-  void OnInit() override;
-  void OnShown() override { OpenAnim(); }
-  void Refresh() override { ui["Des"].Text(args.tip); }
-};
 
 class ExplainTipWindow : public EnforceWindowOf<ExplainTipWindowArg> {
   void OnInit() override;

@@ -30,10 +30,12 @@ void DebugConsole::BindSwitches() {
     ClosePanel();
     Windows().GoToPage(WindowPage::BattleStartWindow);
   });
-  ui["testPopup"].Click([this] {
-    ClosePanel();
-    Windows().OpenEnforceWindow(EnforceWindowPage::TestEnforceWindow);
-  });
+  for (const auto& [button, popup] : {std::pair("testPopup", EnforceWindowPage::TestEnforceWindow),
+                                      std::pair("debugPopup", EnforceWindowPage::DebugEnforceWindow)})
+    ui[button].Click([this, opened = popup] {
+      ClosePanel();
+      Windows().OpenEnforceWindow(opened);
+    });
 }
 
 void DebugConsole::OpenPanel() {

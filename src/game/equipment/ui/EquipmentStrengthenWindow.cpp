@@ -5,6 +5,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
@@ -17,7 +18,6 @@
 #include "game/equipment/ui/EquipSellBag.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
 #include "game/unit/ui/ProcessBarCtrl.h"
 #include "game/unit/ui/PropertyItem.h"
 

@@ -2,7 +2,6 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/equipment/EquipmentEvents.h"
-#include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/EquipmentWindowArgs.h"
 #include "game/equipment/ui/EquipBag.h"
@@ -34,7 +33,7 @@ void EquipmentWindow::OnInit() {
   ui["ReturnButton2"].Click([this] { ShowView(bagView); });
   ui["sellButton"].Click([this] { ShowView(sellView); });
   ui["showHero"].Toggles().Click([this] { Bag().ContainEquipped(ui["showHero"].Selected()); });
-  ui["equipSellWindow/confirmButton"].Click([this] { SendMsgSellEquip(SellBag().GetSelectEquip()); });
+  ui["equipSellWindow/confirmButton"].Click([this] { SellBag().SellSelected(); });
   ui["equipSellWindow/close"].Click([this] { equipTip_.Hide(); });
 
   for (const auto event : {MessageDefine::OnEquipEquipRet, MessageDefine::OnUnEquipEquipRet,

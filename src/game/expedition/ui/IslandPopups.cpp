@@ -1,13 +1,13 @@
 #include "game/expedition/ui/IslandPopups.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/bag/ItemTips.h"
 #include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/expedition/ExpeditionTeam.h"
 #include "game/expedition/ui/BuffCards.h"
 #include "game/expedition/ui/Islands.h"
 #include "game/expedition/ui/LevelIcon.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 

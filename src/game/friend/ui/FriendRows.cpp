@@ -56,7 +56,7 @@ void FillFriendApplyItem(const Node& row, const FriendPtr& player) {
 
 void FillFriendSearchItem(const Node& row, const FriendPtr& player) {
   FillFullPlayerRow(row, *player);
-  row["addButton"].Gray(false).Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
+  row["addButton"].Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
 }
 
 void FillAccuseItem(const Node& row, const FriendPtr& player) {

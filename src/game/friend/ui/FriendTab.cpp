@@ -47,7 +47,10 @@ void SearchPlayer(const std::string& text) {
 }  // namespace
 
 void FriendTab::OnInit() {
-  ui.OnPage("page", [this] { RefreshCur(); });
+  ui.OnPage("page", [this] {
+    RefreshCur();
+    ui["friendlist"].ScrollTo(0);
+  });
   ui["btnGive"].Click(GiveToAll);
   ui["btnGet"].Click(CollectFromAll);
   ui["btnAssist"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::SelectAssistWindow); });
@@ -73,6 +76,7 @@ void FriendTab::OnInit() {
 void FriendTab::Init() {
   ui.Page("page", friends);
   RefreshCur();
+  ui["friendlist"].ScrollTo(0);
   SendMsgAskFriendInfo();
 }
 
@@ -90,11 +94,13 @@ void FriendTab::OnShow() {
   listen(MessageDefine::OnSearchFriendRet, [this] {
     ui.Page("search", 1);
     RefreshSearchList();
+    ui["AddFriendList"].ScrollTo(0);
   });
   listen(MessageDefine::OnRandomPlayerRet, [this] {
     lastSendTime_ = Time::Now(TimeBase::Real);
     ui.Page("search", 0);
     RefreshSearchList();
+    ui["AddFriendList"].ScrollTo(0);
   });
 
   listen(MessageDefine::OnFriendPointSend, [this](const FriendPointChangeArgs&) {
@@ -128,7 +134,6 @@ void FriendTab::RefreshCur() {
 void FriendTab::RefreshFriends() const {
   const std::vector<FriendPtr> players = FriendMirror().friendList.All();
   ui["friendlist"].VirtualRows(players.size(), [players](int index, Node row) { FillFriendItem(row, players[index]); });
-  ui["friendlist"].ScrollTo(0);
   ui.Page("noFriend", players.empty() ? noFriends : someRows);
   ui["textNoFriend"].Show(players.empty());
   ui["myFriendNum"].Text(Format("{0}/{1}", players.size(), ServerFriendList::FriendLimit()));
@@ -148,7 +153,12 @@ void FriendTab::RefreshGifts() const {
 
 void FriendTab::RefreshSearchList() const {
   const bool none = FriendMirror().serchList.size() == 0;
-  ListPlayers(ui["AddFriendList"], FriendMirror().serchList, FillFriendSearchItem);
+  const Node list = ui["AddFriendList"];
+  const Vec2 readSoFar = list.ScrollOffset();
+  ListPlayers(list, FriendMirror().serchList, FillFriendSearchItem);
+  list.ScrollOffset(readSoFar);
+  for (int row = 0; const FriendPtr& player : FriendMirror().serchList.All())
+    list[row++]["addButton"].Gray(FriendMirror().addList.contains(player->guid()));
   ui["notSearched"].Show(none);
   if (ui.Page("page") == addFriends) ui.Page("noFriend", none ? nobodyNew : someRows);
 }
@@ -164,9 +174,7 @@ void FriendTab::RefreshApplications() const {
 
 void FriendTab::OnOperateFriendRet(const OperateFriendRetArgs& done) {
   if (done.operation != FRO_APPLY) return RefreshCur();
-  const auto& found = FriendMirror().serchList.All();
-  const auto row = std::ranges::find(found, done.guid, &IPlayerInfo::guid) - found.begin();
-  if (row < std::ssize(found)) ui["AddFriendList"].Find(Format("{0}/addButton", row)).Gray(true);
+  RefreshSearchList();
 }
 
 void FriendTab::Search() {

@@ -2,6 +2,7 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/common/ui/UITool.h"
 #include "game/gacha/DrawRules.h"
 #include "game/gacha/GachaResultArgs.h"
@@ -49,6 +50,7 @@ void GachaResultWindow::OnInit() {
     ShareScreenWithout({ui["btnShare"], ui["btnLock"], ui["btnComment"], ui["Confirm"], ui["btnSkip"]});
   });
   ListenWhileOpen(MessageDefine::OnHeroLock, &GachaResultWindow::ShowLock);
+  ListenWhileOpen(OnReconnected, &GachaResultWindow::ShowLock);
   ListenWhileOpen(MessageDefine::OnReconnectFinish, &GachaResultWindow::ShowLock);
 }
 

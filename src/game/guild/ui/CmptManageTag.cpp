@@ -47,7 +47,10 @@ void CmptManageTag::OnInit() {
     const Node input = PanelOf(*writing)["title"].Input().Editable(false);
     input.On(NodeEvent::FocusOut, [this, writing] { Save(*writing); });
     input.On(NodeEvent::Submit, [this] { ui.Focus(); });
-    PanelOf(*writing)["btnEditDeclaration"].Click([input] { input.Editable(true).Focus(); });
+    PanelOf(*writing)["btnEditDeclaration"].Click([this, writing, input] {
+      edited_ = writing;
+      input.Editable(true).Focus();
+    });
   }
 }
 
@@ -55,7 +58,6 @@ void CmptManageTag::InitData(const guildInfo& guild) {
   guild_ = guild;
   const auto* powers = Table<GuildDataSet>().GetGuildPowerConfigDataTable(guild.role);
   const auto pageOf = [powers](int GuildPowerConfigDataTable::*right) { return ValueOf(powers, right) == 1 ? 1 : 0; };
-  ui.Page("tag", 0);
 
   const Node card = ui["cmptGuildInfo"].Page("position", guild.role == highestGuildRole ? 1 : 0);
   card["guildName"].Text(ShownLine(*guild.name));
@@ -65,8 +67,10 @@ void CmptManageTag::InitData(const guildInfo& guild) {
   card["cost"].Text(guild.fund);
   card["guildGrade"].Text(guild.level);
   ShowGuildIcon(card["icon"], guild.icon);
-  for (const Writing* writing : {&declaration, &announcement})
-    PanelOf(*writing).Page("position", pageOf(writing->right))["title"].Text(writing->read(guild));  // reads no tags
+  for (const Writing* writing : {&declaration, &announcement}) {
+    const Node panel = PanelOf(*writing).Page("position", pageOf(writing->right));
+    if (writing != edited_) panel["title"].Text(writing->read(guild));  // reads no tags
+  }
 
   const Node conditions = ui["cmptGuildManage"].Page("position", pageOf(&GuildPowerConfigDataTable::demand));
   conditions["textPlayerLevel"].Text(guild.applyminlv);
@@ -74,7 +78,8 @@ void CmptManageTag::InitData(const guildInfo& guild) {
   conditions["cmptApprovalState"].Select(guild.applyneedapproval == 1);
 }
 
-void CmptManageTag::Save(const Writing& writing) const {
+void CmptManageTag::Save(const Writing& writing) {
+  if (edited_ == &writing) edited_ = nullptr;
   const Node input = PanelOf(writing)["title"].Editable(false);
   const std::string text = input.Text(), last = writing.read(guild_);
   if (HasForbiddenWord(text)) {

@@ -18,9 +18,10 @@ class CmptManageTag : public Widget {
 
   void OnInit() override;
   Node PanelOf(const Writing& writing) const;
-  void Save(const Writing& writing) const;
+  void Save(const Writing& writing);
 
   guildInfo guild_;
+  const Writing* edited_ = nullptr;  // news of the guild leaves it alone
 };
 
 }  // namespace vextor

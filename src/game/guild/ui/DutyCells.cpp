@@ -2,7 +2,6 @@
 
 #include "engine/scene/Figure.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/ItemTips.h"
 #include "game/common/ui/UITool.h"
 #include "game/guild/GuildEvents.h"
 #include "game/guild/GuildRequests.h"
@@ -10,6 +9,7 @@
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 namespace {

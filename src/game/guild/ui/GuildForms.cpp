@@ -3,6 +3,7 @@
 #include "engine/Utf8.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/Shortage.h"
 #include "game/common/ForbiddenWords.h"
 #include "game/common/ui/UITool.h"
 #include "game/guild/GuildRequests.h"
@@ -12,7 +13,6 @@
 #include "game/guild/ui/ChangeIconWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/pvp/PvpTables.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

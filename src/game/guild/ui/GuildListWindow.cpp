@@ -38,7 +38,11 @@ void FillGuildListItem(const Node& row, const guildInfo& guild) {
 }  // namespace
 
 void GuildListWindowCmpt::OnInit() {
-  for (const auto& [header, column] : guildHeaders) ui[header].Click([this, by = column] { OrderGuildsBy(by); });
+  for (const auto& [header, column] : guildHeaders)
+    ui[header].Click([this, by = column] {
+      directory_.OrderGuildsBy(by);
+      ShowAnew();
+    });
   ui["btnCreateGuild"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::CreateGuildWindow); });
   ui["btnAddGuild"].Click([this] {
     applyingguild_.reset();
@@ -102,14 +106,6 @@ void GuildListWindowCmpt::Search() {
   ShowAnew();
 }
 
-void GuildListWindowCmpt::OrderGuildsBy(GuildDirectory::Column column) {
-  const bool ascending = directory_.OrderGuildsBy(column);
-  ShowAnew();
-  for (const auto& [header, own] : guildHeaders) {
-    if (own == column) ui[header].Page("hideArrow", ascending ? 1 : 2);
-  }
-}
-
 void GuildListWindowCmpt::Apply(bool cancel) {
   if (!directory_.Find(picked_)) return;
   applyingguild_ = picked_;
@@ -117,7 +113,8 @@ void GuildListWindowCmpt::Apply(bool cancel) {
 }
 
 void GuildListWindowCmpt::ShowAnew() {
-  for (const auto& [header, column] : guildHeaders) ui[header].Page("hideArrow", 0);
+  for (const auto& [header, column] : guildHeaders)
+    ui[header].Page("hideArrow", column != directory_.Order() ? 0 : directory_.Ascending() ? 1 : 2);
   DrawRows();
   Pick(directory_.Shown().empty() ? 0 : *directory_.Shown().front().guid);
 }

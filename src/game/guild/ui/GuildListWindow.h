@@ -28,10 +28,9 @@ class GuildListWindowCmpt : public Widget {
   void OnPage(const GuildListArgs& page);
   void OnApplyResult(const ApplyInfoArgs& result);
   void Search();
-  void OrderGuildsBy(GuildDirectory::Column column);
   void Apply(bool cancel);
 
-  /// Without arrows, and with the first guild picked.
+  /// In the player's order, and with the first guild picked.
   void ShowAnew();
   void DrawRows();
   void Pick(int64_t guid);

@@ -3,7 +3,6 @@
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/ItemTips.h"
 #include "game/chat/ui/ChatButton.h"
 #include "game/chat/ui/ChatCityComponent.h"
 #include "game/common/Help.h"
@@ -14,6 +13,7 @@
 #include "game/guild/ui/DutyCells.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 
@@ -186,10 +186,8 @@ void HunterWindow::OnClickDutyBox() const {
 void HunterWindow::OnClickLastReward() const {
   if (duty_->previousRewards.empty()) return Windows().ShowComfirmWarningByIndex("GUILDDUTY_NO_REWARD");
   std::vector<BoxShowItem> items;
-  for (const int id : duty_->previousRewards) {
-    if (const auto* box = Table<DropDataSet>().GetDropBoxData(id))
-      items.insert(items.end(), box->showList.begin(), box->showList.end());
-  }
+  for (const int id : duty_->previousRewards)
+    std::ranges::copy(Table<DropDataSet>().PreviewOf(id), std::back_inserter(items));
   Windows().ShowWarningWithIcon(LocalizedDataTool::GetString("GUILDDUTY_REWARD_TITLE"), {}, items,
                                 [] { RequireGuildGetDutyReward(GetGuildDutyRewardType_Previous, 0); });
 }

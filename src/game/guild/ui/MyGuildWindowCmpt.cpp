@@ -55,7 +55,7 @@ void FillWelfare(const Node& entry, const GuildWelfareViewDataTable& row) {
   const Node rewards = entry["itemList"].Clear();
   const auto* box = Table<DropDataSet>().GetDropBoxData(table.GetGuildConstInt("OnceSignContribution"));
   if (isCheckIn && box)
-    ClientRewardListTool::GetShowItemList(box->showList, rewards, {.shownum = true, .usetip = true});
+    ClientRewardListTool::GetShowItemList(box->Preview(), rewards, {.shownum = true, .usetip = true});
 }
 
 void FillActivityEntrance(const Node& button, const GuildActivityDataTable& row) {
@@ -116,6 +116,7 @@ void MyGuildWindowCmpt::Init(Record record) {
     SendMsgAskGuildInfo();
   }
   ui.Page("page", std::exchange(isDutyOut_, false) ? "guildActivity" : "guildInfo");
+  Info()["cmptManageTag"].Page("tag", 0);
 }
 
 void MyGuildWindowCmpt::RefreshGuild() {

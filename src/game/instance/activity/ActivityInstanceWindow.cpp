@@ -4,12 +4,12 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/rewards/BagChecks.h"
 #include "game/story/LevelTables.h"
 #include "game/team/LevelTeamArgs.h"
 

@@ -7,6 +7,7 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/player/ServerDataManager.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 namespace {

@@ -2,8 +2,8 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
-#include "game/bag/BuyEntrance.h"
 #include "game/bag/ServerBagData.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/biography/PlotRules.h"
@@ -13,7 +13,6 @@
 #include "game/instance/activity/ComicPopups.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 

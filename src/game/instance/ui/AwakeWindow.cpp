@@ -2,6 +2,7 @@
 
 #include "engine/Text.h"
 #include "framework/network/Send.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -73,6 +74,8 @@ void AwakeWindow::OnInit() {
 
   ChallengeInstanceDataManage::PreRefreshMapTime();
   ShowModalWait();
+  // Another message may lift the network's own waiting screen, so that nobody misses a lost answer.
+  life.After(ConstantDataTool::GetFloatVal("send_timeout"), [this] { CloseModalWait(); });
   Send(GameMessage_CGClientAction{.action = CA_EnterWakeupSceneUI, .param = 0});
 }
 

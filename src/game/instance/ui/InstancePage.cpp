@@ -2,6 +2,7 @@
 
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/CommonItemList.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -12,7 +13,6 @@
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/rewards/BagChecks.h"
 #include "game/room/RoomEvents.h"
 #include "game/team/LevelTeamArgs.h"
 

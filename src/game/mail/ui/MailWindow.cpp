@@ -1,6 +1,8 @@
 #include "game/mail/ui/MailWindow.h"
 
 #include "engine/device/Device.h"
+#include "engine/draw/RichText.h"
+#include "framework/LocalizationPath.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -20,13 +22,16 @@ std::string TitleOf(const ServerMailData& letter) {
 }
 
 std::string BodyOf(const ServerMailData& letter) {
-  const std::vector<FormatArg> fillers(letter.mail.context_extra.begin(), letter.mail.context_extra.end());
-  return FormatList(letter.mailData ? letter.mailData->content : *letter.mail.context, fillers);
+  std::vector<std::string> fillers;  // such as the names of players; only the letter's own words may hold links
+  for (const std::string& filler : letter.mail.context_extra) fillers.push_back(EscapeTags(filler));
+  return FormatList(letter.mailData ? letter.mailData->content : *letter.mail.context,
+                    std::vector<FormatArg>(fillers.begin(), fillers.end()));
 }
 
 std::string DateOfLetter(const ServerMailData& letter) {
   const std::chrono::year_month_day date(floor<std::chrono::days>(TimeDataTool::GetDateTime(letter.mail.createtime)));
-  return Format("{0}/{1}/{2}", int(date.year()), unsigned(date.month()), unsigned(date.day()));
+  const std::string_view form = LocalizationPath::IsKorea() ? "{0}-{1:D2}-{2:D2}" : "{0}/{1}/{2}";
+  return Format(form, int(date.year()), unsigned(date.month()), unsigned(date.day()));
 }
 
 /// That of its attachment, if it has just one.

@@ -5,11 +5,11 @@
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
-#include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/common/ui/UITool.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionRow.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 namespace {

@@ -5,6 +5,7 @@
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemTips.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/PriceLabels.h"
@@ -14,7 +15,7 @@
 #include "game/pay/ServerAccumulateRecharge.h"
 #include "game/pay/ServerMonthCard.h"
 #include "game/player/ServerDataManager.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 namespace {
@@ -66,7 +67,7 @@ void ExchangeShopItem::Init(const RechargeExchangeTableData& offer, bool first) 
   ui["cost"].As<ResourcesComponent>().Init(offer.costcurrencytype, offer.costcurrencynum);
   ui["getItem"].As<ResourcesComponent>().Init(offer.givecurrencytype, offer.givecurrencynum);
 
-  const bool firstBonus = first && offer.isfirstbuy == 1;
+  const bool firstBonus = HasFirstBonus(offer, first);
   const std::string bonus = BonusOfExchange(offer, firstBonus);
   ui.Page("state", firstBonus ? "first" : "others");
   ui["firstBuy"].Show(!bonus.empty()).Text(bonus);
@@ -115,7 +116,9 @@ void MonthCardItem::Init(const MonthCardTableData& card) {
     icon.Click([reward] { ShowItemTip(ClientRewardListTool::ViewOf(reward)); });
   };
   if (!state.everBought) addReward({card.currencytype, card.currencynum}, withPurchase);
-  for (const BoxShowItem& reward : ValueOf(box, &DropBoxTableData::showList)) addReward(reward, daily);
+  if (box) {
+    for (const BoxShowItem& reward : box->Preview()) addReward(reward, daily);
+  }
 }
 
 void AccumulateRechargeItem::Init(const AccumulateData& tier, int64_t paid) const {
@@ -130,7 +133,7 @@ void AccumulateRechargeItem::Init(const AccumulateData& tier, int64_t paid) cons
   ui["des"].Text(LocalizedDataTool::GetDescriptById(row.des));
   ui["receive"].Click(nullptr)["redDot"].Show();
 
-  const auto rewards = ValueOf(Table<DropDataSet>().GetDropBoxData(row.dropid), &DropBoxTableData::showList);
+  const auto rewards = Table<DropDataSet>().PreviewOf(row.dropid);
   const Node first = ui["bigItem"].Clear(), others = ui["item"].Clear();
   if (rewards.empty()) return;
   if (const IconBase* icon = ClientRewardListTool::GetShowOneItem(rewards.front(), first))

@@ -88,10 +88,9 @@ void PersonalWindow::BindPublisherButtons() const {
 void PersonalWindow::BindSettings() const {
   for (const SoundSetting& sound : soundSettings) {
     const Node slider = ui[sound.slider].Max(1), button = ui[sound.button].Toggles();
-    slider.On(NodeEvent::Change, [&sound, slider] {
-      (DeviceSettings().*sound.storeVolume)(static_cast<float>(slider.Value()));
-      (AudioManager::Instance().*sound.setVolume)((DeviceSettings().*sound.volume)());
-    });
+    const auto volume = [slider] { return static_cast<float>(slider.Value()); };
+    slider.On(NodeEvent::Change, [&sound, volume] { (AudioManager::Instance().*sound.setVolume)(volume()); });
+    slider.On(NodeEvent::Up, [&sound, volume] { (DeviceSettings().*sound.storeVolume)(volume()); });
     button.Click([&sound, button] {
       (DeviceSettings().*sound.storeSwitch)(button.Selected());
       (AudioManager::Instance().*sound.enable)(button.Selected());

@@ -1,4 +1,4 @@
-// The player's own card, and the device's settings, each of which is saved as it changes.
+// The player's own card, and the device's settings, each of which is saved once the finger has lifted.
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"

@@ -55,6 +55,7 @@ void PlayerHeadChangeWindow::SetData(const EventArgs&) {
                 bag.GetNewPortraitCopy()};
   frames_ = {PortraitsOnOffer(table.playerFrameList), table.GetPlayerFrameData(player.portraitFrame()),
              bag.GetNewPortraitFrameCopy()};
+  saving_ = false;
   ui.Page("change", 0);
   OnTagChange();
 }
@@ -106,6 +107,7 @@ void PlayerHeadChangeWindow::OnSave() {
   if (lastSaveTime_ && now - *lastSaveTime_ < secondsBetween)
     return Windows().ShowPopWarningByIndex("OPERATION_FREQUENTLY");
   lastSaveTime_ = now;
+  saving_ = true;
   if (OnFrames()) {
     Send(GameMessage_CGAlterSummonerFrame{.portraitframe = chosen->id});
   } else {
@@ -115,7 +117,7 @@ void PlayerHeadChangeWindow::OnSave() {
 
 void PlayerHeadChangeWindow::OnChanged() {
   RefreshList();
-  Windows().ShowPopWarningByIndex("HEADICO_CHANGE");
+  if (std::exchange(saving_, false)) Windows().ShowPopWarningByIndex("HEADICO_CHANGE");
 }
 
 void PlayerHeadExistWindow::OnInit() {

@@ -32,6 +32,7 @@ class PlayerHeadChangeWindow : public EnforceWindow {
 
   Tab portraits_, frames_;
   std::optional<double> lastSaveTime_;  // real time
+  bool saving_ = false;                 // else it is the server that has taken an expired one back
 };
 
 class PlayerHeadExistWindow : public EnforceWindowOf<PlayerHeadExistWindowArgs> {

@@ -45,7 +45,7 @@ void BoxShowWarningWindow::Refresh() {
   const Node single = ui["itemList"].Clear(), twofold = ui["itemList2"].Clear();
   const auto* box = Table<DropDataSet>().GetDropBoxData(args.boxId);
   if (!box && args.boxId != 0) return;
-  ClientRewardListTool::GetShowItemList(box ? box->showList : args.rewardList, args.useDoubleList ? twofold : single,
+  ClientRewardListTool::GetShowItemList(box ? box->Preview() : args.rewardList, args.useDoubleList ? twofold : single,
                                         {.shownum = true, .usetip = true});
 }
 

@@ -1,8 +1,8 @@
-// The popup that celebrates a reward, and the one that shows what a box holds; bag/ItemTips.h opens them.
+// The popup that celebrates a reward, and the one that shows what a box holds; RewardPopups.h opens them.
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"
-#include "game/bag/ItemTips.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 

@@ -126,10 +126,13 @@ void ReceivePreRoomInvitationWindow::OnInit() {
     if (ui["checkButton"].Selected()) Mirror<ServerPreRoomList>().AddRefuseList(args.msg.playerguid);
     Answer(Invite_Reply_Reject);
   });
-  Listen(MessageDefine::OnPreRoomReplyInviteRET, [this] { Close(); });
+  Listen(MessageDefine::OnPreRoomReplyInviteRET, [this] {
+    if (answered_) Close();
+  });
 }
 
 void ReceivePreRoomInvitationWindow::Refresh() {
+  answered_ = false;
   const GameMessage_GCPreRoomBeInvitedRET& invitation = args.msg;
   const RoomRows rows(invitation.preroomdataid);
   ui["player"].Touchable(false).As<IconPlayerHead>().Init(invitation.portrait, invitation.playerlevel,
@@ -141,7 +144,8 @@ void ReceivePreRoomInvitationWindow::Refresh() {
   whileOpen.Run(AwaitAnswer());
 }
 
-void ReceivePreRoomInvitationWindow::Answer(InviteReply reply) const {
+void ReceivePreRoomInvitationWindow::Answer(InviteReply reply) {
+  answered_ = true;
   SendMsgPreRoomReplyInvite(args.msg.preroomid, reply, args.msg.playerguid, args.msg.preroomdataid);
 }
 

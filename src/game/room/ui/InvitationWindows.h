@@ -39,8 +39,10 @@ class ReceivePreRoomInvitationWindow : public EnforceWindowOf<ReceivePreRoomInvi
   void OnShown() override { OpenAnim(); }
   void Refresh() override;
 
-  void Answer(InviteReply reply) const;
+  void Answer(InviteReply reply);
   Routine AwaitAnswer();
+
+  bool answered_ = false;  // others may lie below, whose inviters still wait
 };
 
 }  // namespace vextor

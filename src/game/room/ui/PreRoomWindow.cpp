@@ -5,6 +5,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/chat/ChatEvents.h"
@@ -19,7 +20,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 #include "game/room/RoomCatalogue.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomLocks.h"
@@ -86,9 +87,9 @@ void PreRoomWindow::OnInit() {
     ListenWhileOpen(event, [this] { ShowMembers(); });
   ListenWhileOpen(Event::OnPreRoomChangePreRoomTypeRET, &PreRoomWindow::TakeRoom);
   ListenWhileOpen(Event::OnPreRoomUpdateRET, &PreRoomWindow::OnRoomUpdate);
-  ListenWhileOpen(Event::OnPreRoomLeaveRET, [this] { Close(); });
+  ListenWhileOpen(Event::OnPreRoomLeaveRET, &PreRoomWindow::CloseWithPopups);
   ListenWhileOpen(Event::OnPreRoomBeKickPlayerRET, [this] {
-    Close();
+    CloseWithPopups();
     Windows().ShowPopWarningByIndex("TEAM_KICKED");
   });
   ListenWhileOpen(Event::OnPreRoomTimeOutRET, &PreRoomWindow::OnTimeOut);
@@ -222,7 +223,7 @@ void PreRoomWindow::AskToLeave() {
 
 void PreRoomWindow::OnRoomUpdate() {
   const auto before = myRoomData_, now = Mirror<ServerPreRoomList>().myRoom;
-  if (!now) return Close();
+  if (!now) return CloseWithPopups();
   if (before && before->roomid != now->roomid && !now->isLeader())
     Windows().ShowComfirmWarningByIndex(before->indexData == now->indexData ? "TEAM_LEVEL_CHANGE"
                                                                             : "TEAM_PLAYMOD_CHANGE");
@@ -231,9 +232,16 @@ void PreRoomWindow::OnRoomUpdate() {
   TakeRoom();
 }
 
-void PreRoomWindow::OnTimeOut() {
+/// The room is gone, and with it all that was opened for it.
+void PreRoomWindow::CloseWithPopups() {
+  using enum EnforceWindowPage;
   Close();
-  Windows().CloseEnforceWindow(EnforceWindowPage::PreRoomInvitationWindow);
+  for (const auto popup : {PreRoomInvitationWindow, CreatePreRoomWindow, PreRoomPlayerMenuWindow})
+    Windows().CloseEnforceWindow(popup);
+}
+
+void PreRoomWindow::OnTimeOut() {
+  CloseWithPopups();
   Windows().ShowComfirmWarningByIndex("TEAM_TIMEOUT_DESTRUCTION");
 }
 

@@ -48,6 +48,7 @@ class PreRoomWindow : public EnforceWindow {
   void AskToLeave();
 
   void OnRoomUpdate();
+  void CloseWithPopups();
   void OnTimeOut();
   void OnChat(const ChatArgs& heard) const;
 

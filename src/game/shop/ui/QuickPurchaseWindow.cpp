@@ -4,6 +4,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/ItemPicture.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -12,7 +13,6 @@
 #include "game/player/PlayerTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"
-#include "game/common/Warnings.h"
+#include "game/bag/Shortage.h"
 
 namespace vextor {
 

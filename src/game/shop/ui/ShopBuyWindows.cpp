@@ -23,10 +23,6 @@ void FillPackage(const Node& list, const std::vector<BoxShowItem>& contents) {
   list.Rows(contents.size(), [&](int index, Node line) { line.As<ShopPackageItem>().Init(contents[index]); });
 }
 
-std::vector<BoxShowItem> ShownInBox(int boxId) {
-  return ValueOf(Table<DropDataSet>().GetDropBoxData(boxId), &DropBoxTableData::showList);
-}
-
 }  // namespace
 
 void ShopBuyWindow::OnInit() {
@@ -84,9 +80,10 @@ void ShopBuyWindow::ShowGoods(const ServerShopItemData& goods) const {
   ui["detail"].Text(LocalizedDataTool::GetDescriptById(row.goodsdes));
   ui["numLimit"].Text(goods.numLimit());
 
-  std::vector<BoxShowItem> boxed = ShownInBox(row.materialid);
+  const auto& boxes = Table<DropDataSet>();
+  std::vector<BoxShowItem> boxed = boxes.PreviewOf(row.materialid);
   if (row.goodstype != GOODS_STYLE_DROPBOX || boxed.size() < 2) boxed.clear();
-  const auto mailed = ShownInBox(ValueOf(Table<MailDataSet>().GetMailData(row.mailid), &MailTableData::dropboxid));
+  const auto mailed = boxes.PreviewOf(ValueOf(Table<MailDataSet>().GetMailData(row.mailid), &MailTableData::dropboxid));
   const Node package = ui["packageGoods"].Page("package", mailed.empty()  ? atOnce
                                                           : boxed.empty() ? byMail
                                                                           : atOnceAndByMail);

@@ -100,7 +100,9 @@ void ShopWindow::Refresh() {
 }
 
 void ShopWindow::Update() {
-  if (ShopClocksTick() && Shows(ShopKind::RandomGoods)) ShowCountdown();
+  if (!ShopClocksTick() || !Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) return;
+  ShowCountdown();
+  FetchNextGoods();
 }
 
 /// The skins have been fetched anew with everything else, and the popups are closed.
@@ -233,6 +235,14 @@ void ShopWindow::ShowCountdown() const {
   if (!MirrorHoldsShownShop()) return;
   const TimeSpan left = Mirror<OpenShop>().data->refreshTime - TimeDataTool::GetCurrentTime();
   ui["countdown"].Text(TimeDataTool::GetTimeSpanShow(std::max(left, TimeSpan{})));
+}
+
+/// Once for the end of each stock: a server whose clock is late still answers with the old one.
+void ShopWindow::FetchNextGoods() {
+  constexpr std::chrono::seconds grace{1};
+  const DateTime end = Mirror<OpenShop>().data->refreshTime;
+  if (TimeDataTool::GetCurrentTime() < end + grace || std::exchange(endedStock_, end) == end) return;
+  SendMsgShopInfo(shown_->id, false);
 }
 
 void ShopWindow::ShowDownWarn() const {

@@ -1,6 +1,7 @@
 // The shop page: two levels of tabs, and a shelf for the kind of shop that is chosen.
 #pragma once
 
+#include "framework/time/TimeDataTool.h"
 #include "framework/windows/PageWindow.h"
 #include "game/shop/ShopTabs.h"
 
@@ -35,6 +36,7 @@ class ShopWindow : public PageWindow {
   void RenderGiftList();
   void OnHoldingsChanged();
   void ShowCountdown() const;
+  void FetchNextGoods();
   void ShowDownWarn() const;
   void OnRefresh();
   ChargeShelves& Charge() const;
@@ -46,7 +48,8 @@ class ShopWindow : public PageWindow {
   std::vector<int> groups_;
   std::vector<const ShopData*> shops_;  // of the chosen group
   const ShopData* shown_ = nullptr;
-  int showGoodId_ = 0;  // to be revealed once, when the goods arrive
+  DateTime endedStock_;  // the end of a random shop's goods after which the next were asked for
+  int showGoodId_ = 0;   // to be revealed once, when the goods arrive
 };
 
 }  // namespace vextor

@@ -6,11 +6,11 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
-#include "game/bag/ItemTips.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/story/Campaign.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryRequests.h"
@@ -133,9 +133,7 @@ void ChapterMap::RefreshLevels() {
     const bool isFinished = level && scenes.LevelIsFinish(level->id);
     const int stars = level ? std::clamp(scenes.LevelStarCount(level->id), 0, starsOfALevel) : 0;
     const State state = isFinished ? State::Finished : level && i == finished ? State::Current : State::Other;
-    buttons_[i].Show(level != nullptr).As<StoryLevelButton>().Init(level, state, [this](int levelId) {
-      selectLevel_ = levelId;
-    });
+    buttons_[i].As<StoryLevelButton>().Init(level, state, [this](int levelId) { selectLevel_ = levelId; });
     buttons_[i][StarRowName(i + 1)].As<LevelStar>().Init(stars);
     buttons_[i].Find("exp").Gray(stars < starsOfALevel);
     finished += isFinished;

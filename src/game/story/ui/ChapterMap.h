@@ -18,9 +18,12 @@ class ChapterMap {
   void RefreshLevels();
   void RefreshBoxes() const;
 
-  /// Back to the team page: for the level that was chosen last, or for the one after it if that is open.
+  // Back to the team page, if the player comes from there or from a fight: for the same level, or for the one after it
+  // if that is open.
   void FightAgain() const;
   void FightNext();
+  /// The player is on the map, where a friend's duel may come between. After it no level opens by itself.
+  void ForgetFight() { selectLevel_.reset(); }
 
   /// The preview that has just closed flies into its box.
   Routine ShowPassBoxShowCloseEffect() const;
@@ -41,7 +44,7 @@ class ChapterMap {
   int place_ = 0, difficulty_ = 1;
   Node map_;
   std::vector<Node> buttons_, boxes_;
-  std::optional<int> selectLevel_;
+  std::optional<int> selectLevel_;  // whose team page or fight the player is on
 };
 
 }  // namespace vextor

@@ -62,12 +62,13 @@ void PassBoxShowWindow::Refresh() {
                                                             LocalizedDataTool::GetString(chapter.chapterName)));
   ui["des1"].Text(line(chapter.boxshowdes1));
   ui["des2"].Text(line(chapter.boxshowdes2));
-  if (box->showList.empty()) return;
+  const std::vector<BoxShowItem> contents = box->Preview();
+  if (contents.empty()) return;
 
   ui["effectPos"].Effect("ui_jiesuanjiemian_texiao_2");
-  if (*look == hero) ShowHero(box->showList.front().showItem);
-  if (*look == equipment) ShowEquipment(box->showList);
-  if (*look == items) ListWithTips(ui["itemList"], box->showList, {.shownum = true}, ShowItemTip);
+  if (*look == hero) ShowHero(contents.front().showItem);
+  if (*look == equipment) ShowEquipment(contents);
+  if (*look == items) ListWithTips(ui["itemList"], contents, {.shownum = true}, ShowItemTip);
 }
 
 void PassBoxShowWindow::ShowHero(int cardId) const {

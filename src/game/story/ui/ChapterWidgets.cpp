@@ -1,5 +1,7 @@
 #include "game/story/ui/ChapterWidgets.h"
 
+#include "engine/scene/ParticleEffect.h"
+#include "framework/resources/AssetPath.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
@@ -31,7 +33,7 @@ void StoryChapterButton::Init(const LevelChapterData& chapter) {
 }
 
 void StoryChapterButton::PlayUnlock() const {
-  const Node holder = ui["pos"].Effect("ui_guanqia_jiesuo");
+  const Node holder = ui["pos"].Host(std::make_shared<ParticleEffect>(AssetPath::SceneEffect("ui_guanqia_jiesuo")));
   ui.Play("chapterunlock", [holder] { holder.Clear(); });
 }
 

@@ -6,7 +6,7 @@
 namespace vextor {
 
 DialogCards::DialogCards(const Node& stage) : ui_(stage) {
-  ui_["closetip"].Click([this] { tapped_ = true; });
+  ui_["closetip"].Click([this] { tapped_ = tapped_ || !accepts || accepts(); });
 }
 
 void DialogCards::Fill(std::string_view rolePicture, std::string_view text) const {
@@ -16,12 +16,16 @@ void DialogCards::Fill(std::string_view rolePicture, std::string_view text) cons
 
 Routine DialogCards::Tip() {
   co_await Played(ui_, "tipappear");
+  co_await Tapped();
+  co_await Played(ui_, "tipdisappear");
+}
+
+Routine DialogCards::Tapped() {
   tapped_ = false;
   ui_.Play("continue")["continue"].Show();
   ui_["closetip"].Show();
   while (!tapped_) co_await NextFrame();
   Withdraw();
-  co_await Played(ui_, "tipdisappear");
 }
 
 Routine DialogCards::Place() const {

@@ -15,8 +15,13 @@ class DialogCards {
   Routine Tip();
   Routine Place() const;
 
+  /// Until the player taps anywhere, as they are invited to.
+  Routine Tapped();
+
   /// Takes away what invites a tap; for whoever stops one of those routines.
   void Withdraw() const;
+
+  std::function<bool()> accepts;  ///< whether a tap counts; without it, each does
 
  private:
   const Node ui_;

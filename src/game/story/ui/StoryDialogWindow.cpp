@@ -73,7 +73,8 @@ void StoryDialogWindow::InitData(const EventArgs& given) {
 
 void StoryDialogWindow::RecoverBackup(FightEndParam param) {
   using enum FightEndParam;
-  if (!Is(Kind::Level)) return;
+  if (!step_) return;
+  if (!Is(Kind::Level)) return void(underWay_.Run(Enter(/*atOnce=*/true)));  // a friend's duel came between
   if (step_->autoEnter && step_->levelId == introductoryBattle) return NextStory();
   if (EntersByItself()) return IsWon() ? NextStory() : ShowStory();
   if ((param == WIN || param == NEXT) && IsWon()) return NextStory();

@@ -65,6 +65,7 @@ void StoryMainWindow::InitData(const EventArgs& args) {
 }
 
 void StoryMainWindow::Refresh() {
+  map_->ForgetFight();
   ListChapters();
   if (OpenNewChapter()) return;
   if (!curChapterIndex_) curChapterIndex_ = FurthestChapter();
@@ -78,6 +79,7 @@ void StoryMainWindow::RecoverBackup(FightEndParam param) {
   ShowChapter();
   if (param == FightEndParam::NEXT) map_->FightNext();
   if (param == FightEndParam::AGAIN) map_->FightAgain();
+  if (IsShowing()) map_->ForgetFight();
 }
 
 void StoryMainWindow::ListChapters() {

@@ -1,8 +1,7 @@
 #include "game/team/ui/EditNameWindow.h"
 
 #include "engine/Utf8.h"
-#include "framework/LocalizationPath.h"
-#include "framework/tables/MaskWordDataSet.h"
+#include "game/common/ForbiddenWords.h"
 #include "game/team/TeamRules.h"
 
 namespace vextor {
@@ -26,8 +25,7 @@ void EditNameWindow::Save() {
   if (name == args.text) return Close();
 
   const bool blank = ToCodePoints(name).find_first_not_of(U" \t\n\v\f\r\u00A0\u3000") == std::u32string::npos;
-  if (!blank && !LocalizationPath::IsKorea() && MaskWordDataSet::Instance().IsMaskWord(name))
-    return void(Refused("COMMENT_SENSITIVE_CONTENT"));
+  if (!blank && HasForbiddenWord(name)) return void(Refused("COMMENT_SENSITIVE_CONTENT"));
   if (Refused(blank ? "COMMENT_INPUT_EMPERTY" : !IsTeamName(name) ? "HERO_TEAM_NAME_TOOLONG" : ""))
     return void(input.Text(""));
 

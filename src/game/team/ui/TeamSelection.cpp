@@ -1,12 +1,13 @@
 #include "game/team/ui/TeamSelection.h"
 
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/battle/BattleExits.h"
 #include "game/common/CommonEnum.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {

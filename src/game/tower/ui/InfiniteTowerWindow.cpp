@@ -174,9 +174,8 @@ Routine InfiniteTowerWindow::PlayAnim(std::string_view state) {
 
   LayerList().Touchable(true);
   tower.IsShowStageUnlock = false;
-  // The very first floor stays selected, and so does one whose hard fight is the next.
-  const bool stays = newLayer == tower.CurSelectStage || (!tower.IsHardTab && tower.CurSelectStage == tower.HardStage);
-  stays ? RefreshTower() : GoToStage(next);
+  const bool hardFightIsNext = !tower.IsHardTab && tower.CurSelectStage == tower.HardStage;
+  hardFightIsNext ? RefreshTower() : GoToStage(next);
 }
 
 }  // namespace vextor

@@ -16,12 +16,20 @@ ModBattle* Battle() { return BattleRoom::Find<ModBattle>(); }
 BattleScreen* Screen() { return Battle() ? Battle()->WinBattle() : nullptr; }
 
 void AllowControl(bool allowed) {
-  if (!Screen()) return;
-  Screen()->SeastSkillHideBattletUI(allowed);
+  if (!Battle()) return;
+  if (Screen()) Screen()->SeastSkillHideBattletUI(allowed);
   for (const Avatar* fighter : Battle()->Avatars()) {
     if (const AvatarBar* bar = fighter->avatarBarContr()) bar->avatarUI.Touchable(allowed);
   }
 }
+
+/// The player only watches. The fighters outlive the wave, so whatever ends the step must let go of them.
+struct HeldControl {
+  HeldControl() { AllowControl(false); }
+  HeldControl(const HeldControl&) = delete;
+  HeldControl& operator=(const HeldControl&) = delete;
+  ~HeldControl() { AllowControl(true); }
+};
 
 }  // namespace
 
@@ -59,16 +67,10 @@ Routine BattleGuideManager::EndWithBattle(LifeToken screen) {
 
 void BattleGuideManager::Do(const BattleGuideContentTableData& step) {
   const std::string& kind = step.contentType;
-  if (kind == "DIALOG") return Speak(step.param1, steps_.End());
+  if (kind == "DIALOG_STOP") steps_.whileStep.Keep(Subscription(std::make_shared<HeldControl>()));
+  if (kind == "DIALOG_STOP" || kind == "DIALOG") return Speak(step.param1, steps_.End());
   if (kind == "FORCE_TOUCH_DIALOG") return Point(step, step.param1, step.param2);
   if (kind == "FORCE_TOUCH_HERO") return Point(step, "", step.param1);
-  if (kind == "DIALOG_STOP") {
-    AllowControl(false);
-    return Speak(step.param1, [end = steps_.End()] {
-      AllowControl(true);
-      end();
-    });
-  }
   if (kind != "THEWORLD") LogSystem::Error("battle guide step {0}: no kind {1}", step.id, kind);
   const auto seconds = kind == "THEWORLD" ? ParseNumber<int>(step.param1) : std::nullopt;
   seconds ? void(steps_.whileStep.After(*seconds, steps_.End())) : steps_.GoOn();
@@ -97,6 +99,24 @@ void BattleGuideManager::Point(const BattleGuideContentTableData& step, std::str
 void BattleGuideBubbleWindow::OnInit() {
   Build("BubbleWindow", {"touch", "triggerButton"});
   isNonResponseWindow = true;
+}
+
+void BattleGuideBubbleWindow::Refresh() {
+  GuideBubbleWindow::Refresh();
+  CoverFight(false);
+}
+
+void BattleGuideBubbleWindow::CoverFight(bool covered) const {
+  ShowPointer(covered);
+  pane.Opaque(covered).Order(covered ? 0 : -1);  // below 0 the back key passes it by
+}
+
+/// The enemy's turns and automatic play hide the controls.
+Routine BattleGuideBubbleWindow::Follow() {
+  for (;;) {
+    CoverFight(Target().OnScreen());
+    co_await NextFrame();
+  }
 }
 
 Node BattleGuideBubbleWindow::Target() const {

@@ -27,12 +27,17 @@ class BattleGuideManager : public Single<BattleGuideManager> {
   Lifetime whileGuiding_, life_;
 };
 
-/// It passes the touch on to a control of the battle screen, or to a fighter.
+/// It passes the touch on to a control of the battle screen, or to a fighter. Until that shows, it waits beside the
+/// fight.
 class BattleGuideBubbleWindow : public GuideBubbleWindow {
   void OnInit() override;
+  void Refresh() override;
+  void OnPlaced() override { whileOpen.Run(Follow()); }
+  Routine Follow();
+  void CoverFight(bool covered) const;
   Node Target() const override;
   Vec2 PointFor(const Node& target) const override;
-  double Patience() const override { return 15; }  // the enemy may act first
+  double Patience() const override { return std::numeric_limits<double>::infinity(); }
   Action PassOn() const override;
   AvatarBar* Fighter() const;
 };

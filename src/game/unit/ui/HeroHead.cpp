@@ -72,6 +72,11 @@ HeroDevelopHead& HeroDevelopHead::Init(std::shared_ptr<NormalHero> owned, bool i
   return *this;
 }
 
+void HeroDevelopHead::IsNew(bool isNew) {
+  ui["new"].Show(isNew);
+  ui.Find("New").Show(isNew);  // a text that some layouts have beside the mark
+}
+
 void HeroDevelopHead::SetHeadSelec(bool selected) {
   ui.Select(selected);
   Head().ui["Selected"].Show(selected);

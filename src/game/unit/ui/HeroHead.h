@@ -59,7 +59,7 @@ class HeroDevelopHead : public UnitHead {
   bool IsAssistHero() const { return Hero() && Hero()->IsAssistHero(); }
 
   bool IsNew() const { return ui["new"].Shown(); }
-  void IsNew(bool isNew) { ui["new"].Show(isNew); }
+  void IsNew(bool isNew);
   void SetHeadSelec(bool selected);
 
   void ShowTip(const Node& host = {}) override { Head().ShowTip(host); }

@@ -12,7 +12,7 @@ namespace vextor {
 namespace {
 
 constexpr double loginServerPatience = 15;  // seconds; the table with the other time limits is not loaded yet
-constexpr size_t mostRedirects = 3;
+constexpr int mostRedirects = 3;
 constexpr int confirmOnly = 1, downloadQuestion = 1;  // pages of the two dialogs
 
 void Restart() { GameEngine::Instance().Restart(); }
@@ -37,9 +37,12 @@ void ResUpdateWindow::OnInit() {
   ui["progress"].Value(0, 100).Hide();
   ui["btnUpdate"].Hide().Click([this] { ShowUpdate(); });
 
-  for (const auto lost : {MessageDefine::OnSendFail, MessageDefine::OnDisConnect, MessageDefine::OnConnectError}) {
+  for (const auto lost : {MessageDefine::OnSendFail, MessageDefine::OnConnectError}) {
     Listen(lost, &ResUpdateWindow::OnConnectionLost);
   }
+  Listen(MessageDefine::OnDisConnect, [this] {
+    if (!versionTold_) OnConnectionLost();
+  });
   Listen(MessageDefine::OnConnect, &ResUpdateWindow::OnConnect);
   Listen(MessageDefine::OnLCCheckUpdateRET, &ResUpdateWindow::OnCheckUpdateRet);
 }
@@ -68,7 +71,7 @@ void ResUpdateWindow::AwaitLoginServer() {
 
 void ResUpdateWindow::OnConnect() {
   const SystemConfig& config = GameEngine::Instance().config;
-  if (!config.fromBundle) return Finish();
+  if (!config.fromBundle || versionTold_) return Finish();
   Tip("UPDATE_CHECK_VERSION");
   Send(GameMessage_CLCheckUpdate{
       .version = config.gameVersion, .channelid = std::to_string(Sdk().GetChannelID()), .tag = config.tag});
@@ -76,10 +79,16 @@ void ResUpdateWindow::OnConnect() {
 }
 
 void ResUpdateWindow::OnCheckUpdateRet(const GameMessage_LCCheckUpdateRET& reply) {
-  waitingForServer_.End();
   LogSystem::Debug("bundleversion:{0}", *reply.bundleversion);
-  if (Redirect(*reply.newurl)) return;
+  AwaitLoginServer();
+  if (reply.newurl->empty()) return TakeVersion(reply);
+  Sockets::ResolveDomain(*reply.newurl, waitingForServer_.Guard([this, reply](const std::optional<std::string>& ip) {
+    if (!Redirect(ip.value_or(*reply.newurl))) TakeVersion(reply);
+  }));
+}
 
+void ResUpdateWindow::TakeVersion(const GameMessage_LCCheckUpdateRET& reply) {
+  waitingForServer_.End();
   if (reply.forceupdateurl.Has()) {
     ShowWarning("DOWN_NEW_VERSION", {});
     dialog_["btnOk"].Click([address = *reply.forceupdateurl] {  // the question stays: there is no way on from here
@@ -90,21 +99,21 @@ void ResUpdateWindow::OnCheckUpdateRet(const GameMessage_LCCheckUpdateRET& reply
 
   std::vector<std::string> servers(reply.resurl.begin(), reply.resurl.end());
   if (const std::string& own = GameEngine::Instance().extraCdnUrl; !own.empty()) servers = {own};
+  versionTold_ = true;
   manager_.CheckVersion(std::move(servers), reply.bundleversion);
 }
 
-/// Turns to the login server that the reply names, unless that is none, the usual one, or the one that has answered.
-bool ResUpdateWindow::Redirect(const std::string& host) {
+/// Turns to the login server at that address, unless it is the usual one, or the one that has answered.
+bool ResUpdateWindow::Redirect(const std::string& ip) {
   const GameEngine& engine = GameEngine::Instance();
   NetworkSystem& network = NetworkSystem::Instance();
-  if (host.empty() || host == engine.loginIp || host == network.Peer().ip) return false;
-  if (!redirects_.empty() && host == redirects_.back()) return false;
-  if (redirects_.size() == mostRedirects) {
+  if (ip == engine.loginIp || ip == network.Peer().ip) return false;
+  if (redirects_ == mostRedirects) {
     OnConnectionLost();
     return true;
   }
-  redirects_.push_back(host);
-  network.Connect(host, {.ip = host, .port = engine.loginPort});
+  ++redirects_;
+  network.Connect({.ip = ip, .port = engine.loginPort});
   AwaitLoginServer();
   return true;
 }
@@ -168,6 +177,7 @@ void ResUpdateWindow::InitResources() {
 
 void ResUpdateWindow::Finish() {
   waitingForServer_.End();
+  if (!NetworkSystem::Instance().IsConnected()) return SendConnect();  // the login page needs it
   Tip("UPDATE_INSTALL");
   PostEvent(MessageDefine::UpdateFinish);
 }

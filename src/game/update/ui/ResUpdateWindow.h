@@ -26,7 +26,8 @@ class ResUpdateWindow : public SmartResWindow {
   void AwaitLoginServer();
   void OnConnect();
   void OnCheckUpdateRet(const GameMessage_LCCheckUpdateRET& reply);
-  bool Redirect(const std::string& host);
+  void TakeVersion(const GameMessage_LCCheckUpdateRET& reply);
+  bool Redirect(const std::string& ip);
   void OnConnectionLost();
 
   void OnProcess(Process step, const Result<>& outcome);
@@ -46,7 +47,8 @@ class ResUpdateWindow : public SmartResWindow {
   const NoUpdateDescriptionDataSet texts_ = NoUpdateDescriptionDataSet::Load();
   ResourceUpdateManager manager_{std::bind_front(&ResUpdateWindow::OnProcess, this)};
   Node dialog_;
-  std::vector<std::string> redirects_;  // the login servers that it has been sent on to
+  int redirects_ = 0;         // how often it has been sent on to another login server
+  bool versionTold_ = false;  // from then on the connection idles, and may break, until the end
   Lifetime waitingForServer_;
 };
 

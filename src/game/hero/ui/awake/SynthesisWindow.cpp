@@ -2,24 +2,24 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroRequests.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 namespace {
 
-struct TierButton {
+struct StepButton {
   const char* name;
-  MaterialFamily::Tier tier;
+  MaterialFamily::Step step;
 };
-constexpr TierButton tierButtons[] = {{"middleButton", MaterialFamily::Tier::Middle},
-                                      {"seniorButton", MaterialFamily::Tier::Senior},
-                                      {"middleSplit", MaterialFamily::Tier::Middle},
-                                      {"seniorSplit", MaterialFamily::Tier::Senior}};
+constexpr StepButton stepButtons[] = {{"middleButton", MaterialFamily::Step::First},
+                                      {"seniorButton", MaterialFamily::Step::Second},
+                                      {"middleSplit", MaterialFamily::Step::First},
+                                      {"seniorSplit", MaterialFamily::Step::Second}};
 
 void ShowMaterial(const Node& frame, int itemId) {
   const auto item = ItemSetMsgCtrl::GetItemTableData(itemId);
@@ -40,15 +40,15 @@ void SynthesisWindow::OnInit() {
   ui["closeButton"].Click([this] { Close(); });
   for (const char* name : {"SynthesisButton", "splitButton"})
     ui[name].Click([this] { OnClickHeroAwakeMaterialSynthesis(); });
-  for (const TierButton& button : tierButtons) {
-    ui[button.name].Click([this, tier = button.tier] {
-      if (tier != tier_) Choose(family_, tier);
+  for (const StepButton& button : stepButtons) {
+    ui[button.name].Click([this, step = button.step] {
+      if (step != step_) Choose(family_, step);
     });
   }
   for (const auto& [name, way] : {std::pair("btnPerson", Way::Synthesis), std::pair("btnSetting", Way::Split)}) {
     ui[name].Click([this, way = way] {
       way_ = way;
-      Choose(family_, tier_);
+      Choose(family_, step_);
     });
   }
 
@@ -62,23 +62,24 @@ void SynthesisWindow::OnInit() {
 void SynthesisWindow::Refresh() {
   ui.Page("touch", 0);
   ShowFamilies();
-  if (args.itemId == 0) return Choose(0, Tier::Middle);
+  if (args.itemId == 0) return Choose(0, Step::First);
 
   const auto* row = Table<HeroAwakeDataSet>().GetHeroAwakeMaterialSynthesisData(args.itemId);
   const auto family = row ? std::ranges::find(families_, row->groupid, &MaterialFamily::id) : families_.end();
-  if (family == families_.end()) return Choose(family_, tier_);
-  const auto [tier, times] = family->RemedyFor(args.itemId, args.missing, way_);
-  Choose(static_cast<int>(family - families_.begin()), tier, times);
+  if (family == families_.end()) return Choose(family_, step_);
+  const auto [step, times] = family->RemedyFor(args.itemId, args.missing);
+  way_ = Way::Synthesis;
+  Choose(static_cast<int>(family - families_.begin()), step, times);
 }
 
-void SynthesisWindow::Choose(int family, Tier tier, int64_t quantity) {
+void SynthesisWindow::Choose(int family, Step step, int64_t quantity) {
   constexpr int most = 99;
   family_ = family;
-  tier_ = tier;
+  step_ = step;
   quantity_.Reset(1, most, static_cast<int>(std::clamp<int64_t>(quantity, 1, most)));
 
   ui.Page("type", static_cast<int>(way_))["synthesisList"].Index(family_);
-  for (const TierButton& button : tierButtons) ui[button.name].Select(button.tier == tier_);
+  for (const StepButton& button : stepButtons) ui[button.name].Select(button.step == step_);
   ui["des"].Text(LocalizedDataTool::GetString(way_ == Way::Split ? "DISASSEMBLE_DES" : "SYNTHESIS_DES"));
   ShowMaterial(ui["needItem"], Chosen().source);
   ShowMaterial(ui["targetItem"], Chosen().target);
@@ -86,7 +87,7 @@ void SynthesisWindow::Choose(int family, Tier tier, int64_t quantity) {
 }
 
 MaterialFamily::Conversion SynthesisWindow::Chosen() const {
-  return families_.empty() ? MaterialFamily::Conversion{} : families_[family_].ConversionOf(way_, tier_);
+  return families_.empty() ? MaterialFamily::Conversion{} : families_[family_].ConversionOf(way_, step_);
 }
 
 void SynthesisWindow::ShowFamilies() {
@@ -95,7 +96,7 @@ void SynthesisWindow::ShowFamilies() {
     const Node icons = row["itmeIconList"].Clear().Touchable(false);
     for (const int item : families_[index].Materials())
       icons.Add<IconItem>().Init(item, static_cast<int>(ItemSetMsgCtrl::GetItemNumById(item)), {.shownum = true});
-    row.Click([this, index] { Choose(index, tier_); });
+    row.Click([this, index] { Choose(index, step_); });
   });
 }
 
@@ -132,7 +133,7 @@ Routine SynthesisWindow::ShowResult() {
 
   Windows().ShowPopWarningByIndex(way_ == Way::Split ? "DISASSEMBLE_SUCCESS" : "SYNTHESIS_SUCCESS");
   ShowFamilies();
-  Choose(family_, tier_);
+  Choose(family_, step_);
   ui.Page("touch", 0);
 }
 

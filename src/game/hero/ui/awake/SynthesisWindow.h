@@ -10,13 +10,13 @@ namespace vextor {
 
 class SynthesisWindow : public EnforceWindowOf<SynthesisArgs> {
   using Way = MaterialFamily::Way;
-  using Tier = MaterialFamily::Tier;
+  using Step = MaterialFamily::Step;
 
   void OnInit() override;
   void OnShown() override { OpenAnim(); }
   void Refresh() override;
 
-  void Choose(int family, Tier tier, int64_t quantity = 1);
+  void Choose(int family, Step step, int64_t quantity = 1);
   MaterialFamily::Conversion Chosen() const;
   void ShowFamilies();
   void ShowAmounts() const;
@@ -26,7 +26,7 @@ class SynthesisWindow : public EnforceWindowOf<SynthesisArgs> {
   std::vector<MaterialFamily> families_;
   int family_ = 0;
   Way way_ = Way::Synthesis;
-  Tier tier_ = Tier::Middle;
+  Step step_ = Step::First;
   CountStepper quantity_;
 };
 

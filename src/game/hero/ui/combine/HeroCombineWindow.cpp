@@ -4,6 +4,7 @@
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
@@ -14,7 +15,6 @@
 #include "game/hero/ui/combine/CmptCombineItem.h"
 #include "game/hero/ui/combine/MaterialChooseWindow.h"
 #include "game/player/PlayerMessages.h"
-#include "game/rewards/BagChecks.h"
 #include "game/unit/ServerHeroData.h"
 #include "game/unit/UnitLook.h"
 
@@ -99,8 +99,8 @@ void HeroCombineWindow::ShowSlot(size_t slot) {
 void HeroCombineWindow::ChooseMaterial(size_t slot) {
   if (!bench_ || bench_->materials[slot].cardId == 0) return;
   const auto take = [this, slot](const HeroPtr& hero) {
-    bench_->chosen[slot] = hero;
-    ShowSlot(slot);
+    bench_->Choose(slot, hero);
+    ShowBench();
   };
   Windows().OpenEnforceWindow(
       EnforceWindowPage::MaterialChooseWindow,
@@ -110,8 +110,10 @@ void HeroCombineWindow::ChooseMaterial(size_t slot) {
 void HeroCombineWindow::OnClickCombine() {
   if (!bench_) return;
   const HeroCombineTableData& recipe = *bench_->recipe;
-  if (!CheckMaterialIsFull(recipe.currencyid, recipe.currencynum))
-    return Windows().ShowPopWarningByIndex("SHORTAGE_OF_GOLD");
+  if (!CheckMaterialIsFull(recipe.currencyid, recipe.currencynum)) {
+    if (recipe.currencyid == CommonEnum::GoldId) Windows().ShowPopWarningByIndex("SHORTAGE_OF_GOLD");
+    return;
+  }
   if (const auto why = bench_->WhyNotReady(); !why.empty()) return Windows().ShowPopWarningByIndex(why);
 
   std::vector<int64_t> guids;

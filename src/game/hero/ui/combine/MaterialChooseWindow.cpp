@@ -12,10 +12,10 @@
 namespace vextor {
 namespace {
 
-/// The page of a card's "rare"; one of its own for a rarity that cannot be material.
+/// The page of a card's "rare"; none for a rarity that cannot be material.
 int RarePage(int quality) {
-  constexpr int common = 4, other = 3;
-  return quality == HQ_N ? common : quality >= HQ_R && quality <= HQ_SSR ? quality - HQ_R : other;
+  constexpr int common = 4, none = -1;
+  return quality == HQ_N ? common : quality >= HQ_R && quality <= HQ_SSR ? quality - HQ_R : none;
 }
 
 void DrawCandidate(const Node& card, const MetarialHero& candidate) {

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemIcon.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
@@ -11,7 +12,6 @@
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
-#include "game/rewards/BagChecks.h"
 #include "game/unit/PropertyManageCtrl.h"
 #include "game/unit/Skills.h"
 #include "game/unit/ui/SkillIcon.h"

@@ -1,6 +1,7 @@
 #include "game/hero/ui/develop/DevelopPanel.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/bag/BagExtension.h"
 #include "game/hero/HeroTables.h"
 
 namespace vextor {

@@ -68,6 +68,7 @@ void HeroDevelopSelectHeroWindow::OnInit() {
 }
 
 void HeroDevelopSelectHeroWindow::Refresh() {
+  ui["selectButton"].Select(false);
   ui["btnHero"].As<HeroHead>().Init(args.hero);
   const bool forStars = args.hero && SpecialMaterialOf(*args.hero) == HeroDevelopSelectHeroEnum::Rabbit;
   ui["textContinue"].Text(

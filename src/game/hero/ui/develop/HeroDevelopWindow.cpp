@@ -64,7 +64,9 @@ void HeroDevelopWindow::OnInitEvent() {
   const Node bag = ui["HeroBagCompone"];
   const auto showFirstHero = [this] {
     data_.heroes.curHeroGUID = 0;
-    SetView(Bag);
+    if (data_.view != Bag) return SetView(Bag);
+    ShowCurrentHero();
+    list_->ResetPos();
   };
   ui["FanhuiFanhui"].Click([this] { OnExitUI(); });
   ui["FanhuiHeroMain"].Click([this] { SetView(Bag); });
@@ -88,8 +90,12 @@ void HeroDevelopWindow::OnInitEvent() {
 
 void HeroDevelopWindow::ListenToReplies() {
   using enum MessageDefine;
-  Listen(Hero_LvUp, [this](const GameMessage_GCHeroLevelUpRet& reply) { OnFed(Growth::Level, reply.opthero->guid); });
-  Listen(Hero_StartUp, [this](const GameMessage_GCHeroStarUpRet& reply) { OnFed(Growth::Star, reply.opthero->guid); });
+  Listen(Hero_LvUp, [this](const GameMessage_GCHeroLevelUpRet& reply) {
+    OnFed(Growth::Level, reply.opthero->guid, reply.optequiptype);
+  });
+  Listen(Hero_StartUp, [this](const GameMessage_GCHeroStarUpRet& reply) {
+    OnFed(Growth::Star, reply.opthero->guid, reply.optequiptype);
+  });
   Listen(Hero_Awake, [this](const GameMessage_GCHeroAwakeRET& reply) { OnAwakened(reply.hero->guid); });
   Listen(HeroPiece_Combine, [this](const GameMessage_GCHeroPieceCombineRET& made) { OnMadeOfPieces(made.hero->guid); });
   Listen(Hero_AwakeMaterialSynthesis, [this] { detail_->Refresh(); });
@@ -365,7 +371,8 @@ void HeroDevelopWindow::RedrawMarks() const {
 
 // Replies. The mirror has taken them already; the events tell scripts that the page has, too.
 
-void HeroDevelopWindow::OnFed(Growth growth, int64_t guid) {
+void HeroDevelopWindow::OnFed(Growth growth, int64_t guid, int equipment) {
+  if (equipment != OET_EQUIP) PostEvent(MessageDefine::OnEquipEquipRet, BoolArg{true});
   PostEvent(growth == Growth::Level ? MessageDefine::Refresh_Hero_LvUp : MessageDefine::Refresh_Hero_StartUp);
   const HeroPtr hero = OwnHero(guid);
   if (data_.view != DevelopView::Develop || !hero || guid != data_.beforeHeroUpMsg.guid) return QuickRefresh();

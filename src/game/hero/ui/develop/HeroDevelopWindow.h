@@ -59,7 +59,7 @@ class HeroDevelopWindow : public PageWindow {
   void RedrawMarks() const;
 
   // Replies
-  void OnFed(Growth growth, int64_t guid);
+  void OnFed(Growth growth, int64_t guid, int equipment);
   Routine ShowLevelResult(HeroPtr hero);
   void OnAwakened(int64_t guid);
   void OnMadeOfPieces(int64_t guid);

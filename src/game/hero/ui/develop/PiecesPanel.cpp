@@ -9,7 +9,7 @@
 #include "game/common/ui/UITool.h"
 #include "game/gacha/ui/DrawShow.h"
 #include "game/hero/HeroRequests.h"
-#include "game/rewards/Gains.h"
+#include "game/rewards/BagRoom.h"
 
 namespace vextor {
 namespace {

@@ -43,6 +43,7 @@ void PropertyTab::RefreashLevelAndExp(const NormalHero& hero) const {
   } else if (IsMaxLv(hero)) {
     bar.Value(1, 1)["title"].Text(LocalizedDataTool::GetString("FULL_LV"));
   } else {
+    bar["title"].Text("");  // a layout without a count of its own would keep the words
     bar.Value(static_cast<double>(hero.GetExp()), row->exp);
   }
 }

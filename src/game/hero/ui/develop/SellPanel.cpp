@@ -4,7 +4,6 @@
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipRules.h"
-#include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/ui/EquipSellBag.h"
 #include "game/equipment/ui/EquipTip.h"
 #include "game/hero/ui/develop/EquipTab.h"
@@ -79,10 +78,7 @@ void SellPanel::UpdatePrice() const {
 
 void SellPanel::OnSell() const {
   OnCloseTip();
-  const std::vector<EquipPtr> ticked = Bag().GetSelectEquip();
-  if (ticked.empty()) return Windows().ShowPopWarningByIndex("EQUIP_SELL_EMPERTY");
-  if (!AnyRareEquip(ticked)) return SendMsgSellEquip(ticked);
-  Windows().ShowWarningByIndex("RARE_ITEMS", [ticked] { SendMsgSellEquip(ticked); });
+  Bag().SellSelected();
 }
 
 void SellPanel::OnSold() {

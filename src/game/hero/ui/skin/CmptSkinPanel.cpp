@@ -5,13 +5,13 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTexts.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/rewards/BagChecks.h"
 #include "game/shop/ServerShopData.h"
 #include "game/unit/HeroBase.h"
 #include "game/unit/ui/HeroStand.h"
@@ -151,7 +151,8 @@ void CmptSkinPanel::ShowWardrobeAction(const SkinCard& card) {
 void CmptSkinPanel::ShowOffer(const SkinCard& card) {
   const bool forSale = card.row->fashionSort != 0 && card.row->isAwake != 1;
   const bool owned = card.state == SkinCard::State::Have;
-  goods_ = forSale && !owned && Mirror<OpenShop>().data ? Mirror<OpenShop>().data->GetGoods(card.row->id) : nullptr;
+  const auto& shop = Mirror<OpenShop>().data;
+  goods_ = forSale && !owned && shop ? shop->GetSkinOnSale(card.row->id) : nullptr;
   if (!goods_) {
     ui.Page("type", forSale && owned ? "have" : "cantBuy")["waysToGet"].Text(WayToGet(*card.row).text);
     return;
@@ -177,7 +178,12 @@ void CmptSkinPanel::Wear() const {
     SendEquipFashion(cards_[selected_].row->id, unit_->GetGUID(), unit_->GetType());
 }
 
-void CmptSkinPanel::Buy(int moneyIndex) const {
+void CmptSkinPanel::RenewOffer() {
+  if (!cards_.empty()) Select(selected_);
+}
+
+void CmptSkinPanel::Buy(int moneyIndex) {
+  RenewOffer();
   if (!goods_) return;
   const OfferPrice price = goods_->UnitPrice(moneyIndex);
   const int moneyId = price.currency, charged = price.Unit();

@@ -15,6 +15,8 @@ class CmptSkinPanel : public Widget {
   void InitData(std::shared_ptr<HeroBase> unit, int wanted);
   /// The skins of a hero group, as the open shop sells them.
   void InitDataByGroup(int group, int wanted);
+  /// After the shop's goods have changed, or the clock has.
+  void RenewOffer();
   /// The next selection is announced, even if it is of the same skin.
   void ForgetSelection() { announced_ = 0; }
 
@@ -39,7 +41,7 @@ class CmptSkinPanel : public Widget {
   void ShowOffer(const SkinCard& card);
   void ShowTimeLeft(std::string_view captionKey, const std::string& end);
   void Wear() const;
-  void Buy(int moneyIndex) const;
+  void Buy(int moneyIndex);
 
   std::shared_ptr<HeroBase> unit_;  // null in the shop
   std::vector<SkinCard> cards_;

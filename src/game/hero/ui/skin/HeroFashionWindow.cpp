@@ -1,6 +1,6 @@
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 
-#include "game/bag/BuyEntrance.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/ui/skin/CmptSkinPanel.h"
@@ -21,6 +21,7 @@ void HeroFashionWindow::OnInit() {
 
   Listen(MessageDefine::Refresh_Hero_Equip_Fashion, &HeroFashionWindow::RefreshHeroEquipFashion);
   Listen(MessageDefine::On_Change_HeroFashion, &HeroFashionWindow::RefreshHeroSpin);
+  Listen(MessageDefine::OnShopInfoRET, [this] { Panel().RenewOffer(); });
   Listen(MessageDefine::On_Goto_HeroFashionCurrent, [this] { Close(); });
 }
 

@@ -67,9 +67,9 @@ void LeaderPointPanel::ShowPoints() const {
   ui_["Used"].Text(points_.Used(playerLevel));
   ui_["MaxValue"].Text(points_.Earned(playerLevel));
   for (const auto& [property, label, button] : pointControls) {
-    const bool full = points_.IsFull(property);
-    ui_[label]["Point"].Text(points_.On(property)).Tint(UITool::ThemeColor(full ? "coral" : "parchment"));
-    ui_[button].Show(!full && points_.Free() >= 1);
+    const char* color = points_.IsFull(property) ? "coral" : "parchment";
+    ui_[label]["Point"].Text(points_.On(property)).Tint(UITool::ThemeColor(color));
+    ui_[button].Show(points_.CanAdd(property));
   }
   ShowGains();
 }

@@ -17,12 +17,21 @@ namespace {
 
 bool ListsSkill(const std::vector<int>& skills, int skillId) { return std::ranges::count(skills, skillId) > 0; }
 
+/// The text "passive", and the picture behind it, which has no name but its place among the icon's parts.
+void ShowPassiveMark(const Node& icon, bool shown) {
+  constexpr int placeOfPicture = 6;
+  if (!icon.Find("passive")) return;
+  icon["passive"].Show(shown);
+  const std::vector<Node> parts = icon.Children();
+  if (const Node* picture = RowAt(parts, placeOfPicture)) picture->Show(shown);
+}
+
 void ShowLeaderSkill(const Node& icon, const ISkill& skill, const LeaderHero& leader) {
   const int playerLevel = Mirror<ServerPlayerData>().level();
   icon.Page("lock", "unlock");
   icon["icon"].Icon(UITool::GetSkillIcon(skill.icon));
   icon["Lv"].Show().Text(LeaderSkillProgress::Of(skill.id, leader.info.talents, playerLevel).level);
-  icon.Find("passive").Show(skill.isPassiveSkill);
+  ShowPassiveMark(icon, skill.isPassiveSkill);
   icon.Find("Circle").Show();
   icon.Find("Equipped").Hide();
 }

@@ -69,7 +69,7 @@ void SacrificePanel::Refresh() const {
   ShowArtifactLevel(ui_["levelComponent"], info);
 
   const LeaderFabaoProperty* artifact = ArtifactRowOf(info);
-  if (!artifact || artifact->level >= info.level) return;
+  if (!artifact || artifact->level >= info.level || IsArtifactAtMaxLevel(info)) return;
   ui_["levelComponent/n6"].Value(ArtifactBarValue(CappedSum<int64_t>(info.fabao_exp, yield.exp), artifact->exp));
   ui_["levelComponent/n6/title"].Text(Format("{0}%", ArtifactGainPercent(info, yield.exp)));
 }

@@ -2,8 +2,8 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/ItemPicture.h"
-#include "game/rewards/BagChecks.h"
 
 namespace vextor {
 

@@ -2,7 +2,7 @@
 
 #include "engine/lua/Override.h"
 #include "framework/windows/UIManager.h"
-#include "game/bag/ItemTips.h"
+#include "game/rewards/RewardPopups.h"
 
 namespace vextor {
 

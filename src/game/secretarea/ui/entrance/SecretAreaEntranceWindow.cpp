@@ -2,6 +2,7 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
@@ -11,7 +12,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/SecretAreaTeamArgs.h"

@@ -1,10 +1,10 @@
 #include "game/secretarea/ui/npc/EventDialogs.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/bag/ItemTips.h"
+#include "game/bag/Shortage.h"
 #include "game/common/CommonEnum.h"
-#include "game/common/Warnings.h"
-#include "game/secretarea/RoomChoices.h"
+#include "game/common/Prompt.h"
+#include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/RunTeam.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
@@ -16,11 +16,17 @@ void DialogRoomWindow::OnInit() {
   NpcDialog::OnInit();
   // The reply may come while the map covers the room.
   ListenWhileOpen(MessageDefine::OnUpdateSecretAreaEventNewEvent, [this](const IntArg& next) {
+    AnnounceChoice();
     if (data) ShowEvent(next.intValue);
+  });
+  ListenWhileOpen(MessageDefine::OnUpdateSecretAreaEvent, [this] {
+    AnnounceChoice();
+    OnCloseButton();
   });
 }
 
 void DialogRoomWindow::RunActive() {
+  taken_.reset();
   ShowSpeaker(nullptr);
   ui["selectList"].Clear();
   ShowEvent(Room().eventid);
@@ -43,13 +49,18 @@ void DialogRoomWindow::ShowEvent(int eventid) {
   });
 }
 
-// The banners only inform: it is the server that keeps to the cap.
-void DialogRoomWindow::SelectEvent(int index, const EventOption& option) const {
+void DialogRoomWindow::SelectEvent(int index, const EventOption& option) {
   if (!data) return;
+  taken_ = Taken{option, GetPlayerSecretGold()};
   SendSelectSecretEvent(Room().room_server_id, Room().eventid, index + 1);
-  if (option.type == SECRETAREA_EVENT_NEWEVENT) return;
-  if (option.money < 1 || !PromptMoneyCap(GetPlayerSecretGold(), option.money))
-    ShowPromptByDesId(LocalizedDataTool::GetDescriptById(option.text));
+}
+
+/// The server has accepted it. The banner only informs: it is the server that keeps to the cap.
+void DialogRoomWindow::AnnounceChoice() {
+  const auto taken = std::exchange(taken_, std::nullopt);
+  if (!taken || taken->option.type == SECRETAREA_EVENT_NEWEVENT) return;
+  if (taken->option.money < 1 || !PromptMoneyCap(taken->held, taken->option.money))
+    ShowPromptByDesId(LocalizedDataTool::GetDescriptById(taken->option.text));
 }
 
 void RestRoomWindow::RunActive() {
@@ -73,7 +84,7 @@ void RestRoomWindow::SelectEvent(int index) {
 
   OnCloseButton();
   ShowPromptByDesId("SECRETAREA_PASSEXPEDITION");
-  SendReadyStartSecretArea(server);
+  if (auto* mode = ModBattle_SecretArea::Find()) mode->SendReady();
 }
 
 void RestRoomWindow::OpenTeamPage() const {

@@ -2,11 +2,10 @@
 // the server, whose reply closes them.
 #pragma once
 
+#include "game/secretarea/RoomChoices.h"
 #include "game/secretarea/ui/npc/NpcDialog.h"
 
 namespace vextor {
-
-struct EventOption;
 
 class DialogRoomWindow : public NpcDialog {
  public:
@@ -17,7 +16,14 @@ class DialogRoomWindow : public NpcDialog {
   void RunActive() override;
 
   void ShowEvent(int eventid);
-  void SelectEvent(int index, const EventOption& option) const;
+  void SelectEvent(int index, const EventOption& option);
+  void AnnounceChoice();
+
+  struct Taken {
+    EventOption option;
+    int64_t held;  ///< the new amount arrives before the server's answer
+  };
+  std::optional<Taken> taken_;
 };
 
 class RestRoomWindow : public NpcDialog {

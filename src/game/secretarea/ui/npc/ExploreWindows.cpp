@@ -31,7 +31,7 @@ std::optional<std::vector<int64_t>> TeamThatStays() {
 }  // namespace
 
 void ExploreWindow::CreateHero(const std::string& animID) const {
-  constexpr float firstScale = 39, seconds = 0.2f;
+  constexpr float firstScale = 0.39f, seconds = 0.2f;
   const Node holder = ShowFigure(animID);
   const Vec2 scale = holder.Scale();
   holder.Scale({firstScale, firstScale}).Zoom(scale, seconds);

@@ -9,8 +9,8 @@
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaRequests.h"
-#include "game/team/ServerTeamData.h"
 #include "game/team/TeamDraft.h"
 #include "game/unit/ServerHeroData.h"
 #include "game/unit/Skills.h"
@@ -31,13 +31,13 @@ bool IsHighestBlessing(int skillId) {
 }
 
 /// The player's own fighters by their slots, and 0 in the others.
-TeamInfo OwnFighters(const GameBattle_Init& field) {
-  TeamInfo team{.heroes = std::vector<int64_t>(MAX_TEAMMATE)};
+std::vector<int64_t> OwnFighters(const GameBattle_Init& field) {
+  std::vector<int64_t> heroes(MAX_TEAMMATE);
   for (const BattleHeroInfo& fighter : field.heros) {
     const int64_t slot = int64_t{fighter.pos} - BattleConst::LEFT_LEADER_POS;
-    if (fighter.owner == GetSelfGuid() && slot >= 0 && slot < MAX_TEAMMATE) team.heroes[slot] = fighter.ownerHeroGuid;
+    if (fighter.owner == GetSelfGuid() && slot >= 0 && slot < MAX_TEAMMATE) heroes[slot] = fighter.ownerHeroGuid;
   }
-  return team;
+  return heroes;
 }
 
 }  // namespace
@@ -60,6 +60,7 @@ void BlessWindow::OnInit() {
   ui["btnConfirm"].Click([this] { Choose(/*raise=*/false); });
   ui["btnQuit"].Click([this] { OnClickReady(); });
   ListenWhileOpen(MessageDefine::OnSecretAreaSelectItem, &BlessWindow::SecretStartAreaSelectItemGet);
+  ListenWhileOpen(OnSecretRoomRefused, [this] { ui["listBlessSelect"].Touchable(!given_); });
 }
 
 void BlessWindow::Refresh() {
@@ -85,23 +86,15 @@ void BlessWindow::InitLvEffect() const {
   ui["FlowerSpine001"].Host(flower);
 }
 
-/// The room's blessings go by slot, so in a shared team only the field tells which of them is a hero's.
+/// The room's blessings go by slot, and only the field tells who stands there.
 std::vector<BlessWindow::Card> BlessWindow::Cards() const {
   const auto& start = args.room->msgStartRoom;
   const bool shared = start.battlePlayers.size() > 1;
-  ServerTeamData& teams = Mirror<ServerTeamData>();
-  TeamInfo team = OwnFighters(start.battleinit);
-  if (!shared && teams.blessTeamInfo) {
-    team = *teams.blessTeamInfo;
-  } else if (!shared && teams.IsNullSecretAreaTempTeam() && ModBattle_SecretArea::Find()) {
-    // The player has come back to a run that an earlier start of the client began.
-    teams.SetSecreAreaTeamInfo(&team, ServerTeamData::SecretAreaRoom{.isLeader = true, .playerCount = 1});
-  }
-
+  const std::vector<int64_t> heroes = OwnFighters(start.battleinit);
   std::vector<Card> cards;
-  for (int slot = firstHeroSlot; slot < std::ssize(team.heroes); ++slot) {
+  for (int slot = firstHeroSlot; slot < std::ssize(heroes); ++slot) {
     const int32_t* blessing = RowAt(start.heroBless, slot - firstHeroSlot);
-    if (!shared || team.heroes[slot] > 0) cards.push_back({team.heroes[slot], blessing ? *blessing : 0});
+    if (!shared || heroes[slot] > 0) cards.push_back({heroes[slot], blessing ? *blessing : 0});
   }
   cards.resize(std::max<size_t>(cards.size(), BattleConst::BATTLE_SKILL_DISPLAY_SLOT));
   return cards;

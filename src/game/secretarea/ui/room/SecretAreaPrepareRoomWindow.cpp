@@ -2,9 +2,11 @@
 
 #include "framework/windows/CountDowns.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/sdk/SDKUtil.h"
+#include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/RelicWindowArgs.h"
-#include "game/secretarea/SecretAreaRequests.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaTables.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
 
@@ -20,8 +22,9 @@ void SecretAreaPrepareRoomWindow::OnInit() {
     args.room->msgStartRoom.playerhalidombox = update.playerhalidombox;
     InitHalidomList();
   });
-  // The word may have been lost in the cut.
-  ListenWhileOpen(MessageDefine::OnReconnectFinish, [this] { ui["startbutton"].Enable(true); });
+  // The word may have been lost in a cut.
+  for (const MessageDefine unheard : {OnReconnected, MessageDefine::OnReconnectFinish, OnSecretRoomRefused})
+    ListenWhileOpen(unheard, [this] { ui["startbutton"].Enable(true); });
 }
 
 void SecretAreaPrepareRoomWindow::Refresh() {
@@ -53,7 +56,7 @@ void SecretAreaPrepareRoomWindow::OnClickAdj() const {
 
 void SecretAreaPrepareRoomWindow::OnClickStart() const {
   ui["startbutton"].Enable(false);
-  SendReadyStartSecretArea(args.room->msgStartRoom.room_server_id);
+  if (auto* mode = ModBattle_SecretArea::Find()) mode->SendReady();
 }
 
 }  // namespace vextor

@@ -7,6 +7,7 @@
 #include "game/battle/ui/BattleItemBox.h"
 #include "game/common/ui/UITool.h"
 #include "game/player/ServerDataManager.h"
+#include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/RelicWindowArgs.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/ServerSecretData.h"
@@ -52,7 +53,9 @@ void SecretAreaShopWindow::OnInit() {
   ui["buyButton"].Click([this] { OnBuy(); });
   ui["shopRefresh"].Click([this] { SendSecretAreaRefreshShop(args.serverId, args.shopinfo.shoprefreshcost); });
   ui["btnHalidomChange"].Click([this] { OnAdjust(); });
-  ui["closeButton"].Click([this] { SendReadyStartSecretArea(args.serverId); });
+  ui["closeButton"].Click([] {
+    if (auto* mode = ModBattle_SecretArea::Find()) mode->SendReady();
+  });
   ui["cmptbattleitemChange/touch"].Click([this] { OnCloseReplace(); });
 
   ListenWhileOpen(MessageDefine::OnSecretAreaRefreshShopRET, &SecretAreaShopWindow::OnRefreshed);

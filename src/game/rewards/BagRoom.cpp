@@ -1,46 +1,21 @@
-#include "game/rewards/BagChecks.h"
+#include "game/rewards/BagRoom.h"
 
-#include "framework/network/Send.h"
-#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/BagExtension.h"
-#include "game/bag/BagTables.h"
-#include "game/bag/BuyEntrance.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
-#include "game/common/Warnings.h"
-#include "game/equipment/EquipmentMessages.h"
-#include "game/hero/HeroMessages.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
-#include "game/rewards/Gains.h"
+#include "game/unit/ServerHeroData.h"
 
 namespace vextor {
-namespace {
-
-void TellOfShortage(int itemId) {
-  const auto item = ItemSetMsgCtrl::GetItemTableData(itemId);
-  const auto text = [&](std::string_view key) {
-    return LocalizedDataTool::GetStringWithFormat(key, item ? LocalizedDataTool::GetString(item->name) : "");
-  };
-  const MaterialBuyData* way = Table<MaterialDataSet>().GetMaterialBuyData(itemId);
-  if (way) {
-    if (way->buyEntrance == 0) return GotoBuyEntrance(itemId);
-    if (way->entranceConfirm != 0)
-      return Windows().ShowWarning(text("RESOURCE_LACK_CONFIRM"), [itemId] { GotoBuyEntrance(itemId); });
-    if (way->tipsonly == 0) GotoBuyEntrance(itemId);
-  }
-  if (way || item) Windows().ShowPopWarning(text("RESOURCE_LACK"));
+bool CheckHeroesBag() {
+  return std::ssize(Mirror<ServerHeroData>().GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
 }
 
-}  // namespace
-
-bool CheckMaterialIsFull(int itemId, int64_t count) {
-  if (Mirror<ServerBagData>().GetItemCount(itemId) >= count) return true;
-  TellOfShortage(itemId);
-  return false;
+bool CheckEquipsBag() {
+  return std::ssize(Mirror<ServerBagData>().GetAllEquip()) >= ServerBagData::GetCurEquipBagCount();
 }
 
 BagList CheckHeroBagAndEquipBag() { return {CheckHeroesBag(), CheckEquipsBag()}; }
@@ -98,8 +73,5 @@ void CheckBagList(BagList bags, Action continueStart) {
 void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim) {
   CheckBagList(CheckBagListForReward(rewards), std::move(claim));
 }
-
-void SendMsgBuyExtendHeroBag() { Send(GameMessage_CGExtendHeroBag{.playerguid = Mirror<ServerPlayerData>().guid()}); }
-void SendMsgBuyExtendEquipBag() { Send(GameMessage_CGExtendEquipBag{.playerguid = Mirror<ServerPlayerData>().guid()}); }
 
 }  // namespace vextor

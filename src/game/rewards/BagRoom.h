@@ -1,4 +1,4 @@
-// What is asked of the bags before something is spent, or before something is asked for that may not fit.
+// Whether there is room in the bags for what is about to come.
 #pragma once
 
 #include <array>
@@ -13,8 +13,9 @@ namespace vextor {
 
 struct DropBoxTableData;
 
-/// Whether the player has so many. If not, the item's row says what follows: a toast, the way to buy it, or both.
-bool CheckMaterialIsFull(int itemId, int64_t count);
+// Whether the bag is full.
+bool CheckHeroesBag();
+bool CheckEquipsBag();
 
 /// Which bags are full and in the way: the heroes', then the equipment's.
 using BagList = std::array<bool, 2>;
@@ -42,9 +43,5 @@ void CheckBagList(BagList bags, Action continueStart);
 
 /// The same for the bags that these rewards would add to.
 void ClaimIfRoom(std::span<const BoxShowItem> rewards, Action claim);
-
-// Each buys one more extension.
-void SendMsgBuyExtendHeroBag();
-void SendMsgBuyExtendEquipBag();
 
 }  // namespace vextor

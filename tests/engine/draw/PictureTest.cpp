@@ -1,0 +1,48 @@
+#include <gmock/gmock.h>
+
+#include "engine/draw/Picture.h"
+#include "engine/draw/PictureHeader.h"
+#include "tests/support/Hex.h"
+
+namespace vextor {
+namespace {
+
+using testing::HasSubstr;
+
+constexpr char png[] = "89 50 4E 47 0D 0A 1A 0A 00 00 00 0D 49 48 44 52 ";
+
+TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
+  const struct {
+    const char* what;
+    std::string bytes;
+    const char* reason;
+  } cases[] = {
+      {"a wide PNG", FromHex(std::string(png) + "00 00 10 01 00 00 00 01"), "4097 x 1 pixels"},
+      {"a high PNG", FromHex(std::string(png) + "00 00 00 01 FF FF FF FF"), "1 x 4294967"},
+      {"a cut PNG", FromHex(std::string(png) + "00 00 00 01 00"), "does not say"},
+      {"a JPEG with other segments, filling and stray bytes",
+       FromHex("FF D8 FF E0 00 04 FF C0 AB FF FF FF 01 FF C2 00 11 08 20 00 00 10 03"), "16 x 8192 pixels"},
+      {"a JPEG without a frame", FromHex("FF D8 FF E0 00 04 00 00"), "does not say"},
+      {"a cut JPEG", FromHex("FF D8 FF C0 00"), "does not say"},
+      {"a drawing", "<?xml version='1.0'?>\n<svg stroke-width=\"1\" width = '9e9' height='5000'/>", " x 5000 pixels"},
+      {"a drawing in centimetres", R"(<svg stroke-width="1" height="8" width="200cm"/>)", "x 8 pixels"},
+      {"a drawing as large as its view box", R"(<svg width="100%" viewBox="0 0 5000 8"/>)", "5000 x 8 pixels"},
+      {"a drawing without a size", "<svg><rect width='1' height='1'/></svg>", "does not say"},
+      {"no picture", "GIF89a", "not a PNG"},
+      {"nothing", "", "not a PNG"},
+  };
+  for (const auto& [what, bytes, reason] : cases) {
+    const auto picture = Picture::Decode(bytes);
+    ASSERT_FALSE(picture) << what;
+    EXPECT_THAT(picture.error().reason, HasSubstr(reason)) << what;
+  }
+}
+
+TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {
+  const std::string drawing = R"(<svg width="2in" height="48pt"><rect width="9" height="9"/></svg>)";
+  for (const std::string& bytes : {drawing, Bitmap(4096, 3).Png().value()})
+    EXPECT_EQ(Picture::Decode(bytes).value().Size(), PictureHeader::Read(bytes).value().size);
+}
+
+}  // namespace
+}  // namespace vextor
