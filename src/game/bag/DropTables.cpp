@@ -22,10 +22,10 @@ void DropBoxTableData::Complete() {
                                  {showItem10, showNum10}});
 }
 
-std::vector<BoxShowItem> DropBoxTableData::Preview() const {
+std::vector<BoxShowItem> DropBoxTableData::Preview(int exampleCount) const {
   std::vector<BoxShowItem> preview = showList;
   if (preview.empty()) {
-    for (const int item : example) preview.push_back({item, 1});
+    for (const int item : example) preview.push_back({item, exampleCount});
   }
   return preview;
 }

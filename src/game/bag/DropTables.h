@@ -12,7 +12,7 @@ struct DropBoxTableData {
   void Complete();
 
   /// What windows show of the contents: `showList`, or without one an example of each kind.
-  std::vector<BoxShowItem> Preview() const;
+  std::vector<BoxShowItem> Preview(int exampleCount = 1) const;
 
   int id = 0;  ///< also its item id
   TextId name = 0;

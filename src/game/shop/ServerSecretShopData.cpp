@@ -25,11 +25,7 @@ void TellOfferIsOver() {
 
 std::vector<BoxShowItem> BagPreview(int itemId, int count) {
   const DropBoxTableData* box = Table<DropDataSet>().GetDropBoxData(itemId);
-  if (!box) return {{itemId, count}};
-  if (!box->showList.empty()) return box->showList;
-  std::vector<BoxShowItem> examples;
-  for (const int example : box->example) examples.push_back({example, count});
-  return examples;
+  return box ? box->Preview(count) : std::vector<BoxShowItem>{{itemId, count}};
 }
 
 void ServerSecretShopData::SendGetSecretShopData(bool needRet) {
