@@ -4,9 +4,11 @@
 #include "engine/Json.h"
 #include "engine/Text.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/LoginManager.h"
 #include "game/pay/ServerPayData.h"
 #include "game/sdk/EditorSDK.h"
 #include "practice/server/PayReplies.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 
@@ -24,14 +26,22 @@ class PracticeSDK : public EditorSDK {
     });
   }
 
+  /// A publisher's service asks before it signs anybody out, and so does this. In the game the settings have asked.
+  void Logout() override { AskToSignOut(); }
+  void SwitchAccount() override { LoginManager::InGame() ? EditorSDK::SwitchAccount() : AskToSignOut(); }
+
   void UserCenter(std::string_view, std::string_view) override {
-    Windows().ShowPopWarning("练习世界的账号只是一个名字，无需管理");
+    Windows().ShowPopWarning(Translated("练习世界的账号只是一个名字，无需管理"));
   }
   void CustomerServiceCenter(std::string_view, std::string_view) override {
-    Windows().ShowPopWarning("练习世界没有客服");
+    Windows().ShowPopWarning(Translated("练习世界没有客服"));
   }
 
  private:
+  static void AskToSignOut() {
+    Windows().ShowWarningByIndex("PRACTICE_SIGN_OUT", [] { GameEngine::Instance().Restart(); });
+  }
+
   PracticeServer& server_;
   Lifetime paying_;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Random.h"
 #include "engine/web/SiteAlias.h"
+#include "framework/windows/UIPackages.h"
 #include "game/Game.h"
 #include "practice/ContentServer.h"
 #include "practice/PracticePhone.h"
@@ -22,6 +23,13 @@ class PictureSite : public SiteAlias {
   std::optional<ContentServer> server_;
 };
 
+std::string LanguageFor(const WorldOptions& options) {
+  auto settings = SystemConfig::Load();
+  if (!settings) return "cn";  // StartClient will tell
+  if (options.adjustSettings) options.adjustSettings(*settings);
+  return UIPackages::LanguageOf(settings->languageType);
+}
+
 }  // namespace
 
 PracticeWorld::PracticeWorld(WorldOptions options)
@@ -31,7 +39,8 @@ PracticeWorld::PracticeWorld(WorldOptions options)
                              .temporary = scratch_ / "temporary"},
                  .headless = options_.headless,
                  .screenSize = options_.screenSize,
-                 .title = "Vextor"}) {
+                 .title = "Vextor"}),
+      server_(LanguageFor(options_)) {
   if (options_.headless) Random::Seed(1);
   NativeServices::Instance().backend = std::make_unique<PracticePhone>(server_);
   AddGame(client);

@@ -5,6 +5,8 @@
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
 #include "practice/server/CommentReplies.h"
+#include "practice/server/Purse.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -34,13 +36,14 @@ int64_t Now() { return static_cast<int64_t>(Time::Utc()); }
 /// They all lead to this one server.
 GameMessage_LCServerListRET ServerList(const EndPoint& address) {
   GameMessage_LCServerListRET list{
-      .servers = {{.id = 1, .name = "一区 青石渡", .status = SERVERSTATUS_FULL},
-                  {.id = 2, .name = "二区 听雨楼", .status = SERVERSTATUS_OFFLINE},
-                  {.id = 3, .name = "三区 落霞岭", .status = SERVERSTATUS_VERYBUSY},
-                  {.id = 4, .name = "四区 望月台", .status = SERVERSTATUS_BUSY},
-                  {.id = 5, .name = "五区 松风谷", .isnew = true, .status = SERVERSTATUS_FREE},
-                  {.id = homeWorld, .name = "六区 云水间", .isrecommend = true, .status = SERVERSTATUS_FREE},
-                  {.id = 99, .name = "内部测试", .status = SERVERSTATUS_FREE, .displaylevel = 1}},
+      .servers =
+          {{.id = 1, .name = Translated("一区 青石渡"), .status = SERVERSTATUS_FULL},
+           {.id = 2, .name = Translated("二区 听雨楼"), .status = SERVERSTATUS_OFFLINE},
+           {.id = 3, .name = Translated("三区 落霞岭"), .status = SERVERSTATUS_VERYBUSY},
+           {.id = 4, .name = Translated("四区 望月台"), .status = SERVERSTATUS_BUSY},
+           {.id = 5, .name = Translated("五区 松风谷"), .isnew = true, .status = SERVERSTATUS_FREE},
+           {.id = homeWorld, .name = Translated("六区 云水间"), .isrecommend = true, .status = SERVERSTATUS_FREE},
+           {.id = 99, .name = Translated("内部测试"), .status = SERVERSTATUS_FREE, .displaylevel = 1}},
       .recommendServer = homeWorld};
   for (serverinfo& server : list.servers) {
     server.ip = address.ip;
@@ -71,6 +74,7 @@ const summonerInfo& Enter(Session& session) {
   Player& player = *session.account->player;
   if (player.session != &session) player.Send(GameMessage_GCLoginRET{.result = GCLogin_ERR_PLAYER_LOGIN_KICK});
   session.Play(player);
+  RecoverStamina(player);
   player.summoner.timestamp = Now();
   return player.summoner;
 }
@@ -137,7 +141,7 @@ Player& CreateRole(Account& account, const std::string& name) {
 }
 
 void AddAccountReplies(PracticeServer& server) {
-  summonerInfo& veteran = CreateRole(server.AccountOf(veteranAccount), "云中客").summoner;
+  summonerInfo& veteran = CreateRole(server.AccountOf(veteranAccount), Translated("云中客")).summoner;
   veteran.level = 12;
   veteran.exp = 320;
   veteran.gold = 86'400;
@@ -152,7 +156,7 @@ void AddAccountReplies(PracticeServer& server) {
     return GameMessage_LCCheckUpdateRET{.resurl = {"http://127.0.0.1"}, .timezone = timeZone};
   });
   server.OnSession<GameMessage_CLAnnouncement>([](Session&, auto&) {
-    return GameMessage_LCAnnouncementRET{.announcement = announcement, .timezone = timeZone};
+    return GameMessage_LCAnnouncementRET{.announcement = Translated(announcement), .timezone = timeZone};
   });
   server.OnSession<GameMessage_CLLogin>([&server](Session&, auto& request) {
     return IssueTicket(server.AccountOf(request.uid), std::ssize(server.received));  // a number that never comes again

@@ -10,6 +10,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Translated.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
@@ -81,14 +82,15 @@ GameMessage_GCEnterActivityInstanceRET EnterActivityFight(Player& player,
 activityInfo LanternExchange::Info() const {
   constexpr int exchange = 8;
   const activityExchange offer{.configid = exchangeOffer,
-                               .title = "灯会的符纸",
-                               .desc = "灯谜的彩头。可以召唤一位英雄。",
+                               .title = Translated("灯会的符纸"),
+                               .desc = Translated("灯谜的彩头。可以召唤一位英雄。"),
                                .limit = exchangeLimit,
                                .costitems = {{lanternSlip, exchangeCost}},
                                .rewarditems = {{CommonEnum::NormalRaffle, 1}}};
   return {.id = id,
           .activityData = activityData{.id = id, .parameters = {exchangeOffer, made}},
-          .activitySets = activitySets{.id = id, .name = "灯签兑换", .type = exchange, .activityExchanges = {offer}}};
+          .activitySets =
+              activitySets{.id = id, .name = Translated("灯签兑换"), .type = exchange, .activityExchanges = {offer}}};
 }
 
 void LanternExchange::Trade(Player& player, const GameMessage_CGGetActivityRewards& request) {

@@ -7,6 +7,7 @@
 #include "practice/server/ActivityInstanceReplies.h"
 #include "practice/server/Pupil.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -17,7 +18,7 @@ activityInfo DrawPityActivity() {
   return {.id = id,
           .activityData = activityData{.id = id},
           .activitySets = activitySets{.id = id,
-                                       .name = "星河花扇",
+                                       .name = Translated("星河花扇"),
                                        .type = drawPity,
                                        .opentime = "2020-01-01 00:00:00",
                                        .closetime = "2099-01-01 00:00:00"}};
@@ -27,8 +28,8 @@ activityInfo CarnivalActivity() {
   constexpr int id = 201, carnival = 2, missionGroup = 401;
   return {.id = id,
           .activityData = activityData{.id = id},
-          .activitySets =
-              activitySets{.id = id, .name = "灯会嘉年华", .type = carnival, .activityTasks = {{1, missionGroup}}}};
+          .activitySets = activitySets{
+              .id = id, .name = Translated("灯会嘉年华"), .type = carnival, .activityTasks = {{1, missionGroup}}}};
 }
 
 struct SignIn {
@@ -37,10 +38,10 @@ struct SignIn {
   activityInfo info{.id = id,
                     .activityData = activityData{.id = id},
                     .activitySets = activitySets{.id = id,
-                                                 .name = "点灯签到",
+                                                 .name = Translated("点灯签到"),
                                                  .type = type,
                                                  .activityRewards = {{1, CommonEnum::GoldId, 500}},
-                                                 .desc = "回城时点一盏灯，就有一份心意。"}};
+                                                 .desc = Translated("回城时点一盏灯，就有一份心意。")}};
 };
 
 GameMessage_GCGetActivityRewardsRET ClaimSignIn(Player& player, const GameMessage_CGGetActivityRewards& request) {
@@ -66,13 +67,23 @@ std::vector<AnnouncementData> AnnouncementsFor(Player& player, const std::string
                             .jumpurl = announcement,
                             .jump = "Announcement,Announcement ID"};
   };
-  std::vector<AnnouncementData> all{
-      {.id = 1, .name = "渡口修缮", .type = onBoard, .desc = "渡口的栈桥已经修好，夜里也可以通行。", .sort = 2},
-      {.id = 2, .name = "灯会将至", .type = onBoard, .desc = "十五的夜里，全城的灯一起点亮。", .sort = 1},
-      newsOf(4, "/pics/festival.png", "2"),
-      newsOf(5, "/pics/ferry.png", "1")};
+  std::vector<AnnouncementData> all{{.id = 1,
+                                     .name = Translated("渡口修缮"),
+                                     .type = onBoard,
+                                     .desc = Translated("渡口的栈桥已经修好，夜里也可以通行。"),
+                                     .sort = 2},
+                                    {.id = 2,
+                                     .name = Translated("灯会将至"),
+                                     .type = onBoard,
+                                     .desc = Translated("十五的夜里，全城的灯一起点亮。"),
+                                     .sort = 1},
+                                    newsOf(4, "/pics/festival.png", "2"),
+                                    newsOf(5, "/pics/ferry.png", "1")};
   if (IsPupil(player))
-    all.push_back({.id = 3, .name = "欢迎进城", .type = popUp, .desc = "城门不再夜闭。提好你的灯，四处走走吧。"});
+    all.push_back({.id = 3,
+                   .name = Translated("欢迎进城"),
+                   .type = popUp,
+                   .desc = Translated("城门不再夜闭。提好你的灯，四处走走吧。")});
   return all;
 }
 

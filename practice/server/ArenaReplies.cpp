@@ -13,6 +13,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -29,7 +30,7 @@ constexpr int boxEarned = 1, boxClaimed = 2;
 
 struct ArenaRival {
   PVCDefense Defense() const {
-    return {.name = name,
+    return {.name = Translated(name),
             .level = level,
             .score = score,
             .duan = ArenaTierOf(score),
@@ -112,7 +113,7 @@ PVCEnemyList RivalsOnOffer(const ArenaCareer& career) {
   PVCEnemyList offer;
   for (size_t place = 0; place < 3; ++place) {
     const ArenaRival& rival = arenaRivals[(career.firstRival + place) % std::size(arenaRivals)];
-    offer.enemylist.push_back({rival.guid, rival.name, rival.level, rival.score, ArenaTierOf(rival.score),
+    offer.enemylist.push_back({rival.guid, Translated(rival.name), rival.level, rival.score, ArenaTierOf(rival.score),
                                rival.portrait, arenaFrame, career.match->beaten.contains(rival.guid)});
   }
   return offer;

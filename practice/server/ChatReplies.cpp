@@ -3,6 +3,7 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Townsfolk.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -43,7 +44,7 @@ void HearChatLine(Player& player, const GameMessage_CGChat& said) {
   std::erase(partners, *said.privateguid);
   partners.push_back(said.privateguid);
   player.Send(GameMessage_GCChatRET{.chattype = ChatType_private,
-                                    .content = "收到，回头一起去灯市。",
+                                    .content = Translated("收到，回头一起去灯市。"),
                                     .privateguid = *player.summoner.guid,
                                     .playerinfo = AsSpeaker(CardOf(said.privateguid))});
 }
@@ -56,7 +57,7 @@ void GreetNewcomer(Player& player) {
     player.Send(GameMessage_GCChatRET{
         .chattype = channel, .content = content, .params = parameters, .playerinfo = AsSpeaker(CardOf(who))});
   };
-  say(loudStranger, ChatType_world, "今晚灯市见[:cool]");
+  say(loudStranger, ChatType_world, Translated("今晚灯市见[:cool]"));
   say(onlineFriend, ChatType_system, std::to_string(SCT_PLAYER_AWARD_SSR), {"20010", "4", "1"});
   say(hopefulFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"501", "101"});
 }

@@ -7,6 +7,7 @@
 #include "practice/ContentServer.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -15,18 +16,36 @@ class CommentSite {
  public:
   CommentSite() {
     constexpr int fox = 2101, crane = 2001, elsewhere = homeWorld + 1;
-    Add({.G = "11", .N = "听雨", .W = elsewhere, .H = fox, .C = "尾巴尖的火会跟着心情变大。", .L = 128});
-    Add({.G = "12", .N = "半盏茶", .W = homeWorld, .H = fox, .C = "先上霜寒再放火，效果最好。", .L = 64});
-    Add({.G = "13", .N = "山鬼", .W = elsewhere, .H = fox, .C = "觉醒以后更好看了。", .L = 31});
-    Add({.G = "14", .N = "小满", .W = homeWorld, .H = fox, .C = "请看好自家的灯油。", .L = 2});
-    Add({.G = "15", .N = "[b]路人", .W = elsewhere, .H = fox, .C = "[size=200]大声一点", .L = 0});
-    Add({.G = "11", .N = "听雨", .W = elsewhere, .H = crane, .C = "出剑快，话很少。", .L = 40});
+    Add({.G = "11",
+         .N = Translated("听雨"),
+         .W = elsewhere,
+         .H = fox,
+         .C = Translated("尾巴尖的火会跟着心情变大。"),
+         .L = 128});
+    Add({.G = "12",
+         .N = Translated("半盏茶"),
+         .W = homeWorld,
+         .H = fox,
+         .C = Translated("先上霜寒再放火，效果最好。"),
+         .L = 64});
+    Add({.G = "13", .N = Translated("山鬼"), .W = elsewhere, .H = fox, .C = Translated("觉醒以后更好看了。"), .L = 31});
+    Add({.G = "14", .N = Translated("小满"), .W = homeWorld, .H = fox, .C = Translated("请看好自家的灯油。"), .L = 2});
+    Add({.G = "15",
+         .N = Translated("[b]路人"),
+         .W = elsewhere,
+         .H = fox,
+         .C = Translated("[size=200]大声一点"),
+         .L = 0});
+    Add({.G = "11", .N = Translated("听雨"), .W = elsewhere, .H = crane, .C = Translated("出剑快，话很少。"), .L = 40});
 
     constexpr int starMovie = 202, riverStory = 203, windlessRiver = 20301, ferrymanSpeaks = 20302;
-    AddBullet({.G = "11", .N = "听雨", .S = starMovie, .C = "快许愿", .T = 200});
-    AddBullet({.G = "12", .N = "半盏茶", .S = riverStory, .C = "水下有东西！", .T = windlessRiver});
-    AddBullet({.G = "13", .N = "山鬼", .S = riverStory, .C = "摆渡人出场了", .T = ferrymanSpeaks});
-    AddBullet({.G = "15", .N = "[b]路人", .S = riverStory, .C = "前方高能", .T = ferrymanSpeaks});
+    AddBullet({.G = "11", .N = Translated("听雨"), .S = starMovie, .C = Translated("快许愿"), .T = 200});
+    AddBullet(
+        {.G = "12", .N = Translated("半盏茶"), .S = riverStory, .C = Translated("水下有东西！"), .T = windlessRiver});
+    AddBullet(
+        {.G = "13", .N = Translated("山鬼"), .S = riverStory, .C = Translated("摆渡人出场了"), .T = ferrymanSpeaks});
+    AddBullet(
+        {.G = "15", .N = Translated("[b]路人"), .S = riverStory, .C = Translated("前方高能"), .T = ferrymanSpeaks});
   }
 
   std::string Url() const { return web_.Url(); }

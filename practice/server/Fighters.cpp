@@ -87,7 +87,7 @@ BattlePlayerInfo BattlePlayerOf(const Player& player) {
 
 GameBattle_Init LevelFight(int levelId) {
   GameBattle_Init start{.configId = levelId};
-  if (const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(levelId)) InitBattleLevelRules(start, *level);
+  if (const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(levelId)) InitBattleLevelData(start, *level);
   return start;
 }
 

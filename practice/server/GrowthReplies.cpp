@@ -5,6 +5,7 @@
 #include "game/hero/HeroTables.h"
 #include "game/unit/Skills.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Workshop.h"
@@ -61,6 +62,7 @@ GameMessage_GCHeroLevelUpRet RaiseHeroLevel(Player& player, const GameMessage_CG
     return row ? row->exp : -1;
   });
   hero->level = reached.level;
+  CountDeed(player, Deed::HeroRaised);
   hero->exp = reached.level < tables.GetLimitLevelByStar(hero->star_level) ? reached.exp : 0;
   return Devour<GameMessage_GCHeroLevelUpRet>(own, *hero, fodder, request.optequiptype);
 }

@@ -7,6 +7,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -34,14 +35,15 @@ struct GuildLife {
   GuildLife() {
     for (int place = 0; const char* name : {"提灯会", "听雨楼", "望月台", "松风社", "落霞庄", "青石帮", "云水间",
                                             "摘星阁", "渡口茶馆", "竹里馆", "守夜人", "归雁堂"}) {
-      guildInfo& guild = directory.emplace_back(guildInfo{.guid = 101 + place,
-                                                          .name = name,
-                                                          .icon = 1 + place % 3,
-                                                          .member = 3 + place * 7 % 24,
-                                                          .membermax = guildRoom,
-                                                          .role = outsider,
-                                                          .declaration = Format("{0}的灯一直为你亮着。", name),
-                                                          .level = 1 + place * 2 % 5});
+      guildInfo& guild =
+          directory.emplace_back(guildInfo{.guid = 101 + place,
+                                           .name = Translated(name),
+                                           .icon = 1 + place % 3,
+                                           .member = 3 + place * 7 % 24,
+                                           .membermax = guildRoom,
+                                           .role = outsider,
+                                           .declaration = Format(Translated("{0}的灯一直为你亮着。"), Translated(name)),
+                                           .level = 1 + place * 2 % 5});
       NameLeader(guild, AsMember(CardOf(firstGuildsman), president));
       ++place;
     }

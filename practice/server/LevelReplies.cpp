@@ -12,6 +12,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -109,7 +110,7 @@ GameMessage_GCGetChapterStarBoxRewardRET OpenStarBox(Player& player,
 
 /// Has heard the first chapter to its end, and has twelve stars on its map.
 void AddWayfarer(PracticeServer& server) {
-  Player& wayfarer = CreateRole(server.AccountOf("wayfarer"), "远行客");
+  Player& wayfarer = CreateRole(server.AccountOf("wayfarer"), Translated("远行客"));
   wayfarer.summoner.level = 12;
   wayfarer.summoner.checkpoint = 199;
   auto& passed = wayfarer.State<Habits>().passed;

@@ -5,6 +5,7 @@
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -23,20 +24,21 @@ struct Mailbox {
       {.guid = 1, .mailid = 1, .createtime = HoursAgo(2), .exvalidtime = 30},
       {.guid = 2,
        .createtime = HoursAgo(1),
-       .context = "{0}，城里的规矩都写在[url=https://example.com/rules][color=#5AA7F0]这张告示[/color][/url]上。",
-       .title = "进城须知",
-       .context_extra = {"掌灯人"},
+       .context =
+           Translated("{0}，城里的规矩都写在[url=https://example.com/rules][color=#5AA7F0]这张告示[/color][/url]上。"),
+       .title = Translated("进城须知"),
+       .context_extra = {Translated("掌灯人")},
        .exvalidtime = 30},
       {.guid = 3,
        .createtime = HoursAgo(3),
-       .context = "今早采的，趁新鲜用。",
-       .title = "青芷的草药",
+       .context = Translated("今早采的，趁新鲜用。"),
+       .title = Translated("青芷的草药"),
        .exvalidtime = 7,
        .exrewardid = {46'000'001, 3}},
       {.guid = 4,
        .createtime = HoursAgo(72),
-       .context = "只在灯会当天有效。",
-       .title = "灯会的礼钱",
+       .context = Translated("只在灯会当天有效。"),
+       .title = Translated("灯会的礼钱"),
        .exvalidtime = 1,
        .exrewardid = {CommonEnum::GoldId, 888}}};
   bool codeUsed = false;
@@ -59,10 +61,13 @@ GameMessage_GCRequireRewardRET TakeGifts(Player& player, const GameMessage_CGReq
 GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCode& request) {
   Mailbox& mailbox = player.State<Mailbox>();
   if (*request.activecode != "LANTERN" || std::exchange(mailbox.codeUsed, true)) return {.result = giftIsGone};
-  mailbox.letters.push_back(
-      {.guid = 5, .createtime = HoursAgo(0), .context = "愿你的灯长明。", .title = "谢谢你", .exvalidtime = 7});
+  mailbox.letters.push_back({.guid = 5,
+                             .createtime = HoursAgo(0),
+                             .context = Translated("愿你的灯长明。"),
+                             .title = Translated("谢谢你"),
+                             .exvalidtime = 7});
   player.Send(GameMessage_GCRecvMail{.mailinfo = mailbox.letters.back()});
-  player.Send(GameMessage_GCNotificationRET{.content = "又一盏灯亮了起来！", .single = 1});
+  player.Send(GameMessage_GCNotificationRET{.content = Translated("又一盏灯亮了起来！"), .single = 1});
   rewardsInfo won;
   GiveItem(player, CommonEnum::NormalRaffle, 1, won);
   return {.rewards = rewardsdata{.normal = won}};

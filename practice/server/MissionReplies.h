@@ -6,7 +6,7 @@
 namespace vextor::practice {
 
 /// What missions count, by their `missionlogic`.
-enum class Deed { BattleWon = 1, Draw = 2, Purchase = 3 };
+enum class Deed { BattleWon = 1, Draw = 2, Purchase = 3, HeroRaised = 6 };
 
 /// Counts it, and tells the client of every mission that has moved since it last heard.
 void CountDeed(Player& player, Deed deed);

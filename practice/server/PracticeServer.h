@@ -28,8 +28,8 @@ enum class Fault {
 
 class PracticeServer {
  public:
-  /// Listens at a free port of the loopback address.
-  PracticeServer();
+  /// Listens at a free port of the loopback address. Its texts are in that language: "cn", "tw" or "kr".
+  explicit PracticeServer(const std::string& language = "cn");
 
   const EndPoint& Address() const { return address_; }
 

@@ -10,6 +10,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -26,7 +27,7 @@ Reply ExtendBag(Player& player, ExtendType bag, auto& extensions) {
   extensions += 1;
   if (extensions == step->max_level) {
     player.Send(GameMessage_GCNotificationRET{
-        .content = Format("{0}的行囊已经大得不能再大了！", player.summoner.charname), .single = 1});
+        .content = Format(Translated("{0}的行囊已经大得不能再大了！"), player.summoner.charname), .single = 1});
   }
   return {.bagnum = *extensions};
 }
@@ -55,7 +56,7 @@ GameMessage_GCBuyStaminaRET BuyPortion(Player& player, const GameMessage_CGBuySt
 }  // namespace
 
 void AddPurchaseReplies(PracticeServer& server) {
-  Player& hoarder = CreateRole(server.AccountOf("hoarder"), "聚宝客");
+  Player& hoarder = CreateRole(server.AccountOf("hoarder"), Translated("聚宝客"));
   hoarder.summoner.level = 12;
   hoarder.summoner.currency_1 = 1280;
   hoarder.State<Habits>().fillsBags = true;

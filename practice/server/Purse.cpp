@@ -1,7 +1,12 @@
 #include "practice/server/Purse.h"
 
+#include "engine/time/Loop.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/Table.h"
 #include "game/bag/BagEnums.h"
+#include "game/common/CommonEnum.h"
 #include "game/player/PlayerMessages.h"
+#include "game/player/PlayerTables.h"
 
 namespace vextor::practice {
 namespace {
@@ -45,7 +50,21 @@ void Earn(Player& player, int currency, int64_t amount) {
   attrRefresh change;
   WithAmount(player.summoner, currency, set);
   WithAmount(change, currency, set);
+  // Without it, a client whose stamina was full would take the time until now for time in which it grows.
+  if (currency == CommonEnum::StaminaId) change.laststaminarecover = *player.summoner.laststaminarecover;
   player.Send(GameMessage_GCAttrRefresh{.attr = change});
+}
+
+void RecoverStamina(Player& player) {
+  summonerInfo& own = player.summoner;
+  const auto now = static_cast<int64_t>(Time::Utc());
+  const int period = ConstantDataTool::GetIntVal("manual_overtime");
+  const int full = Table<StaminaDataSet>().GetMaxStamina(own.level);
+  while (period > 0 && own.stamina < full && own.laststaminarecover < now - period) {
+    own.stamina += ConstantDataTool::GetIntVal("manual_overtime_num");
+    own.laststaminarecover += period;
+  }
+  if (own.stamina >= full) own.laststaminarecover = now;
 }
 
 }  // namespace vextor::practice

@@ -9,4 +9,7 @@ namespace vextor::practice {
 [[nodiscard]] bool Pay(Player& player, int currency, int64_t amount);
 void Earn(Player& player, int currency, int64_t amount);
 
+/// What has grown since the last time, by the rule by which the client lets it grow on the screen.
+void RecoverStamina(Player& player);
+
 }  // namespace vextor::practice

@@ -2,6 +2,7 @@
 #include "game/rank/RankMessages.h"
 #include "practice/server/ArenaReplies.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
@@ -15,7 +16,8 @@ RankData HolderOfRank(int rank, int type) {
   const int score = topScore - (rank - 1) * scoreBetweenRanks;
   return {.playerguid = firstGuid + rank,
           .score = score,
-          .name = std::string(seasons[(rank + type) % std::size(seasons)]) + things[(rank - 1) / std::size(seasons)],
+          .name = Translated(seasons[(rank + type) % std::size(seasons)]) +
+                  Translated(things[(rank - 1) / std::size(seasons)]),
           .portrait = firstPortrait + rank % portraits,
           .portraitframe = frame,
           .duan = ArenaTierOf(score),  // both tables number their three tiers alike

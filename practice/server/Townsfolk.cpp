@@ -2,6 +2,7 @@
 
 #include "engine/time/Loop.h"
 #include "game/friend/FriendEnums.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 
@@ -12,7 +13,7 @@ FriendInfo CardOf(int64_t guid) {
   if (guid < onlineFriend || guid >= endOfTownsfolk) return {};
   const int place = static_cast<int>(guid - onlineFriend);
   return {.guid = guid,
-          .friendname = names[place],
+          .friendname = Translated(names[place]),
           .level = 14 - place / 2,
           .status = place % 2 == 0 ? PLAYER_ONLINE : PLAYER_OFFLINE,
           .portrait = firstPortrait + place % portraits,

@@ -3,11 +3,12 @@
 #include "practice/server/AccountReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Pupil.h"
+#include "practice/server/Translated.h"
 
 namespace vextor::practice {
 
 void AddTutorialReplies(PracticeServer& server) {
-  Player& pupil = CreateRole(server.AccountOf("pupil"), "小学徒");
+  Player& pupil = CreateRole(server.AccountOf("pupil"), Translated("小学徒"));
   pupil.summoner.level = 2;
   pupil.summoner.newbiecomplete.clear();
   pupil.State<Schooling>().isPupil = true;

@@ -4,10 +4,10 @@
 #include <openssl/pem.h>
 #include <zlib.h>
 
-#include <fstream>
 #include <memory>
 
 #include "engine/Owned.h"
+#include "engine/files/Files.h"
 
 namespace vextor {
 namespace {
@@ -77,11 +77,16 @@ std::string HexDigest(Digest kind, std::string_view bytes) {
 }
 
 Result<std::string> HexDigestOfFile(Digest kind, const std::filesystem::path& file) {
-  std::ifstream in(file, std::ios::binary);
+  const OpenFile in(std::fopen(file.c_str(), "rb"));
+  if (in) return HexDigestOfFile(kind, in.get());
+  return Fail("{0}: cannot be read", file.string());
+}
+
+Result<std::string> HexDigestOfFile(Digest kind, std::FILE* file) {
   Digester digester(kind);
   char block[64 * 1024];
-  while (in.read(block, sizeof block).gcount() > 0) digester.Add({block, static_cast<size_t>(in.gcount())});
-  if (!in.eof()) return Fail("{0}: cannot be read", file.string());
+  while (const size_t count = std::fread(block, 1, sizeof block, file)) digester.Add({block, count});
+  if (std::ferror(file)) return Fail("a file cannot be read");
   return digester.Hex();
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <cstdio>
 #include <filesystem>
 
 #include "engine/Result.h"
@@ -16,8 +17,9 @@ enum class Digest { Md5, Sha1, Sha256 };
 /// In lower-case hexadecimal digits.
 std::string HexDigest(Digest kind, std::string_view bytes);
 
-/// The same for a file, which is read piece by piece.
+/// The same for a file, which is read piece by piece; for an open one from where it stands.
 Result<std::string> HexDigestOfFile(Digest kind, const std::filesystem::path& file);
+Result<std::string> HexDigestOfFile(Digest kind, std::FILE* file);
 
 /// With the closing "=" and without line breaks.
 std::string ToBase64(std::string_view bytes);

@@ -92,9 +92,11 @@ TEST_F(TableLookUps, TheFirstRangeThatHoldsAnItemGivesItsType) {
 
 TEST_F(TableLookUps, RewardColumnsEndAtTheFirstGap) {
   const auto& drops = Load<DropDataSet>(R"({"dropBoxlist": [{"id": 1, "showItem1": 7, "showNum1": 2, "showItem3": 9},
-                                                            {"id": 2, "showItem1": 7, "showList": [[5, 1]]}]})");
+                                                            {"id": 2, "showItem1": 7, "showList": [[5, 1]]},
+                                                            {"id": 3, "example": [5, 6]}]})");
   EXPECT_THAT(drops.GetDropBoxData(1)->showList, ElementsAre(BoxShowItem{7, 2}));
   EXPECT_THAT(drops.GetDropBoxData(2)->showList, ElementsAre(BoxShowItem{5, 1}));
+  EXPECT_THAT(drops.PreviewOf(3), ElementsAre(BoxShowItem{5, 1}, BoxShowItem{6, 1})) << "examples, for want of a list";
 
   const auto& missions = Load<MissionDataSet>(R"({
       "MissionList": [{"id": 1, "missiongroupid": 5, "leaderexp": 3, "activevalue": 4, "rewarditem1": 7, "rewarditem3": 9},

@@ -10,6 +10,8 @@ namespace vextor {
 
 class GameTest : public ClockTest {
  protected:
+  explicit GameTest(practice::WorldOptions options = {}) : world(std::move(options)) {}
+
   /// From a cold start; the client goes on to the login page as time advances.
   void Start() { world.StartClient().value(); }
 

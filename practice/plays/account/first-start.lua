@@ -9,7 +9,12 @@ Type("LoginWindow", "NameInput", "newcomer")
 Type("LoginWindow", "PassWordInput", "anything")
 Shot("sign-in")
 Tap("LoginWindow", "neginButton")
+Wait(0.2)
+TapAt(640, 568) -- a double click does not start the game
 
+TapAt(780, 652)
+Expect("AgreementWindow", "title", "隐私政策")
+Tap("AgreementWindow", "btnClose")
 Tap("LoginWindow", "btnAgreement")
 Shot("agreement")
 Tap("AgreementWindow", "btnAgree")

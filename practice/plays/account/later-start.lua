@@ -8,6 +8,7 @@ Wait(3)
 Shot("queue")
 Tap("LineWindow", "btnOk")
 Tap("LoginWindow", "BtnUser")
+Tap("WarningWindow", "ConfirmButton")
 
 SignIn("veteran")
 WaitFor("MainCityWindow")

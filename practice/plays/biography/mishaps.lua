@@ -28,8 +28,19 @@ Until(function() return Plot.Steps() == "1101:1 1101:1 1102:1" end)
 Cut("CGPlotInstanceStory")
 Tap(dialog, "closetip")
 Tap("WarningWindow", "OKButton2")
+local told = "1101:1 1101:1 1102:1 1102:1 1102:1"
+Until(function() return Plot.Steps() == told end)
+
+-- A change of place passes by itself, but only once.
+Refuse("CGPlotInstanceStory")
+Until(function() return Plot.Steps() == told .. " 1103:1" end)
+WaitFor("PopWarningWindow")
+Wait(5)
+assert(Plot.Steps() == told .. " 1103:1")
+Shot("plot-place-refused")
+Tap(dialog, "closetip")
 Plot.At("options")
-assert(Plot.Steps() == "1101:1 1101:1 1102:1 1102:1 1102:1 1103:1")
+assert(Plot.Steps() == told .. " 1103:1 1103:1")
 
 Refuse("CGPlotInstanceStory")
 Plot.Choose(1)

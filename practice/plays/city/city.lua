@@ -28,8 +28,10 @@ Screen(1600, 720)
 Tap(city, "buffSwitch")
 Expect(city, "cmptUpList/buffList/0/buffTime", "剩余10次")
 Shot("city-buffs")
-Tap(city, "touch")
+Back()
+assert(Page(city, "", "up") == "closed" and not Shown("WarningWindow"))
 Tap(city, "TalkButton")
+Tap("WarningWindow", "ConfirmButton")
 WaitFor("LoginWindow")
 
 -- Much is still locked for a new role.

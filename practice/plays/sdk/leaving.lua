@@ -1,6 +1,15 @@
 -- The publisher's exit dialog comes only when nothing in the game has taken the back key.
 local publisher = require "steps.publisher"
-publisher.Enter("AndriodSDK")
+Bridge("AndriodSDK")
+publisher.SignIn()
+Tap("LoginWindow", "beginButton")
+Type("CreateWindow", "textEnter", "过客")
+Tap("CreateWindow", "btnOk")
+WaitFor("LoadingWindow")
+Wait(0.1)
+Back()
+assert(#PhoneCalls("exit") == 1)
+WaitFor("MainCityWindow")
 Wait(6)  -- the notices of the day come first
 Script "UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.PersonalWindow)"
 WaitFor("PersonalWindow")

@@ -17,10 +17,18 @@ publisher.CreateRole("后来人")
 assert(#Requests("CLAnnouncement") == 1 and #PhoneCalls("CheckAutoLogin") == 1)
 assert(#Requests("CLLogin") == 1 and Requests("CLLogin")[1].uid == "70002")
 
--- The same while a role is being named: the new account gets its own list of servers.
+-- The same before the start and while a role is being named: the new account gets its own list of servers, and nothing
+-- starts with the former one's ticket.
 Bridge("AndriodSDK")
-PhoneAccount("80001")
+PhoneAccount("80000")
 publisher.SignIn()
+Until(function() return Shown("LoginWindow", "beginButton") end)
+ForgetRequests()
+Silence("CLLogin")
+PhoneAccount("80001", true)
+Until(function() return #Requests("CLLogin") == 1 end)
+assert(not Shown("LoginWindow", "beginButton"))
+PhoneAccount("80001", true)
 Tap("LoginWindow", "beginButton")
 WaitFor("CreateWindow")
 ForgetRequests()

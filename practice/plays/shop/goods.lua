@@ -52,12 +52,17 @@ Tap("WarningWindow", "OKButton2")
 Expect(page, "refreshCost", "30")
 assert(Text(page, goods .. "/0/name") ~= first and purse.Held(purse.jade) == jade - 130)
 
--- When the time of its goods is up, the next ones come by themselves.
+-- When the time of its goods is up, the next ones come by themselves, and nobody pays for another change.
 ForgetRequests()
+Tap(page, "shopRefresh")
+Silence("CGShopInfo")
 Push("GCShopInfoRET", {result = 0, id = 6, refreshtime = Script "return TimeDataTool.GetCurrentTimeAsLong()" + 2})
 Until(function() return Count(page, goods) == 0 end)
 Until(function() return Count(page, goods) == 8 end)
-assert(#Requests("CGShopInfo") == 1 and Requests("CGShopInfo")[1].refresh == 2)
+Tap("WarningWindow", "OKButton2")
+Wait(1)
+local asked = Requests("CGShopInfo")
+assert(#asked == 2 and asked[1].refresh == 2 and asked[2].refresh == 2)
 
 -- What comes for another shop is not drawn over this one.
 Push("GCGiftShopInfoRET")

@@ -90,6 +90,11 @@ class Fonts::Face : public Typeface {
 
   bool Readable() const { return font_ != nullptr; }
 
+  bool Has(char32_t letter) const override {
+    if (Lacks(letter)) return standIn_->Has(letter);
+    return !font_ || TTF_GlyphIsProvided32(font_.get(), letter);
+  }
+
   float Advance(char32_t letter, int size) override {
     const auto [known, fresh] = advances_.try_emplace(KeyOf(letter, size, 0), size / 2);
     if (fresh && Lacks(letter)) {

@@ -26,6 +26,8 @@ class Typeface {
  public:
   virtual ~Typeface() = default;
   virtual float Advance(char32_t letter, int size) = 0;
+  /// Whether it has a shape of its own for the letter.
+  virtual bool Has(char32_t letter) const = 0;
 
   /// The letter grown by `stroke` pixels on all sides. Valid until the next call.
   virtual const Glyph& Render(char32_t letter, int size, float stroke) = 0;

@@ -1,5 +1,7 @@
 #include "engine/draw/PictureHeader.h"
 
+#include <map>
+#include <optional>
 #include <vector>
 
 #include "engine/Text.h"
@@ -8,7 +10,9 @@ namespace vextor {
 namespace {
 
 constexpr std::string_view pngStart("\x89PNG\r\n\x1A\n\0\0\0\rIHDR", 16);
-constexpr std::string_view jpegStart = "\xFF\xD8\xFF", blanks = " \t\r\n";
+constexpr int mostScans = 100;  // a few bytes are enough for one, and each takes as long as the whole picture
+constexpr std::string_view jpegStart = "\xFF\xD8\xFF", scanStart = "\xFF\xDA", blanks = " \t\n\v\f\r",
+                           nameEnds = " \t\n\v\f\r=";
 
 /// Two numbers of `digits` bytes each, or nothing if the bytes end before.
 Vec2 SizeAt(std::string_view bytes, size_t width, size_t height, size_t digits) {
@@ -18,6 +22,13 @@ Vec2 SizeAt(std::string_view bytes, size_t width, size_t height, size_t digits) 
     return value;
   };
   return std::max(width, height) + digits <= bytes.size() ? Vec2{number(width), number(height)} : Vec2{};
+}
+
+/// A few more, if a small picture is enclosed.
+int CountScans(std::string_view bytes) {
+  int count = 0;
+  for (size_t at = bytes.find(scanStart); at != bytes.npos; at = bytes.find(scanStart, at + 1)) ++count;
+  return count;
 }
 
 /// Goes from marker to marker, as the decoder does, up to the first that begins a frame.
@@ -33,35 +44,59 @@ Vec2 SizeOfJpeg(std::string_view bytes) {
   }
 }
 
-/// What stands in the quotes behind the name; empty if the tag has no such attribute.
-std::string_view Attribute(std::string_view tag, std::string_view name) {
-  for (size_t at = tag.find(name); at != tag.npos; at = tag.find(name, at + 1)) {
-    const std::string_view rest = Trim(tag.substr(at + name.size()));
-    if (blanks.find(tag[at - 1]) == blanks.npos || !rest.starts_with('=')) continue;
-    const std::string_view value = Trim(rest.substr(1));
-    if (!value.empty()) return value.substr(1, value.find(value[0], 1) - 1);
+/// The inside of the tag "svg", found as the decoder does, which knows no comments: any "<" begins a tag, and the next
+/// ">" ends it. Empty if there is none, or a second one, whose size would count instead.
+std::string_view TagOfDrawing(std::string_view bytes) {
+  std::string_view found;
+  for (size_t at = bytes.find('<'), end; (end = bytes.find('>', at)) != bytes.npos; at = bytes.find('<', end)) {
+    const std::string_view tag = Trim(bytes.substr(at + 1, end - at - 1));
+    if (tag.substr(0, tag.find_first_of(blanks)) != "svg") continue;
+    if (!found.empty()) return {};
+    found = tag;
   }
-  return {};
+  return found;
 }
 
-/// In pixels; 0 for what is no length by itself, such as "100%".
-float Length(std::string_view text) {
+using Attributes = std::map<std::string_view, std::string_view>;
+
+/// Also as the decoder reads them: a name ends at a blank or "=", and whatever stands in the next quotes is its value.
+/// Empty if a name comes twice.
+Attributes AttributesOf(std::string_view tag) {
+  Attributes attributes;
+  const auto skipBlanks = [&] { tag.remove_prefix(std::min(tag.find_first_not_of(blanks), tag.size())); };
+  tag.remove_prefix(std::min(tag.find_first_of(blanks), tag.size()));
+  for (skipBlanks(); !tag.empty() && tag[0] != '/'; skipBlanks()) {
+    const std::string_view name = tag.substr(0, tag.find_first_of(nameEnds));
+    const size_t quote = tag.find_first_of("\"'", name.size());
+    if (quote == tag.npos) break;
+    const std::string_view value = tag.substr(quote + 1, tag.find(tag[quote], quote + 1) - quote - 1);
+    if (!attributes.emplace(name, value).second) return {};
+    tag.remove_prefix(std::min(quote + value.size() + 2, tag.size()));
+  }
+  return attributes;
+}
+
+/// In pixels; nothing if it cannot be read.
+std::optional<float> Length(std::string_view text) {
   using Unit = std::pair<std::string_view, float>;
   constexpr Unit units[] = {{"", 1},    {"px", 1},          {"pt", 96 / 72.f}, {"pc", 16},
                             {"in", 96}, {"cm", 96 / 2.54f}, {"mm", 96 / 25.4f}};
-  const size_t end = std::min(text.find_last_of(".0123456789") + 1, text.size());
+  const size_t end = text.find_last_of(".0123456789") + 1;
   const auto unit = std::ranges::find(units, Trim(text.substr(end)), &Unit::first);
-  return unit == std::end(units) ? 0 : ParseNumber<float>(text.substr(0, end)).value_or(0) * unit->second;
+  const auto number = ParseNumber<float>(text.substr(0, end));
+  return number && unit != std::end(units) ? std::optional(*number * unit->second) : std::nullopt;
 }
 
-/// What it does not state itself is that of its view box.
+/// A side that is not stated, or only as "100%", is that of the view box.
 Vec2 SizeOfDrawing(std::string_view tag) {
-  const std::string corners = ReplaceAll(std::string(Attribute(tag, "viewBox")), ",", " ");
+  Attributes attributes = AttributesOf(tag);
+  const std::string corners = ReplaceAll(std::string(attributes["viewBox"]), ",", " ");
   std::vector<std::string_view> box = Split(corners, ' ');
   std::erase(box, "");
   const auto side = [&](std::string_view name, size_t inBox) {
-    const float stated = Length(Attribute(tag, name));
-    return stated != 0 || box.size() != 4 ? stated : Length(box[inBox]);
+    const std::string_view stated = attributes[name];
+    if (!stated.empty() && !stated.ends_with('%')) return Length(stated).value_or(0);
+    return box.size() == 4 ? Length(box[inBox]).value_or(0) : 0;
   };
   return {side("width", 2), side("height", 3)};
 }
@@ -74,8 +109,9 @@ Result<PictureHeader> PictureHeader::Read(std::string_view bytes) {
     header = {Kind::Png, SizeAt(bytes, pngStart.size(), pngStart.size() + 4, 4)};
   } else if (bytes.starts_with(jpegStart)) {
     header = {Kind::Jpeg, SizeOfJpeg(bytes)};
-  } else if (const size_t tag = bytes.find("<svg"); tag != bytes.npos) {
-    header = {Kind::Drawing, SizeOfDrawing(bytes.substr(tag, bytes.find('>', tag) - tag))};
+    if (CountScans(bytes) > mostScans) return Fail("a JPEG picture in more than {0} scans", mostScans);
+  } else if (bytes.find("<svg") != bytes.npos) {
+    header = {Kind::Drawing, SizeOfDrawing(TagOfDrawing(bytes))};
   } else {
     return Fail("not a PNG, JPEG or SVG picture");
   }

@@ -3,18 +3,14 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <cstdio>
 #include <cstdlib>
 #include <functional>
-#include <memory>
 #include <system_error>
 
 #include "engine/LogSystem.h"
 
 namespace vextor {
 namespace {
-
-using OpenFile = std::unique_ptr<std::FILE, decltype([](std::FILE* file) { std::fclose(file); })>;
 
 Failure SystemFailure(const Path& file) {
   return Fail("{0}: {1}", file.string(), std::generic_category().message(errno));

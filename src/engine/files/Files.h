@@ -1,7 +1,9 @@
 // The three folders of the application, and whole files in them. Bytes travel in std::string.
 #pragma once
 
+#include <cstdio>
 #include <filesystem>
+#include <memory>
 #include <vector>
 
 #include "engine/Result.h"
@@ -28,6 +30,11 @@ class Files : public Single<Files> {
  private:
   Folders folders_;
 };
+
+struct CloseFile {
+  void operator()(std::FILE* file) const { std::fclose(file); }
+};
+using OpenFile = std::unique_ptr<std::FILE, CloseFile>;
 
 [[nodiscard]] Result<std::string> ReadFile(const Path& file);
 

@@ -51,6 +51,18 @@ Result<ZipReader> ZipReader::Open(const Path& archive, const std::string& passwo
   return ZipReader(*opened);
 }
 
+Result<ZipReader> ZipReader::Open(OpenFile archive) {
+  zip_error_t error;
+  zip_error_init(&error);
+  zip_source_t* source = zip_source_filep_create(archive.get(), 0, 0, &error);
+  if (source) (void)archive.release();  // the source closes it
+  if (zip_t* opened = source ? zip_open_from_source(source, ZIP_RDONLY, &error) : nullptr) return ZipReader(opened);
+  const Failure failure = Fail("{0}", zip_error_strerror(&error));
+  zip_error_fini(&error);
+  zip_source_free(source);
+  return failure;
+}
+
 std::vector<std::string> ZipReader::Names() const {
   std::vector<std::string> names;
   for (zip_int64_t index = 0; index < zip_get_num_entries(archive_.get(), 0); ++index) {

@@ -18,6 +18,7 @@ class ZipReader {
   static constexpr uint64_t largestEntry = 256 << 20;
 
   static Result<ZipReader> Open(const Path& archive, const std::string& password = {});
+  static Result<ZipReader> Open(OpenFile archive);
 
   /// In the archive's order.
   std::vector<std::string> Names() const;

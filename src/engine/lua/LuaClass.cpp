@@ -2,6 +2,8 @@
 
 #include <cassert>
 
+#include "engine/LogSystem.h"
+
 namespace vextor {
 namespace {
 
@@ -51,6 +53,18 @@ LuaClassInfo::Property StaticProperty(const FieldAccess& access, void* field) {
     };
   }
   return property;
+}
+
+/// Fills what the table names otherwise than the record's fields do. What it does not know goes into the log.
+void SetOtherNames(const LuaClassInfo& info, LuaEnv& env, const LuaValue& record, const LuaTable& table,
+                   const RecordShape& shape) {
+  const std::span fields(shape.names, shape.count);
+  table.ForEach([&](const LuaValue& key, const LuaValue& value) {
+    if (std::ranges::count(fields, key.ToString())) return;
+    const auto* const property = info.FindProperty(key.ToString());
+    if (!property || !property->set) return LogSystem::Error("{0} has no field {1}", info.name, key.ToString());
+    property->set(env, LuaValues{record, value});
+  });
 }
 
 }  // namespace
@@ -109,10 +123,14 @@ void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const*
     properties[std::string(shape.names[i])] = FieldProperty(*this, *fields[i], of);
     setters.push_back(fields[i]->set);
   }
-  constructors = {[type = type, &shape, setters, make](LuaEnv& env, LuaArgs args) {
+  constructors = {[this, &shape, setters, make](LuaEnv& env, LuaArgs args) {
     const auto record = make();
-    if (!args.empty() && !args[0].IsNil()) FillRecord(args[0], record.get(), shape, setters.data());
-    return MakeObject(env, *type, {}, Owning(record));
+    const LuaValue object = MakeObject(env, *type, {}, Owning(record));
+    if (!args.empty() && !args[0].IsNil()) {
+      FillRecord(args[0], record.get(), shape, setters.data());
+      SetOtherNames(*this, env, object, args[0].Table(), shape);
+    }
+    return object;
   }};
 }
 

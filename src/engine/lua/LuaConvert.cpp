@@ -67,8 +67,9 @@ std::string TextOf(const LuaValue& value) {
   return value.ToString();
 }
 
+/// Scripts pass nil for an empty list.
 LuaTable TableOf(const LuaValue& value) {
-  if (!value.Table()) Expected("a table", value);
+  if (!value.Table() && !value.IsNil()) Expected("a table", value);
   return value.Table();
 }
 
@@ -175,6 +176,7 @@ void FillRecord(const LuaValue& table, void* record, const RecordShape& shape, c
   const std::shared_ptr<void> leave(&++depth, [](int* depth) { --*depth; });
   if (depth > deepestRecord) throw LuaError("a table is nested too deeply");
 
+  if (table.IsNil()) Expected("a table", table);
   const LuaTable fields = TableOf(table);
   for (size_t i = 0; i < shape.count; ++i) {
     const LuaValue value = fields.Get(shape.names[i]);

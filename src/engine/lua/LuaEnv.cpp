@@ -27,7 +27,8 @@ constexpr const char* setUp = R"(
   debug = {traceback = debug.traceback}
   loaded.os, loaded.debug = os, debug
   package.searchers = {package.searchers[1]}
-  package.loadlib, package.searchpath, package.path, package.cpath = nil
+  package.loadlib, package.searchpath = nil
+  package.path, package.cpath = '', ''
   function print(...)
     local words = table.pack(...)
     for i = 1, words.n do words[i] = tostring(words[i]) end

@@ -65,6 +65,13 @@ int CallNative(lua_State* stack) {
   }
 }
 
+bool IsA(const LuaValue& value, const LuaClassInfo& type) {
+  const auto* const object = std::get_if<LuaObject>(&value.Get());
+  const LuaClassInfo* info = object ? object->type.get() : nullptr;
+  while (info && info != &type) info = info->base.get();
+  return info;
+}
+
 /// Throws a BadCall when none does.
 LuaValue CallFirstThatFits(const std::vector<LuaNative>& functions, LuaEnv& env, LuaArgs args) {
   std::string reasons;
@@ -78,8 +85,8 @@ LuaValue CallFirstThatFits(const std::vector<LuaNative>& functions, LuaEnv& env,
   throw lua_detail::BadCall(reasons);
 }
 
-/// Whether a function of a service is static is no concern of scripts: they may call it on the one object.
-LuaValue CallOnService(const std::vector<LuaNative>& functions, LuaEnv& env, LuaArgs args) {
+/// Whether a function is static is no concern of scripts: they may call it on an object.
+LuaValue CallOnObject(const std::vector<LuaNative>& functions, LuaEnv& env, LuaArgs args) {
   try {
     return CallFirstThatFits(functions, env, args);
   } catch (const lua_detail::BadCall& withObject) {
@@ -231,11 +238,10 @@ void LuaState::DefineClass(lua_State* stack, const std::shared_ptr<const LuaClas
   }
   for (const auto& [name, functions] : info->functions) {
     define(name.c_str(), info->name + "." + name, [info, &functions = functions](LuaEnv& env, LuaArgs args) {
-      const bool onObject = !args.empty() && lua_detail::IsObject(args[0]);
+      const bool onObject = !args.empty() && IsA(args[0], *info);
       if (!onObject && info->findInstance && !info->findInstance())
         throw LuaError(Format("there is no {0} now", info->name));
-      const bool onService = onObject && info->findInstance && Self(args).type == info;
-      return (onService ? CallOnService : CallFirstThatFits)(functions, env, args);
+      return (onObject ? CallOnObject : CallFirstThatFits)(functions, env, args);
     });
   }
 

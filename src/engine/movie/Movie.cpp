@@ -10,15 +10,17 @@
 namespace vextor {
 
 std::shared_ptr<Movie> Movie::OfFile(const Path& file) {
-  const auto source = [file] { return std::make_unique<std::ifstream>(file, std::ios::binary); };
-  return std::shared_ptr<Movie>(new Movie(file.filename().string(), source));
+  return OfSource(file.filename().string(), [file] { return std::make_unique<std::ifstream>(file, std::ios::binary); });
+}
+
+std::shared_ptr<Movie> Movie::OfSource(std::string name, MovieSource source) {
+  return std::shared_ptr<Movie>(new Movie(std::move(name), std::move(source)));
 }
 
 std::shared_ptr<Movie> Movie::OfBytes(std::string name, std::string bytes) {
-  const auto source = [kept = std::make_shared<const std::string>(std::move(bytes))] {
+  return OfSource(std::move(name), [kept = std::make_shared<const std::string>(std::move(bytes))] {
     return std::make_unique<std::istringstream>(*kept);
-  };
-  return std::shared_ptr<Movie>(new Movie(std::move(name), source));
+  });
 }
 
 void Movie::ShowIn(const Node& holder) {

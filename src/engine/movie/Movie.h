@@ -18,7 +18,8 @@ namespace vextor {
 class Movie : public Drawable, public std::enable_shared_from_this<Movie> {
  public:
   static std::shared_ptr<Movie> OfFile(const Path& file);
-  /// `name` is for the log.
+  /// `name` is for the log. The source is opened beside the main thread, more than once.
+  static std::shared_ptr<Movie> OfSource(std::string name, MovieSource source);
   static std::shared_ptr<Movie> OfBytes(std::string name, std::string bytes);
 
   /// As large as fits into the node, in its middle.

@@ -230,12 +230,16 @@ Sockets::Worker& Sockets::Work() {
 
 void Sockets::ResolveDomain(std::string host, std::function<void(std::optional<std::string>)> done) {
   Loop::Instance().InBackground([host = std::move(host), done = std::move(done)]() -> Action {
-    asio::io_context io;
-    ErrorCode error;
-    const auto found = host.empty() ? tcp::resolver::results_type() : tcp::resolver(io).resolve(host, "", error);
-    if (found.empty()) return std::bind_front(done, std::nullopt);
-    return std::bind_front(done, found.begin()->endpoint().address().to_string());
+    return std::bind_front(done, ResolveDomainNow(host));
   });
+}
+
+std::optional<std::string> Sockets::ResolveDomainNow(const std::string& host) {
+  asio::io_context io;
+  ErrorCode error;
+  const auto found = host.empty() ? tcp::resolver::results_type() : tcp::resolver(io).resolve(host, "", error);
+  if (found.empty()) return std::nullopt;
+  return found.begin()->endpoint().address().to_string();
 }
 
 TcpConnection::TcpConnection(const EndPoint& peer, Notices notices) {

@@ -34,6 +34,9 @@ class Sockets : public Single<Sockets> {
   /// Calls `done` on the main thread with the first address of the host, or with nothing.
   static void ResolveDomain(std::string host, std::function<void(std::optional<std::string> ip)> done);
 
+  /// The same at once, which may hold the frame up for seconds.
+  static std::optional<std::string> ResolveDomainNow(const std::string& host);
+
  private:
   friend class TcpConnection;
   friend class TcpListener;

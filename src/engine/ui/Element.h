@@ -59,7 +59,9 @@ struct FieldPart {
   std::string letterPictures;  ///< a package whose pictures, named by number, stand for those letters
   int maxLength = 0;
   bool secret = false, editable = true;
-  size_t caret = 0;  ///< in letters
+  size_t caret = 0;                      ///< in letters
+  std::optional<size_t> selectionBegan;  ///< what is selected lies between it and the caret
+  Vec2 scrolled;                         ///< by how much a text that does not fit has moved
 };
 
 struct ChoicePart {
@@ -146,6 +148,7 @@ struct Element : std::enable_shared_from_this<Element> {
   /// Its own text, to be changed.
   TextPart& EditText();
   const TextLayout& LaidOutText();
+  /// Where the text begins; in an input that it does not fit into, that may be outside.
   Rect TextArea() const;
   void ShowPicture(std::string_view address);
   /// How full its gauge is, 0 to 1.

@@ -6,6 +6,17 @@
 
 namespace vextor {
 
+struct Element;
+struct FieldPart;
+
+constexpr float caretWidth = 2;
+
+/// Scrolls an input that its text does not fit into. One without the focus shows the beginning.
+void KeepCaretInView(Element& input);
+
+/// From the first letter to behind the last; nothing between them if none is selected.
+std::pair<size_t, size_t> SelectionIn(const FieldPart& field);
+
 class Keyboard : public Single<Keyboard> {
  public:
   Keyboard();
@@ -21,6 +32,9 @@ class Keyboard : public Single<Keyboard> {
  private:
   void OnKey(const KeyEvent& event);
   void Edit(const KeyEvent& event);
+  void OnShortcut(Element& input, const KeyEvent& event);
+  /// To the next input of the window, or the one before.
+  void GoOn(bool back);
   void Type(std::string_view text);
   void Compose(std::string_view text);
 

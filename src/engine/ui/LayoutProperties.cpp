@@ -146,16 +146,19 @@ Setter ReadStroke(Value value) {
               Set(StyleOf, &TextStyle::stroke, parts[1].As<float>()));
 }
 
-/// Answers the text in the language of the moment; in Chinese if it has none in that.
+/// Answers the text in the language of the moment.
 std::function<std::string()> ReadWords(Value value) {
-  if (!value.Json().is_object()) return [text = value.As<std::string>()] { return text; };
+  if (!value.Json().is_object()) {
+    return [text = value.As<std::string>()] { return Packages::Instance().Translate(text); };
+  }
   struct Words {
     std::string cn;
     std::optional<std::string> tw, kr;
   };
   return [words = value.As<Words>()] {
     const std::string& language = Packages::Instance().language;
-    return (language == "tw" ? words.tw : language == "kr" ? words.kr : std::nullopt).value_or(words.cn);
+    const auto& own = language == "tw" ? words.tw : language == "kr" ? words.kr : std::nullopt;
+    return own ? *own : Packages::Instance().Translate(words.cn);
   };
 }
 

@@ -4,6 +4,7 @@
 #include "engine/draw/RichText.h"
 #include "engine/scene/ParticleEffect.h"
 #include "engine/ui/Element.h"
+#include "engine/ui/Keyboard.h"
 #include "engine/ui/Packages.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Touches.h"
@@ -69,7 +70,8 @@ const TextLayout& Element::LaidOutText() {
   style.shrink = text->overflow != Overflow::Grow;
   if (wire.invented) StyleAsWireframe(style);
   std::string words = field ? Typed(*field, text->value) : text->value;
-  if (field && words.empty()) {
+  const bool typed = field && !words.empty();
+  if (field && !typed) {
     words = field->prompt;
     style.color.a *= promptAlpha;
   } else if (field && !field->letterPictures.empty()) {
@@ -77,15 +79,25 @@ const TextLayout& Element::LaidOutText() {
   } else if (field) {
     style.tags = false;
   }
+  if (typed) style.shrink = false;  // it scrolls
   Vec2 room = TextArea().Size();
   if (text->overflow == Overflow::Grow) room.y = 0;
-  return text->layout.emplace(words, style, room,
-                              [](std::string_view address) { return Packages::Instance().PictureAt(address); });
+  const auto layOut = [&]() -> const TextLayout& {
+    return text->layout.emplace(words, style, room,
+                                [](std::string_view address) { return Packages::Instance().PictureAt(address); });
+  };
+  const Vec2 needed = layOut().Size();
+  if (!typed || (needed.x <= room.x && needed.y <= room.y)) return *text->layout;
+  // What is too long begins at the edge, however it is aligned.
+  if (needed.x > room.x && !style.wrap) room.x = 0;
+  if (needed.y > room.y) room.y = 0;
+  return layOut();
 }
 
 Rect Element::TextArea() const {
-  if (wire.invented) return WireframeBody(*this);
-  return {padding.x, padding.y, size.x - 2 * padding.x, size.y - 2 * padding.y};
+  const Rect area =
+      wire.invented ? WireframeBody(*this) : Rect{padding.x, padding.y, size.x - 2 * padding.x, size.y - 2 * padding.y};
+  return field ? area.Moved(field->scrolled * -1.f) : area;
 }
 
 void Element::ShowPicture(std::string_view address) {
@@ -133,6 +145,10 @@ const Node& Node::Text(std::string_view text) const {
   if (title.text->value == text && title.text->revealed == TextLayout::all) return *this;
   TextPart& part = title.EditText();
   part.value = text;
+  if (title.field) {
+    title.field->selectionBegan.reset();
+    KeepCaretInView(title);
+  }
   part.revealed = TextLayout::all;
   if (title.field) title.field->caret = ToCodePoints(text).size();
   return *this;

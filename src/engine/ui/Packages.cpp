@@ -1,5 +1,6 @@
 #include "engine/ui/Packages.h"
 
+#include "engine/Json.h"
 #include "engine/LogSystem.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/Assets.h"
@@ -9,6 +10,7 @@ namespace vextor {
 namespace {
 
 constexpr std::string_view themePath = "UIRes/theme.json";
+constexpr std::string_view textsPath = "UIRes/texts.json";
 
 struct Address {
   explicit Address(std::string_view address) {
@@ -54,6 +56,7 @@ void Packages::Clear() {
   packages_.clear();
   classes_.clear();
   theme_.reset();
+  translations_.reset();
 }
 
 bool Packages::Has(std::string_view name) const { return packages_.contains(name); }
@@ -65,6 +68,19 @@ void Packages::Bind(std::string_view address, WidgetClass type) {
 }
 
 std::optional<Color> Packages::ColorOf(std::string_view name) { return TheTheme().ColorOf(name); }
+
+std::string Packages::Translate(std::string_view chinese) {
+  if (language == "cn") return std::string(chinese);
+  if (!translations_) {
+    auto texts = FromJson<Translations>(Assets::Read(textsPath).value_or("{}"));
+    if (!texts) LogSystem::Error("{0}: {1}", textsPath, texts.error().reason);
+    translations_ = texts ? std::move(*texts) : Translations{};
+  }
+  const auto known = translations_->find(chinese);
+  if (known == translations_->end()) return std::string(chinese);
+  const auto text = known->second.find(language);
+  return text == known->second.end() ? std::string(chinese) : text->second;
+}
 
 std::shared_ptr<const Layout> Packages::ItemAt(std::string_view address) {
   const Address parts(address);

@@ -13,6 +13,9 @@ struct Layout;
 struct Package;
 struct Theme;
 
+/// By the Chinese text and the language.
+using Translations = std::map<std::string, std::map<std::string, std::string>, std::less<>>;
+
 /// "ui://Package/item"
 std::string ItemAddress(std::string_view package, std::string_view item);
 
@@ -53,6 +56,9 @@ class Packages : public Single<Packages> {
   /// Which of a layout's texts new nodes show: "cn", "tw" or "kr".
   std::string language = "cn";
 
+  /// The Chinese text in that language, as "UIRes/texts.json" has it; itself if there is no translation.
+  std::string Translate(std::string_view chinese);
+
   // For engine/ui only.
   std::shared_ptr<const Layout> ItemAt(std::string_view address);
   std::shared_ptr<const Picture> PictureAt(std::string_view address);
@@ -66,6 +72,7 @@ class Packages : public Single<Packages> {
   std::map<std::string, WidgetClass, std::less<>> classes_;
   std::set<std::string, std::less<>> unadded_;
   std::unique_ptr<Theme> theme_;
+  std::optional<Translations> translations_;  ///< once one was needed
 };
 
 }  // namespace vextor

@@ -17,7 +17,7 @@ namespace {
 
 constexpr Color pressedShade{0.8f, 0.8f, 0.8f};
 constexpr float pressedShrink = 3;  // units from each side
-constexpr float caretWidth = 2, scrollBarWidth = 4;
+constexpr float scrollBarWidth = 4, selectionAlpha = 0.35f;
 
 bool IsPainted(const Element& element) { return element.Visible() && element.alpha > 0 && !element.wire.omitted; }
 bool Clips(const Element& element) { return element.clips || element.scroll; }
@@ -45,7 +45,7 @@ Rect OwnReach(Element& element) {
   Rect reach = element.wire.invented ? WireframeReach(element) : Rect{};
   if (element.picture || element.list || element.field) reach = reach.Union(element.Area());
   if (element.box) reach = reach.Union(element.box->Reach(element.Area()));
-  if (Writes(element))
+  if (Writes(element) && !element.field)
     reach = reach.Union(Transform::Of(element.TextArea().Position())(element.LaidOutText().Bounds()));
   if (const Drawable* hosted = HostedBy(element)) reach = reach.Union(HostedToHolder(element)(hosted->Bounds()));
   return reach;
@@ -116,13 +116,30 @@ void PaintPicture(const Element& element, Canvas canvas) {
   canvas.Draw(*part.picture, Fitted(part.picture->Size(), area, fit), part.slice);
 }
 
+void PaintSelection(const Element& input, const TextLayout& layout, const Canvas& canvas) {
+  const auto [from, to] = SelectionIn(*input.field);
+  for (size_t letter = from; letter < to; ++letter) {
+    Rect cell = layout.Caret(letter);
+    const Rect next = layout.Caret(letter + 1);
+    if (next.y == cell.y) cell.width = next.x - cell.x;
+    canvas.Box(cell, {.fill = {input.tint.r, input.tint.g, input.tint.b, selectionAlpha}});
+  }
+}
+
 void PaintText(Element& element, Canvas canvas) {
   const TextLayout& layout = element.LaidOutText();
-  layout.Draw(canvas.Translate(element.TextArea().Position()), element.text->revealed);
-  if (!element.field || Keyboard::Instance().Focused().Get() != &element) return;
+  const Rect area = element.TextArea();
+  if (!element.field) return layout.Draw(canvas.Translate(area.Position()), element.text->revealed);
+
+  const Rect shown = area.Moved(element.field->scrolled);
+  canvas.Clip({shown.x, 0, shown.width + caretWidth, element.size.y}).Translate(area.Position());
+  const bool focused = Keyboard::Instance().Focused().Get() == &element;
+  if (focused) PaintSelection(element, layout, canvas);
+  layout.Draw(canvas);
+  if (!focused) return;
   Rect caret = layout.Caret(element.field->caret + ToCodePoints(element.field->composing).size());
   caret.width = caretWidth;
-  canvas.Clip(Transform::Of(element.TextArea().Position() * -1.f)(element.Area())).Box(caret, {.fill = element.tint});
+  canvas.Box(caret, {.fill = element.tint});
 }
 
 void PaintOwn(Element& element, const Canvas& canvas) {

@@ -48,6 +48,15 @@ Result<Vec2> PointToTap(Element& element) {
   return Fail("{0} is covered by {1}", path, Node(*cover).Path());
 }
 
+/// A window may stand in another's part. Those that this part's page hides are not showing.
+void AddWindowsWithin(const Element& element, std::vector<Window*>& windows) {
+  for (const auto& child : element.children) {
+    if (!child->Visible()) continue;
+    if (child->window) windows.push_back(child->window);
+    AddWindowsWithin(*child, windows);
+  }
+}
+
 }  // namespace
 
 struct Stage::Parts {
@@ -101,6 +110,7 @@ std::vector<Window*> Stage::Windows() const {
   std::vector<Window*> windows;
   for (const Element* frame : parts_->backstage.root->InDrawOrder()) {
     if (frame->window) windows.push_back(frame->window);
+    AddWindowsWithin(*frame, windows);
   }
   return windows;
 }

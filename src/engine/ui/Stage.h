@@ -57,8 +57,10 @@ class Stage : public Single<Stage> {
   /// Off: no touch reaches any node.
   bool inputEnabled = true;
 
-  /// The back key has been pressed. Other keys are told by Input.
-  Signal<> backKey;
+  /// The back key has been pressed. Whoever does something with it sets `taken`. Other keys are told by Input.
+  Signal<bool&> backKey;
+  /// Nobody has taken it.
+  Signal<> unusedBackKey;
   /// A finger has come down, on that node or on none.
   Signal<Node> touched;
   /// A button has been pressed that sounds so; the name is empty unless its layout gives one.

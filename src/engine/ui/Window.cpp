@@ -42,7 +42,7 @@ void Window::Content(std::string_view package, std::string_view item, std::strin
 
 void Window::Show() {
   const Node alive = frame;  // a hook may destroy the window
-  if (IsShowing()) return void(Stage::Root().Put(frame));
+  if (IsShowing()) return void(frame.Parent().Put(frame));
   if (!std::exchange(initialised_, true)) OnInit();
   if (!alive || IsShowing()) return;
   Stage::Root().Put(frame);

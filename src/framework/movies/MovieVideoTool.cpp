@@ -7,7 +7,7 @@ namespace vextor {
 std::shared_ptr<Movie> MovieVideoTool::PrepareVideo(const std::string& videoName, Action end, MovieRelease release) {
   ReleaseMovieCtrl();
   const std::string file = Format("video/{0}.usm", ResourceLoader::ReplaceSpineName(videoName));
-  movieCtrl_ = Movie::OfFile(ResourceLoader::GetVideoPath(file));
+  movieCtrl_ = Movie::OfSource(file, ResourceLoader::GetVideo(file));
   endAct_ = std::move(end);
   release_ = release;
   whileCurrent_.Keep(movieCtrl_->ended.Connect([this] { Finish(); }));

@@ -27,19 +27,23 @@ Result<> MessageReader::ReadInto(std::vector<ReceivedMessage>& messages) {
     if (!parsed) return parsed.error();
     if (!*parsed) return {};
 
-    auto message = Decode(std::move(**parsed));
-    if (!message) {
-      LogSystem::Error("{0}", message.error().reason);
-      continue;
+    ReceivedMessage message{std::move(**parsed)};
+    if (const auto decoded = Decode(message); !decoded) {
+      LogSystem::Error("{0}", decoded.error().reason);
+      if (message.memory > mostWaitingMemory) return Fail("it sends more than anybody can hold");
+      if (++unreadable_ == mostUnreadable) return Fail("it sends nothing that anybody can read");
+      if (message.frame.header.id < 0) continue;
+      message = {.frame = {message.frame.header}, .memory = sizeof message, .unreadable = true};
+    } else {
+      unreadable_ = 0;
     }
-    *untaken_ += message->memory;
-    messages.push_back(std::move(*message));
+    *untaken_ += message.memory;
+    messages.push_back(std::move(message));
     if (*untaken_ > mostWaitingMemory) return Fail("it sends faster than anybody can listen");
   }
 }
 
-Result<ReceivedMessage> MessageReader::Decode(Frame frame) const {
-  ReceivedMessage message{std::move(frame)};
+Result<> MessageReader::Decode(ReceivedMessage& message) const {
   const size_t size = message.frame.body.size();
   message.memory = sizeof message + size;
   if (message.frame.header.id < 0) return Fail("decode message error:id({0}) len({1}) error !!!", message.Id(), size);
@@ -48,7 +52,7 @@ Result<ReceivedMessage> MessageReader::Decode(Frame frame) const {
     if (!record) return Fail("decode message error:id({0}) len({1}) {2}", message.Id(), size, record.error().reason);
     message.record = std::move(*record);
   }
-  return message;
+  return {};
 }
 
 }  // namespace vextor

@@ -16,13 +16,17 @@ struct ReceivedMessage {
   GameMessageDefine Id() const { return GameMessageDefine{frame.header.id}; }
 
   Frame frame;
-  EventArgs record;   ///< none for an id that is not in the catalogue
-  size_t memory = 0;  ///< bytes that both take
+  EventArgs record;         ///< none for an id that is not in the catalogue
+  size_t memory = 0;        ///< bytes that both take
+  bool unreadable = false;  ///< only the header is known, which is enough to end a wait for it
 };
 
 /// The most that may wait to be handled. It counts records as they lie in memory: two bytes on the wire can ask for
 /// thousands here.
 constexpr size_t mostWaitingMemory = 64 << 20;
+
+/// Messages in a row that do not decode.
+constexpr int mostUnreadable = 100;
 
 /// What one chunk of bytes has completed.
 struct ReceivedBatch {
@@ -31,7 +35,8 @@ struct ReceivedBatch {
 };
 
 /// Serves as a connection's `received` notice. A message that does not decode costs a line in the log and only itself:
-/// a newer server may say what this client does not know.
+/// a newer server may say what this client does not know. It is handed on as unreadable. Nothing but such messages, or
+/// one too large, end the connection.
 class MessageReader {
  public:
   /// `take` runs on the main thread.
@@ -42,12 +47,13 @@ class MessageReader {
 
  private:
   Result<> ReadInto(std::vector<ReceivedMessage>& messages);
-  Result<ReceivedMessage> Decode(Frame frame) const;
+  Result<> Decode(ReceivedMessage& message) const;
 
   const MessageCatalogue& catalogue_;
   std::function<void(ReceivedBatch)> take_;
   EventParser parser_;
   const std::shared_ptr<std::atomic<size_t>> untaken_ = std::make_shared<std::atomic<size_t>>();  // bytes
+  int unreadable_ = 0;
   bool broken_ = false;
 };
 

@@ -57,6 +57,7 @@ void NetworkSystem::Disconnect() {
   lookUp_.End();
   connection_.reset();
   attached_.clear();
+  for (Question& question : unanswered_) question.missed = true;
   paused_ = false;
 }
 
@@ -96,9 +97,11 @@ void NetworkSystem::Tick() {
 void NetworkSystem::Dispatch(const ReceivedMessage& message) {
   // Taken out first, so that the handler may send the request again.
   const GameMessageDefine request{message.frame.header.id - 1};
-  unanswered_.erase(request);
+  const auto question = std::ranges::find(unanswered_, request, &Question::id);
+  if (question != unanswered_.end()) unanswered_.erase(question);
   const auto entry = attached_.extract(request);
   const EventArgs attach = entry ? entry.mapped() : EventArgs();
+  if (message.unreadable) return;
 
   const Result<bool> taken = scripted ? scripted(message.frame) : false;
   if (!taken) return LogSystem::Error("{0}", taken.error().reason);
@@ -106,7 +109,14 @@ void NetworkSystem::Dispatch(const ReceivedMessage& message) {
 }
 
 void NetworkSystem::AskAgain() {
-  for (const auto& [id, question] : std::exchange(unanswered_, {})) SendEncoded(id, question.body, question.options);
+  std::vector<Question> missed;
+  for (Question& question : std::exchange(unanswered_, {}))
+    (question.missed ? missed : unanswered_).push_back(std::move(question));
+  for (const Question& question : missed) SendEncoded(question.id, question.body, question.options);
+}
+
+void NetworkSystem::ForgetQuestions(const std::function<bool(GameMessageDefine)>& which) {
+  std::erase_if(unanswered_, [&](const Question& question) { return question.missed && which(question.id); });
 }
 
 bool NetworkSystem::Awaits(GameMessageDefine id, std::string_view purchase) const {
@@ -130,7 +140,7 @@ bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const Se
     return false;
   }
   if (!options.spends && Client::Instance().Recipes<Questions>().contains(id))
-    network.unanswered_[id] = {*body, options};
+    network.unanswered_.push_back({id, *body, options});
   if (options.awaitReply) InvokeEvent(MessageDefine::StartTurningWait);
 
   LogSystem::Debug("发出网络请求：{0}", id);

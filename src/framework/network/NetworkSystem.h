@@ -29,10 +29,10 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// Where the last connection went.
   const EndPoint& Peer() const { return peer_; }
 
-  /// Asks again what no connection has answered (Questions.h), once the server knows the player anew.
+  /// Asks again what earlier connections have left unanswered (Questions.h), once the server knows the player anew.
   void AskAgain();
-  /// All that was asked is about to be told anyway.
-  void ForgetQuestions() { unanswered_.clear(); }
+  /// Those of them that will be asked anyway.
+  void ForgetQuestions(const std::function<bool(GameMessageDefine)>& which);
 
   /// While paused, received messages wait in their order. It counts from the next frame and ends with the connection.
   void PauseProcessNetEvent(bool paused);
@@ -50,8 +50,10 @@ class NetworkSystem : public Single<NetworkSystem> {
   friend void SendRoomLocal(GameMessageDefine, EventArgs);
 
   struct Question {
+    GameMessageDefine id;
     std::string body;
     SendOptions options;
+    bool missed = false;  // its connection has ended
   };
 
   bool Awaits(GameMessageDefine id, std::string_view purchase) const;
@@ -64,7 +66,7 @@ class NetworkSystem : public Single<NetworkSystem> {
   EndPoint peer_;
   int16_t sequence_ = 0;
   std::map<GameMessageDefine, EventArgs> attached_;  // by the id of the request
-  std::map<GameMessageDefine, Question> unanswered_;
+  std::vector<Question> unanswered_;                 // in the order in which they were asked, and so will be answered
   std::deque<ReceivedMessage> waiting_;
   size_t waitingMemory_ = 0;
   bool paused_ = false;

@@ -106,7 +106,7 @@ Result<EventArgs> DecodeCounting(const ProtocolType& type, std::string_view byte
   const std::shared_ptr<void> value(type.create(), type.destroy);
   WireReader reader;
   const auto decoded = ReadAll(type, value.get(), bytes, reader);
-  memory += reader.ListBytes();
+  memory += type.size + reader.ListBytes();
   if (!decoded) return {boost::system::in_place_error, decoded.error()};
   return {boost::system::in_place_value, value, std::type_index(*type.identity)};
 }

@@ -39,6 +39,7 @@ struct ProtocolType {
   std::string_view name;              // a nested record's is "SkillInfo::BoomInfo"
   GameMessageDefine id;               // 0 unless it is a message that the catalogue knows by id
   const std::type_info* identity;     // as EventArgs::Type() tells it
+  size_t size;                        // bytes of an empty value in memory
   std::span<const FieldType> fields;  // of a record, by ascending number
   std::span<const EnumValue> values;  // of an enum
 

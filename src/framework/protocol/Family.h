@@ -119,6 +119,7 @@ template <class T>
 constexpr ProtocolType type = [] {
   ProtocolType type{.name = name<T>.View(),
                     .identity = &typeid(T),
+                    .size = sizeof(T),
                     .create = []() -> void* { return new T{}; },
                     .destroy = [](void* value) { delete static_cast<T*>(value); }};
   if constexpr (std::is_enum_v<T>) {

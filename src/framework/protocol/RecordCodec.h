@@ -137,23 +137,21 @@ struct FieldReader {
   [[gnu::noinline, gnu::flatten]] static const char* ReadList(std::vector<FieldValue<T>>& list, FieldHeader header,
                                                               const char* in, const char* end, WireReader& reader) {
     FieldReader run{in, end, reader};
-    if constexpr (kindOf<T> == FieldKind::Record) {
+    if constexpr (std::is_class_v<FieldValue<T>>) {
       const size_t count = FieldReader(run).SkipRun(header);
-      reader.EnterList(count * sizeof(T), in - 1);
+      reader.EnterList(count * sizeof(FieldValue<T>), in - 1);
       if (list.empty()) list.reserve(count);
       for (size_t i = 0; i < count; ++i) {
         if (i > 0) run.in += header.size;
         run.Read<T>(list.emplace_back());
       }
       reader.LeaveList();
-    } else if constexpr (std::is_class_v<FieldValue<T>>) {
-      do run.Read<T>(list.emplace_back());
-      while (run.Take(header));
     } else {
       FieldValue<T> numbers[64];  // gathered first, so that the list is allocated once; a longer run comes round again
       size_t count = 0;
       do run.Read<T>(numbers[count++]);
       while (count < std::size(numbers) && run.Take(header));
+      reader.CountList(count * sizeof(FieldValue<T>), in - 1);
       if (list.empty()) list.reserve(count);
       for (size_t i = 0; i < count; ++i) list.push_back(numbers[i]);
     }

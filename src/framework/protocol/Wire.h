@@ -71,9 +71,12 @@ class WireReader {
   /// Around the reading of a list of records, which is the only way for a record to hold its own kind.
   void EnterList(size_t bytes, const char* at) {
     if (++depth_ > maxDepth) Refuse(at, "records are nested too deeply");
-    if ((listBytes_ += bytes) > maxListBytes) Refuse(at, "the lists are too long");
+    CountList(bytes, at);
   }
   void LeaveList() { --depth_; }
+  void CountList(size_t bytes, const char* at) {
+    if ((listBytes_ += bytes) > maxListBytes) Refuse(at, "the lists are too long");
+  }
   size_t ListBytes() const { return listBytes_; }
 
  private:
@@ -81,7 +84,7 @@ class WireReader {
   size_t listBytes_ = 0;
 };
 
-/// Like ProtocolType::Decode; adds to `memory` what the lists of records take, as EnterList counts it.
+/// Like ProtocolType::Decode; adds to `memory` what the record and its lists take, also when it is refused.
 Result<EventArgs> DecodeCounting(const ProtocolType& type, std::string_view bytes, size_t& memory);
 
 /// Writes a varint whose length is known. Ids, amounts and times make up much of every record, and a loop over their

@@ -6,8 +6,15 @@
 #include "framework/resources/ResUtility.h"
 
 namespace vextor {
+namespace {
 
-Bundles::Bundles(const std::string& manifest, std::shared_ptr<InstalledFiles> installed)
+void Complain(const std::string& file, const Failure& cause) {
+  LogSystem::Error("Bundle load error! filename :{0} ({1})", file, cause.reason);
+}
+
+}  // namespace
+
+Bundles::Bundles(const std::string& manifest, std::shared_ptr<const InstalledFiles> installed)
     : installed_(std::move(installed)) {
   std::istringstream lines(manifest);
   for (std::string name; std::getline(lines, name);) names_.insert(name);
@@ -16,8 +23,8 @@ Bundles::Bundles(const std::string& manifest, std::shared_ptr<InstalledFiles> in
 std::optional<std::string> Bundles::Read(std::string_view path) {
   const std::string asset(path);
   std::optional<std::string> content;
-  Find(asset, [&](const ZipReader& zip) -> Result<> {
-    auto bytes = zip.Read(asset);
+  Find(asset, [&](const ZipReader& archive) -> Result<> {
+    auto bytes = archive.Read(asset);
     if (!bytes) return bytes.error();
     content = std::move(*bytes);
     return {};
@@ -32,48 +39,47 @@ bool Bundles::Has(std::string_view asset) {
 bool Bundles::Find(const std::string& asset, const Use& use) {
   if (!StaysInside(asset)) return false;
   for (Path package = Path(asset).replace_extension(); !package.empty(); package = package.parent_path()) {
-    const std::string bundle = ResUtility::BundleName(package);
-    if (!names_.contains(bundle)) continue;
-    // An update that adds no bundle leaves the manifest as it is, so the updated folder comes first whichever was read.
-    const Path updated = ResUtility::DocAssetsPath() / bundle;
-    for (const Path& file : {updated, ResUtility::StreamingAssetsPath() / bundle}) {
-      if (file == updated && !installed_->Has(bundle)) continue;
-      const Result<bool> found = FindIn(file, asset, use);
-      if (found && *found) return true;
-      if (found) break;
-      LogSystem::Error("Bundle load error! filename :{0} ({1})", file == updated ? file.string() : bundle,
-                       found.error().reason);
-    }
+    const std::string name = ResUtility::BundleName(package);
+    if (!names_.contains(name)) continue;
+    const auto bundle = Take(name);
+    const std::scoped_lock lock(bundle->reading);
+    if (!bundle->archive) bundle->archive = Open(name);
+    if (!bundle->archive || !bundle->archive->Has(asset)) continue;
+    const Result<> used = use(*bundle->archive);
+    if (used) return true;
+    Complain(name, used.error());
   }
   return false;
 }
 
-Result<bool> Bundles::FindIn(const Path& file, const std::string& asset, const Use& use) {
-  const auto bundle = Open(file);
-  if (!bundle) return bundle.error();
-  const std::scoped_lock lock((*bundle)->reading);
-  if (!(*bundle)->zip.Has(asset)) return false;
-  const Result<> used = use((*bundle)->zip);
-  return used ? Result<bool>(true) : used.error();
+/// Others need not wait while it is opened, which takes a look at the whole file.
+std::shared_ptr<Bundles::Bundle> Bundles::Take(const std::string& name) {
+  constexpr size_t mostTaken = 64;
+  const std::scoped_lock lock(mutex_);
+  const auto known = std::ranges::find(
+      taken_, name, [](auto& bundle) -> auto& { return bundle->name; });
+  if (known != taken_.end()) {
+    taken_.splice(taken_.begin(), taken_, known);
+  } else {
+    taken_.emplace_front(new Bundle{name});
+    if (taken_.size() > mostTaken) taken_.pop_back();
+  }
+  return taken_.front();
 }
 
-Result<std::shared_ptr<Bundles::Opened>> Bundles::Open(const Path& file) {
-  constexpr size_t mostOpen = 16;
-  std::error_code missing;
-  const auto written = last_write_time(file, missing);  // an update may have replaced it
-
-  const std::scoped_lock lock(mutex_);
-  const auto known =
-      std::ranges::find_if(opened_, [&](auto& open) { return open->file == file && open->written == written; });
-  if (known != opened_.end()) {
-    opened_.splice(opened_.begin(), opened_, known);
-  } else {
-    auto zip = ZipReader::Open(file);
-    if (!zip) return zip.error();
-    opened_.emplace_front(new Opened{file, written, std::move(*zip)});
-    if (opened_.size() > mostOpen) opened_.pop_back();
+/// The updated one if it is there and sound, whichever manifest lists it: an update that adds no bundle leaves the
+/// manifest as it is.
+std::optional<ZipReader> Bundles::Open(const std::string& name) const {
+  auto updated = installed_->Open(name);
+  if (!updated || *updated) {
+    auto archive = updated ? ZipReader::Open(std::move(*updated)) : updated.error();
+    if (archive) return std::move(*archive);
+    Complain(ResUtility::DocAssetsPath() / name, archive.error());
   }
-  return opened_.front();
+  auto packaged = ZipReader::Open(ResUtility::StreamingAssetsPath() / name);
+  if (packaged) return std::move(*packaged);
+  Complain(name, packaged.error());
+  return {};
 }
 
 }  // namespace vextor

@@ -31,41 +31,55 @@ Result<> SignedVersion::Write(const Path& folder) const {
   return proven ? WriteFile(folder / ResUtility::versionFileName, text) : proven;
 }
 
+Result<> SignedVersion::AnyTrusted() {
+  if (!GameEngine::Instance().config.updateKey.empty() || LetsUnsignedPass()) return {};
+  return Fail("this build takes no updates: {0} has neither an updateKey nor unsignedUpdates", SystemConfig::asset);
+}
+
 Result<VersionFile> SignedVersion::Trusted() const {
+  if (const Result<> any = AnyTrusted(); !any) return any.error();
   if (const std::string& key = GameEngine::Instance().config.updateKey; !key.empty()) {
     const Result<> genuine = CheckSignature(text, signature, key);
     if (!genuine) return genuine.error();
-  } else if (!LetsUnsignedPass()) {
-    return Fail("this build takes no updates: {0} has neither an updateKey nor unsignedUpdates", SystemConfig::asset);
   }
   return VersionFile::Parse(text);
 }
 
 InstalledFiles::InstalledFiles() {
-  // Without an update there may still be movies from the package, which lists them.
   const auto installed = SignedVersion::Read(ResUtility::DocAssetsPath());
   auto version = installed ? installed->Trusted() : installed.error();
-  if (!version) version = VersionFile::Read(ResUtility::StreamingAssetsPath() / ResUtility::versionFileName);
-  if (version) listed_ = std::move(*version);
+  if (version) {
+    listed_ = std::move(*version);
+    return;
+  }
+  // Without an update there may still be movies that were copied out of the package, which lists them.
+  const auto packaged = VersionFile::Read(ResUtility::StreamingAssetsPath() / ResUtility::versionFileName);
+  if (!packaged) return;
+  for (const BundleInfo& file : packaged->Entries()) {
+    if (ResUtility::IsVideo(file.name)) listed_.Set(file);
+  }
 }
 
-bool InstalledFiles::Has(const std::string& name) {
-  const Path file = ResUtility::DocAssetsPath() / name;
-  std::error_code absent;
-  const auto written = last_write_time(file, absent);
-  if (absent) return false;
-
-  const std::scoped_lock lock(mutex_);
-  if (const auto known = sound_.find(name); known != sound_.end() && known->second == written) return true;
+Result<OpenFile> InstalledFiles::Open(const std::string& name) const {
   const BundleInfo* const entry = listed_.Find(name);
-  const Result<> sound = entry ? entry->Check(file) : Fail("no update has brought it");
-  if (sound) {
-    sound_[name] = written;
-  } else {
-    LogSystem::Error("Bundle load error! filename :{0} ({1})", file.string(), sound.error().reason);
-    Remove(file);
+  const Path place = ResUtility::DocAssetsPath() / name;
+  OpenFile file(entry ? std::fopen(place.c_str(), "rb") : nullptr);
+  if (!file) return OpenFile();
+  if (const Result<> sound = entry->Check(file.get()); !sound) {
+    Remove(place);
+    return sound.error();
   }
-  return sound.has_value();
+  return file;
+}
+
+bool InstalledFiles::HasMovie(const std::string& name) {
+  const std::scoped_lock lock(mutex_);
+  if (soundMovies_.contains(name)) return true;
+  const Result<OpenFile> file = Open(name);
+  if (!file) LogSystem::Error("{0}", file.error().reason);
+  if (!file || !*file) return false;
+  soundMovies_.insert(name);
+  return true;
 }
 
 }  // namespace vextor

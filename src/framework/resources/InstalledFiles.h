@@ -2,8 +2,8 @@
 // version file lists it that this build trusts.
 #pragma once
 
-#include <map>
 #include <mutex>
+#include <set>
 
 #include "framework/resources/VersionFile.h"
 
@@ -12,7 +12,7 @@ namespace vextor {
 /// Stands in the package's settings file, beside the SystemConfig.
 struct UpdateSettings {
   /// Only without an `updateKey`: for content servers that sign nothing. Updates hold scripts, so whoever can answer in
-  /// such a server's place can run his own.
+  /// such a server's place, or write into the player's folder, can run his own.
   bool unsignedUpdates = false;
 };
 
@@ -20,8 +20,11 @@ struct UpdateSettings {
 struct SignedVersion {
   /// What lies in the folder.
   static Result<SignedVersion> Read(const Path& folder);
-  /// The version last, so that a broken-off installation is noticed.
+  /// If it is broken off between its two files, the version is not trusted, and the next update fetches both again.
   [[nodiscard]] Result<> Write(const Path& folder) const;
+
+  /// Fails in a build that takes no updates: with neither an `updateKey` nor the UpdateSettings to do without.
+  [[nodiscard]] static Result<> AnyTrusted();
 
   /// The list, if the settings' `updateKey` has signed it, or if UpdateSettings let unsigned ones pass.
   Result<VersionFile> Trusted() const;
@@ -36,14 +39,17 @@ class InstalledFiles {
   /// Of what is there now; the next update makes them anew.
   InstalledFiles();
 
-  /// Whether the file is there and is what the version lists. It is read only the first time. One that is something
-  /// else is thrown away; the next start fetches it again.
-  bool Has(const std::string& name);
+  /// Nothing if the version does not list it or it is not there. A file that is something else than the version lists
+  /// is a failure and thrown away; the next start fetches it again.
+  Result<OpenFile> Open(const std::string& name) const;
+
+  /// The same for a movie, which is too long to be checked more than once.
+  bool HasMovie(const std::string& name);
 
  private:
   VersionFile listed_;
   std::mutex mutex_;
-  std::map<std::string, std::filesystem::file_time_type> sound_;
+  std::set<std::string> soundMovies_;
 };
 
 }  // namespace vextor

@@ -1,5 +1,7 @@
 #include "framework/resources/ResourceLoader.h"
 
+#include <fstream>
+
 #include "engine/Crypto.h"
 #include "engine/LogSystem.h"
 #include "engine/files/Zip.h"
@@ -12,12 +14,6 @@
 
 namespace vextor {
 namespace {
-
-Result<std::string> ReadManifest(const Path& folder) {
-  const auto bundle = ZipReader::Open(folder / ResUtility::AssetBundlesPath);
-  if (!bundle) return bundle.error();
-  return bundle->Read(ResUtility::manifestEntry);
-}
 
 /// In a build that runs from bundles scripts are enciphered, wherever they lie.
 std::optional<std::string> ReadScript(const std::string& asset) {
@@ -44,9 +40,11 @@ ResourceLoader::~ResourceLoader() { Assets::UseBundles({}); }
 
 Result<> ResourceLoader::InitManifest() {
   installed_ = std::make_shared<InstalledFiles>();
-  const bool updated = IsFile(ResUtility::DocAssetsPath() / ResUtility::AssetBundlesPath);
-  if (updated && !installed_->Has(ResUtility::AssetBundlesPath)) return Fail("the updated manifest is damaged");
-  const auto manifest = ReadManifest(updated ? ResUtility::DocAssetsPath() : ResUtility::StreamingAssetsPath());
+  auto updated = installed_->Open(ResUtility::AssetBundlesPath);
+  if (!updated) return updated.error();
+  const auto bundle = *updated ? ZipReader::Open(std::move(*updated))
+                               : ZipReader::Open(ResUtility::StreamingAssetsPath() / ResUtility::AssetBundlesPath);
+  const auto manifest = bundle ? bundle->Read(ResUtility::manifestEntry) : bundle.error();
   if (!manifest) return manifest.error();
   const auto bundles = std::make_shared<Bundles>(*manifest, installed_);
   Assets::UseBundles(std::bind_front(&Bundles::Read, bundles), std::bind_front(&Bundles::Has, bundles));
@@ -86,13 +84,17 @@ std::optional<std::string> ResourceLoader::GetMovie(std::string_view name) {
   return Assets::Read(Format("Video/{0}.mp4", name));
 }
 
-Path ResourceLoader::GetVideoPath(std::string_view fileName) {
-  if (!StaysInside(fileName)) return {};
+MovieSource ResourceLoader::GetVideo(std::string_view fileName) {
   auto& installed = Instance().installed_;
   if (!installed) installed = std::make_shared<InstalledFiles>();
-  if (installed->Has(std::string(fileName))) return ResUtility::DocAssetsPath() / fileName;
-  const Path loose = Files::Package() / fileName;  // in content that is run without bundles
-  return IsFile(loose) ? loose : ResUtility::StreamingAssetsPath() / fileName;
+  return [installed, name = std::string(fileName)]() -> std::unique_ptr<std::istream> {
+    if (!StaysInside(name)) return nullptr;
+    const Path loose = Files::Package() / name;  // in content that is run without bundles
+    const Path file = installed->HasMovie(name) ? ResUtility::DocAssetsPath() / name
+                      : IsFile(loose)           ? loose
+                                                : ResUtility::StreamingAssetsPath() / name;
+    return std::make_unique<std::ifstream>(file, std::ios::binary);
+  };
 }
 
 bool ResourceLoader::ReleaseAudio() { return sounds_.Sweep() + music_.Sweep() > 0; }

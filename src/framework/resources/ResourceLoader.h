@@ -6,6 +6,7 @@
 #include "engine/Signal.h"
 #include "engine/files/AssetCache.h"
 #include "engine/files/Files.h"
+#include "engine/movie/MovieDecoder.h"
 #include "engine/sound/Sound.h"
 
 namespace vextor {
@@ -44,8 +45,9 @@ class ResourceLoader : public Single<ResourceLoader> {
   /// The bytes of the clip "Video/name.mp4".
   static std::optional<std::string> GetMovie(std::string_view name);
 
-  /// Movies are plain files beside the bundles: the updated "video/..." if there is one, else the packaged one.
-  static Path GetVideoPath(std::string_view fileName);
+  /// Movies are plain files beside the bundles: the updated "video/..." if there is one, else the packaged one. Which
+  /// it is turns out when the source is opened, on any thread: a long movie takes a while to be checked.
+  static MovieSource GetVideo(std::string_view fileName);
 
   /// Forgets the sounds and the music that nobody else holds, as at every switch of the mode; tells whether there
   /// were any.

@@ -24,20 +24,23 @@ Path UnfinishedFile(const BundleInfo& file) {
   return UnfinishedFolder() / HexDigest(Digest::Sha256, file.name + '|' + file.hash);
 }
 
-/// Version 0 when nothing is installed. What lies there without a version to trust would hide the package's files.
-VersionFile ReadInstalledVersion() {
-  const Path folder = ResUtility::DocAssetsPath();
-  const auto file = SignedVersion::Read(folder);
-  auto installed = file ? file->Trusted() : file.error();
-  if (installed) return std::move(*installed);
-  if (IsFile(VersionFileIn(folder))) {
-    LogSystem::Error("读取{0}失败：{1}", VersionFileIn(folder).string(), installed.error().reason);
+/// Throws away all that updates have fetched and installed.
+void DiscardUpdates() {
+  for (const Path& folder : {ResUtility::DocAssetsPath(), ResUtility::TempAssetsPath(), UnfinishedFolder()}) {
     Remove(folder);
-  } else if (const auto files = FilesBelow(folder)) {  // left by a first installation that was broken off
-    for (const Path& file : *files) {
-      if (!ResUtility::IsVideo(file.generic_string())) Remove(folder / file);
-    }
   }
+}
+
+/// Version 0 when nothing is installed, or nothing that this build trusts. Such files stay: none is opened, and the
+/// next update need not fetch those that it lists too.
+VersionFile ReadInstalledVersion(const VersionFile& packaged) {
+  const Path file = VersionFileIn(ResUtility::DocAssetsPath());
+  const auto found = SignedVersion::Read(file.parent_path());
+  auto installed = found ? found->Trusted() : found.error();
+  if (installed) return std::move(*installed);
+  if (!IsFile(file)) return {};
+  LogSystem::Error("读取{0}失败：{1}", file.string(), installed.error().reason);
+  if (const auto claimed = VersionFile::Read(file); claimed && claimed->version <= packaged.version) DiscardUpdates();
   return {};
 }
 
@@ -53,17 +56,30 @@ VersionFile WhatIsLeftOf(const VersionFile& installed, const VersionFile& packag
   return left;
 }
 
-/// The files of `wanted` that are neither installed nor lie sound in the folder of an earlier download.
-std::vector<BundleInfo> MissingFiles(const VersionFile& wanted, const VersionFile& installed,
-                                     const VersionFile& fetched, const Path& downloads) {
-  std::vector<BundleInfo> missing;
+struct Difference {
+  VersionFile installed;            ///< with what an untrusted version or a broken-off installation has left sound
+  std::vector<BundleInfo> missing;  ///< neither installed nor sound in the folder of an earlier download
+};
+
+Difference FindDifference(const VersionFile& wanted, const VersionFile& installed, bool fromPackage,
+                          const VersionFile& fetched, const Path& downloads) {
+  Difference found{installed};
   for (const BundleInfo& file : wanted.Entries()) {
     if (file.Check(downloads / file.name)) continue;
     Remove(downloads / file.name);
     // What an earlier download replaced, an installation that was broken off may have replaced too.
-    if (!installed.Lists(file) || !fetched.Lists(file)) missing.push_back(file);
+    const bool known = installed.Lists(file) && fetched.Lists(file);
+    if (known && !fromPackage) continue;
+    const Path place = ResUtility::DocAssetsPath() / file.name;
+    if (file.Check(place)) {
+      found.installed.Set(file);
+    } else if (known) {
+      Remove(place);  // it would hide the package's
+    } else {
+      found.missing.push_back(file);
+    }
   }
-  return missing;
+  return found;
 }
 
 /// Moves a download to its place if it is what the version file lists, and throws it away if not.
@@ -112,12 +128,6 @@ void ResourceUpdateManager::Retry() {
   }
 }
 
-void ResourceUpdateManager::DiscardUpdates() {
-  for (const Path& folder : {ResUtility::DocAssetsPath(), ResUtility::TempAssetsPath(), UnfinishedFolder()}) {
-    Remove(folder);
-  }
-}
-
 void ResourceUpdateManager::Start(Routine step) {
   life_.End();
   life_.Run(std::move(step));
@@ -134,8 +144,9 @@ Routine ResourceUpdateManager::ChooseVersion() {
   const Result<VersionFile> packaged = IsFile(packagedFile) ? VersionFile::Read(packagedFile) : VersionFile();
   if (!packaged) co_return Report(Fail("{0}解析失败：{1}", packagedFile.string(), packaged.error().reason));
 
-  localVersion_ = ReadInstalledVersion();
-  if (packaged->version != 0 && packaged->version >= localVersion_.version) {
+  localVersion_ = ReadInstalledVersion(*packaged);
+  fromPackage_ = packaged->version != 0 && packaged->version >= localVersion_.version;
+  if (fromPackage_) {
     if (localVersion_.version != 0) DiscardUpdates();
     localVersion_ = *packaged;
   }
@@ -193,6 +204,10 @@ bool ResourceUpdateManager::TurnToNextServer(size_t attempt, const std::string& 
 Routine ResourceUpdateManager::Compare() {
   const bool upToDate = localVersion_.version == serverVersion_ && complete_;
   if (upToDate || localVersion_.version > serverVersion_) co_return Enter(Process::Finish);
+  if (const Result<> any = SignedVersion::AnyTrusted(); !any) {
+    LogSystem::Error("version {0} is not installed: {1}", serverVersion_, any.error().reason);
+    co_return Enter(Process::Finish);
+  }
   Enter(Process::DownloadNewVersion);
   if (servers_.empty()) co_return Report(Fail("the login server names no content server"));
   Result<SignedVersion> fetched;
@@ -210,10 +225,12 @@ Routine ResourceUpdateManager::Compare() {
   const bool resuming = earlier && earlier->version == localVersion_.version;
   if (!resuming) Remove(downloads);
   fetchedVersion_ = resuming ? *earlier : localVersion_;
-  const BackgroundJob missing(std::bind_front(MissingFiles, newVersion_, localVersion_, fetchedVersion_, downloads));
-  co_await missing.Finished();
+  const BackgroundJob search(
+      std::bind_front(FindDifference, newVersion_, localVersion_, fromPackage_, fetchedVersion_, downloads));
+  co_await search.Finished();
 
-  downloadList_ = missing.Outcome();
+  localVersion_ = search.Outcome().installed;
+  downloadList_ = search.Outcome().missing;
   finishCount_ = 0;
   progress_ = {};
   for (const BundleInfo& file : downloadList_) progress_.allSize += file.size;

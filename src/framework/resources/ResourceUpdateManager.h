@@ -50,9 +50,6 @@ class ResourceUpdateManager {
   void Retry();
   void Stop() { life_.End(); }
 
-  /// Throws away all that updates have fetched and installed.
-  static void DiscardUpdates();
-
   int DataVersion() const { return localVersion_.version; }
   const Progress& Counters() const { return progress_; }
 
@@ -82,6 +79,7 @@ class ResourceUpdateManager {
 
   VersionFile localVersion_;    // what is installed, without the files that have got lost
   bool complete_ = true;        // none has
+  bool fromPackage_ = false;    // and nothing is; what lies in the folder all the same belongs to no version
   VersionFile fetchedVersion_;  // the same with the entries downloaded so far; kept in the temporary folder
   VersionFile newVersion_;
   SignedVersion newVersionFile_;

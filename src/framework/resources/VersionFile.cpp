@@ -15,9 +15,14 @@ bool IsFileName(std::string_view name) {
 }  // namespace
 
 Result<> BundleInfo::Check(const Path& file) const {
-  std::error_code error;
-  const uint64_t found = std::filesystem::file_size(file, error);
-  if (error) return Fail("{0}: {1}", name, error.message());
+  const OpenFile opened(std::fopen(file.c_str(), "rb"));
+  return opened ? Check(opened.get()) : Fail("{0}: there is no such file", name);
+}
+
+Result<> BundleInfo::Check(std::FILE* file) const {
+  std::fseek(file, 0, SEEK_END);
+  const auto found = static_cast<uint64_t>(std::ftell(file));
+  std::rewind(file);
   if (found != size) return Fail("{0} has {1} bytes instead of {2}", name, found, size);
 
   constexpr size_t md5Digits = 32, sha1Digits = 40;
@@ -25,8 +30,9 @@ Result<> BundleInfo::Check(const Path& file) const {
                       : hash.size() == sha1Digits ? Digest::Sha1
                                                   : Digest::Sha256;
   const auto digest = HexDigestOfFile(kind, file);
-  if (!digest) return digest.error();
+  if (!digest) return Fail("{0}: {1}", name, digest.error().reason);
   if (*digest != ToLower(hash)) return Fail("{0} does not have its listed hash", name);
+  std::rewind(file);
   return {};
 }
 

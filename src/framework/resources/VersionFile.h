@@ -10,6 +10,8 @@ namespace vextor {
 struct BundleInfo {
   /// Whether the file has this size and this hash, whose length tells its kind: MD5, SHA-1 or SHA-256.
   [[nodiscard]] Result<> Check(const Path& file) const;
+  /// The same for an open one, which then stands at its beginning.
+  [[nodiscard]] Result<> Check(std::FILE* file) const;
 
   bool operator==(const BundleInfo&) const = default;
 

@@ -26,6 +26,17 @@ void ExportMemory(LuaClass<GameEngine>& engine) {
   (engine.Static(nameOf<figures>, [] { return MemoryStatus::Instance().*figures; }), ...);
 }
 
+/// With a function, that is called with the address later. Else the answers are whether there is one, and the address,
+/// or `ip` as it was.
+LuaResults ResolveDomain(std::string host, const LuaValue& ip) {
+  if (const LuaFunction done = ip.Function()) {
+    Sockets::ResolveDomain(std::move(host), [done](const std::optional<std::string>& found) { done(found); });
+    return {};
+  }
+  const auto found = Sockets::ResolveDomainNow(host);
+  return {{found.has_value(), found ? LuaValue(*found) : ip}};
+}
+
 }  // namespace
 
 void ExportGameEngine(Client& client) {
@@ -55,15 +66,16 @@ void ExportGameEngine(Client& client) {
                   root.gateIp = std::move(ip);
                   root.gatePort = port;
                 })
-      .Function("GetGateIP", [](const Root& root) { return std::pair(root.gateIp, root.gatePort); })
+      .Function("GetGateIP",
+                [](const Root& root) {
+                  return LuaResults{{root.gateIp, root.gatePort}};
+                })
       .Function("GetLoginIP",
                 [](const Root& root) {
-                  return std::pair(root.loginURL.empty() ? root.loginIp : root.loginURL, root.loginPort);
+                  const auto named = Sockets::ResolveDomainNow(root.loginURL);
+                  return LuaResults{{named.value_or(root.loginIp), root.loginPort}};
                 })
-      .Function("ResolveDomain",
-                [](std::string host, std::function<void(std::optional<std::string>)> done) {
-                  if (done) Sockets::ResolveDomain(std::move(host), std::move(done));
-                })
+      .Function("ResolveDomain", ResolveDomain)
       .Function("LoadClientData", [](Root& root) { root.clientData = ClientData::Load(); })
       .Function("SaveClientData", [](Root& root) { root.clientData.Save(); })
       .Function("LoadXML", [](Root&, std::string_view name) { return ResourceLoader::LoadXML(name); })

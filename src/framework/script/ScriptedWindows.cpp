@@ -9,6 +9,7 @@
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/UIManagerExport.h"
 #include "framework/windows/CountDowns.h"
+#include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 
 namespace vextor {
@@ -38,14 +39,60 @@ void ExportWindow(Client& client) {
       "Content", &Scripted::SetContent);
 }
 
-/// The node's parameters follow the kind, as far as it has any. Each is also known with "Lua" in front of its name.
-template <class Receiver, auto regNotice>
-void ExportNotice(Client& client) {
-  const auto bind = [](SmartResWindow& window, Receiver receiver, NoticeEnum kind, std::optional<int> first,
-                       std::optional<int> second) {
-    if (receiver) (window.*regNotice)(std::move(receiver), kind, {first.value_or(0), second.value_or(0)});
-  };
-  client.Export<SmartResWindow>().Function(nameOf<regNotice>, bind).Function(Format("Lua{0}", nameOf<regNotice>), bind);
+/// The parameters of a notice's node follow its kind: as a list, or one by one.
+std::vector<int> ParametersOf(const LuaValue& first, std::optional<int> second) {
+  if (first.Table()) return FromLua<std::vector<int>>(first);
+  return {first.IsNil() ? 0 : FromLua<int>(first), second.value_or(0)};
+}
+
+NoticeParam ParamOf(const std::vector<int>& parameters) {
+  return {parameters.empty() ? 0 : parameters[0], parameters.size() < 2 ? 0 : parameters[1]};
+}
+
+/// What a script's receiver learns of the node beside its answer.
+struct NoticeNode {
+  NoticeEnum type;
+  std::vector<int> param;
+};
+
+/// Each is also known with "Lua" in front of its name.
+void ExportNotice(Client& client, std::string_view name, auto bind) {
+  client.Export<SmartResWindow>().Function(name, bind).Function(Format("Lua{0}", name), bind);
+}
+
+template <auto regNotice>
+void ExportMark(Client& client) {
+  ExportNotice(
+      client, nameOf<regNotice>,
+      [](SmartResWindow& window, const Node& node, NoticeEnum kind, const LuaValue& first, std::optional<int> second) {
+        (window.*regNotice)(node, kind, ParamOf(ParametersOf(first, second)));
+      });
+}
+
+void ExportNotices(Client& client) {
+  using Self = SmartResWindow;
+  ExportMark<&Self::RegNoticeDot>(client);
+  ExportMark<&Self::RegNoticeNew>(client);
+  ExportNotice(
+      client, "RegNotice",
+      [](Self& window, const LuaFunction& receiver, NoticeEnum kind, const LuaValue& first, std::optional<int> second) {
+        if (!receiver) return;
+        const NoticeNode node{kind, ParametersOf(first, second)};
+        window.RegNotice([=](bool have) { receiver(have, node); }, kind, ParamOf(node.param));
+      });
+  client.Export<NoticeCenter>()
+      .Members<&NoticeCenter::Init, &NoticeCenter::SetUpdate, &NoticeCenter::RefreshActivityNode>()
+      .Function("CheckHaveNotice",
+                [](NoticeCenter& notices, NoticeEnum kind, const LuaValue& first, std::optional<int> second) {
+                  return notices.CheckHaveNotice(kind, ParamOf(ParametersOf(first, second)));
+                });
+}
+
+/// A script hands a window its record also after the opening.
+void GiveData(SmartResWindow& window, const EventArgs& args) {
+  if (auto* const page = dynamic_cast<PageWindow*>(&window)) page->InitData(args);
+  if (auto* const popup = dynamic_cast<EnforceWindow*>(&window)) popup->SetData(args);
+  if (auto* const free = dynamic_cast<FreeWindow*>(&window)) free->SetData(args);
 }
 
 void ExportWindows(Client& client) {
@@ -56,6 +103,8 @@ void ExportWindows(Client& client) {
                &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn, &Self::RemoveBackwardCallEventStack,
                &Self::InitBackwardCallEventStack, &Self::isProtectWindow, &Self::isNonResponseWindow>()
       .Function("HitTest", [](Self&, Vec2 pointer, const Node& component) { return Self::HitTest(pointer, component); })
+      .Function("SetData", GiveData)
+      .Function("InitData", GiveData)
       .Function("LuaAddPackage", &Self::AddPackage)
       .Function("LuaSetUpdateNotice", [](Self&) { Self::SetUpdateNotice(); })
       .Property("frame", [](const Self& window) { return window.frame; })
@@ -64,9 +113,7 @@ void ExportWindows(Client& client) {
       .Function("AddBackwardCallEventStack", [](Self& window, Action action) {
         if (action) window.AddBackwardCallEventStack(std::move(action));
       });
-  ExportNotice<Node, &Self::RegNoticeDot>(client);
-  ExportNotice<Node, &Self::RegNoticeNew>(client);
-  ExportNotice<std::function<void(bool)>, &Self::RegNotice>(client);
+  ExportNotices(client);
   ExportWindow<LuaPageWindow>(client);
   ExportWindow<LuaEnforceWindow>(client);
   ExportWindow<LuaWindow>(client);
@@ -78,9 +125,10 @@ void ExportWindows(Client& client) {
   client.Export<NoticeEnum>().Values<NoticeEnum::TBNewAchivesMission>();
   auto pages = client.Export<WindowPage>();
   for (int n = 0; n < static_cast<int>(WindowPage::Length); ++n) pages.Constant(NameOf(WindowPage{n}), n);
+  // Floats, which equal the whole numbers. So an operation that takes either a page or a popup can tell them apart.
   auto popups = client.Export<EnforceWindowPage>();
   for (int n = 0; n < static_cast<int>(EnforceWindowPage::Length); ++n)
-    popups.Constant(NameOf(EnforceWindowPage{n}), n);
+    popups.Constant(NameOf(EnforceWindowPage{n}), static_cast<double>(n));
 }
 
 void ExportCountDowns(Client& client) {

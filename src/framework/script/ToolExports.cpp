@@ -79,6 +79,14 @@ float PlayWithOptions(AudioManager& audio, const std::string& name, std::optiona
                               delOnJumpMovie.value_or(false), timeScaleBase.value_or(1)});
 }
 
+void PlayRandomEffect(AudioManager& audio, const std::vector<std::string>& names, const std::vector<int>& weights,
+                      std::optional<bool> loop, std::optional<float> volumeFactor, std::optional<AudioType> audioType,
+                      std::optional<bool> delOnJumpMovie, std::optional<float> timeScaleBase) {
+  audio.PlayRandomEffect(names, weights,
+                         {loop.value_or(false), volumeFactor.value_or(1), audioType.value_or(AudioType::HitSound),
+                          delOnJumpMovie.value_or(false), timeScaleBase.value_or(1)});
+}
+
 void ExportAudio(Client& client) {
   using T = AudioManager;
   client.Export<AudioType>().Values<AudioType::Weather>();
@@ -93,6 +101,10 @@ void ExportAudio(Client& client) {
                                 std::optional<float> volumeFactor) { audio.PlayMusic(name, volumeFactor.value_or(1)); })
       .Function("PlayEffect", &PlayWithOptions<&T::PlayEffect>)
       .Function("PlayUIEffectVoic", &PlayWithOptions<&T::PlayUIEffectVoic>)
+      .Property("curVoiceLength", &T::CurVoiceLength)
+      .Function("StopWeatherBGM", &T::FastStopWeather)
+      .Function("PlayRandomEffect", PlayRandomEffect)
+      // Without the choice to loop.
       .Function("PlayRandomEffect",
                 [](T& audio, const std::vector<std::string>& names, std::optional<std::vector<int>> weights,
                    std::optional<float> volumeFactor, std::optional<AudioType> audioType) {

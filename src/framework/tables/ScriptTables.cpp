@@ -2,12 +2,17 @@
 
 #include <boost/json/value.hpp>
 
+#include <climits>
+
+#include "engine/Text.h"
 #include "framework/GameEngine.h"
+#include "framework/tables/AssetNames.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/MaskWordDataSet.h"
+#include "framework/tables/ScriptNames.h"
 #include "framework/tables/TextTables.h"
 
 namespace vextor {
@@ -78,6 +83,65 @@ struct ScriptList {
   std::string set, name;
 };
 
+/// What "heroMainDict" and heroMainlist have in common.
+std::string StemOf(std::string_view name) {
+  std::string stem = ToLower(name);
+  for (const std::string_view ending : {"dict", "dic", "list"}) {
+    if (stem.ends_with(ending)) return stem.substr(0, stem.size() - ending.size());
+  }
+  return stem;
+}
+
+/// Stands for a list, or a look-up, as a table of its keys.
+struct ScriptDictionary {
+  /// Under its own name, or after that of its list; null for any other name.
+  static std::optional<ScriptDictionary> Find(LuaEnv& env, const std::string& set, const std::string& name) {
+    const TableSet& table = LoadedSet(set);
+    const LuaValue part = env.GetTable(table.TypeName()).Get(name);
+    if (part.TypeName() == "string") return ScriptDictionary{set, part.ToString()};
+    if (!ToLower(name).ends_with("dict") && !ToLower(name).ends_with("dic")) return std::nullopt;
+    const auto list = std::ranges::find(table.Lists(), StemOf(name), [](auto& list) { return StemOf(list.name); });
+    if (list == table.Lists().end()) return std::nullopt;
+    return ScriptDictionary{set, std::string(list->name)};
+  }
+
+  LuaValue Index(LuaEnv& env, const LuaValue& key) const {
+    const TableSet& table = LoadedSet(set);
+    const TableList* const list = table.FindList(part);
+    if (!list) return env.GetTable(table.TypeName()).GetFunction(part)(ScriptDataSet{set}, key);
+    const auto position = PositionOf(*list, key);
+    return position ? RowOf(env, *list, *position) : LuaValue();
+  }
+
+  /// All rows by their keys, for `pairs`: a key is one of the row's columns.
+  LuaTable Entries(LuaEnv& env) const {
+    const LuaTable entries = env.NewTable();
+    const TableList* const list = LoadedSet(set).FindList(part);
+    for (size_t place = 0; list && place < list->Size(); ++place) {
+      const LuaValue row = RowOf(env, *list, place);
+      row.Table().ForEach([&](const LuaValue&, const LuaValue& column) {
+        if (!column.Table() && PositionOf(*list, column) == place) entries.SetValue(column, row);
+      });
+    }
+    return entries;
+  }
+
+  LuaValue ToScript(LuaEnv& env) const {
+    const LuaTable metatable = env.NewTable();
+    metatable.Set("__index", [*this, &env](const LuaTable&, const LuaValue& key) { return Index(env, key); });
+    metatable.Set("__pairs", [*this, &env](LuaArgs) { return LuaResults{{env.GetFunction("next"), Entries(env)}}; });
+    return StandIn(env, metatable);
+  }
+
+  static std::optional<size_t> PositionOf(const TableList& list, const LuaValue& key) {
+    if (!list.keys) return std::nullopt;
+    const auto* text = std::get_if<std::string>(&key.Get());
+    return text ? list.keys->Position(*text) : list.keys->Position(key.Or(INT_MIN));
+  }
+
+  std::string set, part;
+};
+
 }  // namespace
 
 LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
@@ -86,9 +150,12 @@ LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
   metatable.Set("__index", [name = name, &env](const LuaTable&, const std::string& member) -> LuaValue {
     const TableSet& set = LoadedSet(name);
     if (set.FindList(member)) return ScriptList{name, member}.ToScript(env);
-    const LuaFunction lookUp = env.GetTable(set.TypeName()).GetFunction(member);
-    if (!lookUp) throw LuaError(Format("{0} has no list or look-up {1}", set.TypeName(), member));
-    return lookUp;
+    if (const LuaFunction lookUp = env.GetTable(set.TypeName()).GetFunction(member)) return lookUp;
+    if (const auto dictionary = ScriptDictionary::Find(env, name, member)) return dictionary->ToScript(env);
+    // A set is complete, and never released before all are.
+    if (member == "OnLoadFinished" || member == "Release")
+      return env.NewFunction(member, [](auto&&...) { return LuaValue(); });
+    throw LuaError(Format("{0} has no list or look-up {1}", set.TypeName(), member));
   });
   return StandIn(env, metatable);
 }
@@ -96,9 +163,11 @@ LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
 void ExportTables(Client& client) {
   client.Export<DataManager>()
       .Function("GetData", [](DataManager&, std::string name) { return ScriptDataSet{std::move(name)}; })
-      .Property("maskwordDataSet", [](DataManager&) { return MaskWordDataSet::Find(); });
+      .Property("maskwordDataSet", [](DataManager&) { return MaskWordDataSet::Find(); })
+      .Function("LoadAsset", [](DataManager&) {});  // it has loaded them
   client.Export<GameEngine>().Static("DataMgr", DataManager::Find).Static("configLoader", DataManager::Find);
   client.Export("ConfigLoader").Static("Instance", DataManager::Find);
+  ExportAssetNames(client);
   client.Export<MaskWordDataSet>().Members<&MaskWordDataSet::IsMaskWord, &MaskWordDataSet::FilterMaskWorld>();
 
   using Constants = ConstantDataTool;
@@ -115,7 +184,30 @@ void ExportTables(Client& client) {
       .Function("GetStringWithFormat",
                 [](std::string_view key, LuaArgs args) { return FormatScriptValues(Texts::GetString(key), args); });
   client.Export<ChineseStringUtility>()
-      .Members<&ChineseStringUtility::ContainsChinese, &ChineseStringUtility::traditionalized>();
+      .Members<&ChineseStringUtility::ContainsChinese, &ChineseStringUtility::traditionalized>()
+      .Function("ToTraditional", [](std::optional<std::string> text) { return text.value_or(""); });
+
+  NameDictionaries(client, "ConstantDataSet",
+                   {{"dictConstantData", "constantDatas"}, {"dictConstantLocalData", "constantLocalDatas"}});
+  NameDictionaries(client, "ConstDataSet", {{"constDataDic", "GetConstValue"}});
+  NameDictionaries(client, "DescriptionDataSet", {{"clientDescriptDict", "clientDescriptionList"}});
+  NameDictionaries(client, "WindowPageDataSet", {{"windowPageDict", "windowPageData"}});
+  NameListGetters(client, "ConstantDataSet", {{"GetItemConfigList", "ItemIdConfiglist"}});
+  client.Export("LocalizationDataSet")
+      .Function("GetLocalization2OtherLanguageData", [](const LuaTable&, std::string_view text) {
+        const LocalizationData* const row = Table<LocalizationDataSet>().languageList.Find(text);
+        return row ? std::optional(row->en) : std::nullopt;
+      });
+}
+
+void NameDictionaries(Client& client, std::string_view set, std::initializer_list<ScriptName> names) {
+  for (const auto& [name, part] : names) client.Export(set).Constant(name, part);
+}
+
+void NameListGetters(Client& client, std::string_view set, std::initializer_list<ScriptName> names) {
+  for (const auto& [name, part] : names) {
+    client.Export(set).Function(name, [part](const LuaTable& self) { return self.Get(part); });
+  }
 }
 
 void Client::AddTable(const TableRecipe& recipe) {

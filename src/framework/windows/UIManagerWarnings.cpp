@@ -71,7 +71,7 @@ void UIManager::ShowReplaceWarningWithIcon(WarningContainIconWindowArg args) {
 }
 
 void UIManager::AskToQuit() {
-  if (registry_.cantOpenGameExit()) return;
+  if (registry_.leaveByPublisher()) return;
   ShowWarningByIndex("LOGIN_SIGN_OUT", [] {
     Device::Instance().quitting.Emit();
     Loop::Instance().Quit();

@@ -11,10 +11,6 @@
 namespace vextor {
 namespace {
 
-std::string LanguageOf(LocationType edition) {
-  return edition == LocationType::Korea ? "kr" : edition == LocationType::China_TW ? "tw" : "cn";
-}
-
 /// The edition's own, if there is such a package.
 std::string FolderOf(std::string_view path) {
   const auto own = LocalizationPath::GetUIResPath(path.substr(0, path.find('/')), UIPackages::NameIn(path));
@@ -51,6 +47,10 @@ UIPackages::~UIPackages() {
   Stage::Instance().Clear();
   Packages::Instance().Clear();
   Packages::Instance().folderOf = nullptr;
+}
+
+std::string UIPackages::LanguageOf(LocationType edition) {
+  return edition == LocationType::Korea ? "kr" : edition == LocationType::China_TW ? "tw" : "cn";
 }
 
 PackageUse UIPackages::AddPackage(std::string_view path) {

@@ -9,6 +9,8 @@
 
 namespace vextor {
 
+enum class LocationType;
+
 /// The package stays loaded while this is kept.
 using PackageUse = std::shared_ptr<const void>;
 
@@ -22,6 +24,8 @@ class UIPackages : public Single<UIPackages> {
   [[nodiscard]] PackageUse AddPackage(std::string_view path);
   bool IsExitPackage(std::string_view path) const;
 
+  /// The layouts' name for the edition's language: "kr".
+  static std::string LanguageOf(LocationType edition);
   static std::string_view NameIn(std::string_view path) { return path.substr(path.find('/') + 1); }
 
  private:

@@ -34,8 +34,8 @@ struct WindowRegistry {
   /// Follows a jump as the tables write it; see UIManager::ParamJump.
   std::function<void(std::string_view jump, History)> paramJump = [](std::string_view, History) {};
 
-  /// Whether the publisher's service has an exit dialog of its own.
-  std::function<bool()> cantOpenGameExit = [] { return false; };
+  /// Tells the publisher's service that the player wants to leave. True if the game must not ask about it too.
+  std::function<bool()> leaveByPublisher = [] { return false; };
 
   /// Tips and panels that float over the windows. The back key asks them first; one that answers true has used it up.
   std::vector<std::function<bool()>> backKeyPanels;

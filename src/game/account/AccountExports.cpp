@@ -5,6 +5,8 @@
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
 #include "framework/script/ScriptMessages.h"
+#include "framework/tables/DataManager.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
@@ -13,6 +15,7 @@
 #include "game/account/ui/AgreementWindow.h"
 #include "game/account/ui/LoginWindow.h"
 #include "game/account/ui/ServerChooseWindow.h"
+#include "game/sdk/SDKUtil.h"
 
 namespace vextor {
 namespace {
@@ -52,6 +55,8 @@ void ExportAccount(Client& client) {
       .Members<&Login::GetState, &Login::SetState, &Login::IsState, &Login::IsStateOver, &Login::InGame,
                &Login::OutServerLogin, &Login::OnEntryServerLoginAck, &Login::GetServerListAck,
                &Login::ProcessGateServerLogin, &Login::GateServerLogin, &Login::OnGateServerLoginAck>();
+  client.Export<DataManager>().Property("lastLoginServer", [](DataManager&) { return Sdk().loginInfo.last_Serverids; });
+  NameDictionaries(client, "ChannelAddressDataSet", {{"pageDict", "ChannelAddressList"}});
   client.Export<LoginWindow>().Base<SmartResWindow>().Members<&LoginWindow::ChangeUIFix>();
   client.Export<GameEngine>().Static("loginMgr", LoginManager::Find).Static("reconnectMgr", ReconnectManager::Find);
 }

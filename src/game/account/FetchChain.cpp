@@ -34,6 +34,13 @@ void FetchChain::OnRefused(ServerDataType step, int result) {
   OnFetchData(step);
 }
 
+bool FetchChain::Asks(GameMessageDefine request) const {
+  return std::ranges::any_of(steps_, [request](const auto& step) {
+    const ProtocolType* reply = step.second.reply;
+    return reply && static_cast<int>(reply->id) - 1 == static_cast<int>(request);
+  });
+}
+
 const ProtocolType* FetchChain::ReplyOf(ServerDataType step) const {
   const auto recipe = steps_.find(step);
   return recipe == steps_.end() ? nullptr : recipe->second.reply;

@@ -40,6 +40,9 @@ class FetchChain : public Single<FetchChain> {
   /// Ends the chain where it stands.
   void Finish();
 
+  /// Whether one of its steps sends that request.
+  bool Asks(GameMessageDefine request) const;
+
   /// The message that answers a step; null for the start and the end.
   const ProtocolType* ReplyOf(ServerDataType step) const;
 

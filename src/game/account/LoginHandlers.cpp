@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
 #include "framework/time/TimeDataTool.h"
@@ -73,14 +74,22 @@ void OnLoginServerRefusal(int32_t result) {
   PostEvent(MessageDefine::OnLoginServerLoginFail);
 }
 
+/// Whatever comes next, an account or a server, calls for a connection of its own.
+void BackToServerList() {
+  NetworkSystem::Instance().Disconnect();
+  for (const auto popup : {EnforceWindowPage::LineWindow, EnforceWindowPage::CreateWindow})
+    Windows().CloseEnforceWindow(popup);
+  LoginManager::SetState(LoginState::EnterLoginServerSuccess);
+}
+
 void OnGameServerRefusal(const GameMessage_GCLoginRET& reply) {
   const auto [text, then] = Explain(ofGameServer, reply.result);
   if (then == Then::GiveUp) {
     return GiveUp(text.empty() ? Format("Error:{0}:{1}", reply.result, reply.content)
                                : Format("{0}:{1}", text, reply.result));
   }
+  if (LoginManager::GetState() < LoginState::EnterGameServerSuccess) BackToServerList();
   if (!text.empty()) Windows().ShowComfirmWarning(text);
-  LoginManager::SetState(LoginState::EnterLoginServerSuccess);  // back before the choice of a server
   PostEvent(MessageDefine::OnGameServerLoginFail);
 }
 

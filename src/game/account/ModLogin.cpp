@@ -21,7 +21,10 @@ void ModLogin::Init(const EventArgs&) {
   Listen(MessageDefine::OnLoginServerLoginAck, &ModLogin::OnLoginRet);
   Listen(MessageDefine::OnConnectLine, &ModLogin::OnConnectLine);
   Listen(MessageDefine::OnGateServerLoginAck, &ModLogin::OnGameLoginRet);
-  life.Keep(Stage::Instance().backKey.Connect([] { Windows().OnClickMachineBack(); }));
+  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
+    taken = true;
+    Windows().OnClickMachineBack();
+  }));
   Windows().OpenWindow(WindowPage::LoginWindow);
 }
 

@@ -72,6 +72,10 @@ ReconnectManager::ReconnectManager() {
     if (fetchWatch_.Running()) WatchFetch();
   });
   listen(MessageDefine::OnFetchDataEnd, [this] { fetchWatch_.Stop(); });
+
+  // Not in the reply's own handler: the waiting screen lifts at its end, and what is asked now needs one.
+  for (const MessageDefine back : {OnReconnected, MessageDefine::OnFetchDataEnd})
+    listen(back, [] { NetworkSystem::Instance().AskAgain(); });
 }
 
 void ReconnectManager::OnLost() {
@@ -92,9 +96,10 @@ void ReconnectManager::WatchFetch() {
 }
 
 void ReconnectManager::Refetch() {
-  NetworkSystem::Instance().ForgetQuestions();
+  FetchChain& chain = FetchChain::Instance();
+  NetworkSystem::Instance().ForgetQuestions(std::bind_front(&FetchChain::Asks, &chain));
   WatchFetch();
-  FetchChain::Instance().Start();
+  chain.Start();
 }
 
 void ReconnectManager::EnquireReconnect(std::string_view textKey) {
@@ -154,7 +159,6 @@ void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply)
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
   if (!Mirror().bLoadFinish) return Refetch();  // the cut has ended one half-way
-  NetworkSystem::Instance().AskAgain();
   PostEvent(OnReconnected);
 }
 

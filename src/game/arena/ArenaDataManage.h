@@ -41,6 +41,7 @@ struct ArenaState {
 
   std::vector<PVCTrain> TrainInfoList;
   PVC_BOX_INFO trainboxinfo;       ///< a coach's box. No message brings it; a script may set it
+  int trainrecord = 0;             ///< the coach whose page opens in place of the one asked for; set by scripts
   bool IsOpenTrainWindow = false;  ///< the arena's page opens the list of coaches again whenever it shows
 
   // A red dot that the player has followed once stays out.

@@ -1,7 +1,6 @@
 #include "game/arena/ArenaExports.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaWindowArgs.h"
@@ -29,17 +28,7 @@ void ExportArena(Client& client) {
   ExportArenaPages(client);
   client.exports->Records<PVCTypeArgs, ArenaFightArgs, CoachFightArgs, ArenaWindowArge>();
 
-  using Arena = ArenaDataManage;
-  client.Export<Arena>()
-      .Members<&Arena::IsChallenging, &Arena::GetTrainInfoById, &Arena::GetFightRobotNum, &Arena::HaveFightRobotRed,
-               &Arena::HaveNewRevenRecordRed, &Arena::UpdateHaveFightRobotRed, &Arena::UpdateHaveNewRevenRecordRed,
-               &Arena::GetRequirePVCFight, &Arena::GetRequirePVCTrainFight, &Arena::trainboxinfo,
-               &Arena::RefreshArenaPVCGetTrainGetBoxRewardMsg, &Arena::RefreshArenaPVCGetTrainGetAllBoxRewardMsg>()
-      .Property("defense", [](Arena& arena) { return arena.defense; })
-      .Function("GetPVCLevelByScore", [](Arena&, int64_t score) { return GetPVCLevelByScore(score); })
-      .Function("ComebineRes",
-                [](Arena&, const rewardsInfo* rewards) { return ComebineRes(rewards ? *rewards : rewardsInfo{}); });
-  client.Export<ServerDataManager>().Property("arenaData", [](ServerDataManager&) { return &ArenaData(); });
+  ExportArenaData(client);
 
   ExportOnMirror<SendMsgRequirePVCGetRecord, SendMsgRequirePVCChangeDefineTeam, SendMsgRequirePVCGetDetailInfo,
                  SendMsgRequirePVCChangeEnemy, SendMsgRequirePVCRewardDailyKill, SendMsgRequirePVCGetBoxReward,

@@ -7,4 +7,7 @@ class Client;
 
 void ExportArena(Client& client);
 
+/// The state of the arena, as fields and questions (ArenaDataExports.cpp).
+void ExportArenaData(Client& client);
+
 }  // namespace vextor

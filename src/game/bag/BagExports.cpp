@@ -1,6 +1,6 @@
 #include "game/bag/BagExports.h"
 
-#include "framework/script/ScriptSystem.h"
+#include "framework/script/WidgetExport.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagExtension.h"
 #include "game/bag/BagMessages.h"
@@ -41,15 +41,6 @@ void ExportBagRecords(Client& client) {
       .Function("RequireData", [](Buffs&) { Buffs::RequireData(); })
       .Function("InitBuffFromServer",
                 [](Buffs& buffs, const GameMessage_CGGetBuffListRET& reply) { buffs.SetInfos(reply.bufflist); });
-}
-
-/// Scripts reach a component class through its node: `ui:Child("resBar"):AsResourceBar():Add(itemId)`.
-template <class T>
-LuaClass<T> ExportWidget(Client& client) {
-  client.Export<Node>().Function(Format("As{0}", typeName<T>), [](const Node& node) {
-    return LendToLua(Scripts().state, node.As<T>(), node.Life().Token());
-  });
-  return client.Export<T>();
 }
 
 void ExportResourceBars(Client& client) {

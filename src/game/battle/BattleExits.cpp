@@ -48,7 +48,7 @@ void EndResule(bool isWin) {
 
 void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,
                           const std::optional<GameMessage_GCPVPFightResultRET>& resultAllMsg) {
-  if (!BattleRoom::Find()) return;
+  if (!BattleRoom::Find() || BattleRoom::Instance().isLeft) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::PVPBattleEndWindow, PVPBattleEndArg{isWin, rewards, resultAllMsg});
 }
 

@@ -6,6 +6,7 @@
 #include "framework/script/ScriptMessages.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/AvatarArgs.h"
+#include "game/battle/BattleDefinitions.h"
 #include "game/battle/BattleEndArgs.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleExits.h"
@@ -164,9 +165,37 @@ void ExportBattleMode(Client& client) {
       .Function("OpenFire", [](Mod& mod) { mod.effects.OpenFire(); });
 }
 
+/// A set adds its rows to the record with which the battle library starts.
+template <auto... lists>
+void ExportDefinitions(Client& client, std::string_view set, std::string_view name = "GetInitSkillMsg") {
+  client.Export(set).Function(name, [](const LuaTable&, const LuaTable& message) {
+    const GameBattle_InitSkill definitions = GetInitSkillMsg();
+    (message.Set(nameOf<lists>, definitions.*lists), ...);
+  });
+}
+
+void ExportDefinitions(Client& client) {
+  using All = GameBattle_InitSkill;
+  ExportDefinitions<&All::skillInfos>(client, "SkillDataSet");
+  ExportDefinitions<&All::passiveSkillInfos>(client, "PassiveSkillDataSet");
+  ExportDefinitions<&All::sceneSkillInfos>(client, "SceneSkillDataSet", "GetInitSceneSkillMsg");
+  ExportDefinitions<&All::buffInfos, &All::buffTags>(client, "BuffDataSet", "GetInitBuffMsg");
+  ExportDefinitions<&All::buffFusions>(client, "BuffFusionDataSet");
+  ExportDefinitions<&All::coreInfos>(client, "GodbeastCoreDataSet");
+  ExportDefinitions<&All::talentInfos>(client, "TalentDataSet");
+  ExportDefinitions<&All::weatherSkillInfos>(client, "WeatherDataSet");
+  ExportDefinitions<&All::itemInfos>(client, "SecretareaDataSet");
+  client.Export("WeatherDataSet").Function("GetWeatherSkillInfo", [](const LuaTable&, int weather) {
+    return GetWeatherSkillInfo(weather);
+  });
+}
+
 }  // namespace
 
 void ExportBattle(Client& client) {
+  ExportDefinitions(client);
+  client.Export<BattleSpeedType>().Values<BattleSpeedType::BattleSpeed_Max, 1>();
+
   ExportBattleManager(client);
   ExportWaysOut(client);
   ExportBackGround(client);

@@ -70,11 +70,22 @@ bool HeroSetMsg::AtCap() const {
   return cap == *exp.lvold || cap == *exp.lvnew;
 }
 
-void HeroSetMsg::UpdateMirror() const {
-  if (withoutLevel || exp.lvnew < 1) return;
-  if (data->heroType == HERO_TYPE_LEADER) return UpdataLeaderHeroLvAndExp(exp.lvnew, exp.expnew);
-  if (const auto unit = Mirror<ServerHeroData>().GetHeroBaseByGuid(exp.heroguid))
-    unit->SetExpAndLv(exp.lvnew, exp.expnew);
+void TakeExperience(const BattleEndArg& outcome) {
+  const auto take = [](const std::vector<expChange>& changes) {
+    for (const expChange& change : changes) {
+      const auto unit = HeroSetMsg::Of(change);
+      if (!unit || unit->withoutLevel || unit->exp.lvnew < 1) continue;
+      if (unit->data->heroType == HERO_TYPE_LEADER) {
+        UpdataLeaderHeroLvAndExp(unit->exp.lvnew, unit->exp.expnew);
+      } else {
+        Mirror<ServerHeroData>().GetHeroBaseByGuid(change.heroguid)->SetExpAndLv(unit->exp.lvnew, unit->exp.expnew);
+      }
+    }
+  };
+  const BattleGains gains(outcome, {});
+  take(gains.experience);
+  take(gains.onlookers);
+  take(gains.extraExperience);
 }
 
 }  // namespace vextor

@@ -44,13 +44,13 @@ struct HeroSetMsg {
   int LevelsGained() const { return CappedDifference<int>(exp.lvnew, exp.lvold); }
   bool AtCap() const;
 
-  /// Gives the unit its new level and experience. All leaders share theirs.
-  void UpdateMirror() const;
-
   const HeroMainTableData* data = nullptr;
   int star = 1;
   expChange exp;              ///< its level never falls
   bool withoutLevel = false;  ///< the server named none for a leader or a beast; `exp` has the player's instead
 };
+
+/// Gives all that have fought or watched their new levels and experience. All leaders share theirs.
+void TakeExperience(const BattleEndArg& outcome);
 
 }  // namespace vextor

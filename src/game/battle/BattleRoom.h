@@ -26,6 +26,9 @@ class BattleRoom : public Single<BattleRoom> {
     return dynamic_cast<Kind*>(Single::Find());
   }
 
+  /// A battle of that type is on the screen, and the player is not on the way out of it.
+  static bool InBattle(ModType type) { return Find() && Instance().modType == type && !Instance().isLeft; }
+
   explicit BattleRoom(ModType modType) : modType(modType) {}
   virtual ~BattleRoom() = default;
 
@@ -57,8 +60,11 @@ class BattleRoom : public Single<BattleRoom> {
   /// Whether the logic runs in the client's own library.
   bool IsClientBattle() const { return libType == BattleLibType_Cliet; }
 
+  /// Of the energy and the guardian beasts, the screen shows this side's alone.
+  bool IsOwnSide(BattlePos pos) const { return pos.side() == teamId; }
+
   /// Whether the player commands who stands there.
-  bool IsSelfTeamByPosFormTeanId(BattlePos pos) const { return IsTest() || pos.side() == teamId; }
+  bool IsSelfTeamByPosFormTeanId(BattlePos pos) const { return IsTest() || IsOwnSide(pos); }
 
   const ModType modType;
   GameBattle_Init initMsg;
@@ -76,6 +82,7 @@ class BattleRoom : public Single<BattleRoom> {
   int curStage = 0, maxStage = 0;
   bool isWin = false;
   bool isSelfQuit = false;
+  bool isLeft = false;  ///< another mode has been asked for; this one lasts until the screen is covered
 
   bool bSendLeaveScene = false;            ///< the request for the result is unanswered; its handler clears this
   bool bTransmitToSameServerRoom = false;  ///< the next battle is in this room too, so it is not left

@@ -66,7 +66,7 @@ struct GameBattle_GodBeastSkillRet {
   Optional<2, int32_t> heroId;
   Optional<3, int32_t> heroPos;
   Optional<5, int32_t> skillId;
-  Repeated<6, int32_t> beastEnergy;  // the first entry is the energy left
+  Repeated<6, int32_t> beastEnergy;  // what is left: by side, or one entry for the beast's own
   Undeclared undeclared;
 };
 

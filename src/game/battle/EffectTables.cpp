@@ -20,7 +20,7 @@ ActorPositionDataSet::Place ActorPositionDataSet::GetSpecialPos(int specialIndex
   const auto* row = ActorPositionList.Find(specialIndex);
   if (!row) return {};
   const auto place = [](const std::vector<int>& xyz, float scale) {
-    return Place{xyz.size() < 3 ? Vec3{} : Vec3{float(xyz[0]), float(xyz[1]), float(xyz[2])}, scale};
+    return Place{xyz.size() < 3 ? Vec3{} : Vec3{float(xyz[0]), float(xyz[1]), float(xyz[2])}, scale > 0 ? scale : 1};
   };
   switch (pos) {
     case 1: return place(row->position_1, row->scale_1);

@@ -12,7 +12,6 @@
 #include "game/room/RoomEnums.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/story/LevelTables.h"
-#include "game/story/ServerSceneData.h"
 #include "game/story/StoryMessages.h"
 #include "game/team/ServerTeamData.h"
 #include "game/unit/ServerHeroData.h"
@@ -243,11 +242,6 @@ void AddSuitSkills(BattleHeroInfo& fighter, int suitId) {
 }
 
 void InitBattleLevelData(GameBattle_Init& record, const LevelInfoData& level) {
-  Mirror<ServerSceneData>().curLevelId = level.id;
-  InitBattleLevelRules(record, level);
-}
-
-void InitBattleLevelRules(GameBattle_Init& record, const LevelInfoData& level) {
   InitBattleGroupData(record, level.battleGroup);
   if (level.sceneEvents > 0) record.weatherSkillInfo = GetWeatherSkillInfo(level.sceneEvents);
   record.configId = level.id;

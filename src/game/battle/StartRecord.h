@@ -48,8 +48,6 @@ void InitHiddenPassiveSkill(BattleHeroInfo& fighter);
 void AddSuitSkills(BattleHeroInfo& fighter, int suitId);
 
 /// Enemies, weather and rules.
-void InitBattleLevelRules(GameBattle_Init& record, const LevelInfoData& level);
-/// The same, and the level becomes the mirror's current one.
 void InitBattleLevelData(GameBattle_Init& record, const LevelInfoData& level);
 void InitBattleGroupData(GameBattle_Init& record, int battleGroupId);
 

@@ -1,6 +1,9 @@
 #include "game/battle/Verdicts.h"
 
+#include "framework/Client.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleGains.h"
+#include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
@@ -10,18 +13,34 @@
 
 namespace vextor {
 
-void OnBattleEndResult(BattleEndArg outcome) {
-  const BattleRoom* room = BattleRoom::Find();
-  if (!room) return;
+bool WonOnTheField() { return BattleRoom::Find() && BattleRoom::Instance().isWin; }
+
+void TakeEarnings(const BattleEndArg& outcome) {
   if (outcome.sceneInfo) Mirror<ServerSceneData>().UpdateScene(*outcome.sceneInfo);
   if (outcome.rewards) AddReward(*outcome.rewards);
   if (outcome.heroAttrInfo) UpdataHeroAttrInfo(*outcome.heroAttrInfo);
+  TakeExperience(outcome);
+}
+
+void OnBattleEndResult(BattleEndArg outcome) {
+  TakeEarnings(outcome);
+  const BattleRoom* room = BattleRoom::Find();
+  if (!room || room->isLeft) return;
 
   const auto& levels = Table<LevelDataSet>();
   outcome.curLevelData = levels.GetLevelInfo(outcome.levelId);
   if (!outcome.curLevelData) outcome.curLevelData = levels.GetLevelInfo(room->config_id);
   if (outcome.battleEndModType != BattleEndModType::isTower) outcome.addTowerGold = 0;
   Windows().OpenEnforceWindow(EnforceWindowPage::BattleEndNewWindow, std::move(outcome));
+}
+
+void OnResultAnswered(const std::optional<BattleEndArg>& outcome, int32_t error) {
+  BattleRoom* room = BattleRoom::Find();
+  const bool awaited = room && room->IsRoomEnd() && !room->isLeft;  // or the battle that has asked has been left
+  if (awaited) room->bSendLeaveScene = false;
+  if (outcome) return awaited ? OnBattleEndResult(*outcome) : TakeEarnings(*outcome);
+  if (awaited) return BattleManager::Instance().AbandonWithoutResult(error);
+  if (error != 0) ShowError(error);
 }
 
 }  // namespace vextor

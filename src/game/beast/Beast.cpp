@@ -5,11 +5,13 @@
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastNotices.h"
 #include "game/beast/BeastTables.h"
+#include "game/beast/SpiritAnimalMainDataManage.h"
 #include "game/beast/ui/BeastCores.h"
 #include "game/beast/ui/BeastSynthesisWindows.h"
 #include "game/beast/ui/GodbeastHead.h"
 #include "game/beast/ui/GodbeastInfoUI.h"
 #include "game/beast/ui/SpiritAnimalNewMainWindow.h"
+#include "game/player/ServerDataManager.h"
 
 namespace vextor {
 
@@ -33,6 +35,7 @@ void AddBeast(Client& client) {
   client.Component<CoreUpgrading>("ui://SpiritAnimalMainWindow/CoreUpgrading");
   client.Component<GodbeastInfoUI>();
 
+  KeepPerRole<SpiritAnimalMainDataManage>(client);
   AddBeastHandlers(client);
   AddBeastNotices(client);
 

@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleManager.h"
 #include "game/battle/Verdicts.h"
 #include "game/biography/BiographyExports.h"
 #include "game/biography/PlotRules.h"
@@ -12,7 +13,6 @@
 #include "game/biography/ui/BiographyMapWindow.h"
 #include "game/biography/ui/BiographyPopups.h"
 #include "game/player/ServerDataManager.h"
-#include "game/room/RefusedResult.h"
 #include "game/story/LevelTables.h"
 #include "game/team/TeamSetup.h"
 
@@ -51,16 +51,9 @@ void OnEnterPlotInstanceRET(const GameMessage_GCEnterPlotInstanceRET& reply) {
 }
 
 void OnPlotInstanceFightResultRET(const GameMessage_GCPlotInstanceFightResultRET& reply) {
-  BattleRoom* room = BattleRoom::Find();
-  if (room) room->bSendLeaveScene = false;
-  if (reply.result != 0) return OnResultRefused(reply.result);
+  if (reply.result != 0) return OnResultAnswered({}, reply.result);
   Plots().SyncCur(reply.current);
-  if (!room) return;
-
-  BattleEndArg outcome = SceneEarnings(reply, BattleEndModType::Plot, room->isWin);
-  outcome.sceneInfo = IfSent(reply.sceneinfo);
-  outcome.levelId = static_cast<int>(*reply.sceneinfo->config_id);
-  OnBattleEndResult(std::move(outcome));
+  OnResultAnswered(SceneEarnings(reply, BattleEndModType::Plot), 0);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/biography/BiographyExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/biography/PlotConditions.h"
 #include "game/biography/PlotRules.h"
@@ -23,6 +24,11 @@ void ExportBiography(Client& client) {
   ExportOnMirror<SendPlotInstanceInfo, SendPlotInstanceRestartStory, SendPlotInstanceStart, SendPlotInstanceStory,
                  SendEnterPlotInstance, SendPlotInstanceFightResult>(client);
   client.Export("PlotDataSet").Members<&OrderByAsc>();
+  NameDictionaries(client, "PlotDataSet",
+                   {{"PlotUIConfigConectDict", "PlotUIConfigList"},
+                    {"heroPlotDict", "GetPlotMainDataTableByHero"},
+                    {"plotPointListDict", "GetPointList"},
+                    {"plotAchievesCollectionDict", "GetAchievesList"}});
   client.exports
       ->Records<PlotInstanceStartArgs, BiographyListWindowArgs, BiographyDialogWindowArgs, BiographyMapWindowArgs,
                 BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs, PlotWarningWindowArg>();
@@ -35,6 +41,13 @@ void ExportBiography(Client& client) {
       .Members<&Data::ResetProgress, &Data::SyncHistory, &Data::HaveProgress, &Data::GetCurrent, &Data::FinishHistory,
                &Data::plotId, &Data::rawData, &Data::plotInfo, &Data::historyList>()
       .Function("SyncCur", SyncRun<Data>)
+      .Function("BuildHistoryList", [](Data&) {})  // it is up to date
+      .Factory([](const PlotInfo& record) { return std::make_shared<Data>(record); })
+      .Factory([](std::optional<int> plot, std::optional<int> difficulty) {
+        const auto data = std::make_shared<Data>(PlotInfo{.plotid = plot.value_or(0)});
+        if (plot) data->ResetProgress(difficulty.value_or(1));
+        return data;
+      })
       .Property("pointId", &Data::pointId)
       .Property("storyId", &Data::storyId)
       .Property("difficult", &Data::difficult)

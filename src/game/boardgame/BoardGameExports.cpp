@@ -13,6 +13,7 @@ void ExportBoardGame(Client& client) {
   client.Export<Board>()
       .Members<&Board::RequireData, &Board::RequireDice, &Board::RequireBox, &Board::InitDataFromServer,
                &Board::UpdateMonopoly, &Board::HaveRed, &Board::boardId, &Board::boxState, &Board::currentIndex>()
+      .Property("mCurrentIndex", [](const Board& board) { return board.currentIndex; })
       .Property("cells", [](const Board& board) { return board.cells; })
       .Property("cellsDic", &Board::cellsDic)
       // As an object, which a script can complete and hand to the page.

@@ -20,6 +20,7 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
   if (!LoginManager::InGame()) return;
   if (received.result != 0) {
     ShowError(received.result);
+    Mirror<ServerChatData>().refused = std::exchange(Mirror<ServerChatData>().said, {});
     return PostEvent(OnChatRefused);
   }
   if (!received.items.empty()) {  // a horn has been used up

@@ -1,5 +1,6 @@
 #include "game/chat/ChatExports.h"
 
+#include "framework/saves/SaveHelper.h"
 #include "game/chat/AccuseWindowArgs.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatRequests.h"
@@ -8,6 +9,7 @@
 #include "game/city/MarqueeArgs.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/MirrorExports.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
@@ -56,13 +58,16 @@ void ExportChatMirror(Client& client) {
                &Chat::BuildEquipStrongStr, &Chat::BuildTeamInviteStr, &Chat::BuildGuildSetupStr, &Chat::BuildGuildStr>()
       .Members<&Chat::AddPrivateMsg, &Chat::AddPrivateRecord, &Chat::RecoveryPrivateChatData, &Chat::SetChatPlayerData,
                &Chat::GetChatPlayerData, &Chat::RefreshFriends, &Chat::AddRecentRecord, &Chat::RefreshRecentRecord,
-               &Chat::SendDeleteRecentRecord, &Chat::RemoveUnUsedPlayerData, &Chat::RefreshPlayerInfo,
-               &Chat::SetRedPointState, &Chat::SetLastChatTime, &Chat::AddTempPlayer, &Chat::GetTempPlayer,
-               &Chat::RemoveTempPlayer, &Chat::TryRemoveTempPlayer, &Chat::SortRecentList, &Chat::SortRecently,
-               &Chat::SortFriend>()
+               &Chat::SendDeleteRecentRecord, &Chat::RemoveUnUsedPlayerData, &Chat::SetRedPointState,
+               &Chat::SetLastChatTime, &Chat::AddTempPlayer, &Chat::GetTempPlayer, &Chat::RemoveTempPlayer,
+               &Chat::TryRemoveTempPlayer, &Chat::SortRecentList, &Chat::SortRecently, &Chat::SortFriend>()
       .Members<&Chat::CurPrivateGuid, &Chat::GurPrivateIsFriend, &Chat::LastSendWorldTime, &Chat::LastSendPersonTime,
                &Chat::LastSendInvitation, &Chat::DraftText>()
       .Function("GetChatPlayerData", &Chat::RefreshFriends)
+      .Function("RefreshPlayerInfo",
+                [](Chat& chat, const std::optional<chatplayerinfo>& speaker) {
+                  if (speaker) chat.RefreshPlayerInfo(*speaker);
+                })
       .Function("AddChatMsg",
                 [](Chat& chat, LuaTable source) {
                   return WithSource(source, [&](const auto& record) { return chat.AddChatMsg(record); });
@@ -98,6 +103,11 @@ void ExportChat(Client& client) {
                 [](const ServerDataManager&) {
                   const auto& file = Mirror<ServerChatData>().userChatFile;
                   return file ? &file->Data() : nullptr;
+                })
+      .Property("userChatFile",
+                [](const ServerDataManager&) -> std::optional<std::string> {
+                  if (!Mirror<ServerChatData>().userChatFile) return std::nullopt;
+                  return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "UserChat.data").string();
                 })
       .Function("SaveUserChatData", [](ServerDataManager&) {
         if (const auto& file = Mirror<ServerChatData>().userChatFile) file->Save();

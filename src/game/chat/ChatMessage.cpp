@@ -12,7 +12,11 @@
 namespace vextor {
 namespace {
 
-ChatLine Shared(ChatMessage line) { return std::make_shared<ChatMessage>(std::move(line)); }
+ChatLine Shared(ChatMessage made) {
+  const auto line = std::make_shared<ChatMessage>(std::move(made));
+  Overridden<"ChatMessage.new">(line);
+  return line;
+}
 
 std::optional<ChatLine> ScriptsLine(const auto&... source) {
   return Overridden<"ChatMessage.CreateMessage", ChatLine>(source...);

@@ -40,7 +40,10 @@ ChatPlayerData::ChatPlayerData(const chatplayerinfo& speaker, Naming naming)
     : ChatPlayerData(Card{SpeakerName(speaker, naming), speaker.guid, speaker.portrait, speaker.portraitframe,
                           speaker.level, PLAYER_ONLINE, speaker.guildguid}) {}
 
-void ChatPlayerData::Complete() { Overridden<&ChatPlayerData::Complete>(this); }
+void ChatPlayerData::Complete() {
+  Overridden<"ChatPlayerData.new">(this);
+  Overridden<&ChatPlayerData::Complete>(this);
+}
 
 std::string ChatPlayerData::name() const { return Overridden<&ChatPlayerData::name>(this).value_or(card_.name); }
 

@@ -36,7 +36,9 @@ ServerChatData::ServerChatData()
     : marquee_(RegisterEvent(MessageDefine::PlayMarquee,
                              [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); })),
       roomCreated_(
-          RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); })) {}
+          RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); })) {
+  Overridden<"ServerChatData.new">(this);
+}
 
 // Filing
 

@@ -127,6 +127,15 @@ class ServerChatData {
   int64_t LastSendWorldTime = 0, LastSendPersonTime = 0;
   std::string DraftText;
 
+  /// A line of the player's, and where it was said.
+  struct OwnLine {
+    std::string text;
+    int channel = 0;
+    int64_t partner = 0;  ///< of a private chat
+  };
+  OwnLine said;     ///< the last
+  OwnLine refused;  ///< it waits to be offered again
+
   int64_t LastSendInvitation = 0;
 
  private:

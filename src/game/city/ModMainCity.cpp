@@ -50,8 +50,9 @@ void ModMainCity::Init(const EventArgs& args) {
     Windows().ReconnectFinish();        // whatever it answers, the player stays
     Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
   });
-  life.Keep(Stage::Instance().backKey.Connect([] {
-    if (LoginManager::InGame()) Windows().OnClickMachineBack();
+  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
+    taken = LoginManager::InGame();
+    if (taken) Windows().OnClickMachineBack();
   }));
   LoadUI(args);
   PostEvent(MessageDefine::TransmitModEnd);

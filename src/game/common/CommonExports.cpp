@@ -3,13 +3,16 @@
 #include "engine/files/Assets.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/scene/Figure.h"
+#include "engine/scene/Scene.h"
 #include "framework/Client.h"
 #include "framework/script/LuaComponent.h"
+#include "framework/script/ScriptSystem.h"
 #include "framework/windows/RemainTimeCounter.h"
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
 #include "game/common/TipArgs.h"
+#include "game/common/ui/BookControl.h"
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
@@ -84,6 +87,16 @@ std::shared_ptr<ActivityRemainTimeCounter> MakeActivityCounter(Node dayShower, N
                                                      [=] { ended(table); });
 }
 
+/// The scene's book, or nil.
+LuaValue FindBook() {
+  LuaValue book;
+  Scene::Root().ForEach([&](SceneObject& object) {
+    if (const auto* control = object.Get<BookControl>())
+      book = LendToLua(Scripts().state, *control, object.weak_from_this());
+  });
+  return book;
+}
+
 template <void (*... fit)(const Node&)>
 void ExportFitting(Client& client) {
   (client.Export<UIManager>().Function(nameOf<fit>, [](UIManager&, const Node& component) { fit(component); }), ...);
@@ -98,6 +111,10 @@ void ExportCommon(Client& client) {
   ExportFitting<CheckScreenWidth, ChangeUIFix, CheckFullScreen, CheckFixFullScreen, CheckFixToSideScreen,
                 ChangeLanguageType>(client);
   client.Export<UIManager>().Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
+  client.Export<BookControl>()
+      .Members<&BookControl::FlipNextPage, &BookControl::FlipPrePage>()
+      .Property("Turning", &BookControl::Turning)
+      .Static("Instance", FindBook);
   client.Export<TurningWaitWindowArg>();
   client.Export<TurningStyle>().Values<TurningStyle::SignInTurning>();
   client.Export<CountDownArgs>();

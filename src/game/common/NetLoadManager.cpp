@@ -1,5 +1,7 @@
 #include "game/common/NetLoadManager.h"
 
+#include <mutex>
+
 #include "engine/Crypto.h"
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
@@ -15,8 +17,10 @@ using Download = NetLoadManager::Download;
 
 std::string AddressOfSaved(const Path& file) { return "file:///" + file.string(); }
 
-/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash.
+/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash. One at a time: each takes up to 64 MiB.
 SharedPicture DecodeDownloaded(std::string_view bytes) {
+  static std::mutex turn;
+  const std::scoped_lock lock(turn);
   const auto header = PictureHeader::Read(bytes);
   if (!header || header->kind == PictureHeader::Kind::Drawing) return nullptr;
   auto picture = Picture::Decode(bytes);
@@ -27,10 +31,11 @@ SharedPicture DecodeDownloaded(std::string_view bytes) {
 bool IsDamaged(const SharedPicture& picture) { return !picture || picture->Size() == Vec2{8, 8}; }
 
 Routine Fetch(std::string url, Download* download) {
+  constexpr uint64_t longestAnswer = 8 << 20;
   if (const std::string lower = ToLower(url); !lower.starts_with("http://") && !lower.starts_with("https://")) {
     download->error = "not a web address";
   } else {
-    const WebRequest request = WebRequest::Get(url);
+    const WebRequest request = WebRequest::Get(url, longestAnswer);
     co_await request.Finished();
     if (request.Error()) download->error = request.Error()->text;
     download->text = request.Body();
@@ -76,14 +81,20 @@ void NetLoadManager::LoadTexture(const std::string& url, Loaded loaded, Keep kee
 }
 
 void NetLoadManager::LoadActivityTexture(const std::string& url) {
-  life_.Run(Load(&activityTextures_, url, {}, Keep::OnDevice));
+  if (news_.size() == mostNews) return LogSystem::Error("Fail Load Url:{0}", url);
+  news_.push_back(url);
+  if (news_.size() == 1) life_.Run(LoadNews());
+}
+
+Routine NetLoadManager::LoadNews() {
+  for (; !news_.empty(); news_.pop_front()) co_await Load(&activityTextures_, news_.front(), {}, Keep::OnDevice);
 }
 
 Routine NetLoadManager::Load(Cache* cache, std::string url, Loaded loaded, Keep keep) {
   const Path file = keep == Keep::OnDevice ? SavedFileOf(url) : Path();
   const bool saved = !file.empty() && IsFile(file);
   std::string address = saved ? AddressOfSaved(file) : url;
-  if (const auto cached = cache->find(address); loaded && cached != cache->end()) co_return loaded(cached->second);
+  if (const auto cached = cache->Find(address); loaded && cached) co_return loaded(cached);
 
   SharedPicture picture;
   if (saved) co_await ReadSaved(file, &picture);
@@ -94,7 +105,7 @@ Routine NetLoadManager::Load(Cache* cache, std::string url, Loaded loaded, Keep 
     picture = download.texture;
   }
   if (!picture) co_return LogSystem::Error("Fail Load Url:{0}", url);
-  cache->emplace(address, picture);
+  cache->Add(address, picture);
   if (!file.empty() && !IsFile(file)) SaveAsPng(*picture, file);
   if (loaded) loaded(picture);
 }
@@ -115,14 +126,34 @@ void NetLoadManager::CSLoadUrl(const std::string& url, std::function<void(const 
 }
 
 SharedPicture NetLoadManager::Cached(const Cache& cache, const std::string& url) {
-  auto found = cache.find(url);
-  if (found == cache.end()) found = cache.find(AddressOfSaved(SavedFileOf(url)));
-  return found == cache.end() ? nullptr : found->second;
+  const SharedPicture found = cache.Find(url);
+  return found ? found : cache.Find(AddressOfSaved(SavedFileOf(url)));
+}
+
+SharedPicture NetLoadManager::Cache::Find(const std::string& address) const {
+  const auto found = std::ranges::find(entries_, address, &Entry::first);
+  return found == entries_.end() ? nullptr : found->second;
+}
+
+void NetLoadManager::Cache::Add(const std::string& address, SharedPicture picture) {
+  constexpr double mostPixels = 2.0 * PictureHeader::largestSide * PictureHeader::largestSide;
+  if (Find(address)) return;
+  entries_.emplace_back(address, std::move(picture));
+  double pixels = 0;
+  const auto tooMuch = [&](const Entry& entry) {
+    const Vec2 size = entry.second->Size();
+    return (pixels += size.x * size.y) > mostPixels;
+  };
+  const auto oldest = std::find_if(entries_.rbegin(), entries_.rend(), tooMuch);
+  entries_.erase(entries_.begin(), oldest.base());
+}
+
+void NetLoadManager::Cache::Forget(const SharedPicture& picture) {
+  std::erase_if(entries_, [&](const Entry& entry) { return entry.second == picture; });
 }
 
 void NetLoadManager::UnLoadTexture(const SharedPicture& picture) {
-  for (Cache* cache : {&textures_, &activityTextures_})
-    std::erase_if(*cache, [&](const auto& entry) { return entry.second == picture; });
+  for (Cache* cache : {&textures_, &activityTextures_}) cache->Forget(picture);
 }
 
 Path NetLoadManager::SavedFileOf(std::string_view url) {

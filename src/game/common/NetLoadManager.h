@@ -3,7 +3,7 @@
 //   NetLoadManager::Instance().LoadTexture(url, life.Guard([this](auto picture) { ui["poster"].Icon(picture); }));
 #pragma once
 
-#include <map>
+#include <deque>
 
 #include "engine/Single.h"
 #include "engine/draw/Picture.h"
@@ -29,7 +29,8 @@ class NetLoadManager : public Single<NetLoadManager> {
   void LoadTexture(const std::string& url, Loaded loaded, Keep keep = Keep::InMemory);
   SharedPicture GetTexture(const std::string& url) const { return Cached(textures_, url); }
 
-  /// The activities' pictures have a cache of their own, which is never emptied.
+  /// The activities' pictures have a cache of their own, which is never emptied. They are loaded one after the other;
+  /// of more than `mostNews` at once the last are left out.
   void LoadActivityTexture(const std::string& url);
   SharedPicture TryGetActivityTexture(const std::string& url) const { return Cached(activityTextures_, url); }
 
@@ -46,18 +47,34 @@ class NetLoadManager : public Single<NetLoadManager> {
 
   /// The caches forget it. A node that shows it keeps it alive.
   void UnLoadTexture(const SharedPicture& picture);
-  void ReleaseUrlTextureCache() { textures_.clear(); }
+  void ReleaseUrlTextureCache() { textures_ = {}; }
 
   /// "…/a/b/c.png" is kept as "b_c.png". Empty for an address that gives no name, and before the login.
   static Path SavedFileOf(std::string_view url);
 
  private:
-  using Cache = std::map<std::string, SharedPicture>;  // by the address that was loaded: the web's or the file's
+  static constexpr size_t mostNews = 100;
+
+  /// Pictures by the address that was loaded: the web's or the file's. The oldest make room when all together are
+  /// larger than the two largest that there may be.
+  class Cache {
+   public:
+    SharedPicture Find(const std::string& address) const;
+    void Add(const std::string& address, SharedPicture picture);
+    void Forget(const SharedPicture& picture);
+
+   private:
+    using Entry = std::pair<std::string, SharedPicture>;
+
+    std::deque<Entry> entries_;  // the oldest first
+  };
 
   static SharedPicture Cached(const Cache& cache, const std::string& url);
   static Routine Load(Cache* cache, std::string url, Loaded loaded, Keep keep);
+  Routine LoadNews();
 
   Cache textures_, activityTextures_;
+  std::deque<std::string> news_;  // the first is being loaded
   Lifetime life_;
 };
 

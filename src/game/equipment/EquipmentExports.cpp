@@ -48,6 +48,7 @@ void ExportEquipment(Client& client) {
       .Property("showName", &Piece::showName)
       .Property("mainData", [](const Piece& piece) { return piece.mainData; })
       .Factory([](const LuaValue& record) {
+        if (record.IsNil()) return std::make_shared<Piece>(equipInfo{});
         const bool material = record.Table().Get("guid").IsNil();
         return material ? std::make_shared<Piece>(FromLua<itemInfo>(record))
                         : std::make_shared<Piece>(FromLua<equipInfo>(record));

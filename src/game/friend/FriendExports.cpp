@@ -20,7 +20,10 @@ void ExportFriend(Client& client) {
                  SendOneKeyRequireFriendPoint, SendOneKeySendFriendPoint, SendMsgAccusePlayer>(client);
   ExportRecord<ServerFriendList>(client, "friendList");
   ExportRecord<ServerRecentFriendList>(client, "recentFriendList");
-  client.Export<ServerDataManager>()
+  client
+      .Export<ServerDataManager>()
+      // Nobody fills it: those whom the player has blocked are friendList.accuseList.
+      .Property("accusationinfoList", [](ServerDataManager&) { return std::make_shared<List>(); })
       .Function("SendMsgSearchFriend", [](ServerDataManager&, int64_t guid) { SendMsgSearchFriend(guid); })
       .Function("SendMsgSearchFriend", [](ServerDataManager&, const std::string& name) { SendMsgSearchFriend(name); });
   client.Export<Data>()

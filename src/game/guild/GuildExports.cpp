@@ -100,7 +100,7 @@ void ExportGuild(Client& client) {
   using Duty = GuildDutyData;
   client.exports->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, GuildMemberInfoArgs, GuildUseArgs,
                           RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
-  client.exports->Records<ChangeIconWindowArgs, GuildMissionData>();
+  client.exports->Records<ChangeIconWindowArgs, GuildMissionData, HunterWindowData>();
   ExportDonations(client);
   ExportRecord<ServerGuildData>(client, "guildData");
   client.Export<ServerDataManager>().Function(

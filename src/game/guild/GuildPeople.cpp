@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Text.h"
+#include "framework/tables/NameOrder.h"
 #include "game/friend/FriendEnums.h"
 
 namespace vextor {
@@ -24,7 +24,7 @@ void SortMembers(std::vector<guildmemberInfo>& members, MemberColumn column, boo
       return ascending ? key : ~key;
     });
   } else if (ascending) {
-    std::ranges::stable_sort(members, {}, [](const guildmemberInfo& member) { return ToLower(*member.name); });
+    std::ranges::stable_sort(members, {}, [](const guildmemberInfo& member) { return NameSortKey(*member.name); });
   } else {
     std::ranges::reverse(members);
   }

@@ -36,8 +36,8 @@ struct HeroAchivesPageArgs {
 
 /// Of the page of one hero.
 struct HeroAchivesWinPageArgs {
-  int heroMainTableData = 0;            ///< the id of its row
-  std::vector<int> heroMainTableDatas;  ///< those of the rows to step through
+  int heroId = 0;
+  std::vector<int> heroIds;  ///< those to step through
 };
 
 /// Of the page of the group photos.

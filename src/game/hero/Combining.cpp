@@ -82,13 +82,19 @@ bool CombineBench::Fill(size_t slot, std::set<HeroPtr>& tried) {
   const auto slotOf = [this](const MetarialHero& hero) {
     return static_cast<size_t>(std::ranges::find(chosen, hero.data) - chosen.begin());
   };
+  const auto heldByHand = [this](const MetarialHero& hero) {
+    for (size_t other = 0; other < combineSlots; ++other) {
+      if (byHand_[other] && chosen[other] == hero.data) return true;
+    }
+    return false;
+  };
   auto candidates = CandidatesFor(materials[slot]);
-  std::erase_if(candidates, [](const MetarialHero& hero) { return !hero.IsSuitable(); });
+  std::erase_if(candidates, [&](const MetarialHero& hero) { return !hero.IsSuitable() || heldByHand(hero); });
   std::ranges::stable_partition(candidates, [&](const MetarialHero& hero) { return slotOf(hero) == combineSlots; });
   for (const MetarialHero& hero : candidates) {
     if (!tried.insert(hero.data).second) continue;
     const size_t holder = slotOf(hero);
-    if (holder != combineSlots && (byHand_[holder] || !Fill(holder, tried))) continue;
+    if (holder != combineSlots && !Fill(holder, tried)) continue;
     chosen[slot] = hero.data;
     return true;
   }

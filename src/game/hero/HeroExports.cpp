@@ -2,6 +2,7 @@
 
 #include "engine/lua/Override.h"
 #include "framework/script/ScriptSystem.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/common/ManagerExports.h"
 #include "game/common/ui/UITool.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -60,6 +61,14 @@ void ExportFeedingQuestion(Client& client) {
 void ExportHero(Client& client) {
   ExportSkins(client);
   ExportCollectionWindows(client);
+  NameListGetters(client, "HeroDataSet",
+                  {{"GetHeroStarList", "heroStarlist"}, {"GetHeroPropertyClassDataList", "heroPropertyClasslist"}});
+  NameListGetters(client, "HeroFashionDataSet", {{"GetHeroFashionMains", "HeroFashionMainList"}});
+  NameListGetters(client, "HeroAchivesDataSet",
+                  {{"GetHeroAchives", "HeroAchivesList"},
+                   {"GetHeroAchiveDisplays", "HeroAchivesDisplayList"},
+                   {"GetHeroAchivesCV", "HeroAchivesCVList"}});
+  NameDictionaries(client, "HeroAwakeDataSet", {{"heroAwakeMateriaDict", "heroAwakeMaterialList"}});
   ExportOnMirror<HaveEnoughHeroPiece, SendMsgSetAssistHero, SendMsgSetLockHero, SendMsgHeroLvUp, SendMsgHeroStarUp,
                  SendMsgHeroPieceCombine, SendMsgHeroAwake, SendMsgHeroAwakeMaterialSynthesis, SendGetFashionList,
                  SendEquipFashion>(client);

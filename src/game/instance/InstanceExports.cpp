@@ -1,5 +1,6 @@
 #include "game/instance/InstanceExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "game/instance/InstanceRequests.h"
 #include "game/instance/ui/AwakeWindow.h"
 #include "game/instance/ui/ChallengeInstanceWindow.h"
@@ -27,6 +28,8 @@ void ExportInstanceRequests(Client& client) {
 
 void ExportInstance(Client& client) {
   ExportInstanceRequests(client);
+  NameDictionaries(client, "ActivityInstanceDataSet",
+                   {{"pageDict", "ActivityInstanceList"}, {"watchDict", "WatchPositionList"}});
   client.Export<InstancePage>().Base<SmartResWindow>().Members<&InstancePage::OpenChallengeTypeByIndex>();
   client.Export<ChallengeInstanceWindow>().Base<InstancePage>();
   client.Export<AwakeWindow>().Base<InstancePage>();

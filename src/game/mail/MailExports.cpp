@@ -11,6 +11,7 @@ namespace vextor {
 void ExportMail(Client& client) {
   using Letter = ServerMailData;
   client.Export<Letter>()
+      .Property("rewardList", &Letter::GetRewardList)
       .Members<&Letter::mail, &Letter::GetRewardList, &Letter::Attachments, &Letter::Order>()
       .Property("read", &Letter::read, [](Letter& letter, bool) { letter.SetRead(); })
       .Property("reward", &Letter::reward, [](Letter& letter, bool) { letter.SetReward(); })

@@ -9,6 +9,7 @@
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/mission/ui/MissionMainWindow.h"
+#include "game/mission/ui/NextMissionSign.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
 #include "game/rewards/RewardPopups.h"
@@ -88,6 +89,7 @@ void AddMission(Client& client) {
   client.On<GameMessage_GCOpenMissionBoxRET>(OnOpenMissionBoxRET);
   client.On<GameMessage_GCActiveBoxInfoPush>(OnOpenMissionBoxInfoRet);
 
+  client.Manager<NextMissionSign>(Phase::PostInitOther);
   client.Page(WindowPage::MissionWindow, Make<MissionMainWindow>);
   client.Popup(EnforceWindowPage::MissionGuideInfoWindow, Make<MissionInfoWindow>);
   client.Component<MissionListItem>();

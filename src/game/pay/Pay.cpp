@@ -1,7 +1,9 @@
 // What payments add to the client.
 #include "framework/Client.h"
+#include "framework/network/Questions.h"
 #include "game/pay/PayExports.h"
 #include "game/pay/PayHandlers.h"
+#include "game/pay/PayMessages.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerAccumulateRecharge.h"
 #include "game/pay/ServerMonthCard.h"
@@ -17,6 +19,7 @@ void AddPay(Client& client) {
   client.Table<MonthCardDataSet>();
 
   client.Messages(PayMessages());
+  AskAgain<GameMessage_CGGetPaybackInfo>(client);
   KeepInMirror<ServerMonthCard>(client);
   KeepInMirror<ServerAccumulateRecharge>(client);
   KeepInMirror<ServerPayData>(client);

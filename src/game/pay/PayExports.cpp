@@ -1,5 +1,6 @@
 #include "game/pay/PayExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "game/activity/ActivityTables.h"
 #include "game/pay/PayTables.h"
 #include "game/pay/ServerAccumulateRecharge.h"
@@ -74,6 +75,8 @@ void ExportPay(Client& client) {
   ExportRecord<ServerPayData>(client, "payData");
   ExportRecord<ServerMonthCard>(client, "serverMonthCardData");
   ExportRecord<ServerAccumulateRecharge>(client, "serverAccumulateRecharge");
+  NameDictionaries(client, "RechargeDataSet", {{"RechargeMainDict", "RechargeList"}});
+  NameDictionaries(client, "MonthCardDataSet", {{"MonthCardMainDict", "MonthCardList"}});
   ExportOrders(client);
   ExportMonthCards(client);
   ExportTiers(client);

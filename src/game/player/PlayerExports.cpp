@@ -3,6 +3,8 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
+#include "framework/saves/SaveHelper.h"
+#include "framework/tables/ScriptNames.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/LoginMessages.h"
 #include "game/bag/ServerBagData.h"
@@ -21,9 +23,16 @@ void ExportMirror(Client& client) {
   client.Export<ServerDataManager>()
       .Members<&ServerDataManager::IsSelf, &ServerDataManager::LoadUserClientData,
                &ServerDataManager::SaveUserClientData, &ServerDataManager::Update>()
-      .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.bLoadFinish; });
+      .Property("bLoadFinish", [](const ServerDataManager& mirror) { return mirror.bLoadFinish; })
+      .Property("noticeCenter", [](ServerDataManager&) { return NoticeCenter::Find(); });
   ExportRecord<ServerPlayerData>(client, "playerData");
-  client.exports->Records<PlayerHeadExistWindowArgs>();
+  using HeadArgs = PlayerHeadExistWindowArgs;
+  client.Export<HeadArgs>().Property(
+      "playerHeadTableData", [](const HeadArgs& args) { return args.data; },
+      [](HeadArgs& args, const PlayerHeadTableData& row) {  // scripts have copies of rows
+        args.data = Table<PlayerHeadDataSet>().GetPlayerHeadOrFrame(row.id);
+      });
+  NameDictionaries(client, "PlayerHeadDataSet", {{"headDict", "playerHeadList"}, {"headFrameDict", "playerFrameList"}});
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
       .Property("guid", &IPlayerInfo::guid)
@@ -32,15 +41,6 @@ void ExportMirror(Client& client) {
       .Property("level", &IPlayerInfo::level)
       .Property("status", &IPlayerInfo::status)
       .Property("guildid", &IPlayerInfo::guildid);
-}
-
-void ExportNoticeCenter(Client& client) {
-  client.Export<ServerDataManager>().Property("noticeCenter", [](ServerDataManager&) { return NoticeCenter::Find(); });
-  client.Export<NoticeCenter>().Members<&NoticeCenter::SetUpdate, &NoticeCenter::RefreshActivityNode>().Function(
-      "CheckHaveNotice",
-      [](NoticeCenter& notices, NoticeEnum kind, std::optional<int> first, std::optional<int> second) {
-        return notices.CheckHaveNotice(kind, {first.value_or(0), second.value_or(0)});
-      });
 }
 
 void ExportPlayerRecord(Client& client) {
@@ -90,6 +90,10 @@ void ExportSenders(Client& client) {
 void ExportUserClientData(Client& client) {
   using Data = UserClientData;
   ExportRecord<UserClientData>(client, "userClientData");
+  client.Export<ServerDataManager>().Property("userClientFile", [](ServerDataManager&) -> std::optional<std::string> {
+    if (!Mirror<ServerPlayerData>().Known()) return std::nullopt;
+    return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "UserClient.data").string();
+  });
   client.Export<Data>()
       .Members<&Data::UpdateMonopolyGuideRead, &Data::UpdateTeamAutoReady, &Data::UpdateTeamIsDouble,
                &Data::UpdateEfficient, &Data::UpdateEquipPriorityMaterial, &Data::UpdateAnimPlay,
@@ -121,7 +125,6 @@ void ExportUserClientData(Client& client) {
 
 void ExportPlayer(Client& client) {
   ExportMirror(client);
-  ExportNoticeCenter(client);
   ExportPlayerRecord(client);
   ExportSenders(client);
   ExportUserClientData(client);

@@ -115,7 +115,7 @@ void AddPvp(Client& client) {
 
   client.Messages(PvpMessages());
   client.Messages(DuelMessages());
-  AskAgain<GameMessage_CGPVPGetRecord>(client);
+  AskAgain<GameMessage_CGRequestMatchingInfo, GameMessage_CGPVPGetRecord>(client);
   KeepPerRole<ServerPVPData>(client);
 
   client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });

@@ -3,6 +3,7 @@
 #include "game/battle/BattleExits.h"
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
+#include "game/hero/HeroTables.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/ui/IconPlayerHead.h"
@@ -13,6 +14,15 @@
 namespace vextor {
 namespace {
 
+/// Below 0 when `a` comes first.
+int SortHeroList(const NormalHero& a, const NormalHero& b) {
+  const auto rank = [](const NormalHero& hero) {
+    return std::tuple(hero.GetStar(), hero.heroMain ? hero.heroMain->colorQuality : 0, hero.GetLevel(),
+                      hero.GetConfigId());
+  };
+  return (rank(a) < rank(b)) - (rank(b) < rank(a));
+}
+
 void ExportMatch(Client& client) {
   using Pvp = ServerPVPData;
   client.Export<Pvp>()
@@ -20,6 +30,21 @@ void ExportMatch(Client& client) {
                &Pvp::OnGCMatchingRET, &Pvp::SelectBattleHero, &Pvp::SendAllSelectHero, &Pvp::SendSelectBattleHeroReady,
                &Pvp::OnRCUpdateSelectHeroInfo, &Pvp::OnRCPVPShowHeroRET, &Pvp::OnOnGCReEnterSelectHeroRET,
                &Pvp::GetRemainSecs, &Pvp::GetNormalHeroList>()
+      .Property("matchEndTime", [](const Pvp& pvp) { return pvp.CurrentMatch().endTime; })
+      .Property("roomGuid", [](const Pvp& pvp) { return pvp.CurrentMatch().roomGuid; })
+      .Property("roomServerid", [](const Pvp& pvp) { return pvp.CurrentMatch().roomServerId; })
+      .Property("isFriendBattle", [](const Pvp& pvp) { return pvp.CurrentMatch().isFriendBattle; })
+      .Property("selfPlayerInfo", [](const Pvp& pvp) { return pvp.CurrentMatch().self; })
+      .Property("enemyPlayerInfo", [](const Pvp& pvp) { return pvp.CurrentMatch().enemy; })
+      .Property("selfTeamDetail", [](const Pvp& pvp) { return pvp.CurrentMatch().selfTeam; })
+      .Property("selfStatus", [](const Pvp& pvp) { return pvp.CurrentMatch().selfReady; })
+      .Property("enemyStatus", [](const Pvp& pvp) { return pvp.CurrentMatch().enemyReady; })
+      .Property("friendCompareEndTime", &Pvp::GetFriendEndTime)
+      .Property("mainData", &Pvp::GetMainData)
+      .Property("matchInfo", &Pvp::GetMatchingInfo)
+      .Property("recordList", &Pvp::GetRecordData)
+      .Function("OnMainCityWindowShow", [](Pvp& pvp, LuaValue /*args*/) { pvp.TryShowNextPKInvite(); })
+      .Function("SortHeroList", [](Pvp&, const NormalHero& a, const NormalHero& b) { return SortHeroList(a, b); })
       .Function("OnRCSelectBattleHeroReadyRET",
                 [](Pvp& pvp, LuaValue /*reply*/) { pvp.OnRCSelectBattleHeroReadyRET(); })
       .Function("GetMainLeader", [](Pvp&) { return GetMainLeaderHero(); })

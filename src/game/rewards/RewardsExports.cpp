@@ -12,14 +12,22 @@ namespace vextor {
 namespace {
 
 void ExportGains(Client& client) {
-  ExportOnMirror<AddReward, AddRewardInfo>(client);
-  client.Export<ServerDataManager>().Function("CheckRewardData",
-                                              [](ServerDataManager&, std::optional<rewardsdata> given) {
-                                                rewardsdata reward = std::move(given).value_or(rewardsdata{});
-                                                reward.normal.Edit();
-                                                reward.extra.Edit();
-                                                return reward;
-                                              });
+  using Owner = ServerDataManager;
+  client.Export<Owner>()
+      .Function("AddReward",
+                [](Owner&, const std::optional<rewardsdata>& reward) {
+                  if (reward) AddReward(*reward);
+                })
+      .Function("AddRewardInfo",
+                [](Owner&, const std::optional<rewardsInfo>& reward) {
+                  if (reward) AddRewardInfo(*reward);
+                })
+      .Function("CheckRewardData", [](Owner&, std::optional<rewardsdata> given) {
+        rewardsdata reward = std::move(given).value_or(rewardsdata{});
+        reward.normal.Edit();
+        reward.extra.Edit();
+        return reward;
+      });
 }
 
 void ExportBagChecks(Client& client) {
@@ -52,8 +60,9 @@ void ExportBagChecks(Client& client) {
                 [](Owner&, const DropBoxTableData& box, bool heroFull, bool equipFull) {
                   return CheckDropBox(box, {heroFull, equipFull});
                 })
-      .Function("CheckBagList", [](Owner&, std::optional<BagList> bags,
-                                   Action next) { CheckBagList(bags.value_or(BagList{}), std::move(next)); });
+      .Function("CheckBagList", [](Owner&, std::optional<BagList> bags, Action next) {
+        CheckBagList(bags.value_or(BagList{}), std::move(next));
+      });
 }
 
 }  // namespace
@@ -63,7 +72,10 @@ void ExportRewards(Client& client) {
   ExportBagChecks(client);
   client.Export<UIManager>()
       .Function("ShowRewardWarning",
-                [](UIManager&, const rewardsdata& reward, Action end) { ShowRewardWarning(reward, std::move(end)); })
+                [](UIManager&, const std::optional<rewardsdata>& reward, const LuaValue& endOrMissionPoint) {
+                  const bool isEnd = bool(endOrMissionPoint.Function());
+                  if (reward) ShowRewardWarning(*reward, isEnd ? FromLua<Action>(endOrMissionPoint) : Action());
+                })
       .Function("ShowBoxReward", [](UIManager&, int dropId) { ShowBoxReward(dropId); });
   client.exports->Records<RewardWarningWindowArgs, BoxWarningWindowArgs>();
 }

@@ -7,9 +7,10 @@
 
 namespace vextor {
 
-/// Shows the server's error; in a battle, after leading back to the city.
+/// Shows the server's error; in a battle that the player is not leaving already, after leading back to the city.
 inline void OnResultRefused(int32_t result) {
-  BattleRoom::Find() ? BattleManager::Instance().AbandonWithoutResult(result) : ShowError(result);
+  const BattleRoom* room = BattleRoom::Find();
+  room && !room->isLeft ? BattleManager::Instance().AbandonWithoutResult(result) : ShowError(result);
 }
 
 }  // namespace vextor

@@ -15,15 +15,31 @@ void ReturnToTeam() {
   SendMsgPreRoomUpdate(false);
 }
 
+/// The pages on which heroes are chosen for a battle have no way out of their own. False if none is open.
+bool LeaveHeroChoice() {
+  const PageWindow* page = Windows().GetCurPageWindow();
+  const WindowPage number = page ? page->SelfPage() : WindowPage::Null;
+  if (number != WindowPage::PVPChooseHeroWindow && number != WindowPage::MultiPVETeamSelectionWindow) return false;
+  Windows().CloseAllEnforceWindow();
+  Windows().BackMainCity();
+  return true;
+}
+
 /// Offers the way back to the battle or the team that the player still belongs to.
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   if (reply.roomguid >= 1) {
     Windows().ShowWarningByIndex(
         reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE",
         [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
-        [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Reject); });
+        [] {
+          SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
+          LeaveHeroChoice();
+        });
+  } else if (LeaveHeroChoice()) {
+    return;  // the city asks anew as it shows
   } else if (reply.preroomid < 1) {
     Mirror<ServerPreRoomList>().myRoom.reset();
+    PostEvent(MessageDefine::OnPreRoomUpdateRET);  // its window may have stayed over a lost connection
   } else if (Mirror<ServerPreRoomList>().myRoom) {
     ReturnToTeam();
   } else {
@@ -33,7 +49,11 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
 
 /// The game server names the room that the player was in; its server is asked to take them back.
 void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
-  if (reply.roomserverid < 1 || reply.roomguid < 1) return;
+  if (reply.result != 0 || reply.roomserverid < 1 || reply.roomguid < 1) {
+    LeaveHeroChoice();
+    if (reply.result != 0) ShowError(reply.result);
+    return;
+  }
   Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
   RoomWatch::Instance().AwaitRoom();
 }
@@ -41,6 +61,7 @@ void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
 void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
   RoomWatch::Instance().Stop();
+  LeaveHeroChoice();
   OnResultRefused(reply.result);
 }
 
@@ -62,7 +83,7 @@ void ReturnToHeroChoice(const GameMessage_GCReEnterSelectHeroRET& push) {
 void AddReturnHandlers(Client& client) {
   client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
   client.On<GameMessage_GCPreRoomEnterGameCancelRET>();
-  client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
+  client.OnAnyResult<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
   client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
 }
 

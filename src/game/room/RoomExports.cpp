@@ -1,5 +1,6 @@
 #include "game/room/RoomExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "framework/tables/ScriptTables.h"
 #include "game/player/MirrorExports.h"
 #include "game/room/MultiTeamArgs.h"
@@ -136,6 +137,7 @@ void ExportHeroChoice(Client& client) {
 void ExportRoom(Client& client) {
   client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs, PreRoomPlatformWindowArgs, PreRoomPlayerMenuWindowArgs,
                           ReceivePreRoomInvitationWindowArgs, MultiTeamArgs, CreatePreRoomArgs>();
+  NameDictionaries(client, "TeamDataSet", {{"teamRoomInsDict", "GetTeamRoomList"}});
   ExportRoomSettings(client);
   client.Export<RoomInfoState>().Values<RoomInfoState::Change>();
   client.Export<ServerDataManager>().Function(

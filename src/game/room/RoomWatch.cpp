@@ -28,7 +28,8 @@ RoomWatch::RoomWatch() {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
-    if (GameEngine::Instance().IsInMainCity() && choice.remainSecs.Has()) AwaitRoom(std::max(*choice.remainSecs, 0));
+    if (!GameEngine::Instance().IsInMainCity()) return;
+    choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;

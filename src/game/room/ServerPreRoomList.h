@@ -89,7 +89,7 @@ class ServerPreRoomList {
   bool AddInviteList(int64_t inviter) { return inviters_.insert(inviter).second; }
   void RemoveIntiveList(int64_t inviter) { inviters_.erase(inviter); }
 
-  std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;  ///< invitations that have come during a battle
+  std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;  ///< the latest of each who has invited during a battle
   Subscription afterBattle;                               ///< then they are shown
 
   std::vector<ServerPreRoomData> roomList;

@@ -59,6 +59,7 @@ void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push);
 
 void ShowAfterBattle(const GameMessage_GCPreRoomBeInvitedRET& push) {
   ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
+  std::erase_if(rooms.putOff, [&](const auto& earlier) { return earlier.playerguid == *push.playerguid; });
   rooms.putOff.push_back(push);
   rooms.afterBattle = RegisterEvent(MessageDefine::TransmitModEnd, [&rooms] {
     if (!GameEngine::Instance().IsInMainCity()) return;

@@ -26,9 +26,7 @@ SDKUtil::SDKUtil() {
     focused ? OnAppResume() : OnAppStop();
   }));
   life_.Keep(device.quitting.Connect([this] { OnAppDestroy(); }));
-  life_.Keep(Stage::Instance().backKey.Connect([this] {
-    if (!UIManager::Find()) ExitGame();  // else the windows have the key first
-  }));
+  life_.Keep(Stage::Instance().unusedBackKey.Connect([this] { ExitGame(); }));
 }
 
 void SDKUtil::Log(std::string_view content) { LogSystem::Debug("sdktuil {0}", content); }
@@ -82,8 +80,10 @@ std::string SDKUtil::GetDeviceInfo() const {
 
 void SDKUtil::InitReturnKey() {
   if (Device::Facts().platform != PlatformKind::Android) return;
-  returnKey_ = Stage::Instance().backKey.Connect([] {
-    if (UIManager::Find()) Windows().ShowWarningByIndex("LOGIN_SIGN_OUT", [] { Sdk().SwitchAccount(); });
+  returnKey_ = Stage::Instance().backKey.Connect([](bool& taken) {
+    if (!UIManager::Find()) return;
+    taken = true;
+    Windows().ShowWarningByIndex("LOGIN_SIGN_OUT", [] { Sdk().SwitchAccount(); });
   });
 }
 

@@ -77,7 +77,7 @@ void AddSdk(Client& client) {
   client.Manager<InstalledBridge>(Phase::Init);
   client.Manager<CrashReportAgent>(Phase::Init);
   client.Manager<LocalNotificationManager>(Phase::InitOther);
-  client.windows.cantOpenGameExit = [] {
+  client.windows.leaveByPublisher = [] {
     Sdk().ExitGame();
     return Sdk().CantOpenGameExit();
   };

@@ -52,8 +52,9 @@ void ModBattle_SecretArea::RegistEvent() {
   On(MessageDefine::OnLoadingBattleFinish, [this] { ShowQuickMap(); });
   On(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { OnSwitchBar(shown); });
   for (const MessageDefine back : {OnReconnected, MessageDefine::OnReconnectFinish}) {
-    On(back, [this] { readySent_ = false; });  // it may have been lost
+    On(back, [] { PostEvent(OnSecretRoomRefused); });  // what was under way may have been lost
   }
+  On(MessageDefine::OnSecretAreaReadyRET, [this] { unanswered_.Stop(); });
   On(OnSecretRoomRefused, [this] { OnRefused(); });
   // Each wave has a new screen, which must not be told of items that have been used.
   On(MessageDefine::OnRfreshItemList, [this](const ListArg& items) { room->OwnItems() = items.listArg; });
@@ -109,6 +110,8 @@ void ModBattle_SecretArea::OnStartLogic(const GameMessage_RCStartSecretAreaLogic
   Windows().ClearAllEnforceWindow();
   isNpc = false;
   OpenRoom();
+  if (secretRoomType == SECRETAREA_TYPE_STARTROOM) Mirror<ServerSecretData>().untold.clear();
+  ShowGains();
   if (secretRoomType != SECRETAREA_TYPE_STARTROOM) {
     Windows().OpenSingleEnforceWindow(
         EnforceWindowPage::BarWindow,
@@ -196,28 +199,37 @@ void ModBattle_SecretArea::OpenSelectPage() {
 
 void ModBattle_SecretArea::TapBox() {
   if (npc_) npc_->ChangeAvatarState(StateType::Dead);  // the lid opens
+  if (boxOpen_) return ConfirmEquip(/*sell=*/false);
   if (std::ranges::count(room->msgStartRoom.openBoxPlayer, GetSelfGuid()) > 0) {
     Windows().ShowPopWarningByIndex("SECRETAREA_EQUIP_RECEIVE");
     return SendReady();
   }
   SendSecretAreaOpenBox(roomServerId, roomGuid, curOriginSecretRoomid());
-  // A heart beat's answer lifts the waiting screen, so that nobody misses a lost one.
-  unlessOpened_ = business_.After(ConstantDataTool::GetFloatVal("send_timeout"), [this] { OnRefused(); });
+  AwaitAnswer();
+}
+
+/// A heart beat's answer lifts the waiting screen, so that nobody else misses a lost one.
+void ModBattle_SecretArea::AwaitAnswer() {
+  unanswered_.Stop();
+  unanswered_ = business_.After(ConstantDataTool::GetFloatVal("send_timeout"), [] { PostEvent(OnSecretRoomRefused); });
 }
 
 /// The player can try again. A popup that is still open sees to its own buttons.
 void ModBattle_SecretArea::OnRefused() {
-  unlessOpened_.Stop();
+  unanswered_.Stop();
   readySent_ = false;
-  if (secretRoomType != SECRETAREA_TYPE_ITEMBOX && secretRoomType != SECRETAREA_TYPE_REST) return;
-  if (secretRoomType == SECRETAREA_TYPE_ITEMBOX && npc_) npc_->ChangeAvatarState(StateType::Stand);
+  const bool isBox = secretRoomType == SECRETAREA_TYPE_ITEMBOX;
+  if ((!isBox && secretRoomType != SECRETAREA_TYPE_REST) || equip_) return;
+  if (isBox && !boxOpen_ && npc_) npc_->ChangeAvatarState(StateType::Stand);
   OfferFigure(true);
 }
 
 // The way on
 
 void ModBattle_SecretArea::SendReady() {
-  if (!std::exchange(readySent_, true) && !isSelectMap) SendReadyStartSecretArea(roomServerId);
+  if (std::exchange(readySent_, true) || isSelectMap) return;
+  SendReadyStartSecretArea(roomServerId);
+  AwaitAnswer();
 }
 
 void ModBattle_SecretArea::SendReadyAfter(float seconds) {

@@ -3,8 +3,6 @@
 // rests lead to is in ModBattle_SecretAreaOutcomes.cpp.
 #pragma once
 
-#include <map>
-
 #include "framework/windows/CountDowns.h"
 #include "framework/windows/WindowPage.h"
 #include "game/battle/mode/ModBattle.h"
@@ -15,6 +13,7 @@ namespace vextor {
 class EnforceWindow;
 class ServerEquipData;
 struct GameMessage_GCSecretAreaFightResultRET;
+struct HealedHeroesArgs;
 struct SecretareaMapInfoTableData;
 
 class ModBattle_SecretArea final : public ModBattle {
@@ -49,8 +48,8 @@ class ModBattle_SecretArea final : public ModBattle {
   /// The tap on the room's figure, which has only one.
   void OpenSelectPage();
 
-  /// The player is done with this room. The room server hears it once, unless it refuses, and not after it has moved
-  /// on.
+  /// The player is done with this room. The room server hears it once, unless it refuses or stays silent, and not after
+  /// it has moved on.
   void SendReady();
   void SendReadyAfter(float seconds);
   bool ReadySent() const { return readySent_; }
@@ -75,6 +74,7 @@ class ModBattle_SecretArea final : public ModBattle {
   void PlaceBox();
   void OfferFigure(bool offered);
   void TapBox();
+  void AwaitAnswer();
   void OnRefused();
   void OnStartSelectRoad(const GameMessage_RCStartSelectRoadRET& crossroads);
   void ShowQuickMap() const;
@@ -85,25 +85,28 @@ class ModBattle_SecretArea final : public ModBattle {
   // ModBattle_SecretAreaOutcomes.cpp
   void RegistOutcomeEvent();
   void ShowFightResult(const GameMessage_GCSecretAreaFightResultRET& verdict);
-  Routine ShowGains(std::map<int, int64_t> counts, int64_t held);
+  void ShowGains();
+  static Routine TellGains();
   void SecretAreaStartItemGet(const GameMessage_RCSecretAreaStartItemRET& draw);
   Routine WaitShowSelectItem();
   void ShowDraw() const;
   void ShowOpenBox(const GameMessage_RCSecretAreaOpenBoxRET& box);
-  void ConfirmEquip(bool sell) const;
-  void ComfirmBox(const GameMessage_RCSecretAreaConfirmEquipRET& reply) const;
+  void ConfirmEquip(bool sell);
+  void ComfirmBox(const GameMessage_RCSecretAreaConfirmEquipRET& reply);
   void ShowChangeHeroes(const GameMessage_RCSecretAreaChangeHeroRET& change);
-  void ShowAllHeroesRecover(const GameMessage_RCSecretAreaHealRET& heal) const;
+  void ShowAllHeroesRecover(const HealedHeroesArgs& heal) const;
 
   std::optional<int64_t> tempSecretAreaGold_;  // held at the room's start; a reward's own push comes before the reward
-  std::shared_ptr<ServerEquipData> equip_;     // from the box
+  bool boxOpen_ = false;
+  std::shared_ptr<ServerEquipData> equip_;  // from the box, in a popup of its own
   std::optional<GameMessage_RCSecretAreaStartItemRET> secretAreaStartItem_;
   SceneRef<Avatar> npc_;
   bool readySent_ = false;
+  RoutineHandle telling_;
 
   // These end with the room's business.
   std::optional<TimeCutObj> countDown_;
-  RoutineHandle unlessOpened_;  // the box
+  RoutineHandle unanswered_;
   Lifetime business_;
 };
 

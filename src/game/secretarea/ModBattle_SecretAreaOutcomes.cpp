@@ -15,8 +15,10 @@
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
+#include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretMoney.h"
+#include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/room/BarWindow.h"
 #include "game/team/ServerTeamData.h"
 
@@ -36,10 +38,9 @@ void ModBattle_SecretArea::RegistOutcomeEvent() {
   On(MessageDefine::OnSecretAreaBattleEndRET, {this, &Self::ShowFightResult});
   On(MessageDefine::OnUpdateSecretAreaChangeHero, {this, &Self::ShowChangeHeroes});
   On(MessageDefine::OnUpdateSecretAreaAllRecoverHero,
-     [this](const GameMessage_RCSecretAreaHealRET& heal) { ShowAllHeroesRecover(heal); });
+     [this](const HealedHeroesArgs& heal) { ShowAllHeroesRecover(heal); });
   On(MessageDefine::OnSecretAreaOpenBox, {this, &Self::ShowOpenBox});
-  On(MessageDefine::OnSecretAreaComfirmBox,
-     [this](const GameMessage_RCSecretAreaConfirmEquipRET& reply) { ComfirmBox(reply); });
+  On(MessageDefine::OnSecretAreaComfirmBox, {this, &Self::ComfirmBox});
   On(MessageDefine::OnSecretAreaStartItem, {this, &Self::SecretAreaStartItemGet});
   On(MessageDefine::OnStartSecretAreaStartItem, [this] { ShowDraw(); });
   On(MessageDefine::OnUpdateSecretAreaEventShowRward,
@@ -73,13 +74,21 @@ void ModBattle_SecretArea::ShowReward(const std::vector<itemInfo>& items) {
     if (ItemSetMsgCtrl::GetItemTableData(item.id)) counts[item.id] += item.nums;
   }
   const int64_t held = std::exchange(tempSecretAreaGold_, std::nullopt).value_or(GetPlayerSecretGold());
-  life.Run(ShowGains(std::move(counts), held));
+  for (const auto& [id, count] : counts) Mirror<ServerSecretData>().untold.push_back({id, count, held});
+  ShowGains();
+}
+
+void ModBattle_SecretArea::ShowGains() {
+  if (!telling_.Running()) telling_ = life.Run(TellGains());
 }
 
 /// One after another, for the banners all appear in the same place.
-Routine ModBattle_SecretArea::ShowGains(std::map<int, int64_t> counts, int64_t held) {
-  for (const auto& [id, count] : counts) {
+Routine ModBattle_SecretArea::TellGains() {
+  for (auto& untold = Mirror<ServerSecretData>().untold;;) {
     while (Windows().IsEnforceWindowOpen(EnforceWindowPage::PromptWindow)) co_await NextFrame();
+    if (untold.empty()) co_return;
+    const auto [id, count, held] = untold.front();
+    untold.pop_front();
     if (id != CommonEnum::SecretAreaCurrency || !PromptMoneyCap(held, count)) PromptGain(id, count);
   }
 }
@@ -111,8 +120,10 @@ void ModBattle_SecretArea::ShowDraw() const {
 // The box
 
 void ModBattle_SecretArea::ShowOpenBox(const GameMessage_RCSecretAreaOpenBoxRET& box) {
-  unlessOpened_.Stop();
-  OfferFigure(false);  // the answer may have come late
+  unanswered_.Stop();
+  boxOpen_ = true;
+  if (npc_ && npc_->State() != StateType::Dead) npc_->ChangeAvatarState(StateType::Dead);  // the answer came late
+  OfferFigure(false);
   SetFree(box.isfree);
   const itemInfo* found = RowAt(box.rewards->normal->items, 0);
   if (found && found->equip.Has()) equip_ = Mirror<ServerBagData>().GetEquip(found->equip->guid);
@@ -134,11 +145,13 @@ void ModBattle_SecretArea::ShowOpenBox(const GameMessage_RCSecretAreaOpenBoxRET&
     tip["sell/n17"].As<ResourcesComponent>().Init(CommonEnum::GoldId, cost->sellnum);
 }
 
-void ModBattle_SecretArea::ConfirmEquip(bool sell) const {
+void ModBattle_SecretArea::ConfirmEquip(bool sell) {
   SendSecretAreaConfirmEquip(roomServerId, roomGuid, curOriginSecretRoomid(), sell, equip_ ? equip_->guid() : 0);
+  AwaitAnswer();
 }
 
-void ModBattle_SecretArea::ComfirmBox(const GameMessage_RCSecretAreaConfirmEquipRET& reply) const {
+void ModBattle_SecretArea::ComfirmBox(const GameMessage_RCSecretAreaConfirmEquipRET& reply) {
+  unanswered_.Stop();
   const EquipPtr piece = Mirror<ServerBagData>().GetEquip(reply.equipguid);
   if (reply.sellitem) {
     if (piece) PromptGain(CommonEnum::GoldId, ValueOf(piece->LevelUpCost(), &EquipLevelUpCostData::sellnum));
@@ -158,7 +171,7 @@ void ModBattle_SecretArea::ShowChangeHeroes(const GameMessage_RCSecretAreaChange
   OnSwitchBar({.boolValue = !Windows().GetCurPageWindow()});  // the team page brings the bar back when it closes
 }
 
-void ModBattle_SecretArea::ShowAllHeroesRecover(const GameMessage_RCSecretAreaHealRET& heal) const {
+void ModBattle_SecretArea::ShowAllHeroesRecover(const HealedHeroesArgs& heal) const {
   constexpr int unhurt = 0, dead = -1;
   for (Avatar* fighter : Avatars()) {
     const auto listed = std::ranges::find(heal.healheroguid, fighter->GetTrueUseHeroGuid());

@@ -17,6 +17,12 @@ void ExportRun(Client& client) {
   using Mode = ModBattle_SecretArea;
   using Draw = DrawBattleItemWindow;
   client.exports->Records<SelecetParams, SecretAreaMapWindowArgs>();
+  client.Export<HealedHeroesArgs>().Property("msg", [](const HealedHeroesArgs& healed) {
+    const LuaTable lists = ToLua(Scripts().state, healed).Table();
+    int place = 0;
+    for (const char* name : {"healheroguid", "healherohp", "healheromaxhp"}) lists.SetValue(++place, lists.Get(name));
+    return lists;
+  });
   client.Export<SecretRoomState>()
       .Property("msgStartRoom", [](const SecretRoomState& room) { return EventArgs(room.msgStartRoom); })
       .Property("msg_StartSecretAreaLogic",

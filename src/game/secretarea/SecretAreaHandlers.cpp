@@ -80,6 +80,8 @@ void OnSecretAreaEventRET(const GameMessage_RCSecretEvenRET& reply) {
 void OnSecretAreaAllRecoverHeroRET(const GameMessage_RCSecretAreaHealRET& reply) {
   Windows().CloseEnforceWindow(EnforceWindowPage::RestRoomWindow);
   Mirror<ServerHeroData>().SetAllHeroSecretBlood(reply.healheroguid, reply.healherohp);
+  PostEvent(MessageDefine::OnUpdateSecretAreaAllRecoverHero,
+            HealedHeroesArgs{reply.healheroguid, reply.healherohp, reply.healheromaxhp});
 }
 
 void OnSecretAreaChangeHeroRET(const GameMessage_RCSecretAreaChangeHeroRET& reply) {
@@ -138,13 +140,12 @@ void AddSecretAreaHandlers(Client& client) {
   });
 
   client.On<GameMessage_RCSecretEvenRET>(OnSecretAreaEventRET);
-  client.On<GameMessage_RCSecretAreaHealRET>(OnSecretAreaAllRecoverHeroRET,
-                                             MessageDefine::OnUpdateSecretAreaAllRecoverHero);
+  client.On<GameMessage_RCSecretAreaHealRET>(OnSecretAreaAllRecoverHeroRET);
   client.OnAnyResult<GameMessage_RCSecretAreaChangeHeroRET>(OnSecretAreaChangeHeroRET);
   OnInRoom<GameMessage_RCSecretAreaOpenBoxRET>(client, MessageDefine::OnSecretAreaOpenBox, OnSecretAreaOpenBoxtRET);
-  client.On<GameMessage_RCSecretAreaConfirmEquipRET>(
-      [](auto&) { Windows().CloseEnforceWindow(EnforceWindowPage::EquipTipWindow); },
-      MessageDefine::OnSecretAreaComfirmBox);
+  OnInRoom<GameMessage_RCSecretAreaConfirmEquipRET>(client, MessageDefine::OnSecretAreaComfirmBox, [](auto&) {
+    Windows().CloseEnforceWindow(EnforceWindowPage::EquipTipWindow);
+  });
 }
 
 }  // namespace vextor

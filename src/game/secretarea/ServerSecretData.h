@@ -1,6 +1,7 @@
 // What outlives a run through the secret area: the player's progress, relics ("halidoms") and curses.
 #pragma once
 
+#include <deque>
 #include <optional>
 
 #include "game/secretarea/RelicRecords.h"
@@ -9,6 +10,13 @@ namespace vextor {
 
 struct GameMessage_GCSecretAreaInfoRET;
 struct SecretareaMapResTableData;
+
+/// What a banner still has to tell.
+struct SecretGain {
+  int itemId = 0;
+  int64_t count = 0;
+  int64_t moneyHeld = 0;  ///< before
+};
 
 class ServerSecretData {
  public:
@@ -58,6 +66,7 @@ class ServerSecretData {
   std::vector<int> mapList;                                          ///< by level
   std::vector<const SecretareaHalidomAndCurseTableData*> curseList;  ///< null where the table lacks one
   int mapId = 0;                                                     ///< of the current run
+  std::deque<SecretGain> untold;                                     ///< of the current run, also in its next room
   bool rewardBox = false;                                            ///< the run's treasure has been received
 
  private:

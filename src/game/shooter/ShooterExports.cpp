@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/shooter/scene/ModMiniGame.h"
 
 namespace vextor {
@@ -28,6 +29,11 @@ MiniGame& LoadedGame(const ModMiniGame&) {
 
 void ExportShooter(Client& client) {
   using Mod = const ModMiniGame&;
+  NameDictionaries(client, "MiniGameDataSet",
+                   {{"dictConstantData", "constantDatas"},
+                    {"dictEnemyData", "enemyDatas"},
+                    {"dictBulletData", "bulletDatas"},
+                    {"dictWaveData", "waveDatas"}});
   client.Export<GameEngine>().Function("GetCurMiniGameMod", [](GameEngine&) { return GetCurMiniGameMod(); });
   client.Export<ModMiniGame>()
       .Function("TryMoveUp", [](Mod mod) { LoadedGame(mod).TryMoveUp(); })

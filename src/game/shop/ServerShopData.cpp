@@ -38,7 +38,7 @@ GoodsPtr ServerShopData::GetSkinOnSale(int skinId) const {
   for (const GoodsPtr& offer : itemList) {
     if (offer->materialId() != skinId) continue;
     offer->SetFashionType();
-    if (offer->fashionType != ShopFashionType::NOT) return offer;
+    if (offer->IsOnSale()) return offer;
   }
   return nullptr;
 }

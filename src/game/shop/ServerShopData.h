@@ -21,7 +21,7 @@ class ServerShopData {
   /// The first offer that delivers that item, or null.
   GoodsPtr GetGoods(int materialId) const;
 
-  /// The same for a skin that is on sale now.
+  /// The same for a skin that is on sale now, if only at its full price.
   GoodsPtr GetSkinOnSale(int skinId) const;
 
   /// The price of the next refresh; null when the table has none.

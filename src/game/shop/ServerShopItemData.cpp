@@ -99,6 +99,12 @@ int ServerShopItemData::GetTag() const {
   return TimeCheck(offer.tagstarttime, offer.tagendtime) ? offer.limittag : offer.tag;
 }
 
+bool ServerShopItemData::IsOnSale() const {
+  if (!goodsData) return false;
+  const CommonShopItem& offer = goodsData->offer;
+  return !IsTimeOut(offer.startselltime) && (offer.endselltime.empty() || IsTimeOut(offer.endselltime));
+}
+
 void ServerShopItemData::SetFashionType() {
   if (!goodsData) return;
   const CommonShopItem& offer = goodsData->offer;

@@ -43,6 +43,9 @@ class ServerShopItemData {
   bool isDiscountYear() const;  ///< and it lasts beyond this year
   int GetTag() const;
 
+  /// Whether the sale has begun and not ended. An offer without these dates is always on sale.
+  bool IsOnSale() const;
+
   /// Works `fashionType` out anew.
   void SetFashionType();
 

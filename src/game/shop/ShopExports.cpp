@@ -1,5 +1,6 @@
 #include "game/shop/ShopExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "game/bag/Shortage.h"
 #include "game/common/ManagerExports.h"
 #include "game/pay/ServerMonthCard.h"
@@ -139,7 +140,11 @@ void ExportShop(Client& client) {
   });
   client.Export<ServerDataManager>().Function(
       "ShopIsLock", [](ServerDataManager&, const ShopData* shop) { return shop && ShopIsLock(*shop); });
-  client.exports->Records<ShopWindowArgs, WarningGoToShopWindowArg>();
+  client.Export<WarningGoToShopWindowArg>();
+  client.Export<ShopWindowArgs>().Property(
+      "goodId", [](const ShopWindowArgs& args) { return args.goodsId; },
+      [](ShopWindowArgs& args, int goods) { args.goodsId = goods; });
+  NameDictionaries(client, "GiftPackDataSet", {{"GiftPackMainDict", "GiftPackList"}});
   ExportOnMirror<SendMsgShopInfo, SendMsgShopBuy, SendGiftPackShopBuy, SendSecretShopBuy>(client);
 }
 

@@ -42,7 +42,7 @@ struct LevelStoryData {
   std::string dynamicComics;
   std::string backgroundPicture;
   std::string rolePicture;
-  std::string leveldes;  ///< the text itself, of a tip or a change of place
+  std::string leveldes;  ///< of a tip or a change of place: the text, or its key
 };
 
 struct LevelInfoData {

@@ -63,7 +63,7 @@ class ServerSceneData {
   void SaveStoryRecord(int storyId) { storyRecord = std::max(storyRecord, storyId); }
 
   int storyRecord = 0;  ///< the story row at which the story line resumes
-  int curLevelId = 0;   ///< of the battle that is being set up or has just ended
+  int curLevelId = 0;   ///< of the battle entered last
   std::optional<GameMessage_GCAwakeInstanceInfoRET> curTempRandomMap;  ///< kept for the awakening window
 
  private:

@@ -1,5 +1,7 @@
 #include "game/story/StoryExports.h"
 
+#include "framework/script/WidgetExport.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/player/MirrorExports.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
@@ -8,23 +10,38 @@
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryRequests.h"
 #include "game/story/StoryWindowArgs.h"
+#include "game/story/ui/ChapterWidgets.h"
 #include "game/story/ui/StoryDialogWindow.h"
 
 namespace vextor {
 namespace {
+
+/// The records of a reply, or of a list that holds nothing else.
+template <class Record>
+std::vector<Record> RecordsIn(const LuaTable& reply, std::string_view field) {
+  const LuaValue records = reply.Get(field);
+  return FromLua<std::vector<Record>>(records.IsNil() ? reply : records);
+}
 
 void ExportScenes(Client& client) {
   using Scenes = ServerSceneData;
   ExportRecord<ServerSceneData>(client, "sceneData");
   client.Export<ChapterStarReward>().Members<&ChapterStarReward::Get>();
   client.Export<Scenes>()
-      .Members<&Scenes::RequireData, &Scenes::RequireChapterRewardData, &Scenes::InitDataFromServer,
-               &Scenes::InitChapterDataFromServer, &Scenes::UpdateScene, &Scenes::UpdateChapterStar,
-               &Scenes::UpdateBoxState, &Scenes::FinishModState, &Scenes::LevelIsLock, &Scenes::LevelChallengeIsLock,
-               &Scenes::LevelStarCount, &Scenes::BoxState, &Scenes::BoxIsReady, &Scenes::GetLastPassLevel,
-               &Scenes::ChapterIsLock, &Scenes::GetChapterDiffculty, &Scenes::GetChapterLastLevel,
-               &Scenes::InitStoryRecord, &Scenes::SaveStoryRecord, &Scenes::storyRecord, &Scenes::curLevelId,
-               &Scenes::curTempRandomMap>()
+      .Function("InitDataFromServer",
+                [](Scenes& scenes, const LuaTable& reply) {
+                  scenes.InitDataFromServer(RecordsIn<SceneInfo>(reply, "scene_info"));
+                })
+      .Function("InitChapterDataFromServer",
+                [](Scenes& scenes, const LuaTable& reply) {
+                  scenes.InitChapterDataFromServer(RecordsIn<chapterstarboxinfo>(reply, "chapterstarboxinfo"));
+                })
+      .Members<&Scenes::RequireData, &Scenes::RequireChapterRewardData, &Scenes::UpdateScene,
+               &Scenes::UpdateChapterStar, &Scenes::UpdateBoxState, &Scenes::FinishModState, &Scenes::LevelIsLock,
+               &Scenes::LevelChallengeIsLock, &Scenes::LevelStarCount, &Scenes::BoxState, &Scenes::BoxIsReady,
+               &Scenes::GetLastPassLevel, &Scenes::ChapterIsLock, &Scenes::GetChapterDiffculty,
+               &Scenes::GetChapterLastLevel, &Scenes::InitStoryRecord, &Scenes::SaveStoryRecord, &Scenes::storyRecord,
+               &Scenes::curLevelId, &Scenes::curTempRandomMap>()
       .Function("LevelIsFinish",
                 [](Scenes& scenes, int level, std::optional<int> finishMod) {
                   return scenes.LevelIsFinish(level, finishMod.value_or(Scenes::normalFinish));
@@ -33,6 +50,42 @@ void ExportScenes(Client& client) {
         const ChapterStarReward* reward = scenes.GetChapterReward(chapter, difficulty);
         return reward ? std::make_shared<ChapterStarReward>(*reward) : nullptr;
       });
+}
+
+/// A row, or its id; scripts have copies of rows, and a button outlasts them.
+const LevelInfoData* LevelOf(const LuaValue& level) {
+  if (level.IsNil()) return nullptr;
+  return Table<LevelDataSet>().GetLevelInfo(level.Table() ? level.Table().Get("id").Or(0) : FromLua<int>(level));
+}
+
+/// The lists are side by side, and may end early.
+void InitDifficulties(StoryMainComboBox& box, const std::vector<std::string>& titles, const std::vector<bool>& unlock,
+                      const LuaValues& firstLevel, const std::vector<bool>& redDotList) {
+  std::vector<StoryMainComboBox::Entry> entries;
+  for (size_t i = 0; i < titles.size(); ++i) {
+    entries.push_back({titles[i], i >= unlock.size() || unlock[i],
+                       i < firstLevel.size() ? LevelOf(firstLevel[i]) : nullptr,
+                       i < redDotList.size() && redDotList[i]});
+  }
+  box.Init(std::move(entries));
+}
+
+/// Those that only scripts place, and those that they may place too.
+void ExportChapterWidgets(Client& client) {
+  using Chapter = StoryChapterButton;
+  ExportWidget<Chapter>(client)
+      .Members<&Chapter::Init, &Chapter::PlayUnlock, &Chapter::ShowUnlockTip>()
+      .Property("diff", [](const Chapter& chapter) { return chapter.ui.Page("difficulty"); })
+      .Property(
+          "isLock", [](const Chapter& chapter) { return chapter.ui.Page("type") == 1; },
+          [](Chapter& chapter, bool locked) { chapter.ShowLock(locked); });
+  ExportWidget<StoryChapterBox>(client).Members<&StoryChapterBox::Init>();
+  ExportWidget<StoryLevelBox>(client).Members<&StoryLevelBox::Init>();
+  ExportWidget<StoryLevelButton>(client).Function(
+      "Init", [](StoryLevelButton& button, const LuaValue& level, StoryLevelButton::State state,
+                 std::function<void(int)> select) { button.Init(LevelOf(level), state, std::move(select)); });
+  ExportWidget<StoryMainComboBox>(client).Function("Init", InitDifficulties);
+  ExportWidget<MapLevelButton>(client).Members<&MapLevelButton::Refresh, &MapLevelButton::SetUnLock>();
 }
 
 void ExportStoryRequests(Client& client) {
@@ -54,6 +107,14 @@ void ExportStory(Client& client) {
   ExportScenes(client);
   ExportOnMirror<ChapterBoxIsReady, ChapterRewardIsReady, NewChapterUnlock>(client);
   ExportStoryRequests(client);
+  ExportChapterWidgets(client);
+  NameDictionaries(client, "LevelDataSet",
+                   {{"chapterFirstStoryDict", "GetChapterFirstStory"},
+                    {"chapterEndStoryDict", "GetChapterEndStory"},
+                    {"chapterLevelList", "GetChapterLevelList"}});
+  client.Export("LevelDataSet").Function("GetLevelInfo", [](const LuaTable& levels) {
+    return levels.Get("levelInfoList");
+  });
 }
 
 }  // namespace vextor

@@ -31,7 +31,7 @@ ServerTeamData::ServerTeamData() {
 /// The replies went with the last connection.
 void ServerTeamData::ForgetSent() {
   sentTeams_.clear();
-  sentTag_.reset();
+  if (!std::exchange(sentTags_, {}).empty()) mainTeamRefused.Emit();
 }
 
 void ServerTeamData::RequireData() const {
@@ -39,12 +39,13 @@ void ServerTeamData::RequireData() const {
 }
 
 void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply) {
-  curTeamTag = TeamTag{*reply.mainteamtag};
-  ForgetSent();
+  const TeamTag before = std::exchange(curTeamTag, TeamTag{*reply.mainteamtag});
   serverTeams_.clear();
   for (const TeamInfo& team : reply.team_info_list) UpdateServerTeam(team);
   teams_ = serverTeams_;
   CheckTeamMsg();
+  ForgetSent();
+  if (curTeamTag != before) mainTeamRefused.Emit();
 }
 
 void ServerTeamData::CheckTeamMsg() {
@@ -75,12 +76,15 @@ void ServerTeamData::SendSubmitTeam(const TeamInfo& team) {
 }
 
 void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
-  if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTag_ = tag;
+  if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTags_.push_back(tag);
 }
 
 void ServerTeamData::OnSubmitTeamRET(int result) {
   const std::vector<TeamInfo> sent = std::exchange(sentTeams_, {});
-  if (result != 0) return ShowError(result);
+  if (result != 0) {
+    if (sent.size() != 1) RequireData();
+    return ShowError(result);
+  }
   if (sent.empty()) return PostEvent(MessageDefine::OnUnpdateTeam);
   for (const TeamInfo& team : sent) {
     UpdateTeam(team);
@@ -90,12 +94,13 @@ void ServerTeamData::OnSubmitTeamRET(int result) {
 }
 
 void ServerTeamData::OnSetMainTeamTagRET(int result) {
-  const auto tag = std::exchange(sentTag_, std::nullopt);
+  const std::vector<TeamTag> sent = std::exchange(sentTags_, {});
   if (result != 0) {
+    if (sent.size() != 1) RequireData();
     ShowError(result);
     return mainTeamRefused.Emit();
   }
-  if (tag) UpdateMainTeamTag(*tag);
+  if (!sent.empty()) UpdateMainTeamTag(sent.back());
   PostEvent(MessageDefine::OnChangeMainTeamRet);
 }
 

@@ -41,7 +41,7 @@ class ServerTeamData {
   TeamTag MainTag() { return curTeamTag == TEAM_TAG_NONE ? curTeamTag = TEAM_TAG_ONE : curTeamTag; }
 
   // The replies to these name no team, and one may be lost. So a success counts for all that has been sent until then,
-  // of which the latest prevails.
+  // of which the latest prevails. A refusal that may be of one among several has the server tell how the teams stand.
   void SendSubmitTeam(const TeamInfo& team);
   void SendSetMainTeamTag(TeamTag tag);
   void OnSubmitTeamRET(int result);
@@ -79,7 +79,7 @@ class ServerTeamData {
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
   std::vector<TeamInfo> sentTeams_;
-  std::optional<TeamTag> sentTag_;
+  std::vector<TeamTag> sentTags_;
   Lifetime life_;
 };
 

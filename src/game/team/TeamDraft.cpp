@@ -40,6 +40,12 @@ TeamMember TeamMember::Of(HeroPtr hero, Occupant kind) {
   return {kind, hero->heroMain, UnitLook::Of(*hero), hero->GetFashionId(), hero};
 }
 
+int64_t TeamDraft::GuidAt(int pos) const {
+  const int64_t guid = pos >= 0 && pos < std::ssize(heroes) ? heroes[pos] : 0;
+  const bool gone = own.Has(pos) && !Mirror<ServerHeroData>().GetHeroBaseByGuid(guid);
+  return gone ? 0 : guid;
+}
+
 Occupant TeamDraft::At(int pos) const {
   if (story && story->pos == pos && pos < std::ssize(heroes)) return Occupant::Story;
   if (assist && assist->pos == pos) return Occupant::Friend;
@@ -129,6 +135,12 @@ void TeamDraft::SwitchTo(TeamTag other) {
   } else {
     for (int pos = NORMAL_HERO_POS; pos < std::ssize(heroes); ++pos) heroes[pos] = 0;
   }
+}
+
+TeamInfo TeamDraft::ToStore() const {
+  TeamInfo team{.tag = tag, .name = name};
+  for (int pos = 0; pos < std::ssize(heroes); ++pos) team.heroes.push_back(GuidAt(pos));
+  return team;
 }
 
 TeamHeroData TeamDraft::Guests() const {

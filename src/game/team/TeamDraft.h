@@ -62,8 +62,8 @@ struct TeamDraft {
 
   // Who is where.
 
-  /// The player's own; 0 for none.
-  int64_t GuidAt(int pos) const { return pos >= 0 && pos < std::ssize(heroes) ? heroes[pos] : 0; }
+  /// The player's own; 0 for none, and for a unit that is gone.
+  int64_t GuidAt(int pos) const;
   Occupant At(int pos) const;
   TeamMembers Members() const;
   LeaderPtr Leader() const;
@@ -92,7 +92,8 @@ struct TeamDraft {
 
   // What leaves the client.
 
-  TeamInfo ToStore() const { return {.tag = tag, .name = name, .heroes = heroes}; }
+  /// Without the units that are gone.
+  TeamInfo ToStore() const;
   TeamHeroData Guests() const;
 
   TeamTag tag = TEAM_TAG_NONE;

@@ -11,6 +11,18 @@
 #include "game/team/ui/TeamPopup.h"
 
 namespace vextor {
+namespace {
+
+template <auto find>
+std::map<int, TeamInfo> TeamsByTag(const ServerTeamData& teams) {
+  std::map<int, TeamInfo> byTag;
+  for (int tag = TEAM_TAG_ONE; tag <= TEAM_TAG_PVC_DEFENSE; ++tag) {
+    if (const TeamInfo* team = (teams.*find)(tag)) byTag[tag] = *team;
+  }
+  return byTag;
+}
+
+}  // namespace
 
 void ExportTeam(Client& client) {
   client.exports
@@ -39,6 +51,10 @@ void ExportTeam(Client& client) {
                   teams.SetSecreAreaTeamInfo(
                       team, isSetBless ? std::optional(Teams::SecretAreaRoom{isLeader, playerCount}) : std::nullopt);
                 });
+  client.Export<Teams>()
+      .Property("dicTeam", TeamsByTag<&Teams::GetTeamInfoByTag>)
+      .Property("serverTeamInfos", TeamsByTag<&Teams::GetServerTeamInfoByTag>)
+      .Property("secretAreaTempTeam", &Teams::GetSecreAreaTeamInfo);
   ExportRecord<ServerTeamData>(client, "teamData");
   client.Export<ServerDataManager>()
       .Function("SendSetMainTeamTag",

@@ -68,7 +68,9 @@ void AddTower(Client& client) {
 
   using enum NoticeEnum;
   for (const NoticeEnum kind : {TBDotGamePlay, TBDotInfiniteTower, TBDotInfiniteTowerReward})
-    client.Notice(kind, [](NoticeParam) { return Mirror<ServerInfiniteTowerData>().IsHaveRed(); });
+    client.Notice(kind, [](NoticeParam) {
+      return Mirror<ServerInfiniteTowerData>().IsHaveRed() && !WhyLocked(WindowPage::InfiniteTowerWindow);
+    });
 
   ExportTower(client);
 }

@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/tutorial/GuideManager.h"
 #include "game/tutorial/GuideWindowArgs.h"
 #include "game/tutorial/SoftGuideManager.h"
@@ -17,12 +18,19 @@ void ExportTutorial(Client& client) {
       .Static("battleGuideManager", BattleGuideManager::Find);
   client.Export<GuideConditionEnum>().Values<GuideConditionEnum::SYSTEM_OPEN, 1>();
   client.Export<GuideManager>()
-      .Members<&GuideManager::CheckGuide, &GuideManager::ForceStartGuide, &GuideManager::ClearGuide,
-               &GuideManager::isCur, &GuideManager::DoContent, &GuideManager::DoGoMainCity>()
+      .Function("CheckGuide",
+                [](GuideManager& guides, GuideConditionEnum kind, const LuaValue& value) {
+                  // As a list of one, or alone.
+                  const LuaValue number = value.Table() ? value.Table().Get(1) : value;
+                  return guides.CheckGuide(kind, FromLua<std::optional<int>>(number));
+                })
+      .Members<&GuideManager::ForceStartGuide, &GuideManager::ClearGuide, &GuideManager::isCur,
+               &GuideManager::DoContent, &GuideManager::DoGoMainCity>()
       .Property("isGuideState", [](const GuideManager& guides) { return guides.isGuideState; });
   client.Export<SoftGuideManager>().Members<&SoftGuideManager::DoMainCity, &SoftGuideManager::CheckGuide>();
   client.Export<BattleGuideManager>().Members<&BattleGuideManager::CheckBattleGuide>();
   client.Export<EntranceUnlockWindowArgs>();
+  NameDictionaries(client, "GuideDataSet", {{"contentDict", "guideContentList"}});
 }
 
 }  // namespace vextor

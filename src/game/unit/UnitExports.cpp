@@ -33,7 +33,9 @@ void ExportHeroObjects(Client& client) {
                &NormalHero::OrderDes>()
       .Property("property", [](const NormalHero& hero) { return hero.property; })
       .Base<HeroBase>()
-      .Constructor<HeroInfo>();
+      .Factory([](const std::optional<HeroInfo>& record) {
+        return std::make_shared<NormalHero>(record.value_or(HeroInfo{}));
+      });
 }
 
 /// A unit's record, or nil.
@@ -110,6 +112,22 @@ void ExportTwofoldNames(Client& client) {
       .Members<&Units::UpdateAllHeroSecretBlood>();
 }
 
+template <auto test>
+std::vector<int64_t> GuidsWhere(const ServerHeroData& units) {
+  std::vector<int64_t> guids;
+  for (const auto& unit : units.GetAllHeroBase()) {
+    if ((units.*test)(unit->GetGUID())) guids.push_back(unit->GetGUID());
+  }
+  return guids;
+}
+
+template <auto test>
+std::vector<int> GroupsWhere(const ServerHeroData& units) {
+  std::vector<int> groups = units.GetCollectHeroList();
+  std::erase_if(groups, [&](int group) { return !(units.*test)(group); });
+  return groups;
+}
+
 void ExportHeroMirror(Client& client) {
   using Units = ServerHeroData;
   ExportRecord<ServerHeroData>(client, "heroData");
@@ -130,6 +148,10 @@ void ExportHeroMirror(Client& client) {
       .Property("leaderList", &Units::GetLeaderHeroList)
       .Property("godBeastList", &Units::GetGodBeastList)
       .Property("heroCollectList", &Units::GetCollectHeroList)
+      .Property("heroNewCollectList", GroupsWhere<&Units::IsNewHeroGroup>)
+      .Property("newHeroSet", GuidsWhere<&Units::IsNewHero>)
+      .Property("newGodBeastSet", GuidsWhere<&Units::IsNewGodBeast>)
+      .Property("displayHeroAchives", &Units::GetDisplayHero)
       .Function("RequireData", [](Units&) { RequireHeroData(); })
       .Function("RequireCollectData", [](Units&) { RequireCollectData(); })
       .Function("InitCollectDataFromServer", [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {

@@ -1,18 +1,77 @@
 #include "game/unlock/UnlockExports.h"
 
 #include "framework/network/Send.h"
+#include "framework/tables/ScriptNames.h"
 #include "framework/tables/ScriptTables.h"
+#include "framework/time/TimeDataTool.h"
 #include "game/player/MirrorExports.h"
 #include "game/unlock/UnlockMessages.h"
 #include "game/unlock/UnlockTables.h"
 #include "game/unlock/Unlocks.h"
 
 namespace vextor {
+namespace {
+
+constexpr const char* rules = "EntranceUnlockDataSet";
+
+/// What scripts call a popup by is a float, and a page a whole number (ScriptedWindows.cpp).
+bool IsPopup(const LuaValue& window) { return std::holds_alternative<double>(window.Get()); }
+
+/// Scripts also learn the type of the rule, and may leave out the time.
+template <auto test, auto type>
+void ExportTimeTest(Client& client) {
+  client.Export(rules).Function(nameOf<test>, [](const LuaTable&, int system, std::optional<int> /*openType*/) {
+    const auto& set = Table<EntranceUnlockDataSet>();
+    const bool met = (set.*test)(system, TimeDataTool::GetCurrentTime());
+    return LuaResults{{met, ValueOf(set.GetDailySystemData(system), type)}};
+  });
+}
+
+void ExportRules(Client& client) {
+  using Set = EntranceUnlockDataSet;
+  using Row = DailySystemControlTableData;
+  ExportTimeTest<&Set::IsInOpenTime, &Row::opentype>(client);
+  ExportTimeTest<&Set::IsInCloseTime1, &Row::closetype1>(client);
+  ExportTimeTest<&Set::IsInCloseTime2, &Row::closetype2>(client);
+  client.Export(rules)
+      .Function("GetEntranceUnlockData",
+                [](const LuaTable&, const LuaValue& idOrPopup) {
+                  const auto& set = Table<Set>();
+                  return IsPopup(idOrPopup) ? set.GetEntranceUnlockData(FromLua<EnforceWindowPage>(idOrPopup))
+                                            : set.GetEntranceUnlockData(FromLua<int>(idOrPopup));
+                })
+      .Function("GetUnlockOfPage",
+                [](const LuaTable&, WindowPage page) { return Table<Set>().GetEntranceUnlockData(page); })
+      .Function("GetUnlockOfPopup",
+                [](const LuaTable&, EnforceWindowPage popup) { return Table<Set>().GetEntranceUnlockData(popup); });
+  NameDictionaries(client, rules,
+                   {{"pageDict", "GetUnlockOfPage"},
+                    {"enforceDict", "GetUnlockOfPopup"},
+                    {"idDict", "EntranceUnlockList"},
+                    {"DailySystemDict", "DailySystemControlList"},
+                    {"EntranceOpenidDict", "EntranceOpenList"}});
+}
+
+/// Of a page, a popup, or a row; no row is locked.
+bool WindowIsLock(ServerDataManager&, const LuaValue& window, std::optional<bool> show) {
+  if (window.IsNil() || window.Table()) {
+    const auto row = FromLua<std::optional<EntranceUnlockTableData>>(window);
+    return bool(WhyLocked(row ? &*row : nullptr));
+  }
+  const Refusal why =
+      IsPopup(window) ? WhyLocked(FromLua<EnforceWindowPage>(window)) : WhyLocked(FromLua<WindowPage>(window));
+  return Refused(why, show.value_or(false));
+}
+
+}  // namespace
 
 void ExportUnlock(Client& client) {
   using Entrances = ServerEntranceOpen;
-  client.Export<Entrances>().Members<&Entrances::GetEnterUnockIdList, &Entrances::GetEnterUnlockSwitchList>().Function(
-      "InitEntranceData", [](Entrances& entrances, const GameMessage_GCEnterUnlockSwitchRET& reply) {
+  client.Export<Entrances>()
+      .Members<&Entrances::GetEnterUnockIdList, &Entrances::GetEnterUnlockSwitchList>()
+      .Property("enterUnockIdList", &Entrances::GetEnterUnockIdList)
+      .Property("enterUnlockSwitchList", &Entrances::GetEnterUnlockSwitchList)
+      .Function("InitEntranceData", [](Entrances& entrances, const GameMessage_GCEnterUnlockSwitchRET& reply) {
         entrances.InitEntranceData(reply.enterunlockid, reply.enterunlockswitch);
       });
 
@@ -20,11 +79,11 @@ void ExportUnlock(Client& client) {
   ExportRecord<ServerEntranceOpen>(client, "entranceOpenData");
   client.Export<Owner>()
       .Function("SendEnterUnlockSwitch", [](Owner&) { Send(GameMessage_CGEnterUnlockSwitch{}); })
-      .Function("WindowIsLock", [](Owner&, WindowPage page, bool show) { return Refused(WhyLocked(page), show); })
-      .Function("WindowIsLock", [](Owner&, const EntranceUnlockTableData* row) { return bool(WhyLocked(row)); })
+      .Function("WindowIsLock", WindowIsLock)
       .Function("EnforceWindowIsLock",
                 [](Owner&, EnforceWindowPage popup, bool show) { return Refused(WhyLocked(popup), show); })
       .Function("MainMapEntranceOpen", [](Owner&, int id, bool show) { return Refused(WhyEntranceLocked(id), show); });
+  ExportRules(client);
 }
 
 }  // namespace vextor

@@ -82,10 +82,7 @@ void EntranceUnlockDataSet::OnLoadFinished() {
 
 template <>
 constexpr LookUps lookUpsOf<EntranceUnlockDataSet> =
-    Offer<By<int>(&EntranceUnlockDataSet::GetEntranceUnlockData),
-          By<WindowPage>(&EntranceUnlockDataSet::GetEntranceUnlockData),
-          By<EnforceWindowPage>(&EntranceUnlockDataSet::GetEntranceUnlockData),
-          &EntranceUnlockDataSet::GetDailySystemData, &EntranceUnlockDataSet::GetEntranceOpenData,
+    Offer<&EntranceUnlockDataSet::GetDailySystemData, &EntranceUnlockDataSet::GetEntranceOpenData,
           &EntranceUnlockDataSet::IsInOpenTime, &EntranceUnlockDataSet::IsInCloseTime1,
           &EntranceUnlockDataSet::IsInCloseTime2>;
 template struct TableLoader<EntranceUnlockDataSet>;

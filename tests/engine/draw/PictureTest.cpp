@@ -12,6 +12,8 @@ using testing::HasSubstr;
 constexpr char png[] = "89 50 4E 47 0D 0A 1A 0A 00 00 00 0D 49 48 44 52 ";
 
 TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
+  std::string scans;
+  for (int i = 0; i < 101; ++i) scans += FromHex("FF DA 00 08 01 01 00 01 3F 00");
   const struct {
     const char* what;
     std::string bytes;
@@ -22,11 +24,19 @@ TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
       {"a cut PNG", FromHex(std::string(png) + "00 00 00 01 00"), "does not say"},
       {"a JPEG with other segments, filling and stray bytes",
        FromHex("FF D8 FF E0 00 04 FF C0 AB FF FF FF 01 FF C2 00 11 08 20 00 00 10 03"), "16 x 8192 pixels"},
+      {"a JPEG in many scans", FromHex("FF D8 FF C0 00 11 08 00 01 00 01") + scans, "in more than 100 scans"},
       {"a JPEG without a frame", FromHex("FF D8 FF E0 00 04 00 00"), "does not say"},
       {"a cut JPEG", FromHex("FF D8 FF C0 00"), "does not say"},
       {"a drawing", "<?xml version='1.0'?>\n<svg stroke-width=\"1\" width = '9e9' height='5000'/>", " x 5000 pixels"},
       {"a drawing in centimetres", R"(<svg stroke-width="1" height="8" width="200cm"/>)", "x 8 pixels"},
       {"a drawing as large as its view box", R"(<svg width="100%" viewBox="0 0 5000 8"/>)", "5000 x 8 pixels"},
+      {"a drawing behind a smaller one in a comment, which the decoder does not know",
+       "<!-- > <svg width='1' height='1'> --><svg width='5000' height='5000'/>", "does not say"},
+      {"a drawing within a drawing", "<svg width='1' height='1'><svg width='5000' height='5000'/></svg>",
+       "does not say"},
+      {"a drawing with two widths", "<svg width='5000' width='1' height='1'/>", "does not say"},
+      {"a drawing in units of its letters", "<svg width='5000em' height='1' viewBox='0 0 1 1'/>", "does not say"},
+      {"a drawing with a word before the width", "<svg width is='5000' height='1' viewBox='0 0 1 1'/>", "5000 x 1 "},
       {"a drawing without a size", "<svg><rect width='1' height='1'/></svg>", "does not say"},
       {"no picture", "GIF89a", "not a PNG"},
       {"nothing", "", "not a PNG"},
@@ -39,7 +49,7 @@ TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
 }
 
 TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {
-  const std::string drawing = R"(<svg width="2in" height="48pt"><rect width="9" height="9"/></svg>)";
+  const std::string drawing = R"(<!-- a <svg> -->< svg width="2in" height="48pt"><rect width="9" height="9"/></svg>)";
   for (const std::string& bytes : {drawing, Bitmap(4096, 3).Png().value()})
     EXPECT_EQ(Picture::Decode(bytes).value().Size(), PictureHeader::Read(bytes).value().size);
 }

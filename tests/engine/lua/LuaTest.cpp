@@ -216,7 +216,7 @@ TEST_F(LuaTest, ScriptsGetTheLanguageAndTheTimeButNotTheDevice) {
       "coroutine.wrap(function() return table.concat{string.rep('a', 2)} end)() == 'aa'",
       "not (io or dofile or loadfile or package.loadlib or package.searchpath)",
       "not (os.execute or os.remove or os.getenv or debug.getregistry or debug.sethook)",
-      "not pcall(require, 'io') and #package.searchers == 1",
+      "not pcall(require, 'io') and #package.searchers == 1 and package.path .. package.cpath == ''",
       "not load(string.dump(function() end)) and not load(string.dump(function() end), 'chunk', 'b')",
   };
   for (const char* claim : held) EXPECT_EQ(Run(Format("return ({0}) and 'yes'", claim)), "yes") << claim;

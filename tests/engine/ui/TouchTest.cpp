@@ -15,6 +15,7 @@ class TouchTest : public UiTest {
         {"name": "a", "mode": "radio", "at": [200, 0], "size": [50, 50]},
         {"name": "b", "mode": "radio", "at": [300, 0], "size": [50, 50]},
         {"name": "name", "kind": "input", "at": [0, 200], "size": [300, 40], "maxLength": 4},
+        {"name": "line", "kind": "input", "at": [0, 400], "size": [100, 40]},
         {"name": "note", "text": "[url=rules]Rules[/url] apply", "at": [0, 300], "size": [300, 40]},
         {"name": "sort", "kind": "dropDown", "at": [0, 680], "size": [200, 40], "options": ["level", "rank"]}]})");
     return ItemWindow("Page");
@@ -80,7 +81,7 @@ TEST_F(TouchTest, PressSelectsLikeAFingerAndFireDoesNot) {
 
 TEST_F(TouchTest, AnInputEditsByLettersAndKeepsTheBackKeyWhileFocused) {
   const Node name = ui["name"].Text("old").On(NodeEvent::Submit, Note("submit")).On(NodeEvent::FocusOut, Note("out"));
-  const Subscription back = stage.backKey.Connect(Note("back"));
+  const Subscription back = stage.unusedBackKey.Connect(Note("back"));
   Input& keys = Input::Instance();
 
   ASSERT_TRUE(stage.Type(name, "한글汉字ab"));
@@ -128,6 +129,48 @@ TEST_F(TouchTest, AnInputMethodOwnsTheKeysUntilItHasComposedAndPastingKeepsToOne
   Device::SetClipboard("x\ny\nz");
   keys.Feed(KeyEvent{.key = Key{'v'}, .control = true});
   EXPECT_THAT(heard, ElementsAre("a你", "a你xy"));
+}
+
+TEST_F(TouchTest, ALongLineScrollsInItsInputAndKeepsItsSize) {
+  const Node line = ui["line"].Text("a").Focus();
+  Input& keys = Input::Instance();
+  const float height = line.TextSize().y;
+  const std::string digits = "0123456789";
+  for (int tens = 0; tens < 5; ++tens) keys.typed.Emit(digits);
+  EXPECT_EQ(line.TextSize().y, height);
+  EXPECT_GT(line.TextSize().x, 3 * line.Size().x);
+
+  keys.Tap({50, 420});
+  keys.typed.Emit("!");
+  const size_t amongTheLast = line.Text().find('!');
+  EXPECT_GT(amongTheLast, 40u);
+  EXPECT_LT(amongTheLast, 50u);
+  keys.Press(Key::Home);
+  keys.Tap({50, 420});
+  keys.typed.Emit("?");
+  EXPECT_LT(line.Text().find('?'), 10u);
+}
+
+TEST_F(TouchTest, KeysSelectCopyAndGoOnAsOnADesktop) {
+  const Node name = ui["name"].Text("abc").Focus(), line = ui["line"];
+  Input& keys = Input::Instance();
+  const auto control = [&](char key) { keys.Feed(KeyEvent{.key = Key{key}, .control = true}); };
+  control('a');
+  control('x');
+  EXPECT_EQ(name.Text(), "");
+  control('v');
+  control('a');
+  keys.typed.Emit("de");
+  keys.Feed(KeyEvent{.key = Key::Left, .shift = true});
+  keys.Press(Key::Backspace);
+  EXPECT_EQ(name.Text(), "d");
+
+  keys.Press(Key::Tab);
+  keys.typed.Emit("on😀");  // no font of the game has it
+  keys.Press(Key::Tab);
+  keys.typed.Emit("!");
+  EXPECT_EQ(line.Text(), "on");
+  EXPECT_EQ(name.Text(), "d!");
 }
 
 TEST_F(TouchTest, ASecondFingerIsIgnoredWhereNothingTakesAPinch) {

@@ -29,6 +29,18 @@ struct Answer {
   Optional<1, int32_t> result;
   Optional<2, std::string> text;
   Repeated<3, Drawer> drawers;
+  Repeated<4, std::string> words;
+  Repeated<5, int64_t> numbers;
+  Undeclared undeclared;
+};
+/// Large even when nothing is in it.
+struct Wardrobe {
+  static constexpr GameMessageDefine messageId{104};
+  Optional<1, Drawer> top;
+  Optional<2, Drawer> upper;
+  Optional<3, Drawer> middle;
+  Optional<4, Drawer> lower;
+  Optional<5, Drawer> bottom;
   Undeclared undeclared;
 };
 
@@ -45,7 +57,7 @@ std::string Framed(const Answer& answer) { return EncodeFrame({102}, Encode(answ
 class NetworkSystemTest : public FrameworkTest {
  protected:
   NetworkSystemTest() {
-    client.Messages(Family<Question, Answer, Drawer>());
+    client.Messages(Family<Question, Answer, Drawer, Wardrobe>());
     client.On<Answer>(
         [this](const Answer& answer, const EventArgs& attach) {
           handled.push_back(*answer.text + (attach ? attach.As<StringArg>()->stringValue : ""));
@@ -222,6 +234,12 @@ TEST_F(NetworkSystemTest, AMessageThatDoesNotDecodeCostsOnlyItself) {
     EXPECT_THAT(std::exchange(log.complaints, {}), ElementsAre(testing::HasSubstr("decode message error")));
   }
   EXPECT_TRUE(Network().IsConnected());
+
+  for (int asked = 0; asked < 2; ++asked) {  // as a reply it is one all the same
+    EXPECT_TRUE(Send(Question{}, {.attach = StringArg{"+attached"}}));
+    PeerSends(EncodeFrame({102}, "\x12\x7Fshort"));
+    EXPECT_FALSE(waiting);
+  }
 }
 
 TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOverTheNextConnection) {
@@ -229,18 +247,22 @@ TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOverTheNextConnect
   Send(Question{.number = 1});
   Send(Question{.number = 2});
   PeerSends(EncodeFrame({998}, "no answer"));
-  Connect();
-  requests.clear();
-  Network().AskAgain();
-  Settle();
-  EXPECT_THAT(requests, SizeIs(1));
+  const auto askedAgainOverTheNext = [this] {
+    events.clear();
+    Connect();
+    requests.clear();
+    Send(Question{.number = 3});  // its answer is still to come
+    Network().AskAgain();
+    Settle();
+    return requests.size() - 1;
+  };
+  EXPECT_EQ(askedAgainOverTheNext(), 2);
 
   PeerSends(Framed({.text = "answer"}));
-  events.clear();
+  EXPECT_EQ(askedAgainOverTheNext(), 2) << "one of three has been answered";
   Connect();
-  Network().AskAgain();
-  Settle();
-  EXPECT_THAT(requests, SizeIs(1)) << "it has been answered";
+  Network().ForgetQuestions([](GameMessageDefine id) { return id == Question::messageId; });
+  EXPECT_EQ(askedAgainOverTheNext(), 0);
 }
 
 TEST_F(NetworkSystemTest, AFloodDuringAPauseEndsTheConnection) {
@@ -249,9 +271,35 @@ TEST_F(NetworkSystemTest, AFloodDuringAPauseEndsTheConnection) {
   for (const std::string& flood : floods) {
     SCOPED_TRACE(flood.size());
     Network().PauseProcessNetEvent(true);
-    for (int sent = 0; sent < 30; ++sent) PeerSends(flood);
+    for (int sent = 0; sent < 30 && Network().IsConnected(); ++sent) PeerSends(flood);
     EXPECT_THAT(std::exchange(events, {}), testing::Contains(OnDisConnect));
     EXPECT_THAT(std::exchange(log.complaints, {}), SizeIs(1));
+    Connect();
+  }
+}
+
+TEST_F(NetworkSystemTest, MessagesCountAsTheyLieInMemory) {
+  constexpr size_t many = 1'000;
+  const std::tuple<const char*, std::string, size_t> cases[] = {
+      {"records", Framed({.drawers = std::vector<Drawer>(many)}), many * sizeof(Drawer)},
+      {"texts", Framed({.words = std::vector<std::string>(many)}), many * sizeof(std::string)},
+      {"numbers", Framed({.numbers = std::vector<int64_t>(many)}), many * sizeof(int64_t)},
+      {"the message itself", EncodeFrame({104}, ""), sizeof(Wardrobe)},
+  };
+  for (const auto& [name, bytes, memory] : cases) {
+    size_t counted = 0;
+    MessageReader reader(client.catalogue, [&](const ReceivedBatch& batch) { counted = batch.messages[0].memory; });
+    reader(bytes)();
+    EXPECT_GE(counted, memory) << name;
+  }
+}
+
+TEST_F(NetworkSystemTest, AMessageThatNobodyCanHoldOrManyThatNobodyCanReadEndTheConnection) {
+  std::string rubbish;
+  for (int i = 0; i < mostUnreadable; ++i) rubbish += EncodeFrame({102}, "\x12\x7Fshort");
+  for (const std::string& bytes : {Framed({.drawers = std::vector<Drawer>(400'000)}), rubbish}) {
+    PeerSends(bytes);
+    EXPECT_THAT(std::exchange(events, {}), ElementsAre(OnDisConnect));
     Connect();
   }
 }

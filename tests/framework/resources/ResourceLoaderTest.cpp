@@ -52,7 +52,8 @@ TEST_F(Bundles, AssetsComeFromThemOnceTheManifestIsRead) {
   EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "GameData/Heroes.json");
   EXPECT_EQ(Assets::Read("uires/MAIL/icons/seal.svg"), "UIRes/Mail/icons/Seal.svg");
   EXPECT_EQ(Assets::Read("NoUpdate/hello.txt"), "NoUpdate/hello.txt");
-  EXPECT_EQ(ReadFile(ResourceLoader::GetVideoPath("video/intro.usm")).value(), "video/intro.usm");
+  EXPECT_EQ(std::string(std::istreambuf_iterator(*ResourceLoader::GetVideo("video/intro.usm")()), {}),
+            "video/intro.usm");
   for (const char* asset : {"UIRes/Mail/missing.svg", "/UIRes/Mail/package.json", "UIRes/Mail/../../../x", ""}) {
     EXPECT_EQ(Assets::Read(asset), std::nullopt) << asset;
   }
@@ -83,6 +84,7 @@ TEST_F(Bundles, AnUpdatedOneWinsUnlessItIsAnotherThanTheVersionLists) {
   Author("Scripts/UI/Mail.lua", "planted");
   for (const char* bundle : {"gamedata/heroes.ab", "scripts/ui/mail.ab"}) {
     Plant(bundle);
+    ResourceLoader::Instance().InitManifest().value();
     EXPECT_EQ(ResourceLoader::GetScript("UI/Mail"), "Scripts/UI/Mail.lua");
     EXPECT_EQ(Assets::Read("GameData/Heroes.json"), "GameData/Heroes.json");
     EXPECT_THAT(std::exchange(log.complaints, {}), testing::ElementsAre(HasSubstr("Bundle load error!")));

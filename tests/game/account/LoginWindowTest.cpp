@@ -82,7 +82,7 @@ TEST_F(SigningIn, TheNameIsRememberedAndThePasswordOnlySent) {
   Type("LoginWindow", "NameInput", "mei");
   Type("LoginWindow", "PassWordInput", "open-sesame");
   server.Refuse(GameMessage_CLLogin::messageId, LCLogin_ERR_ACCOUNTORPASSWORDERR);
-  Tap("LoginWindow", "neginButton");
+  Input::Instance().Press(Key::Enter);
   Advance(1);
   ASSERT_THAT(server.Received<GameMessage_CLLogin>(), SizeIs(1));
   EXPECT_EQ(server.Received<GameMessage_CLLogin>()[0].password, "open-sesame");
@@ -127,6 +127,22 @@ TEST_F(SigningIn, AGameServerThatCannotBeReachedFreesTheStartButton) {
   Tap("LoginWindow", "beginButton");
   Advance(1);
   EXPECT_THAT(server.Received<GameMessage_CGLogin>(), SizeIs(1));
+}
+
+TEST_F(SigningIn, ARefusalByTheGameServerLeadsBackToTheListUnlessThePlayerIsIn) {
+  GoToServers("veteran");
+  server.Refuse(GameMessage_CGLogin::messageId, GCLogin_ERR_SERVERBUSY);
+  Tap("LoginWindow", "beginButton");
+  ASSERT_TRUE(Showing("WarningWindow"));
+  EXPECT_FALSE(NetworkSystem::Instance().IsConnected());  // the next account signs in elsewhere
+  Tap("WarningWindow", "OKButton1");
+  Tap("LoginWindow", "beginButton");
+  ASSERT_TRUE(Reach(ModType::MainCity));
+
+  server.Push(GameMessage_GCLoginRET{.result = GCLogin_ERR_SERVERBUSY});
+  ASSERT_TRUE(Showing("WarningWindow"));
+  EXPECT_TRUE(LoginManager::InGame());
+  EXPECT_TRUE(NetworkSystem::Instance().IsConnected());
 }
 
 TEST_F(SigningIn, TheQueueCountsDownAndCanBeLeftAndJoinedAgain) {

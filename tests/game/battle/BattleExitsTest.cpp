@@ -44,21 +44,28 @@ TEST_F(LeavingABattle, LosesAHerosTrialWithoutAWordToTheServer) {
   EXPECT_EQ(left, 0);
 }
 
-TEST_F(LeavingABattle, ItsResultCountsOnlyInABattleAndFallsBackOnTheModesLevel) {
+TEST_F(LeavingABattle, ItsResultCountsAndIsShownOnlyOnTheField) {
   struct ResultPopup : EnforceWindowOf<BattleEndArg> {
     void Refresh() override {}
     using EnforceWindowOf::args;
   };
   world.client.windows.popups[EnforceWindowPage::BattleEndNewWindow] = Make<ResultPopup>;
   const BattleEndArg outcome{.sceneInfo = SceneInfo{.config_id = 10101, .star = 2}, .levelId = -1};
+  const auto shown = [] {
+    return static_cast<ResultPopup*>(Windows().FindEnforceWindow(EnforceWindowPage::BattleEndNewWindow));
+  };
   OnBattleEndResult(outcome);
-  EXPECT_EQ(Mirror<ServerSceneData>().LevelStarCount(10101), 0);
+  EXPECT_EQ(Mirror<ServerSceneData>().LevelStarCount(10101), 2);
 
   BattleRoom room(ModType::Battle_Test);
   room.config_id = 10101;
+  room.isLeft = true;
   OnBattleEndResult(outcome);
-  EXPECT_EQ(Mirror<ServerSceneData>().LevelStarCount(10101), 2);
-  const auto* popup = static_cast<ResultPopup*>(Windows().FindEnforceWindow(EnforceWindowPage::BattleEndNewWindow));
+  EXPECT_EQ(shown(), nullptr);
+
+  room.isLeft = false;
+  OnBattleEndResult(outcome);
+  const ResultPopup* popup = shown();
   ASSERT_TRUE(popup && popup->args.curLevelData);
   EXPECT_EQ(popup->args.curLevelData->id, 10101);
 }

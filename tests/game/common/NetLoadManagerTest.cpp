@@ -54,6 +54,21 @@ TEST_F(DownloadedPictures, ADamagedFileIsFetchedAndSavedAgain) {
   }
 }
 
+TEST_F(DownloadedPictures, AServerThatNamesTooManyOrTooLargeOnesFillsNoMemory) {
+  const std::string largest = Bitmap(4096, 4096).Png().value();
+  for (const char* name : {"a.png", "b.png", "c.png"}) {
+    WriteFile(served / name, largest).value();
+    ASSERT_TRUE(Load(web.Url() + "/" + name, InMemory));
+  }
+  EXPECT_FALSE(pictures.GetTexture(web.Url() + "/a.png"));
+  EXPECT_TRUE(pictures.GetTexture(web.Url() + "/b.png"));
+
+  web.requests.clear();
+  for (int i = 0; i < 1'000; ++i) pictures.LoadActivityTexture(Format("{0}/{1}.png", web.Url(), i));
+  Advance(10);
+  EXPECT_EQ(web.requests.size(), 100);
+}
+
 TEST_F(DownloadedPictures, OnlyPicturesFromTheWebAreTakenAndTheAddressCannotChooseAPlace) {
   const std::string local = (served / "pics/festival.png").string();
   for (const std::string& address : {"file://" + local, local, web.Url() + "/missing.png", web.Url() + "/README.md"}) {

@@ -77,6 +77,13 @@ TEST_F(Collection, AHeroStandsWhereNoOtherFits) {
   bench.Renew();
   EXPECT_EQ(bench.chosen[0]->GetGUID(), 1) << "the player's own choice";
   EXPECT_EQ(bench.chosen[1], nullptr);
+
+  const HeroCombineTableData lastIsPicky{
+      .materialhero1_id = 7, .materialhero2_id = 7, .materialhero3_id = 7, .materialhero3_star = 2};
+  CombineBench twice(lastIsPicky);
+  twice.Choose(1, units.GetNormalHero(1));
+  twice.Renew();
+  EXPECT_EQ(twice.chosen[2], nullptr) << "the choice holds, though another slot had the hero before";
 }
 
 TEST_F(Collection, AShortMaterialIsOfferedAsOftenAsTheBagAllows) {

@@ -9,6 +9,7 @@
 #include "engine/device/Input.h"
 #include "engine/ui/Touches.h"
 #include "framework/network/NetworkSystem.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/bag/BagTables.h"
 #include "game/battle/mode/ModBattle.h"
@@ -105,7 +106,7 @@ bool IsCurrent(WindowPage page) {
 
 }  // namespace
 
-HuntTest::HuntTest() {
+HuntTest::HuntTest(practice::WorldOptions options) : GameTest(std::move(options)) {
   Random::Seed(seed);
   Display::Instance().SetResolution({320, 180});
   if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(NameTheDeed);
@@ -229,6 +230,14 @@ std::vector<Place> HuntTest::Places() {
   return places;
 }
 
+void HuntTest::RefuseTheFetch() {
+  if (Setting("HUNT_REFUSED", 0) == 0) return;
+  for (const auto& [step, recipe] : world.client.Recipes<FetchSteps>()) {
+    if (step < ServerDataType::MailData)
+      server.Refuse(GameMessageDefine{static_cast<int>(recipe.reply->id) - 1}, /*result=*/1);
+  }
+}
+
 void HuntTest::SignIn(Means means) {
   account = means == Means::Nothing ? "pauper" : "magnate";
   Start();
@@ -236,8 +245,9 @@ void HuntTest::SignIn(Means means) {
   visitor.GoUntil([] { return IsCurrent(WindowPage::LoginWindow); }).value();  // the server needs the tables
   practice::Player& player = practice::CreateRole(server.AccountOf(account), account);
   means == Means::Nothing ? TakeAllFrom(player) : GiveAllTo(player);
+  RefuseTheFetch();
   visitor.GoToCity().value();
-  if (means == Means::Everything) Ask(GameMessage_CGCreateGuild{.name = "万灯会", .icon = 1});
+  if (means == Means::Everything) Ask(GameMessage_CGCreateGuild{.name = "Lanterns", .icon = 1});
 }
 
 void HuntTest::GoHome() {
@@ -272,6 +282,7 @@ void HuntTest::StartAfresh() {
   ++restarts;
   GameEngine::Instance().Restart();
   Frame();
+  RefuseTheFetch();
   practice::Visitor(account).GoToCity().value();
 }
 

@@ -22,7 +22,7 @@ enum class Means { Nothing, Everything };
 
 class HuntTest : public GameTest {
  protected:
-  HuntTest();
+  explicit HuntTest(practice::WorldOptions options = {});
   ~HuntTest() override;
 
   /// A number from the environment.
@@ -59,6 +59,7 @@ class HuntTest : public GameTest {
   int restarts = 0;
 
  private:
+  void RefuseTheFetch();
   static bool PassUntil(const std::function<bool()>& done, int frames);
 };
 

@@ -76,8 +76,8 @@ EventArgs PrepareFor(WindowPage page, Dice& dice) {
 EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
   switch (popup) {
     using enum EnforceWindowPage;
-    case AccuseWindow: return PlayerChatInfo{.Name = "路人", .Guid = 7, .Des = "……"};
-    case AwakePromptShowWindow: return AwakePromptArgs{.title = "攻击", .value = "+5", .heroId = fox, .step = 1};
+    case AccuseWindow: return PlayerChatInfo{.Name = "Mo", .Guid = 7, .Des = "……"};
+    case AwakePromptShowWindow: return AwakePromptArgs{.title = "HP", .value = "+5", .heroId = fox, .step = 1};
     case BoxShowWarningWindow: return BoxWarningWindowArgs{.boxId = 60'000'011};
     case EquipLevelupWindow: return EquipLevelupWindowArgs{AnyPiece(dice)};
     case ExplainTipWindow: return ExplainTipWindowArg{"EXPLAIN_STAMINA"};
@@ -93,7 +93,7 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     case PlayerUpgrade: return LeaderLvUpWindowArg{4, 5};
     case PVCLevelPromoteWindow: return GameMessage_GCPVCFightResultRET{};
     case QuickPurchaseWindow: return IntArg{dice.Percent(50) ? CommonEnum::StaminaId : CommonEnum::GoldId};
-    case SearchEndWindow: return SearchEndData{.levelName = "雾谷", .progress = 0.5f, .stage = 1};
+    case SearchEndWindow: return SearchEndData{.levelName = "1", .progress = 0.5f, .stage = 1};
     case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyOf(Mirror<ServerGiftShop>().itemList, dice)};
     case SkinGetWindow: return SkinGetArgs{foxSkin};
     case SkinShopBuyWindow: return ExchangeOffer{.activityId = 1};

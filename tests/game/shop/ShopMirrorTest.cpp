@@ -27,7 +27,9 @@ class ShopMirror : public MirrorTest {
         {"id": 21, "idgoods": 2, "tag": 1, "limittag": 2},
         {"id": 22, "sort": 9, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2999-01-01 00:00", "limittag": 2, "tagendtime": "2999-01-01 00:00"},
         {"id": 23, "idgoods": 2, "startdiscounttime": "2020-01-01 00:00", "enddiscounttime": "2999-01-01 00:00"},
-        {"id": 24, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2020-02-01 00:00"}]})"};
+        {"id": 24, "idgoods": 2, "startselltime": "2020-01-01 00:00", "endselltime": "2020-02-01 00:00"},
+        {"id": 25, "idgoods": 2, "startselltime": "2998-01-01 00:00", "startdiscounttime": "2020-01-01 00:00", "enddiscounttime": "2999-01-01 00:00"},
+        {"id": 26, "idgoods": 2, "price": 9, "discount": 5, "startdiscounttime": "2020-01-01 00:00", "enddiscounttime": "2020-02-01 00:00"}]})"};
 };
 
 TEST_F(ShopMirror, APurchaseCountsAgainstTheLimitAndIsPaidFromTheBag) {
@@ -67,8 +69,11 @@ TEST_F(ShopMirror, ASkinsTermsFollowTheClock) {
   ServerShopData shop(1, 0, 0);
   shop.SetGoods({{.id = 24}, {.id = 22}});
   EXPECT_EQ(shop.GetSkinOnSale(51), shop.itemList[1]) << "the sale of the first is over";
-  shop.SetGoods({{.id = 24}});
-  EXPECT_EQ(shop.GetSkinOnSale(51), nullptr);
+  shop.SetGoods({{.id = 24}, {.id = 25}});
+  EXPECT_EQ(shop.GetSkinOnSale(51), nullptr) << "over, and not begun";
+  shop.SetGoods({{.id = 26}});
+  ASSERT_NE(shop.GetSkinOnSale(51), nullptr);
+  EXPECT_EQ(shop.GetSkinOnSale(51)->UnitPrice().Unit(), 9) << "only the discount is over";
 }
 
 TEST_F(ShopMirror, OnlyMoneyLimitsAPackWithoutALimit) {

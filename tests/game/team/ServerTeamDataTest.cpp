@@ -1,4 +1,5 @@
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/account/AccountEvents.h"
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "tests/support/MirrorTest.h"
@@ -38,6 +39,27 @@ TEST_F(TeamMirror, RenamesTeamOneOnce) {
   const auto sent = Sent<GameMessage_CGSubmitTeam>();
   ASSERT_EQ(sent.size(), 1u);
   EXPECT_EQ(*sent[0].team_info->name, LocalizedDataTool::GetString("HERO_TEAM_DEFAULTNAME1"));
+}
+
+TEST_F(TeamMirror, ARefusalThatMayBeOfOneAmongSeveralIsClearedUpByTheServer) {
+  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+  Receive(GameMessage_CGSetMainTeamTagRET{.result = 5});
+  EXPECT_THAT(Sent<GameMessage_CGFetchTeam>(), testing::IsEmpty());
+
+  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+  teams.SendSetMainTeamTag(TEAM_TAG_THREE);
+  Receive(GameMessage_CGSetMainTeamTagRET{});
+  EXPECT_EQ(teams.MainTag(), TEAM_TAG_THREE);
+  Receive(GameMessage_CGSetMainTeamTagRET{.result = 5});
+  EXPECT_THAT(Sent<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
+
+  int turnedBack = 0;
+  const Subscription listening = teams.mainTeamRefused.Connect([&] { ++turnedBack; });
+  Receive(GameMessage_GCFetchTeamRet{.mainteamtag = 2});
+  EXPECT_EQ(teams.MainTag(), TEAM_TAG_TWO);
+  teams.SendSetMainTeamTag(TEAM_TAG_ONE);
+  InvokeEvent(OnReconnected);
+  EXPECT_EQ(turnedBack, 2) << "with the server's word, and when the answer was lost";
 }
 
 TEST_F(TeamMirror, ABlessingIsOfferedToThePlayersOwnShare) {

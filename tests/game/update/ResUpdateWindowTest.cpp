@@ -69,7 +69,7 @@ class UpdateScreen : public ClockTest {
   }
   static std::optional<std::string> AsTheClientReads(const Path& asset) {
     const std::string name = asset.string();
-    if (ResUtility::IsVideo(name)) return ReadFile(ResourceLoader::GetVideoPath(name)).value();
+    if (ResUtility::IsVideo(name)) return std::string(std::istreambuf_iterator(*ResourceLoader::GetVideo(name)()), {});
     if (!ResUtility::IsScript(name)) return Assets::Read(name);
     return ResourceLoader::GetScript(asset.lexically_relative("Scripts").replace_extension().string());
   }
@@ -146,16 +146,24 @@ TEST_F(UpdateScreen, ALoginServerThatIsDownCutsOrKeepsSilentIsAskedAgain) {
   EXPECT_EQ(Questions(), 3);
 }
 
-TEST_F(UpdateScreen, ADamagedManifestIsThrownAwayWithItsUpdate) {
-  const SigningKeys keys;
-  updateKey = keys.publicKey;
-  WriteFile(ResUtility::DocAssetsPath() / "version.txt", "2\n").value();
-  WriteFile(ResUtility::DocAssetsPath() / "version.txt.sig", Sign("2\n", keys.privateKey).value()).value();
-  WriteFile(ResUtility::DocAssetsPath() / "AssetBundles", "rubbish").value();
+TEST_F(UpdateScreen, ADamagedManifestIsFetchedAgainWithoutTheRestOfItsUpdate) {
+  practice::UpdatePublisher publisher(content, world.Server());
+  updateKey = publisher.UpdateKey();
+  publisher.Change("Scripts/News.lua", "return 'fresh'").value();
+  publisher.Publish(2).value();
   world.StartClient().value();
+  Tap("UpdateWindow/btnOk");
+  ASSERT_TRUE(ReachLogin());
+
+  const Path manifest = ResUtility::DocAssetsPath() / "AssetBundles";
+  WriteFile(manifest, std::string(file_size(manifest), '?')).value();
+  publisher.Server().requests.clear();
+  GameEngine::Instance().Restart();
   Confirm("FILE_BROKEN");
-  EXPECT_TRUE(ReachLogin());
-  EXPECT_EQ(GameEngine::Instance().bundleVersion, 1);
+  Tap("UpdateWindow/btnOk");
+  ASSERT_TRUE(ReachLogin());
+  EXPECT_EQ(ResourceLoader::GetScript("News"), "return 'fresh'");
+  EXPECT_EQ(publisher.Server().requests.size(), 3) << "the version, its signature and the manifest";
 }
 
 TEST_F(UpdateScreen, AForcedUpdateOpensItsAddressAndGoesNoFurther) {

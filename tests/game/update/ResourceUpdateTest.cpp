@@ -107,17 +107,35 @@ TEST_F(ResourceUpdate, ANewNumberForTheSameFilesIsInstalledWithoutAsking) {
   EXPECT_EQ(manager->DataVersion(), 2);
 }
 
-TEST_F(ResourceUpdate, UpdatedFilesGoWhenThePackageCatchesUpOrTheirVersionIsLost) {
-  const Path bundles = ResUtility::DocAssetsPath();
-  const Action mishaps[] = {[&] { PutVersion(bundles, "1\n", keys); }, [&] { PutVersion(bundles, "rubbish", keys); },
-                            [&] { PutVersion(bundles, "2147483647\n", forger); },
-                            [&] { Remove(bundles / "version.txt.sig"); }, [&] { Remove(bundles / "version.txt"); }};
-  for (const Action& mishap : mishaps) {
-    Put(bundles, 2, changed);
-    mishap();
+TEST_F(ResourceUpdate, UpdatedFilesGoWhenThePackageCatchesUp) {
+  for (const SigningKeys* signer : {&keys, &forger}) {
+    Put(ResUtility::DocAssetsPath(), 2, changed);
+    PutVersion(ResUtility::DocAssetsPath(), "1\n", *signer);
     Launch();
     EXPECT_EQ(manager->DataVersion(), 1);
     EXPECT_THAT(Installed(), IsEmpty());
+  }
+}
+
+TEST_F(ResourceUpdate, FilesWithoutAVersionToTrustAreNotUsedUntilAnUpdateListsThem) {
+  const Path bundles = ResUtility::DocAssetsPath();
+  const Action mishaps[] = {[&] { PutVersion(bundles, "rubbish", keys); },
+                            [&] { PutVersion(bundles, "2147483647\n", forger); },
+                            [&] { Remove(bundles / "version.txt.sig"); }, [&] { Remove(bundles / "version.txt"); }};
+  Contents left = changed;
+  left["same.ab"] = "stale";
+  for (const Action& mishap : mishaps) {
+    Put(bundles, 2, left);
+    mishap();
+    Launch();
+    EXPECT_EQ(manager->DataVersion(), 1);
+    EXPECT_FALSE(InstalledFiles().Open("a.ab").value());
+
+    server.requests.clear();
+    EXPECT_EQ(Check(), Process::Finish);
+    EXPECT_EQ(server.requests.size(), 2) << "the version and its signature";
+    EXPECT_EQ(Installed(), changed);
+    EXPECT_TRUE(InstalledFiles().Open("a.ab").value());
   }
 }
 
@@ -218,10 +236,15 @@ TEST_F(ResourceUpdate, OnlyASignedVersionFileIsBelievedUnlessTheSettingsSayOther
   settings.updateKey.clear();
   EXPECT_EQ(Check(), Process::ReadyDownload);
   EXPECT_EQ(Download(), Process::Finish);
-  Ship("Data/SystemConfig.json", "{}");
-  EXPECT_EQ(Check(), Process::DownloadNewVersion);
-  EXPECT_THAT(failure, HasSubstr("this build takes no updates"));
-  EXPECT_THAT(Installed(), IsEmpty());
+}
+
+TEST_F(ResourceUpdate, ABuildThatTrustsNoVersionGoesOnWithItsPackage) {
+  settings.updateKey.clear();
+  Put(ResUtility::DocAssetsPath(), 2, changed);
+  EXPECT_EQ(Check(), Process::Finish);
+  EXPECT_EQ(manager->DataVersion(), 1);
+  EXPECT_THAT(server.requests, IsEmpty());
+  EXPECT_THAT(log.complaints, testing::Contains(HasSubstr("version 2 is not installed: this build takes no updates")));
 }
 
 TEST_F(ResourceUpdate, EachServerIsTriedOnceAndTheOneThatWorksIsKept) {

@@ -161,7 +161,7 @@ function on.GameBattle_AutoUseItem(room, request) room:player(request.playerguid
 function on.GameBattle_ChangeTimeScale(room, request)
   if (request.timeScale or 0) <= 0 then return end
   room.timeScale = request.timeScale
-  room:send("GameBattle_ChangeTimeScaleRet", {timeEnum = request.timeEnum})
+  room:send("GameBattle_ChangeTimeScaleRet", {playerGuid = request.playerGuid, timeEnum = request.timeEnum})
 end
 
 function on.GameBattle_JumpMovie(room, request) room.wake = room.wake - (request.jumpTime or 0) / 1000 end

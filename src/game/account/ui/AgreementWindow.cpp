@@ -14,12 +14,16 @@ void AgreementWindow::OnInit() {
 }
 
 void AgreementWindow::Refresh() {
-  privacyFollows_ = Publisher::Current().OwnChannel();
-  ShowDocument("UserAgreement", "TITLE_AGREEMENT");
+  unread_ = {{"UserAgreement", "TITLE_AGREEMENT"}};
+  if (Publisher::Current().OwnChannel())
+    unread_.insert(args.privacyFirst ? unread_.begin() : unread_.end(), {"UserPrivacyAgreement", "TITLE_PRIVACY"});
+  ShowDocument();
 }
 
 void AgreementWindow::Agree() {
-  std::exchange(privacyFollows_, false) ? ShowDocument("UserPrivacyAgreement", "TITLE_PRIVACY") : Answer(true);
+  if (unread_.size() <= 1) return Answer(true);
+  unread_.erase(unread_.begin());
+  ShowDocument();
 }
 
 void AgreementWindow::Answer(bool agreed) {
@@ -27,10 +31,12 @@ void AgreementWindow::Answer(bool agreed) {
   Close();
 }
 
-void AgreementWindow::ShowDocument(std::string_view name, std::string_view titleKey) {
-  ui["textAgreement/textAnnouncement"].Text(ResourceLoader::GetLocalizationResourceGameData(name).value_or(""));
+void AgreementWindow::ShowDocument() const {
+  const Document& document = unread_.front();
+  ui["textAgreement/textAnnouncement"].Text(
+      ResourceLoader::GetLocalizationResourceGameData(document.text).value_or(""));
   ui["textAgreement"].Scroll({0, 0});
-  if (Publisher::Current().OwnChannel()) ui["title"].Text(LocalizedDataTool::GetString(titleKey));
+  if (Publisher::Current().OwnChannel()) ui["title"].Text(LocalizedDataTool::GetString(document.titleKey));
 }
 
 }  // namespace vextor

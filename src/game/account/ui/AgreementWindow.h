@@ -1,4 +1,4 @@
-// The popup that shows the user agreement and, on the publisher's own channel, then the privacy policy.
+// The popup that shows the user agreement and, on the publisher's own channel, the privacy policy too.
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"
@@ -7,6 +7,7 @@ namespace vextor {
 
 struct AgreementWindowArgs {
   std::function<void(bool agreed)> answered;  ///< not called if the popup is just closed
+  bool privacyFirst = false;                  ///< on the publisher's own channel
 };
 
 class AgreementWindow : public EnforceWindowOf<AgreementWindowArgs> {
@@ -15,9 +16,12 @@ class AgreementWindow : public EnforceWindowOf<AgreementWindowArgs> {
   void Refresh() override;
   void Agree();
   void Answer(bool agreed);
-  void ShowDocument(std::string_view name, std::string_view titleKey);
+  void ShowDocument() const;
 
-  bool privacyFollows_ = false;
+  struct Document {
+    const char *text, *titleKey;
+  };
+  std::vector<Document> unread_;  // the first is on the screen
 };
 
 }  // namespace vextor

@@ -17,6 +17,7 @@ namespace vextor {
 namespace {
 
 constexpr double secondsBetweenAttempts = 5;
+constexpr double doubleClickSeconds = 0.5;
 
 /// The pages of the controllers "login" and "announcement".
 enum Visibility { shown, hidden };
@@ -41,7 +42,10 @@ void LoginWindow::OnInit() {
   ui["NameInput"].Input().Text(GameEngine::Instance().clientData.lastUser.value_or(""));
   ui["PassWordInput"].Input().Secret();
   for (const char* input : {"NameInput", "PassWordInput"}) {
-    ui[input].On(NodeEvent::Submit, [this] { ui["beginButton"].Focus(); });
+    ui[input].On(NodeEvent::Submit, [this] {
+      ui["beginButton"].Focus();
+      DevelopmentLogin();
+    });
   }
 
   if (const Node holder = ui["figure"]) {
@@ -71,10 +75,12 @@ void LoginWindow::BindButtons() {
       ui.Page("channel", "other");
     });
   }
-  ui["btnAgreement"].Click([checkBox = ui["selectButton"]] {
+  const auto openAgreement = [checkBox = ui["selectButton"]](bool privacyFirst) {
     const auto answered = [checkBox](bool agreed) { checkBox.Select(agreed); };
-    Windows().OpenEnforceWindow(EnforceWindowPage::AgreementWindow, AgreementWindowArgs{answered});
-  });
+    Windows().OpenEnforceWindow(EnforceWindowPage::AgreementWindow, AgreementWindowArgs{answered, privacyFirst});
+  };
+  ui["btnAgreement"].Click([openAgreement] { openAgreement(false); });
+  ui["btnAgreement/n4"].Touchable(true).OnLink([openAgreement](const std::string&) { openAgreement(true); });
   ui["btnDistrict"].Click([this] {
     const auto chosen = life.Guard([this](const serverinfo& server) { SetDefaultServer(&server); });
     Windows().OpenEnforceWindow(EnforceWindowPage::ServerChooseWindow, ServerChooseWindowArgs{serverList_, chosen});
@@ -86,6 +92,11 @@ void LoginWindow::ListenToLogin() {
   Listen(MessageDefine::OnGetServerList, &LoginWindow::OnGetServerList);
   Listen(MessageDefine::OnLoginFail, &LoginWindow::OnLoginFail);
   Listen(MessageDefine::OnSdkLoginFail, &LoginWindow::OfferLogin);
+  Listen(MessageDefine::OnSdkLoginSuccess, [this] {
+    if (!choosedServer_ || LoginManager::GetState() >= LoginState::StartConnectGateServer) return;
+    SetDefaultServer(nullptr);  // the list, and the ticket for it, were the former account's
+    ChangeWindowState(EWndState::SDKLogin);
+  });
   Listen(MessageDefine::OnGameServerLoginFail, [this] { startGameClicked_ = false; });
   Listen(MessageDefine::OnLoginFinish, [this] { attemptBegan_.reset(); });
   Listen(MessageDefine::OnLoginServerLoginAck, [this] {
@@ -97,7 +108,7 @@ void LoginWindow::ListenToLogin() {
     OfferLogin();
   });
   Listen(MessageDefine::WarningConfirm, [this](const WarningWindowArg& dialog) {
-    attemptBegan_.reset();
+    LoginManager::GetState() < LoginState::EnterLoginServerSuccess ? OfferLogin() : attemptBegan_.reset();
     if (dialog.confirmFunc == "onConfirm") Windows().OpenWindow(WindowPage::MainCityWindow);
   });
 }
@@ -197,6 +208,10 @@ void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
   startGameClicked_ = false;
   ChangeWindowState(EWndState::ServerList);
   SetDefaultServer(serverList_.Default());
+
+  // It appears where signing in was: the second half of a double click on that is not meant for it.
+  ui["beginButton"].Touchable(false);
+  whileOpen.After(doubleClickSeconds, [this] { ui["beginButton"].Touchable(true); });
 }
 
 void LoginWindow::SetDefaultServer(const serverinfo* server) {

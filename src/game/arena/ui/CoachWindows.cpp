@@ -104,8 +104,9 @@ void CoachMatchWindow::OnInit() {
 
 void CoachMatchWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<ArenaWindowArge>();
-  if (!given) return;
-  curTrainId_ = given->PVC_TrainInfo.trainid;
+  const int chosen = ArenaData().trainrecord;
+  if (!given && chosen == 0) return;
+  curTrainId_ = chosen != 0 ? chosen : *given->PVC_TrainInfo.trainid;
   box_ = {};
   Refresh();
 }

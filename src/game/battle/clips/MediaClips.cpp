@@ -44,7 +44,8 @@ void BattleUISpine::Start(const ClipContext& clip) const {
   BattleHost* host = BattleRoom::Find<BattleHost>();
   if (!host) return;
   host->ClearTargetAvatarMark();
-  PostLargeFigure(FighterOf(clip), {.pos = host->Actor() ? *host->Actor()->pos : 0});
+  const Avatar* avatar = FighterOf(clip);
+  PostLargeFigure(avatar, {.pos = avatar ? avatar->pos.number : 0});
   if (isHideOtherAvater) host->HideTargetAvatar();
 }
 
@@ -98,6 +99,7 @@ struct PlayMovie {
   void Start(const ClipContext& clip) const {
     BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
+    host->bJumpCurMovie = false;  // a late tap was meant for the movie before
     const GameBattle_RoundLogic* logic = host->GetCurRoundLogic();
     if (host->bAutoJumpAllMovie && !(logic && logic->noJumpMovieCurRound)) return void(JumpMovie(clip));
     Loop::Instance().timeScale = 1;

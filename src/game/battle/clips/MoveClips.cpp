@@ -78,7 +78,7 @@ struct MovePlayable : MovePlayableAsset {
 };
 
 struct MoveTargetAsset {
-  bool moveBack = false;  ///< they are put down at home, and get up
+  bool moveBack = false;  ///< they are put down at home, and get up; with a `movePos`, a team sinks there
   bool moveBySpeed = false;
   bool isAllAvatar = false;        ///< all enemies
   bool containSelfAvatar = false;  ///< and the fighter's own side
@@ -108,28 +108,36 @@ struct MoveTarget : MoveTargetAsset {
   void Lift(Avatar& other, const ClipContext& clip) {
     const bool tooHeavy = other.IsGodBeast() || !other.tableData || other.tableData->bodyType == 1;
     if (tooHeavy || other.State() == StateType::Dead) return;
+    const Vec3 start = other.Position();
     other.ChangeAvatarState(StateType::Floated);
     if (moveBack) {
       other.object.SetWorldPosition(other.originalPos);
       other.ChangeAvatarState(StateType::FallEnd);
-    } else if (!moveBySpeed || !isAllAvatar) {
-      lifted.push_back({other, other.Position()});
-    } else if (other.Position().y > other.originalPos.y) {
+    } else if (moveBySpeed && isAllAvatar && start.y > other.originalPos.y) {
       other.MoveTweenBack(clip.length / 2, ease > Ease::Linear ? std::min(ease, Ease::InExpo) : Ease::InExpo);
     }
+    const bool sinks = isAllAvatar && movePos != Vec3{};
+    if (moveBySpeed ? !isAllAvatar : !moveBack || sinks) lifted.push_back({other, start});
   }
 
   void Frame(const ClipContext& clip) {
     for (const auto& [other, start] : lifted) {
       if (!other) continue;
       if (!moveBySpeed) {
-        other->object.SetWorldPosition(start + movePos * ProgressOf(clip));
+        const Vec3 end = moveBack ? other->originalPos : start + movePos;
+        other->object.SetWorldPosition(Lerp(start, end, ProgressOf(clip)));
       } else if (other->Position().y > other->originalPos.y) {
         Vec3 next = other->Position() + speed * Time::Delta();
         next.y = std::max(next.y, other->originalPos.y);
         other->object.SetWorldPosition(next);
         speed = speed + acceleration * Time::Delta();
       }
+    }
+  }
+
+  void Stop(const ClipContext&) const {
+    for (const auto& [other, start] : lifted) {
+      if (moveBack && other) other->object.SetWorldPosition(other->originalPos);
     }
   }
 

@@ -58,9 +58,9 @@ struct SimulateAtkHit {
 
 namespace {
 
-bool NoActLeft() {
-  BattleHost* host = BattleRoom::Find<BattleHost>();
-  return host && !host->HasNextAttack();
+bool NoActLeft(const ClipContext& clip) {
+  const Avatar* avatar = FighterOf(clip);
+  return BattleRoom::Find() && avatar && !avatar->actEvent;
 }
 
 }  // namespace
@@ -68,7 +68,7 @@ bool NoActLeft() {
 struct CheckAttackJump {
   void Start(const ClipContext& clip) const {
     Avatar* avatar = FighterOf(clip);
-    if (!avatar || jumpTimeMsec == 0 || !NoActLeft()) return;
+    if (!avatar || jumpTimeMsec == 0 || !NoActLeft(clip)) return;
     avatar->playableDirector.SetTime(avatar->playableDirector.Time() + jumpTimeMsec / 1000.0);
   }
 
@@ -77,7 +77,7 @@ struct CheckAttackJump {
 
 struct CheckNextAttack {
   void Start(const ClipContext& clip) const {
-    if (NoActLeft()) clip.object.Get<TimelinePlayer>()->Stop();
+    if (NoActLeft(clip)) clip.object.Get<TimelinePlayer>()->Stop();
   }
 };
 

@@ -47,6 +47,7 @@ Avatar& Avatar::Enter(const BattleHeroInfo& hero, const FieldPlace& place) {
   avatar.InitAvatar(hero.id, hero.fashionid);
   avatar.ResetAvatar();
   avatar.SetBattleHeroInfo(hero);
+  avatar.bar_->speedBar.Value(hero.timeline);
   avatar.ChangeAvatarState(StateType::Born);
   return avatar;
 }

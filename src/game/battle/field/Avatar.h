@@ -260,6 +260,7 @@ class Avatar : public SceneComponent {
   static void Trace(const std::string& line);
   void ShowFusion(int fuseId);
   void CheckBuffChange(const HeroBuffInfo& stored, int buffNum, int life);
+  void UpdateBuffIcon(int buffId, int life, int layer, int buffGuid) const;
   HeroBuffInfo* FindBuff(int buffId, int buffGuid);
   void MakeMarks();
   SceneObject* SpawnActingMark();

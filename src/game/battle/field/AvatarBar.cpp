@@ -125,7 +125,7 @@ void AvatarBar::Arrange() {
 }
 
 void AvatarBar::UpdataAvaterBarUi(bool bRoundRefresh) {
-  if (avatar_.battleHeroInfo.isBoss && BattleRoom::Find<BattleHost>()) {
+  if (GivesWayToStrip()) {
     speedBar.Hide();
     for (const char* part : {"actionOrderGround", "buffList", "HpDeductionBar", "HpBar"}) avatarUI[part].Hide();
     if (BossStrip* strip = StripOf(avatar_)) strip->RefreshHpBar(bRoundRefresh);
@@ -137,6 +137,8 @@ void AvatarBar::UpdataAvaterBarUi(bool bRoundRefresh) {
   avatarUI.Page("team", TeamPage(avatar_));
   UpdateAllBuff();
 }
+
+bool AvatarBar::GivesWayToStrip() const { return avatar_.battleHeroInfo.isBoss && BattleRoom::Find<BattleHost>(); }
 
 void AvatarBar::ShowHealth() {
   const BattleHeroAttr& attr = *avatar_.battleHeroInfo.attr;
@@ -160,6 +162,7 @@ void AvatarBar::ShowFire(std::string_view effect) const {
 
 void AvatarBar::SetActionOrder(int order) {
   if (BossStrip* strip = StripOf(avatar_)) return strip->RefreshBossOrder(order);
+  if (GivesWayToStrip()) return;
   const Node badge = avatarUI["actionOrderGround"].Show()["cmptOrder"];
   badge["testActionOrder"].Text(int64_t{order} + 1);
   badge.Page("order", std::clamp(order, 0, std::max(badge.PageCount("order") - 1, 0)));
@@ -227,7 +230,7 @@ void AvatarBar::OnShowAvaterDes(int descriptionId, TipKind kind) {
   const DescriptionTableData* text = Description(descriptionId);
   if (!text) return LogSystem::Error("DescriptionTableData id{0} is valid, resName{1}", descriptionId, TipItem(kind));
   if (passiveTips_.contains(descriptionId)) return;
-  const Node tip = Node::Create(barPackage, TipItem(kind));
+  const Node tip = Node::Create(barPackage, TipItem(kind)).Scale(TextScale());
   tip["Text"].Text(text->DescriptionText);
   const bool ofSkill = TipItem(kind) == "UseSkill";
   tip.Order(ofSkill ? BattleConst::SKILL_POP_LAYER : BattleConst::BUFF_LAYER);
@@ -243,8 +246,10 @@ void AvatarBar::AddBuffFuseIcon(const BuffTableData& base, const BuffTableData& 
   banner["ico2"].Icon(BuffIconAddress(added) + "_b");
   banner["ico3"].Icon(BuffIconAddress(result) + "_b");
   banner["fuseDis"].Text(Table<DescriptionDataSet>().GetDescription(result.addPop));
-  AddTip(banner.Order(BattleConst::BUFF_LAYER).Scale(Vec2{1, 1} / avatar_.size_Rate), "fuse");
+  AddTip(banner.Order(BattleConst::BUFF_LAYER).Scale(TextScale() / avatar_.size_Rate), "fuse");
 }
+
+Vec2 AvatarBar::TextScale() const { return {avatar_.place.textScale, avatar_.place.textScale}; }
 
 void AvatarBar::AddTip(const Node& tip, std::string_view transition) {
   constexpr float lineHeight = 33;

@@ -60,9 +60,12 @@ class AvatarBar {
   };
 
   void Arrange();
+  /// A boss shows nothing here, even while the screen has no strip yet.
+  bool GivesWayToStrip() const;
   void ShowHealth();
   std::vector<BuffIcon>::iterator FindIcon(int buffId, int buffGuid);
   void DrawBuffIcons() const;
+  Vec2 TextScale() const;
   void AddTip(const Node& tip, std::string_view transition);
   void ShowNumber(const Node& item);
   void ShowFire(std::string_view effect) const;

@@ -69,7 +69,7 @@ void Avatar::CheckBuffChange(const HeroBuffInfo& stored, int buffNum, int life) 
 void Avatar::OnBuffLayerChange(const SkillEvent_BuffLayerChange& arg) {
   if (arg.bLayerUp) AddBuffEffect(arg.buffId);
   if (const HeroBuffInfo* stored = FindBuff(arg.buffId, arg.buffGuid)) CheckBuffChange(*stored, arg.buffNum, arg.life);
-  if (bar_) bar_->UpdateBuffIcon(arg.buffId, arg.life, arg.buffNum, arg.buffGuid);
+  UpdateBuffIcon(arg.buffId, arg.life, arg.buffNum, arg.buffGuid);
 }
 
 void Avatar::UpdateBuff(const SkillEvent_UpdateBuff& arg) {
@@ -78,7 +78,12 @@ void Avatar::UpdateBuff(const SkillEvent_UpdateBuff& arg) {
     stored->layer = *arg.buffNum;
     stored->life = *arg.life;
   }
-  if (bar_) bar_->UpdateBuffIcon(arg.buffId, arg.life, arg.buffNum, arg.buffGuid);
+  UpdateBuffIcon(arg.buffId, arg.life, arg.buffNum, arg.buffGuid);
+}
+
+void Avatar::UpdateBuffIcon(int buffId, int life, int layer, int buffGuid) const {
+  if (bar_) bar_->UpdateBuffIcon(buffId, life, layer, buffGuid);
+  if (BossStrip* strip = StripOf(*this)) strip->UpdateBuffIcon(buffId, life, layer, buffGuid);
 }
 
 void Avatar::OnRemoveBuff(const SkillEvent_RemoveBuff& arg) {

@@ -21,12 +21,14 @@ class BossStrip {
   virtual void RefreshBossOrder(int order) = 0;
   virtual void AddEXFire() = 0;
   virtual void UpdateAllBuff() = 0;
+  /// Of a buff that the boss has already.
+  virtual void UpdateBuffIcon(int buffId, int life, int layer, int buffGuid) = 0;
 
  protected:
   ~BossStrip() = default;
 };
 
-/// The skill that is being played.
+/// The skill that is being played: the turn's own, or an attack that follows it.
 struct SkillUnderWay {
   BattlePos source;
   int skillId = 0;
@@ -56,7 +58,6 @@ class BattleHost : public BattleRoom {
   /// The fighter whose turn it is.
   const BattleHeroInfo* Actor();
   virtual const SkillUnderWay* CurSkill() const = 0;
-  virtual bool HasNextAttack() = 0;
   virtual void ParsePeriod(SkillPeriod& period) = 0;
   virtual void ContinueParseSkillPeriod(bool bOnlyParseAct) = 0;
 

@@ -6,6 +6,7 @@
 #include "framework/script/ScriptMessages.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/BattleManager.h"
+#include "game/battle/LateVerdicts.h"
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -19,13 +20,8 @@
 namespace vextor {
 namespace {
 
-// Bullet comments belong to a step of the story. All test battles share one.
-
 void EmitForStory(const ModBattle& mod, const Signal<int>& signal) {
-  constexpr int levelOfTests = -1;
-  if (!mod.IsTest() && !mod.levelData) return;
-  const auto* story = Table<LevelDataSet>().GetStoryDataByLevel(mod.IsTest() ? levelOfTests : mod.config_id);
-  if (story) signal.Emit(story->id);
+  if (const LevelStoryData* step = StepWithComments(mod)) signal.Emit(step->id);
 }
 
 /// The start banner has gone, or the comments have been switched on. A hero's trial begins without them.
@@ -186,6 +182,7 @@ void ExportKindEvent(LuaClass<ModBattle>& scripts) {
 }  // namespace
 
 void AddBattleModes(Client& client) {
+  client.Manager<LateVerdicts>(Phase::InitOther);
   [&]<size_t... kind>(std::index_sequence<kind...>) {
     (client.Mode(battleKinds[kind].modType, Make<ModBattleOf<battleKinds[kind].modType>>), ...);
   }
@@ -207,6 +204,13 @@ void OnBattleInit(const GameBattle_Init& record) {
     room->bTransmitToSameServerRoom = true;
   }
   PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = kind->modType, .args = record});
+}
+
+const LevelStoryData* StepWithComments(const ModBattle& mod) {
+  constexpr int levelOfTests = -1;
+  if (mod.IsTest()) return Table<LevelDataSet>().GetStoryDataByLevel(levelOfTests);
+  if (mod.modType != ModType::Battle_Story || !mod.levelData) return nullptr;
+  return Table<LevelDataSet>().GetStoryDataByLevel(mod.config_id);
 }
 
 }  // namespace vextor

@@ -4,7 +4,9 @@
 namespace vextor {
 
 class Client;
+class ModBattle;
 struct GameBattle_Init;
+struct LevelStoryData;
 
 /// A mode for every type but the secret area, which brings its own; and, for scripts, what the types do on their
 /// events.
@@ -12,5 +14,8 @@ void AddBattleModes(Client& client);
 
 /// Switches to the mode of the record's type. A record of any other type is dropped.
 void OnBattleInit(const GameBattle_Init& record);
+
+/// The step of the story whose bullet comments the battle shows. All test battles share one; null for most others.
+const LevelStoryData* StepWithComments(const ModBattle& mod);
 
 }  // namespace vextor

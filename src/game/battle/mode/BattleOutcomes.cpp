@@ -57,16 +57,10 @@ void SendStoryResult(ModBattle& mod) {
 }
 
 void OnLeaveSceneRET(const GameMessage_GCLeaveSceneRET& reply) {
-  BattleRoom* room = BattleRoom::Find();
-  if (!room) return;
-  room->bSendLeaveScene = false;
-  if (reply.result != 0 || !reply.sceneinfo.Has()) return BattleManager::Instance().AbandonWithoutResult(reply.result);
-
-  BattleEndArg outcome = SceneEarnings(reply, BattleEndModType::Normal, room->isWin);
-  outcome.sceneInfo = *reply.sceneinfo;
-  outcome.levelId = reply.sceneinfo->config_id;
+  if (reply.result != 0 || !reply.sceneinfo.Has()) return OnResultAnswered({}, reply.result);
+  BattleEndArg outcome = SceneEarnings(reply, BattleEndModType::Normal);
   outcome.levelStarList = reply.star_conditions;
-  OnBattleEndResult(std::move(outcome));
+  OnResultAnswered(outcome, 0);
 }
 
 void SendPlotResult(ModBattle& mod) {
@@ -88,14 +82,13 @@ void InfiniteTowerbattleend(ModBattle& mod, const GameMessage_GCInfiniteTowerFig
 }
 
 void OnEndOfChallenge(ModBattle& mod, const GameMessage_GCInstanceFightResultRET& verdict) {
-  BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::Challenge, mod.isWin);
-  outcome.sceneInfo = IfSent(verdict.sceneinfo);
+  BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::Challenge);
   outcome.levelStarList = verdict.star_conditions;
   ShowResult(mod, std::move(outcome));
 }
 
 void OnEndOfAnabasisInstanceFight(ModBattle& mod, const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {
-  ShowResult(mod, SceneEarnings(verdict, BattleEndModType::isExpedtion, mod.isWin));
+  ShowResult(mod, SceneEarnings(verdict, BattleEndModType::isExpedtion));
 }
 
 void OnEndOfPVP(ModBattle& mod, const GameMessage_GCInvitePVPFightResultRET& verdict) {
@@ -129,9 +122,7 @@ void BattleEntEvents(ModBattle& mod, const GameMessage_GCPVCFightResultRET& verd
 }
 
 void OnEndOfTrainArena(ModBattle& mod, const GameMessage_GCPVCTrainFightResultRET& verdict) {
-  ShowResult(
-      mod,
-      {.result = verdict.succeed, .rewards = IfSent(verdict.rewards), .battleEndModType = BattleEndModType::isPVC});
+  ShowResult(mod, Earnings(verdict, BattleEndModType::isPVC));
 }
 
 void OnSearchGodFightEnd(ModBattle&, const GameMessage_GCSearchGodsFightResultRET& verdict) {

@@ -53,7 +53,7 @@ void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
   GameBattle_RoundLogic& logic = curRoundLogic_.emplace(record);
   curSkill_ = {logic.sourcePos, logic.skillId, logic.mainTargets};
   mod_.StartRoundLogic(logic);
-  ParsePeriod(logic.OnSkillStart.Edit());
+  events_.ParseAtOnce(logic.OnSkillStart.Edit());
   PostEvent(MessageDefine::OnDeleteItemList, IntArg{logic.useItemIndex});
   if (logic.OnSkill.Has() && !logic.mainTargets.empty()) {
     ParsePeriod(logic.OnSkill.Edit());
@@ -65,7 +65,7 @@ void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
 void BattlePerformParser::OnStageEnd(SkillPeriod period) {
   CloseOpenRound();
   if (curRoundLogic_) curRoundLogic_->heroFinalHp.clear();
-  ParsePeriod(period);
+  events_.ParseAllLeftPeriod(period);
 }
 
 void BattlePerformParser::OnTick() {
@@ -81,7 +81,7 @@ void BattlePerformParser::TickOpening() {
   if (!RanOut(bronTime_)) return;
   isInitPassSkill_ = true;
   curState_ = Parse_State::PasstiveSkillShow;
-  ParsePeriod(curBattleStart_.OnBattleStart.Edit());
+  events_.ParseAtOnce(curBattleStart_.OnBattleStart.Edit());
 }
 
 void BattlePerformParser::TickSkill() {
@@ -106,12 +106,13 @@ void BattlePerformParser::TickQueue() {
   if (!RanOut(heroQueTime_)) return;
   const bool showsPassiveSkills = heroPassSkillTime_ > 0;
   curState_ = showsPassiveSkills ? Parse_State::PasstiveSkillShow : Parse_State::RoundStart;
-  ParsePeriod(curRoundStart_->OnRoundStart.Edit());
+  events_.ParseAtOnce(curRoundStart_->OnRoundStart.Edit());
   if (!showsPassiveSkills) mod_.AfterRoundStart();
 }
 
 void BattlePerformParser::TickPassiveSkills() {
   if (!RanOut(heroPassSkillTime_)) return;
+  mod_.LandOpenHits();  // the turn begins with all that the passive skills have done
   curState_ = Parse_State::RoundStart;
   if (!std::exchange(isInitPassSkill_, false)) {
     mod_.AfterRoundStart();
@@ -130,11 +131,6 @@ void BattlePerformParser::ContinueParse(bool onlyAct) {
   }
 }
 
-bool BattlePerformParser::HasNextAttack() const {
-  const Avatar* actor = mod_.Actor() ? mod_.GetAvatarByPos(mod_.Actor()->pos) : nullptr;
-  return actor && actor->actEvent;
-}
-
 void BattlePerformParser::SwitchToExtraAttack() {
   curState_ = Parse_State::RoundExtraAttack;
   curExtraAttackIndex_ = -1;
@@ -146,6 +142,7 @@ void BattlePerformParser::NextExtraAttack() {
   ++curExtraAttackIndex_;
   ExtraAttackLogic* attack = CurExtraAttack();
   if (!attack) return OnRoundEnd();
+  curSkill_ = {attack->sourcePos, attack->skillId, attack->mainTargets};
   ParsePeriod(attack->extraPeriod.Edit());
   if (Avatar* source = mod_.GetAvatarByPos(attack->sourcePos)) {
     source->StartSkill(attack->skillId, attack->mainTargets, 0, false);

@@ -44,7 +44,6 @@ class BattlePerformParser {
   GameBattle_RoundLogic* GetCurRoundLogic() { return curRoundLogic_ ? &*curRoundLogic_ : nullptr; }
   const SkillUnderWay* CurSkill() const { return curSkill_ ? &*curSkill_ : nullptr; }
 
-  bool HasNextAttack() const;
   int GetMaxTimeLine() const { return curBattleStart_.maxTimeline; }
   Parse_State CurState() const { return curState_; }
 

@@ -101,11 +101,7 @@ void FieldEffects::InitUIFire() {
   if (ui_fire_) ui_fire_->active = false;
 }
 
-void FieldEffects::InitUIFight() {
-  constexpr float enlarged = 1000;
-  Respawn(ui_fire_, AssetPath::SkillEffectPrefab("ui_zhan_texiao"), {640, 360, 0});
-  if (ui_fire_) ui_fire_->scale = ui_fire_->scale * enlarged;
-}
+void FieldEffects::InitUIFight() { Respawn(ui_fire_, AssetPath::SkillEffectPrefab("ui_zhan_texiao"), {640, 360, 0}); }
 
 void FieldEffects::OpenFire() const {
   if (ui_fire_) ui_fire_->active = true;

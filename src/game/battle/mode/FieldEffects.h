@@ -27,7 +27,7 @@ class FieldEffects {
   /// Otherwise the glow stays until the next one.
   void OnComplentGodBeastGainSpEffect() const { addSpObjGod_.Destroy(); }
 
-  // For scripts: a fire that waits to be opened, or a flash over the whole screen.
+  // For scripts: a fire that waits to be opened, or a flash in the middle of the field.
   void InitUIFire();
   void InitUIFight();
   void OpenFire() const;

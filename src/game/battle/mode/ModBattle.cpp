@@ -16,8 +16,10 @@
 #include "game/battle/field/CameraZ.h"
 #include "game/common/GuideState.h"
 #include "game/common/LoadingWindowArgs.h"
+#include "game/player/ServerDataManager.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/LevelTables.h"
+#include "game/story/ServerSceneData.h"
 
 namespace vextor {
 namespace {
@@ -36,6 +38,7 @@ void ModBattle::Init(const EventArgs& args) {
   initial_novice_end = ConstantDataTool::GetIntVal("initial_novice_end");
   ParseArgs(args);
   levelData = Table<LevelDataSet>().GetLevelInfo(config_id);
+  if (config_id > 0) Mirror<ServerSceneData>().curLevelId = config_id;
   AfterParseArgs();
   RegistEvent();
   Listen(MessageDefine::TransmitMod, &ModBattle::OnLeaving);
@@ -107,8 +110,9 @@ void ModBattle::OnLoadResourcesFinished() {
   CameraZ::Instance().Snap();
   ticking_ = true;
   life.Run(GuardBattleUI());
-  life.Keep(Stage::Instance().backKey.Connect([] {
-    if (LoginManager::InGame() && !IsGuideState()) Windows().OnClickMachineBack();
+  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
+    taken = LoginManager::InGame() && !IsGuideState();
+    if (taken) Windows().OnClickMachineBack();
   }));
 }
 
@@ -169,7 +173,7 @@ Routine ModBattle::GuardBattleUI() {
 /// The mode lasts until the loading screen covers it. Meanwhile its battle must neither go on nor end.
 void ModBattle::OnLeaving(const EventModTransmitArgs& request) {
   if (request.transmitType == TransmitModType::Intro) introBattleEnd = true;
-  switching_ = true;
+  isLeft = true;
   ticking_ = false;
   life.End();
   UnRegistEvent();
@@ -183,7 +187,7 @@ ModBattle::~ModBattle() {
   ClearAvatar();
   CameraZ::Instance().ReturnToRest();
   Loop::Instance().timeScale = 1;
-  if (switching_) SendLeaveBattleOnClearBattle();  // a client that shuts down may come back to its room
+  if (isLeft) SendLeaveBattleOnClearBattle();  // a client that shuts down may come back to its room
   AudioManager::Instance().StopAllExceptMusic();
   BattleExits::Instance().inBattleCost = {};
 }

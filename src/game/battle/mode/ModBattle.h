@@ -50,7 +50,6 @@ class ModBattle : public IMod, public Roster {
   GameBattle_RoundLogic* GetCurRoundLogic() override { return battleParser.GetCurRoundLogic(); }
   const SkillUnderWay* CurSkill() const override { return battleParser.CurSkill(); }
   int GetMaxTimeLine() const { return battleParser.GetMaxTimeLine(); }
-  bool HasNextAttack() override { return battleParser.HasNextAttack(); }
   void ParsePeriod(SkillPeriod& period) override { battleParser.ParsePeriod(period); }
   void ContinueParseSkillPeriod(bool onlyAct) override { battleParser.ContinueParse(onlyAct); }
 
@@ -147,7 +146,6 @@ class ModBattle : public IMod, public Roster {
   std::optional<HeartBeatCheckTimer> heartBeatChecker_;
   float timeScaleBase_ = 1;
   bool ticking_ = false;  // from the end of the loading until a switch of the mode is asked for
-  bool switching_ = false;
   RoutineHandle startBanner_;
   Lifetime events_;
 };

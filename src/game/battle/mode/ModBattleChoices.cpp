@@ -40,7 +40,9 @@ bool MayAimAt(const ModBattle& mod, Aim aim, BattlePos pos, const Avatar& target
   return false;
 }
 
+/// Everybody in a room hears what one of them has asked for.
 void OnChangeTimeScaleRet(const GameBattle_ChangeTimeScaleRet& answer) {
+  if (answer.playerGuid.Has() && answer.playerGuid != GetSelfGuid()) return;
   const auto speed = static_cast<BattleSpeedType>(*answer.timeEnum);
   if (speed < BattleSpeedType::BattleSpeed_1 || speed > BattleSpeedType::BattleSpeed_Max) return;
   PostEvent(MessageDefine::OnChangeScaleState, OnChangeScaleStateArgs{speed});
@@ -149,7 +151,7 @@ void ModBattle::OnGodBeastSkill() const {
 }
 
 void ModBattle::OnGodBeastSkillRet(const GameBattle_GodBeastSkillRet& answer) const {
-  PostEvent(MessageDefine::UpdateSummonBar, answer);
+  if (IsOwnSide(answer.heroPos)) PostEvent(MessageDefine::UpdateSummonBar, answer);
   if (Avatar* beast = GetAvatarByPos(answer.heroPos))
     beast->ChangeAvatarState(StateType::BeastReady_Start, answer.skillId);
 }

@@ -94,8 +94,8 @@ void ModBattle::InitRound(const GameBattle_RoundStart& round) {
     avatar->RemoveAllBullet();
   }
   ResetScene();
-  RefreshAvatarsSpeedLine(round.heroque, round.queTime);
   UpdateAvatarData(round.heroList);
+  RefreshAvatarsSpeedLine(round.heroque, round.queTime);  // of the newcomers too
   ClearTargetAvatarMark();
   if (round.weatherInfo.Has()) effects.UpdateWeather(round.weatherInfo);
   isWeather = effects.Raining();
@@ -109,7 +109,8 @@ void ModBattle::AfterRoundStart() {
   if (!round) return;
   const BattleHeroInfo& hero = round->hero;
   const bool isSelf = hero.owner == GetSelfGuid();
-  if (const Avatar* actor = GetAvatarByPos(hero.pos); actor && round->gainSp > 0) effects.ShowGodBeastGain(*actor);
+  const Avatar* actor = GetAvatarByPos(hero.pos);
+  if (actor && round->gainSp > 0 && IsOwnSide(hero.pos)) effects.ShowGodBeastGain(*actor);
   PostEvent(MessageDefine::OnRoundStart, RoundStartArgs{isSelf});
   SetCurAvatarMark(hero.pos);
   if (!isSelf || hero.aiType != 0) return;
@@ -133,7 +134,7 @@ void ModBattle::StartRoundLogic(const GameBattle_RoundLogic& logic) {
   if (!actor) return;
   const SkillTableData* skill = Table<SkillDataSet>().GetSkillData(logic.skillId);
 
-  if (logic.skillGainSp > 0) effects.ShowSkillGain(*actor);
+  if (logic.skillGainSp > 0 && IsOwnSide(actor->pos)) effects.ShowSkillGain(*actor);
   actor->OnSpecialMarkList(logic.specialMark);
   if (actor->IsWeather()) {
     if (skill) actor->PlaySpecialAction(skill->actionName);

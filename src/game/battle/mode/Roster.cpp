@@ -66,8 +66,9 @@ std::vector<Avatar*> Roster::GetAllAvatar() const {
 }
 
 std::vector<Avatar*> Roster::GetSelfTeamAvatar() const {
-  return All(
-      [this](const Avatar& avatar) { return avatar.pos.side() == teamId && !IsOfType(avatar, HERO_TYPE_GODBEAST); });
+  return All([this](const Avatar& avatar) {
+    return avatar.pos.side() == teamId && avatar.tableData && !IsOfType(avatar, HERO_TYPE_GODBEAST);
+  });
 }
 
 std::vector<Avatar*> Roster::GetEnemyAvatarByPos(BattlePos pos) const {
@@ -122,6 +123,7 @@ void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
   const Avatar* before = GetAvatarByPos(hero.pos);
   const bool bossChanges = before && before->battleHeroInfo.isBoss && hero.isBoss;
   AddAvatar(hero, before ? formation.PlaceOf(hero) : formation.SummonedPlaceOf(hero, curStage));
+  if (Avatar* newcomer = GetAvatarByPos(hero.pos)) newcomer->ShowAvater();  // what strikes it now can be seen
   ReBindLeader(hero.pos);
   if (bossChanges) PostEvent(MessageDefine::OnBossChange);
 }
@@ -158,14 +160,15 @@ void Roster::SetBattleHeroInfo(const BattleHeroInfo& hero) const {
 void Roster::InitAvatarData(Heros heros) {
   for (const BattleHeroInfo& hero : heros) {
     SetBattleHeroInfo(hero);
-    const Avatar* avatar = GetAvatarByPos(hero.pos);
-    if (avatar && hero.owner > 0 && hero.owner == GetSelfGuid()) teamId = avatar->pos.side();
+    const Side side = BattlePos(hero.pos).side();
+    const bool isOwn = hero.owner > 0 && hero.owner == GetSelfGuid();
+    if (isOwn && side != Side::Apart && GetAvatarByPos(hero.pos)) teamId = side;
   }
 }
 
 void Roster::UpdateAvatarData(Heros heros) {
   if (heros.empty()) return;
-  if (std::exchange(hasBossCheckPos_, false)) Arrange(NotOnTheLeft(heros), curStage);
+  if (std::exchange(hasBossCheckPos_, false) && !IsPVP()) Arrange(NotOnTheLeft(heros), curStage);
 
   for (const BattleHeroInfo& hero : heros) {
     Avatar* avatar = GetAvatarByPos(hero.pos);

@@ -25,7 +25,7 @@ class Roster : public BattleHost {
   /// list.
   std::vector<Avatar*> Avatars() const { return avatars_; }
   std::vector<Avatar*> GetAllAvatar() const override;
-  /// The player's, without the guardian beast.
+  /// The player's, without the guardian beast and whoever has no row.
   std::vector<Avatar*> GetSelfTeamAvatar() const;
   std::vector<Avatar*> GetEnemyAvatarByPos(BattlePos pos) const override;
 

@@ -150,13 +150,24 @@ void SkillEventPlayer::ParsePeriod_Act(SkillPeriod& period) {
   }
 }
 
+void SkillEventPlayer::ParseAtOnce(SkillPeriod& period) {
+  ParseAll(period, [](const Avatar& source) { return source.State() == StateType::Skill; });
+}
+
 void SkillEventPlayer::ParseAllLeftPeriod(SkillPeriod& period) {
+  ParseAll(period, [](const Avatar&) { return false; });
+}
+
+void SkillEventPlayer::ParseAll(SkillPeriod& period, bool (*strikes)(const Avatar& source)) {
   while (const auto event = TakeFirst(period, IsPlayed)) {
     if (!IsAct(*event)) {
       Play(*event);
-    } else if (auto act = Unpack<SkillEvent_Act>(*event)) {
-      Deliver(*std::move(act));
+      continue;
     }
+    auto act = Unpack<SkillEvent_Act>(*event);
+    Avatar* source = act ? mod_.GetAvatarByPos(act->sourcePos) : nullptr;
+    if (source && strikes(*source)) std::swap(source->actEvent, act);
+    if (act) Deliver(*std::move(act));
   }
 }
 

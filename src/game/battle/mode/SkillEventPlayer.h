@@ -6,6 +6,7 @@
 
 namespace vextor {
 
+class Avatar;
 class ModBattle;
 
 class SkillEventPlayer {
@@ -18,10 +19,15 @@ class SkillEventPlayer {
   /// That Act alone.
   void ParsePeriod_Act(SkillPeriod& period);
 
+  /// Everything, for a period that no skill's timeline asks for. An Act waits for its strike only if its fighter is
+  /// showing a passive skill.
+  void ParseAtOnce(SkillPeriod& period);
+
   /// Everything, and what its Acts' hits cause, without waiting for a strike.
   void ParseAllLeftPeriod(SkillPeriod& period);
 
  private:
+  void ParseAll(SkillPeriod& period, bool (*strikes)(const Avatar& source));
   void Deliver(SkillEvent_Act act);
   bool HandOver(const SkillEvent& act);
   void Play(const SkillEvent& event) const;

@@ -5,6 +5,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/ControlUnlock.h"
+#include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/ScreenGuide.h"
 #include "game/player/ServerDataManager.h"
@@ -71,6 +72,7 @@ void BattleSwitches::RestoreAuto() {
 
 void BattleSwitches::OnTurnRunningOut() const {
   const bool othersWait = mode.IsPVP() || !mode.IsSinglePlayerRoom();
+  if (!Actor() || !IsOwnFighter(*Actor())) return;
   if (othersWait && auto_.usable && !Mirror<ServerPlayerData>().IsAuto) auto_.button.Press();
 }
 

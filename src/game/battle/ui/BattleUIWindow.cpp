@@ -8,6 +8,7 @@
 #include "game/battle/BattleManager.h"
 #include "game/battle/field/FighterOwners.h"
 #include "game/battle/field/Gauges.h"
+#include "game/battle/mode/BattleKinds.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/AutoHeads.h"
 #include "game/battle/ui/BattleClocks.h"
@@ -30,15 +31,6 @@
 
 namespace vextor {
 namespace {
-
-/// They belong to the story.
-bool HasBulletComments(const ModBattle& mode) {
-  using enum ModType;
-  constexpr std::array kinds{Battle_Story, Battle_PVEAnabasis, Battle_Test, Battle_PVEActivity, Battle_PVEPlot};
-  if (!mode.IsSinglePlayerRoom() || BattleManager::Instance().isTestPlay) return false;
-  if (std::ranges::count(kinds, mode.modType) == 0) return false;
-  return mode.IsTest() || Table<LevelDataSet>().GetStoryDataByLevel(Mirror<ServerSceneData>().curLevelId);
-}
 
 /// Whether the player picks the skill of this round.
 bool IsPlayedByHand(ModBattle& mode) {
@@ -82,7 +74,8 @@ void BattleUIWindow::OnInit() {
 }
 
 void BattleUIWindow::InitDanmuButton() {
-  const Node button = ui["danmuButton"].Show(HasBulletComments(mode_));
+  const bool answered = mode_.IsSinglePlayerRoom() && StepWithComments(mode_);
+  const Node button = ui["danmuButton"].Show(answered && !BattleManager::Instance().isTestPlay);
   button.Click([] { PostEvent(MessageDefine::OpenBattleSendDanmu); });
   if (const float rate = Windows().curFixRate; rate < 1)
     button.Position(button.Position() + Vec2{(1 - rate - 0.05f) * ui.Size().x, 0});
@@ -225,10 +218,12 @@ void BattleUIWindow::OnBattleEnd() {
   SeastSkillHideBattletUI(false);
   ui["BattleMainUI"].Touchable(false).Fade(0, 0.8f, Ease::InQuad);  // the result's banner takes the top of the screen
   Windows().CloseEnforceWindow(EnforceWindowPage::BattleBuffInfoWindow);
+  Windows().CloseEnforceWindow(EnforceWindowPage::BattleWarningWindow);  // a yes would now give a victory away
 }
 
 void BattleUIWindow::OnQuitButton() {
   if (!Mirror<ServerPlayerData>().AchieveCheckpoint(mode_.initial_novice_end)) return Windows().AskToQuit();
+  if (mode_.endMsg) return;  // the back key presses the hidden button, too
   LeaveBattle("OUT_BATTLE", BattleQuit{.inBattle = true, .configId = mode_.config_id});
 }
 

@@ -66,9 +66,11 @@ void BeastButton::UpdateSummonEnergyBar() {
 void BeastButton::UpdateSummonBar(const GameBattle_GodBeastSkillRet& answer) {
   const Avatar* beast = OwnBeast();
   if (!Actor() || !beast) return;
-  energy_ = OfSide(answer.beastEnergy, Side::Left);
+  const bool bySide = answer.beastEnergy.size() > 1;
+  energy_ = OfSide(answer.beastEnergy, bySide ? mode.teamId : Side::Left);
   // The round is read again when its skill begins.
-  if (auto& ofRound = mode.GetCurRoundInfo()->beastEnergy; !ofRound.empty()) ofRound.front() = energy_;
+  auto& ofRound = mode.GetCurRoundInfo()->beastEnergy;
+  if (IndexOf(mode.teamId) < ofRound.size()) ofRound[IndexOf(mode.teamId)] = energy_;
   ShowState(*beast);
   if (dead_ || energy_ > 0) return;
   ShowSkillEffect(ui["energyFull"], "lingshoutubiao");

@@ -18,6 +18,22 @@
 #include "game/unit/Skills.h"
 
 namespace vextor {
+namespace {
+
+/// Null for a buff that has no icon.
+const BuffTableData* ShownRow(const HeroBuffInfo& buff) {
+  const auto* row = Table<BuffDataSet>().GetBuffData(buff.id);
+  return row && row->display > 0 ? row : nullptr;
+}
+
+void FillIcon(const Node& icon, const BuffTableData& row, int life, int layer) {
+  ShowBuffIcon(icon, row, life, layer);
+  if (icon.HasController("type")) icon.Page("type", "flip");
+  if (row.lifeTime != 0) return;
+  for (const auto* figure : {"life", "layer"}) icon[figure].Text("∞");
+}
+
+}  // namespace
 
 void BossMessageBar::OnInit() {
   ui["buffList/buffList"].Clear();
@@ -36,12 +52,23 @@ void BossMessageBar::Init(const Avatar& boss) {
     for (const auto* bar : {"bossStrip/bossStrip01", "bossStrip/bossStrip02"})
       ui[bar].Value(info.attr->hp, info.attr->originMaxHp);
     ui["bossStrip/speedBossBar"].Value(info.timeline, ConstantDataTool::GetIntVal("battle_speed_length"));
+    ShowPlaceInQueue(info.pos);
   }
   paysGold_ = BattleRoom::Find<ModBattle>() && BattleRoom::Find<ModBattle>()->sceneType == SCENE_TYPE_ACTIVITYGOLD;
   ui.Page("reward", paysGold_ ? "reward" : "noReward");
   ui["level"].Text(info.level);
   ui["bossIcon"].Icon(boss.tableData ? UITool::GetHeroIcon(boss.tableData->Icon) : "");
   RefreshHpBar(true);
+}
+
+/// The queue had moved before the strip was there.
+void BossMessageBar::ShowPlaceInQueue(int pos) {
+  const auto* round = CurrentRound();
+  if (!round) return;
+  const auto entry = std::ranges::find(round->heroque, pos, &HeroQueueInfo::heroPos);
+  if (entry == round->heroque.end()) return;
+  RefreshSpeedBar(*entry, round->queTime);
+  RefreshBossOrder(static_cast<int>(entry - round->heroque.begin()));
 }
 
 void BossMessageBar::RefreshHpBar(bool bRoundRefresh) {
@@ -109,14 +136,22 @@ void BossMessageBar::UpdateAllBuff() {
   if (!boss) return;
   const Node list = ui["buffList/buffList"].Clear();
   for (const HeroBuffInfo& buff : boss->battleHeroInfo.buffList) {
-    const auto* row = Table<BuffDataSet>().GetBuffData(buff.id);
-    if (!row || row->display < 1) continue;
-    const Node icon = list.Add();
-    ShowBuffIcon(icon, *row, buff.life, buff.layer);
-    if (row->lifeTime != 0) continue;
-    for (const auto* figure : {"life", "layer"}) icon[figure].Text("∞");
+    if (const auto* row = ShownRow(buff)) FillIcon(list.Add(), *row, buff.life, buff.layer);
   }
   boss->RefreshPose();
+}
+
+void BossMessageBar::UpdateBuffIcon(int buffId, int life, int layer, int buffGuid) {
+  const Avatar* boss = Boss();
+  if (!boss) return;
+  int index = 0;
+  for (const HeroBuffInfo& buff : boss->battleHeroInfo.buffList) {
+    const auto* row = ShownRow(buff);
+    if (!row) continue;
+    if (buff.id == buffId && buff.buffGuid == buffGuid)
+      return FillIcon(ui["buffList/buffList"][index], *row, life, layer);
+    ++index;
+  }
 }
 
 void BossMessageBar::UpdateAllSkill(const BattleHeroInfo& boss) {

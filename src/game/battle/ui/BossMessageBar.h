@@ -23,11 +23,13 @@ class BossMessageBar : public Widget, public BossStrip {
   /// The boss acts out of its turn.
   void AddEXFire() override;
   void UpdateAllBuff() override;
+  void UpdateBuffIcon(int buffId, int life, int layer, int buffGuid) override;
 
  private:
   void OnInit() override;
 
   Avatar* Boss() const;
+  void ShowPlaceInQueue(int pos);
   void UpdateAllSkill(const BattleHeroInfo& boss);
   void LightRewardBoxes(const BattleHeroAttr& attr) const;
   void OpenMsgWindow(int selectSkill) const;

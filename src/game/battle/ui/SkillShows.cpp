@@ -41,7 +41,8 @@ void SkillShows::PlayMovie(const PlayMovieArg& movie) {
   if (movie.isPerpare) return;
 
   // With other players, only the one whose skill it is may skip it.
-  pass_.Show(mode.IsSinglePlayerRoom() || (Actor() && IsOwnFighter(*Actor())));
+  const Avatar* source = mode.CurSkill() ? mode.GetAvatarByPos(mode.CurSkill()->source) : nullptr;
+  pass_.Show(mode.IsSinglePlayerRoom() || (source && IsOwnFighter(source->battleHeroInfo)));
   if (mode.isSecretMod) PostEvent(MessageDefine::OnSecretAreaSwitchBar, BoolArg{false});
   movieObj_.Dispose();
   movieObj_ = ui.Put(Node::Create("BattleUI", "Movie")).Rename("Movie").FillParent();
@@ -67,7 +68,8 @@ void SkillShows::PlaySpineAnim(const PlayBattleUISpineArg& cutIn) {
 
 void SkillShows::BeginCutIn(const PlayBattleUISpineArg& cutIn) {
   const BattlePos pos = cutIn.pos;
-  rightSide_ = pos.side() != Side::Left;
+  const Avatar* avatar = mode.GetAvatarByPos(pos);
+  rightSide_ = avatar && avatar->place.OnRight();
   if (!pos.IsBeast()) {
     cutIn_ = ui[rightSide_ ? "PlaySpinAnimRight" : "PlaySpinAnim"].Show().Page("type", "hero");
     ui.Play(rightSide_ ? "spinanimmoveRight" : "spinanimmove");
@@ -76,8 +78,7 @@ void SkillShows::BeginCutIn(const PlayBattleUISpineArg& cutIn) {
   const std::string name = cutIn.name + (rightSide_ ? "_right" : "_left");
   cutIn_ = ui[name].Show().Page("type", cutIn.name);
   ShowSkillEffect(cutIn_["effect"], cutIn.name + "_texiao");
-  const Avatar* beast = mode.GetAvatarByPos(pos);
-  if (beast && beast->battleHeroInfo.id == ConstantDataTool::GetIntVal("godbeast_dragon_effect"))
+  if (avatar && avatar->battleHeroInfo.id == ConstantDataTool::GetIntVal("godbeast_dragon_effect"))
     ShowSkillEffect(ui["effectPosPlaySpinAnim"].Show()["effectPos"], "godbeastdragon_texiao_02");
   ui.Play(name);
 }

@@ -7,6 +7,7 @@
 #include "game/beast/BeastEvents.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastRequests.h"
+#include "game/beast/SpiritAnimalMainDataManage.h"
 #include "game/beast/ui/BeastCores.h"
 #include "game/beast/ui/BeastPanels.h"
 #include "game/common/CommonEnum.h"
@@ -17,6 +18,11 @@
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
+namespace {
+
+int64_t& SelectedGuid() { return Mirror<SpiritAnimalMainDataManage>().curGodBeastGuid; }
+
+}  // namespace
 
 void SpiritAnimalNewMainWindow::OnInit() {
   Content("NewGodBeastWindow", "SpiritAnimalMainWindow", "SpiritAnimalMainWindow");
@@ -27,7 +33,7 @@ void SpiritAnimalNewMainWindow::OnInit() {
   }
 
   for (const char* back : {"closeButton", "coreWindow/back/closeButton"}) ui[back].Click([this] { OnReturnButton(); });
-  AddBackwardCallEventStack<&SpiritAnimalNewMainWindow::OnReturnButton>(this);
+  AddBackwardCallEventStack<&SpiritAnimalNewMainWindow::OnBackKey>(this);
   ui["helpBtn"].Click([] { OpenHelpWindow("GodBeast"); });
   ui["SynthesisEntranceButton"].Click(
       [] { Windows().OpenEnforceWindow(EnforceWindowPage::SpiritAnimalSynthesisWindow); });
@@ -45,8 +51,10 @@ void SpiritAnimalNewMainWindow::OnInit() {
   Listen(GodBeast_AddSelfGodExp, &SpiritAnimalNewMainWindow::OnFed);
   for (const auto event : {Refresh_GodBeastMaterialCombine, Refresh_GodBeastSelectCore})
     Listen(event, [this] { RefreashGodBeastUI(); });
-  Listen(Refresh_GodBeastCoreUnlock,
-         [this](const GameMessage_GCAddGodBeastExpRET& reply) { OnGodBeastCoreUnlock(reply.unlockcoreslot); });
+  Listen(Refresh_GodBeastCoreUnlock, [this](const GameMessage_GCAddGodBeastExpRET& reply) {
+    const auto& fed = reply.heroattrinfo->godbeasts;
+    if (!fed.empty()) OnGodBeastCoreUnlock(GodBeast(fed.front()), reply.unlockcoreslot);
+  });
   Listen(Synchronization_UI, [this] { RunActive(); });
   Listen(Out_GodBeastUI,
          [this] { view_ == View::Cores ? ShowView(View::Initial) : GotoBuyEntrance(CommonEnum::GoldId); });
@@ -57,12 +65,12 @@ void SpiritAnimalNewMainWindow::OnHide() {
 }
 
 void SpiritAnimalNewMainWindow::InitData(const EventArgs&) {
-  curGodBeastGuid_ = 0;
+  SelectedGuid() = 0;
   RunActive();
 }
 
 std::shared_ptr<GodBeast> SpiritAnimalNewMainWindow::Selected() const {
-  return Mirror<ServerHeroData>().GetGodBeast(curGodBeastGuid_);
+  return Mirror<ServerHeroData>().GetGodBeast(SelectedGuid());
 }
 
 void SpiritAnimalNewMainWindow::RunActive() {
@@ -94,11 +102,11 @@ void SpiritAnimalNewMainWindow::OnClickGodBeastList(const BeastEntry& entry, con
   item["new"].Hide();
   Mirror<ServerHeroData>().RemoveNewGodBeast(entry.guid);
   SetUpdateNotice();
-  if (entry.guid != curGodBeastGuid_) ChangeChoiceGodBeast(entry.guid);
+  if (entry.guid != SelectedGuid()) ChangeChoiceGodBeast(entry.guid);
 }
 
 void SpiritAnimalNewMainWindow::ChangeChoiceGodBeast(int64_t guid) {
-  curGodBeastGuid_ = guid;
+  SelectedGuid() = guid;
   MarkSelected();
   ShowView(View::Initial);
   const auto beast = Selected();
@@ -106,7 +114,7 @@ void SpiritAnimalNewMainWindow::ChangeChoiceGodBeast(int64_t guid) {
 }
 
 void SpiritAnimalNewMainWindow::MarkSelected() const {
-  const auto entry = std::ranges::find(roster_, curGodBeastGuid_, &BeastEntry::guid);
+  const auto entry = std::ranges::find(roster_, SelectedGuid(), &BeastEntry::guid);
   BeastList().Index(entry != roster_.end() && entry->Owned() ? static_cast<int>(entry - roster_.begin()) : -1);
 }
 
@@ -187,6 +195,12 @@ void SpiritAnimalNewMainWindow::OnReturnButton() {
   Close();
 }
 
+/// The arrow leaves the page with whatever is open, the key closes that first.
+void SpiritAnimalNewMainWindow::OnBackKey() {
+  const bool panelOpen = view_ == View::Feeding || view_ == View::Part;
+  panelOpen&& overlays_.empty() ? ShowView(View::Initial) : OnReturnButton();
+}
+
 void SpiritAnimalNewMainWindow::OneKey() const {
   const auto beast = Selected();
   if (!beast) return;
@@ -211,9 +225,8 @@ void SpiritAnimalNewMainWindow::Celebrate(const std::string& news) {
   ui["effectCenterpos"].Effect("ui_lingshoushengji");
 }
 
-void SpiritAnimalNewMainWindow::OnGodBeastCoreUnlock(int slot) {
-  const auto beast = Selected();
-  const GodbeastCoreTableData* core = beast ? CoreAt(*beast, int64_t{slot} - 1) : nullptr;
+void SpiritAnimalNewMainWindow::OnGodBeastCoreUnlock(const GodBeast& beast, int slot) {
+  const GodbeastCoreTableData* core = CoreAt(beast, int64_t{slot} - 1);
   if (!core) return;
   auto& overlay = Widget::Create<CoreUnlock>();
   overlays_.push_back(frame.Put(overlay.ui).FullScreen());

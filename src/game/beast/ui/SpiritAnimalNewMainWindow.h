@@ -33,16 +33,16 @@ class SpiritAnimalNewMainWindow : public PageWindow {
   void SetCoreIcon(const GodBeast& beast);
   void BindDots();
   void OnReturnButton();
+  void OnBackKey();
 
   // Growing
   void OneKey() const;
   void OnPartsRisen();
   void OnFed(const EventArgs& fed);
   void Celebrate(const std::string& news);
-  void OnGodBeastCoreUnlock(int slot);
+  void OnGodBeastCoreUnlock(const GodBeast& beast, int slot);
 
   std::vector<BeastEntry> roster_;
-  int64_t curGodBeastGuid_ = 0;
   View view_ = View::Initial;
   int openSlot_ = 0;              // in the view of a part
   std::vector<int> drawnLevels_;  // of the parts, to tell which have risen

@@ -159,8 +159,10 @@ void BiographyDialogWindow::FollowServer() {
 /// The server has refused to go on, or has answered with the same step. From here only a tap asks again.
 void BiographyDialogWindow::OnStepStays() {
   if (!shown_) return OnStoryEnd();
-  if (shown_ != step_) return ShowAtOnce();  // it was to be passed over
-  if (Is(PlotStep::Dialog) || Is(PlotStep::Tip) || Is(PlotStep::Transfer)) underWay_.Run(OfferAgain());
+  if (shown_ != step_ || skipped_) return ShowAtOnce();  // the player has not seen it, or only a part
+  if (!Is(PlotStep::Dialog) && !Is(PlotStep::Tip) && !Is(PlotStep::Transfer)) return;
+  offer_.Stop();
+  offer_ = underWay_.Run(OfferAgain());
 }
 
 Routine BiographyDialogWindow::OfferAgain() {
@@ -229,6 +231,7 @@ void BiographyDialogWindow::OnStoryEnd() {
 void BiographyDialogWindow::ShowStory() {
   using enum PlotStep;
   shown_ = step_;
+  skipped_ = false;
   player_->Clear();
   if (step_->storytype >= 0 && step_->storytype <= static_cast<int>(Ending)) ui.Page("storyType", step_->storytype);
   if (!step_->backgroundmusic.empty()) AudioManager::Instance().PlayMusic(step_->backgroundmusic, step_->volume);
@@ -295,6 +298,7 @@ void BiographyDialogWindow::ShowEnding() {
 void BiographyDialogWindow::OnSkip() {
   if (!shown_ || player_->paused || !Accepts(shortPause)) return;
   Interrupt();
+  skipped_ = true;
   RequestNextStory();
 }
 

@@ -56,11 +56,13 @@ class BiographyDialogWindow : public PageWindow {
   const PlotStoryInfoDataTable* step_ = nullptr;   // at which the server stands
   const PlotStoryInfoDataTable* shown_ = nullptr;  // another while steps are passed over; null behind the curtain
   bool firstIn_ = true;                            // the step that is left has no transition out
+  bool skipped_ = false;                           // the player has broken off what is shown
   std::optional<int> lastSendOption_;              // while its request is unanswered
   std::optional<double> lastClickBtn_;
   std::string transition_;
   std::optional<DialogPlayer> player_;  // paused while one step gives way to the next
   std::optional<DialogCards> cards_;
+  RoutineHandle offer_;
   Lifetime underWay_;  // all that leads on from the present step
 };
 

@@ -60,7 +60,8 @@ void ChatWindow::OnInit() {
   ui["talkList"].On(NodeEvent::ScrollEnd, [this] {
     if (ui["talkList"].AtEnd()) ScrollTalkListToBottom();
   });
-  ui["emojiPicker"].As<EmojiPicker>().input = ui["ChatInput"].Input();
+  ui["emojiPicker"].As<EmojiPicker>().input =
+      ui["ChatInput"].Input().On(NodeEvent::Submit, [this] { OnSendChatMsg(); });
   ui["EmojiButton"].Click([this] { ui["emojiPicker"].Show(); });
   Recent().NextList = &Friends();
   BindBuyHornPanel();
@@ -71,9 +72,7 @@ void ChatWindow::OnInit() {
 
 void ChatWindow::ListenToChat() {
   Listen(MessageDefine::OnRevcChat, &ChatWindow::OnRecvChatMsg);
-  Listen(OnChatRefused, [this] {
-    if (const Node input = ui["ChatInput"]; input.Text().empty()) input.Text(std::exchange(said_, {}));
-  });
+  Listen(OnChatRefused, &ChatWindow::OfferRefused);
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
   Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
 
@@ -194,6 +193,7 @@ void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {
 void ChatWindow::Refresh() {
   const int tab = CurChatType();
   RefreshHorn();
+  OfferRefused();
   if (tab == ChatType_private) RefreshPrivate();
   ui[channelTabs[tab]].Page("redPoint", "hide");
 
@@ -280,9 +280,17 @@ void ChatWindow::OnSendChatMsg() {
   if (channel == ChatType_item && HornCount() <= 0) {
     ui["BuyHornPopup"].Show();
   } else if (!Refused(SendChatLine(channel, input.Text()))) {
-    said_ = input.Text();
+    ChatData().said = {input.Text(), CurChatType(), ChatData().CurPrivateGuid};
     input.Text("");
   }
+}
+
+/// Only where it was said, and not into what the player is writing.
+void ChatWindow::OfferRefused() {
+  ServerChatData::OwnLine& line = ChatData().refused;
+  const bool here =
+      line.channel == CurChatType() && (line.channel != ChatType_private || line.partner == ChatData().CurPrivateGuid);
+  if (const Node input = ui["ChatInput"]; here && input.Text().empty()) input.Text(std::exchange(line, {}).text);
 }
 
 }  // namespace vextor

@@ -33,9 +33,9 @@ class ChatWindow : public EnforceWindow {
   void OnClickHornBtn() const;
   void RefreshHorn() const;
   void OnSendChatMsg();
+  void OfferRefused();
 
   int channel_ = 0;        // a ChatType
-  std::string said_;       // the last line sent
   int infoNoShowNum_ = 0;  // lines that came while the player was reading further up
 };
 

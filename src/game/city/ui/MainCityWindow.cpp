@@ -205,7 +205,7 @@ void MainCityWindow::OnShown() {
   GameEngine::Instance().firstEnterMainCity = false;
   RegNotices();
   InitBackwardCallEventStack();
-  AddBackwardCallEventStack([] { Windows().AskToQuit(); });
+  AddBackwardCallEventStack([this] { ui.Page("up") == 0 ? Windows().AskToQuit() : void(ui.Page("up", 0)); });
 
   SetUpdateNotice();
   CityHooks::Instance().entered.Emit(ui);
@@ -227,9 +227,13 @@ void MainCityWindow::OnHide() {
 }
 
 void MainCityWindow::RegNotices() {
+  const auto mark = [this](const Feature& feature, std::string_view child, NoticeEnum kind) {
+    const Node node = Building(feature.building)[child];
+    RegNotice([node, &feature](bool due) { node.Show(due && !feature.WhyLocked()); }, kind);
+  };
   for (const Feature& feature : features) {
-    if (feature.dot) RegNoticeDot(Building(feature.building), *feature.dot);
-    if (feature.badge) RegNoticeNew(Building(feature.building), *feature.badge);
+    if (feature.dot) mark(feature, "redDot", *feature.dot);
+    if (feature.badge) mark(feature, "new", *feature.badge);
   }
   RegEitherNotice(Building("LuckyButton/redDot"), TBDotAllGacha, TBDotAchivesMission);
   RegEitherNotice(Building("LuckyButton/new"), TBNewAllGachaPool, TBNewAchivesMission);
@@ -247,7 +251,7 @@ void MainCityWindow::RegEitherNotice(const Node& mark, NoticeEnum one, NoticeEnu
   for (const NoticeEnum kind : {one, other}) {
     const auto receive = [=](bool have) {
       (*due)[kind] = have;
-      mark.Show((*due)[one] || (*due)[other]);
+      mark.Show(((*due)[one] || (*due)[other]) && !WhyLocked(WindowPage::GachaMainWindow));
     };
     RegNotice(receive, kind);
   }

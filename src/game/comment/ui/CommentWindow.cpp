@@ -29,6 +29,7 @@ void CommentWindow::OnInit() {
   ui["switchButton"].Toggles().Click([this] { OnSameServerSort(); });
   ui["strategyButton"].Click([] { Windows().ShowPopWarningByIndex("FUNCTION_LOCK"); });
   ui["sendButton"].Click([this] { OnSendMsgButton(); });
+  Input().Input().On(NodeEvent::Submit, [this] { OnSendMsgButton(); });
 }
 
 void CommentWindow::Init(const HeroStrategyArgs& hero) {

@@ -17,7 +17,7 @@ void DanmuWindow::OnInit() {
   SendPanel()["closeButton"].Click([this] { CloseSendWindow(); });
   SendPanel()["sendButton"].Click([this] { OnSend(); });
   SendPanel()["switchButton"].Toggles().Click([this] { OnSwitch(); });
-  InputBox().Input().On(NodeEvent::Change, [this] { CountInput(); });
+  InputBox().Input().On(NodeEvent::Change, [this] { CountInput(); }).On(NodeEvent::Submit, [this] { OnSend(); });
   InputBox().On(NodeEvent::FocusIn, [] { InvokeEvent(MessageDefine::PauseVideo); });
 }
 

@@ -26,7 +26,7 @@ void EquipTipWindow::OnInit() {
 void EquipTipWindow::OnHide() { std::exchange(button_, {}).Select(false); }
 
 void EquipTipWindow::Refresh() {
-  frame.Order(SortingOrder::popup);
+  frame.Order(SortingOrder::popup).Position({});
   ui["bg"].Click([this] { Close(); });
   if (!args.equip) return;
   if (button_ != args.btn) std::exchange(button_, args.btn).Select(false);

@@ -20,7 +20,8 @@ struct EquipTipWindowArgs {
   EquipTipPos type = EquipTipPos::BAG;
 };
 
-/// An opener may change its order, the tap of "bg" and the tip's pages: the next opening sets them back.
+/// An opener may put it into a page, and change its order, the tap of "bg" and the tip's pages: the next opening sets
+/// them back.
 class EquipTipWindow : public EnforceWindowOf<EquipTipWindowArgs> {
  public:
   EquipTip& GetCurEquipTip() const { return ui["curEquip"].As<EquipTip>(); }

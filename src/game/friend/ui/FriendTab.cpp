@@ -22,7 +22,8 @@ const summonerInfo& OwnRecord() { return Mirror<ServerPlayerData>().playerData; 
 
 void ListPlayers(const Node& list, const ServerFriendList::Players& players,
                  void (*fill)(const Node&, const FriendPtr&)) {
-  list.Rows(players.size(), [&](int index, Node row) { fill(row, players.All()[index]); }).ScrollTo(0);
+  const Vec2 readSoFar = list.ScrollOffset();
+  list.Rows(players.size(), [&](int index, Node row) { fill(row, players.All()[index]); }).ScrollOffset(readSoFar);
 }
 
 void GiveToAll() {
@@ -49,7 +50,7 @@ void SearchPlayer(const std::string& text) {
 void FriendTab::OnInit() {
   ui.OnPage("page", [this] {
     RefreshCur();
-    ui["friendlist"].ScrollTo(0);
+    for (const char* list : {"friendlist", "AddFriendList", "ApplyFriendList", "BlackList"}) ui[list].ScrollTo(0);
   });
   ui["btnGive"].Click(GiveToAll);
   ui["btnGet"].Click(CollectFromAll);
@@ -154,9 +155,7 @@ void FriendTab::RefreshGifts() const {
 void FriendTab::RefreshSearchList() const {
   const bool none = FriendMirror().serchList.size() == 0;
   const Node list = ui["AddFriendList"];
-  const Vec2 readSoFar = list.ScrollOffset();
   ListPlayers(list, FriendMirror().serchList, FillFriendSearchItem);
-  list.ScrollOffset(readSoFar);
   for (int row = 0; const FriendPtr& player : FriendMirror().serchList.All())
     list[row++]["addButton"].Gray(FriendMirror().addList.contains(player->guid()));
   ui["notSearched"].Show(none);
@@ -165,9 +164,7 @@ void FriendTab::RefreshSearchList() const {
 
 void FriendTab::RefreshApplications() const {
   const Node list = ui["ApplyFriendList"];
-  const Vec2 readSoFar = list.ScrollOffset();
   ListPlayers(list, FriendMirror().applyList, FillFriendApplyItem);
-  list.ScrollOffset(readSoFar);
   ui.Page("noFriend", list.Count() == 0 ? nobodyNew : someRows);
   ui["RefusedAllApplyButton"].Select(OwnRecord().forbid_apply);
 }

@@ -79,7 +79,6 @@ void CmptManageTag::InitData(const guildInfo& guild) {
 }
 
 void CmptManageTag::Save(const Writing& writing) {
-  if (edited_ == &writing) edited_ = nullptr;
   const Node input = PanelOf(writing)["title"].Editable(false);
   const std::string text = input.Text(), last = writing.read(guild_);
   if (HasForbiddenWord(text)) {
@@ -87,10 +86,11 @@ void CmptManageTag::Save(const Writing& writing) {
     Windows().ShowPopWarningByIndex("COMMENT_SENSITIVE_CONTENT");
   } else if (Utf16Length(text) > MaxGuildAnnouncement()) {
     input.Text(CutToUtf16Length(text, MaxGuildAnnouncement()));
-    Windows().ShowPopWarningByIndex(writing.tooLong);
+    return Windows().ShowPopWarningByIndex(writing.tooLong);  // what is left has not been sent yet
   } else if (text != last) {
     SendMsgAskSetGuild(writing.change(text));
   }
+  if (edited_ == &writing) edited_ = nullptr;
 }
 
 }  // namespace vextor

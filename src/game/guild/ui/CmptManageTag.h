@@ -11,6 +11,8 @@ class CmptManageTag : public Widget {
   static constexpr std::string_view item = "ui://GuildWindow/CmptManageTag";
 
   void InitData(const guildInfo& guild);
+  /// The next guild is shown whole.
+  void ForgetDraft() { edited_ = nullptr; }
 
  private:
   struct Writing;

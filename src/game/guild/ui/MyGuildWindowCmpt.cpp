@@ -109,6 +109,7 @@ void MyGuildWindowCmpt::OnShow(SmartResWindow& mother) {
 }
 
 void MyGuildWindowCmpt::Init(Record record) {
+  Info()["cmptManageTag"].As<CmptManageTag>().ForgetDraft();
   if (record == Record::JustReceived) {
     RefreshGuild();
     SendMsgAskGuildMemberList();

@@ -13,7 +13,6 @@
 #include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
-#include "game/story/ServerSceneData.h"
 
 namespace vextor {
 namespace {
@@ -34,24 +33,17 @@ void OnOpenActivityInstanceExpRET(const GameMessage_GCOpenActivityInstanceExpRET
   TellOfPlaces(reply.buyinfo);
 }
 
-void ShowGoldResult(const GameMessage_GCActivityInstanceFightResultRET& verdict) {
-  AddReward(verdict.scenerewardinfo->rewards);
-  Windows().OpenEnforceWindow(EnforceWindowPage::GoldCoinBattleEndWindow,
-                              GoldBattleEndArg{verdict.sceneinfo, verdict.scenerewardinfo, verdict.bossblood});
-  if (verdict.sceneinfo.Has()) Mirror<ServerSceneData>().UpdateScene(verdict.sceneinfo);
-}
-
 void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightResultRET& verdict) {
   if (verdict.result != 0) return OnResultRefused(verdict.result);
   for (const itemInfo& item : verdict.items) Mirror<ServerBagData>().SetItem(item);
-  if (verdict.scenetype == SCENE_TYPE_ACTIVITYGOLD) return ShowGoldResult(verdict);
-
-  const BattleRoom* room = BattleRoom::Find();
-  BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::ActivityInstance, room && room->isWin);
-  outcome.sceneInfo = IfSent(verdict.sceneinfo);
-  outcome.levelId = static_cast<int>(*verdict.sceneinfo->config_id);
+  BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::ActivityInstance);
   outcome.extraRewards = IfSent(verdict.rewards);
-  OnBattleEndResult(std::move(outcome));
+  const bool onTheField = BattleRoom::InBattle(ModType::Battle_PVEActivity);
+  if (onTheField && verdict.scenetype != SCENE_TYPE_ACTIVITYGOLD) return OnBattleEndResult(std::move(outcome));
+  TakeEarnings(outcome);
+  if (onTheField)
+    Windows().OpenEnforceWindow(EnforceWindowPage::GoldCoinBattleEndWindow,
+                                GoldBattleEndArg{verdict.sceneinfo, verdict.scenerewardinfo, verdict.bossblood});
 }
 
 void ExportActivityInstances(Client& client) {

@@ -109,6 +109,7 @@ void MissionInfoWindow::Refresh() {
   if (!args.mission) return;
   const MissionTableData& row = *args.mission->missionData;
   FillMissionRow(*args.mission, {ui, ui["missionDes"], ui["missionProgress"], ui["itemShowList"]});
+  ui.Find("goButton").Click([this, jump = row.jumpto] { CloseWith([jump] { Windows().ParamJump(jump); }); });
   if (args.mission->GetMissionState() == MISSION_WAITONSHELF) ui.Page("state", notYetPage);
   ui["name"].Text(row.name);
   ui["guideDes"].Text(row.guide_des);

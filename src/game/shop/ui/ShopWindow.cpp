@@ -237,11 +237,14 @@ void ShopWindow::ShowCountdown() const {
   ui["countdown"].Text(TimeDataTool::GetTimeSpanShow(std::max(left, TimeSpan{})));
 }
 
-/// Once for the end of each stock: a server whose clock is late still answers with the old one.
+/// A server whose clock is late still answers with the old ones, so it is asked again, ever more seldom.
 void ShopWindow::FetchNextGoods() {
   constexpr std::chrono::seconds grace{1};
-  const DateTime end = Mirror<OpenShop>().data->refreshTime;
-  if (TimeDataTool::GetCurrentTime() < end + grace || std::exchange(endedStock_, end) == end) return;
+  const DateTime end = Mirror<OpenShop>().data->refreshTime, now = TimeDataTool::GetCurrentTime();
+  if (nextGoods_.oldEnd != end) nextGoods_ = {.oldEnd = end, .ask = end + grace, .pause = grace};
+  if (now < nextGoods_.ask) return;
+  nextGoods_.pause *= 2;
+  nextGoods_.ask = now + nextGoods_.pause;
   SendMsgShopInfo(shown_->id, false);
 }
 
@@ -254,9 +257,15 @@ void ShopWindow::OnRefresh() {
   const RandomShopRefreshData* fee = MirrorHoldsShownShop() ? Mirror<OpenShop>().data->GetRefreshData() : nullptr;
   const auto currency = fee ? ItemSetMsgCtrl::GetItemTableData(fee->currency) : std::nullopt;
   if (!currency) return;
+  // While the question stands, the goods may change by themselves, or the fee.
+  const auto refresh = [id = shown_->id, end = Mirror<OpenShop>().data->refreshTime, fee] {
+    const auto& shop = Mirror<OpenShop>().data;
+    if (shop && shop->shopId == id && shop->refreshTime == end && shop->GetRefreshData() == fee)
+      SendMsgShopInfo(id, true);
+  };
   Windows().ShowWarning(
       LocalizedDataTool::GetStringWithFormat("SHOP_REFRESH", fee->price, LocalizedDataTool::GetString(currency->name)),
-      [id = shown_->id] { SendMsgShopInfo(id, true); });
+      refresh);
 }
 
 ChargeShelves& ShopWindow::Charge() const { return shelves_.As<ChargeShelves>(); }

@@ -48,8 +48,11 @@ class ShopWindow : public PageWindow {
   std::vector<int> groups_;
   std::vector<const ShopData*> shops_;  // of the chosen group
   const ShopData* shown_ = nullptr;
-  DateTime endedStock_;  // the end of a random shop's goods after which the next were asked for
-  int showGoodId_ = 0;   // to be revealed once, when the goods arrive
+  struct {
+    DateTime oldEnd, ask;
+    std::chrono::seconds pause;
+  } nextGoods_{};       // of a random shop, asked for until they come with an end of their own
+  int showGoodId_ = 0;  // to be revealed once, when the goods arrive
 };
 
 }  // namespace vextor

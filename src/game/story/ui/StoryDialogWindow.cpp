@@ -5,6 +5,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/movies/MovieVideoTool.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
 #include "game/player/ServerDataManager.h"
@@ -144,7 +145,7 @@ void StoryDialogWindow::ShowStory() {
   if (!Is(Kind::Movie) && !Is(Kind::Level))
     ui["dialogBackGround"].Icon(
         Windows().textureManager.GetTexture(UITextureManager::StoryPath, step_->backgroundPicture));
-  cards_->Fill(step_->rolePicture, step_->leveldes);
+  cards_->Fill(step_->rolePicture, LocalizedDataTool::GetString(step_->leveldes));
 
   if (Is(Kind::Movie)) PlayMovie();
   if (Is(Kind::Picture)) player_->Play(Table<StoryDataSet>().GetStoryData(step_->id), [this] { NextStory(); });

@@ -15,9 +15,10 @@ namespace {
 ModBattle* Battle() { return BattleRoom::Find<ModBattle>(); }
 BattleScreen* Screen() { return Battle() ? Battle()->WinBattle() : nullptr; }
 
+/// The controls of a battle that is over stay as they are.
 void AllowControl(bool allowed) {
   if (!Battle()) return;
-  if (Screen()) Screen()->SeastSkillHideBattletUI(allowed);
+  if (Screen() && !Battle()->IsRoomEnd()) Screen()->SeastSkillHideBattletUI(allowed);
   for (const Avatar* fighter : Battle()->Avatars()) {
     if (const AvatarBar* bar = fighter->avatarBarContr()) bar->avatarUI.Touchable(allowed);
   }
@@ -102,19 +103,25 @@ void BattleGuideBubbleWindow::OnInit() {
 }
 
 void BattleGuideBubbleWindow::Refresh() {
+  constexpr double longestTurn = 15;
   GuideBubbleWindow::Refresh();
   CoverFight(false);
+  whileOpen.After(longestTurn, [this] {
+    if (!Target()) ReportMissing(args.target);  // it goes on waiting beside the fight
+  });
 }
 
 void BattleGuideBubbleWindow::CoverFight(bool covered) const {
   ShowPointer(covered);
-  pane.Opaque(covered).Order(covered ? 0 : -1);  // below 0 the back key passes it by
+  pane.Show(covered).Opaque(covered).Order(covered ? 0 : -1);  // below 0 the back key passes it by
 }
 
 /// The enemy's turns and automatic play hide the controls.
 Routine BattleGuideBubbleWindow::Follow() {
   for (;;) {
-    CoverFight(Target().OnScreen());
+    const Node target = Target();
+    CoverFight(target.OnScreen());
+    if (target.OnScreen()) PointAt(PointFor(target));
     co_await NextFrame();
   }
 }

@@ -89,6 +89,7 @@ void ResUpdateWindow::OnCheckUpdateRet(const GameMessage_LCCheckUpdateRET& reply
 
 void ResUpdateWindow::TakeVersion(const GameMessage_LCCheckUpdateRET& reply) {
   waitingForServer_.End();
+  versionTold_ = true;
   if (reply.forceupdateurl.Has()) {
     ShowWarning("DOWN_NEW_VERSION", {});
     dialog_["btnOk"].Click([address = *reply.forceupdateurl] {  // the question stays: there is no way on from here
@@ -99,7 +100,6 @@ void ResUpdateWindow::TakeVersion(const GameMessage_LCCheckUpdateRET& reply) {
 
   std::vector<std::string> servers(reply.resurl.begin(), reply.resurl.end());
   if (const std::string& own = GameEngine::Instance().extraCdnUrl; !own.empty()) servers = {own};
-  versionTold_ = true;
   manager_.CheckVersion(std::move(servers), reply.bundleversion);
 }
 
@@ -169,10 +169,7 @@ void ResUpdateWindow::InitResources() {
   const Result<> ready = ResourceLoader::Instance().InitManifest();
   if (ready) return Finish();
   LogSystem::Error("资源初始化失败: {0}", ready.error().reason);
-  ShowWarning("FILE_BROKEN", [] {
-    ResourceUpdateManager::DiscardUpdates();
-    Restart();
-  });
+  ShowWarning("FILE_BROKEN", Restart);  // a damaged one has been thrown away, and is fetched again
 }
 
 void ResUpdateWindow::Finish() {

@@ -37,7 +37,6 @@ struct ScriptedBattle : BattleHost {
   GameBattle_RoundStart* GetCurRoundInfo() override { return &round; }
   GameBattle_RoundLogic* GetCurRoundLogic() override { return nullptr; }
   const SkillUnderWay* CurSkill() const override { return &skill; }
-  bool HasNextAttack() override { return actor->actEvent.has_value(); }
   void ParsePeriod(SkillPeriod& period) override {
     for (const SkillEvent& event : std::exchange(period.events, {})) landed.push_back(event.msgType);
   }

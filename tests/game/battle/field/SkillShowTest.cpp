@@ -157,6 +157,25 @@ TEST_F(SkillShowTest, ASkippedMovieReportsWhatWasLeftOfIt) {
   actor.ResetStateAndPos();
   actor.ChangeAvatarState(StateType::Atked);
   EXPECT_EQ(actor.State(), StateType::Atked) << "a new round releases a frozen fighter";
+  battle.bJumpCurMovie = true;  // a tap that came when the movie had just ended
+  PlayClips(actor, R"({"kind": "PlayMovie", "length": 5})");
+  Advance(0.1);
+  EXPECT_EQ(battle.skipped.size(), 1u) << "the next movie is shown";
+}
+
+TEST_F(SkillShowTest, ALiftedTeamSinksHomeOverTheClip) {
+  Avatar& actor = Enter(crane, 3);
+  actor.target = Enter(mistImp, 13);
+  const Avatar& other = Enter(mistImp, 14);
+  PlayClips(actor, R"({"kind": "MoveTarget", "length": 0.2, "fields": {"isAllAvatar": true, "movePos": [0, 200, 0]}},
+    {"kind": "MoveTarget", "start": 1, "length": 2, "fields": {"isAllAvatar": true, "moveBack": true, "movePos": [0, -200, 0]}})");
+  const auto height = [&] { return other.Position().y - other.originalPos.y; };
+  Advance(0.5);
+  EXPECT_NEAR(height(), 200, 1);
+  Advance(1.5);
+  EXPECT_NEAR(height(), 100, 10);
+  Advance(1.5);
+  EXPECT_EQ(height(), 0);
 }
 
 TEST_F(SkillShowTest, ADuelInheritsNothingFromTheOneBefore) {

@@ -7,6 +7,7 @@
 #include "game/battle/BattleExits.h"
 #include "game/battle/ControlMessages.h"
 #include "game/battle/SkillTables.h"
+#include "game/battle/field/AvatarBar.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -88,7 +89,7 @@ TEST_F(RoundsTest, APeriodIsPlayedActByActAndAFaultyEventIsDropped) {
   Mod().ParsePeriod(period);
   EXPECT_EQ(HpAt(13), 99);
   EXPECT_EQ(HpAt(14), 100) << "an Act waits for its strike";
-  EXPECT_TRUE(Mod().HasNextAttack());
+  EXPECT_TRUE(Mod().GetAvatarByPos(3)->actEvent);
   EXPECT_EQ(period.events.size(), 3u);
 
   Mod().ParsePeriod(period);
@@ -108,7 +109,7 @@ TEST_F(RoundsTest, WithoutTimelinesEveryActIsStillDeliveredOnce) {
   Receive(logic);
   ASSERT_TRUE(RoundEnds());
   EXPECT_FALSE(HealthWasCorrected());
-  EXPECT_FALSE(Mod().HasNextAttack());
+  EXPECT_FALSE(Mod().GetAvatarByPos(3)->actEvent);
 
   logic = Skill({});
   logic.heroFinalHp = {{.pos = 13, .hp = 0}};
@@ -116,6 +117,82 @@ TEST_F(RoundsTest, WithoutTimelinesEveryActIsStillDeliveredOnce) {
   ASSERT_TRUE(RoundEnds());
   EXPECT_TRUE(HealthWasCorrected());
   EXPECT_EQ(Mod().GetAvatarByPos(13)->State(), StateType::Dead);
+}
+
+TEST_F(RoundsTest, WhatStandsBehindAnActIsPlayedAtEveryStartAndAtTheEndOfAWave) {
+  Open();
+  const SkillPeriod all{.events = {Damage(13, 1), Strike(3, 13, 10), Damage(13, 20), Strike(4, 13, 30)}};
+  GameBattle_RoundLogic logic = Skill({});
+  logic.skillId = 2;  // waits while its name shows
+  logic.OnSkillStart = all;
+  const auto takesAll = [&](const auto& record) {
+    NextRound();  // everybody is whole again
+    Receive(record);
+    return AdvanceUntil([] { return HpAt(13) == 39; });
+  };
+  EXPECT_TRUE(takesAll(GameBattle_BattleStart{.heros = field, .OnBattleStart = all, .passiveSkillTime = 1}));
+  EXPECT_TRUE(takesAll(GameBattle_RoundStart{.heroList = field, .hero = field[0], .OnRoundStart = all}));
+  EXPECT_TRUE(takesAll(logic));
+  EXPECT_TRUE(takesAll(GameBattle_NextStage{.OnStageEnd = all}));
+}
+
+TEST_F(RoundsTest, AnAttackThatFollowsHasItsOwnPeopleOnTheStage) {
+  Open();
+  GameBattle_RoundLogic logic = Skill({Strike(3, 13, 10)});
+  logic.OnExtraAttack = {{.skillId = 2, .mainTargets = {4}, .sourcePos = 14}};
+  Receive(logic);
+  ASSERT_TRUE(RoundEnds());
+  EXPECT_EQ(Mod().CurSkill()->skillId, 2);
+  Mod().HideOtherAvatar();
+  for (const int pos : {3, 4, 13, 14}) EXPECT_EQ(Mod().GetAvatarByPos(pos)->body.active, pos == 4 || pos == 14) << pos;
+}
+
+TEST_F(RoundsTest, WhoeverChangesFormStaysInPlaceAndShowsItsBarAtOnce) {
+  for (const RoomType type : {ROOMTYPE_PVETOWER, ROOMTYPE_PVP}) {
+    Open(type);
+    const Vec3 before = Mod().GetAvatarByPos(13)->originalPos;
+    BattleHeroInfo changed = Fighter(13, 4002);
+    changed.heroGuid = 50;
+    Receive(Skill({Event(SkillEvent_TransformHero{.transformHero = changed})}));
+    const Avatar& newcomer = *Mod().GetAvatarByPos(13);
+    ASSERT_EQ(newcomer.GetGuid(), 50);
+    EXPECT_EQ(newcomer.originalPos, before);
+    EXPECT_TRUE(newcomer.avatarBarContr()->avatarUI.Shown());
+  }
+}
+
+TEST_F(RoundsTest, OfWhatAnotherPlayerDoesTheScreenHearsNothing) {
+  Open(ROOMTYPE_PVP);
+  std::vector<MessageDefine> heard;
+  std::vector<Subscription> listening;
+  const std::vector own{MessageDefine::OnChangeScaleState, MessageDefine::UpdateSummonBar,
+                        MessageDefine::OnGodBeastGainSP, MessageDefine::OnSkillGainSP};
+  for (const MessageDefine event : own)
+    listening.push_back(RegisterEvent(event, [&heard, event] { heard.push_back(event); }));
+  for (const bool isOwn : {false, true}) {
+    const BattleHeroInfo& actor = field[isOwn ? 0 : 2];
+    const int64_t player = isOwn ? GetSelfGuid() : 9001;
+    heard.clear();
+    Receive(GameBattle_ChangeTimeScaleRet{.playerGuid = player, .timeEnum = 2});
+    Receive(GameBattle_GodBeastSkillRet{.heroPos = isOwn ? 2 : 12, .beastEnergy = {0}});
+    Receive(GameBattle_RoundStart{.heroList = field, .hero = actor, .gainSp = 2});
+    Advance(3);
+    Receive(GameBattle_RoundLogic{.sourcePos = *actor.pos, .skillGainSp = 2});
+    Advance(3);
+    EXPECT_EQ(heard, isOwn ? own : std::vector<MessageDefine>());
+  }
+}
+
+TEST_F(RoundsTest, AFighterWhoStandsApartMakesNoTeamForItsPlayer) {
+  for (const int pos : {101, 103}) {
+    field.push_back(Fighter(pos, 4002));
+    field.back().owner = GetSelfGuid();
+    Open();
+    EXPECT_EQ(Mod().teamId, Side::Left);
+    PostEvent(MessageDefine::OnAutoFight, BoolArg{true});
+    Advance(1);  // the heads of automatic play are drawn
+    field.pop_back();
+  }
 }
 
 TEST_F(RoundsTest, ASkillCutShortByTheNextWaveDoesNotReachIt) {

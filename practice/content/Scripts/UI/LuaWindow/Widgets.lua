@@ -9,7 +9,7 @@ local function ShowUnits(ui, units, note)
   local heroes = units:GetNormalHeroList()
   HeroHead.Init(ui:Child("hero"), heroes[1])
   UnitHead.HoldForTip(ui:Child("hero"))
-  ui:Child("hero"):Click(function() note("点了头像") end)
+  ui:Child("hero"):Click(function() note(LocalizedDataTool.GetString("WIDGETS_HEAD_TAPPED")) end)
   for name, health in pairs{hurt = 250, fallen = -1} do
     HeroHead.Init(ui:Child(name), heroes[2])
     HeroHead.SetHp(ui:Child(name), 1000, health)
@@ -84,11 +84,12 @@ function Widgets.OnInit(data)
   end
 
   ui:Child("btnClose"):Click(function() window:Close() end)
-  ui:Child("reward"):Click(function() windows:ShowRewardWarning(Reward(), function() note("收下了") end) end)
+  ui:Child("reward"):Click(function() windows:ShowRewardWarning(Reward(), function() note(LocalizedDataTool.GetString("WIDGETS_TAKEN")) end) end)
   ui:Child("box"):Click(function() windows:ShowBoxReward(box) end)
   ui:Child("hint"):Click(function()
+    local hint = LocalizedDataTool.GetString("WIDGETS_HOLD_A_HEAD")
     windows:OpenEnforceWindow(EnforceWindowPage.TipCommonWindow,
-                              TipCommonArg{RootPos = {x = 496, y = 584}, Offset = {x = 0, y = -80}, Context = "按住头像，查看英雄。"})
+                              TipCommonArg{RootPos = {x = 496, y = 584}, Offset = {x = 0, y = -80}, Context = hint})
   end)
 end
 

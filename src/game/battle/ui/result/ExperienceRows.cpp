@@ -33,10 +33,6 @@ void ShowWho(const Node& row, const HeroSetMsg& unit) {
 void ExperienceRows::Show(const BattleGains& gains) {
   AddRows(lists_["HeroList"], gains.experience, gains.extraExperience);
   AddRows(lists_["audienceHero"], gains.onlookers, gains.extraExperience);
-  // At once, for the player need not stay to see it.
-  for (const expChange& change : gains.extraExperience) {
-    if (const auto unit = HeroSetMsg::Of(change)) unit->UpdateMirror();
-  }
 }
 
 void ExperienceRows::Clear() {
@@ -50,7 +46,6 @@ void ExperienceRows::AddRows(const Node& list, const std::vector<expChange>& cha
   for (const expChange& change : changes) {
     const auto unit = HeroSetMsg::Of(change);
     if (!unit) continue;
-    unit->UpdateMirror();
     const Node row = list.Add().Page("additional", 0);
     ShowWho(row, *unit);
     SetHeroInfo(row, *unit, row["ExpValue"], barSeconds);

@@ -12,7 +12,7 @@ class ExperienceRows {
   /// `lists` is the component that holds the result's lists.
   explicit ExperienceRows(Node lists) : lists_(std::move(lists)) {}
 
-  /// Fills the rows and the mirror. Extra experience runs up a little later, unless the rows are cleared by then.
+  /// Extra experience runs up a little later, unless the rows are cleared by then.
   void Show(const BattleGains& gains);
   void Clear();
 

@@ -46,6 +46,7 @@ void BattleEndWindow::InitData(const EventArgs& args) {
   const auto* outcome = args.As<BattleEndArg>();
   whileOpen.End();
   if (screen_) OnInit();
+  if (outcome) TakeExperience(*outcome);
   screen_.emplace(*this, whileOpen, ResultScreen::Host::Page, outcome ? *outcome : BattleEndArg{.result = BATTLE_FAIL});
 }
 

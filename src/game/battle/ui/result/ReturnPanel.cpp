@@ -18,7 +18,6 @@
 #include "game/room/RoomEvents.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/LevelTables.h"
-#include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/unit/ui/HeroInfoUI.h"
@@ -45,6 +44,11 @@ bool ReturnPanel::Is(std::initializer_list<BattleEndModType> kinds) const {
   return std::ranges::count(kinds, outcome_.battleEndModType) > 0;
 }
 
+const LevelInfoData* ReturnPanel::Level() const {
+  const BattleRoom* battle = BattleRoom::Find();
+  return outcome_.curLevelData || !battle ? outcome_.curLevelData : battle->levelData;
+}
+
 bool ReturnPanel::BelongsToTeamRoom() const { return IsInstance() && TeamRoom(); }
 
 void ReturnPanel::GetTeamPic() const {
@@ -69,20 +73,15 @@ void ReturnPanel::Open(Lifetime& life) {
   ShowButtons();
   if (TeamRoom()) countDown_ = life.Run(ReturnByItself());
 
-  // A room server has chosen these levels, so the mirror has not heard of them yet.
-  int& current = Mirror<ServerSceneData>().curLevelId;
-  if (mode && (IsInstance() || Is({EndKind::isPVC, EndKind::isTower}))) current = mode->config_id;
-  const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(current);
-  const LevelInfoData* shown = level || !mode ? level : mode->levelData;
-  if (shown) ShowReternContext(*shown);
-
-  const bool leadsOnlyBack =
-      !shown || (mode && mode->isSecretMod) || Is({EndKind::isTower, EndKind::Plot, EndKind::isPVC});
+  const LevelInfoData* level = Level();
+  if (level) ShowReternContext(*level);
+  const bool leadsOnlyBack = !level || (mode && mode->isSecretMod) ||
+                             Is({EndKind::isTower, EndKind::Plot, EndKind::isPVC, EndKind::isExpedtion});
   if (leadsOnlyBack) ui_.Page("type", "win_story");
   if (IsInstance()) ui_.Page("type", "false");
   if (Is({EndKind::Plot})) ui_.Page("plot", won ? "win" : "lose");
 
-  const bool hasStars = level && level->require1 > 0 && !Is({EndKind::Plot});
+  const bool hasStars = level && level->require1 > 0 && (IsInstance() || Is({EndKind::Normal}));
   ui_.Page("state", "noStar")["listCondition"].Clear().Show(hasStars);
   if (hasStars) ShowStars(*level);
   SkillTipTpye1::OnHideTip();
@@ -98,7 +97,7 @@ void ReturnPanel::ShowStaminaAndTip() const {
 
   const ModBattle* mode = BattleRoom::Find<ModBattle>();
   if (!mode || mode->modType != ModType::Battle_PVEPlot) {
-    ui_["Tips"].Text(GetTips(outcome_.curLevelData || !mode ? outcome_.curLevelData : mode->levelData));
+    ui_["Tips"].Text(GetTips(Level()));
   } else if (const PlotStoryInfoDataTable* story = mode->storyInfoDataTable) {
     ui_["Tips"].Text(LocalizedDataTool::GetDescriptById(outcome_.IsWin() ? story->windes : story->losedes));
   }
@@ -117,7 +116,6 @@ void ReturnPanel::ShowButtons() const {
 
 void ReturnPanel::ShowReternContext(const LevelInfoData& level) {
   constexpr int storyGameplay = 1;
-  curLevelId_ = level.id;
   ui_["Cost"].Text(level.physical);
   if (level.gameplayType == storyGameplay)
     ui_.Page("type", !outcome_.IsWin() ? "false" : level.difficultyType == 0 ? "win_story" : "win_normal");
@@ -191,7 +189,7 @@ void ReturnPanel::OnCanNotNextButton() { Windows().ShowPopWarningByIndex("SETTLE
 void ReturnPanel::OnAgainButton() {
   if (onAgain) return onAgain();
   if (Check()) return;
-  if (IsInstance()) return FightInstanceAgain(curLevelId_);
+  if (IsInstance()) return FightInstanceAgain(ValueOf(Level(), &LevelInfoData::id));
   LeaveForCity(StoryFightEndArgs{.end = FightEndParam::AGAIN});
 }
 

@@ -26,6 +26,8 @@ class ReturnPanel {
   bool Is(std::initializer_list<BattleEndModType> kinds) const;
   bool IsInstance() const { return Is({BattleEndModType::Challenge, BattleEndModType::ActivityInstance}); }
   bool BelongsToTeamRoom() const;
+  /// The one that has been fought; null if the tables lack it.
+  const LevelInfoData* Level() const;
 
   void ShowStaminaAndTip() const;
   void ShowButtons() const;
@@ -42,7 +44,6 @@ class ReturnPanel {
   SmartResWindow& window_;
   Node ui_;
   const BattleEndArg& outcome_;
-  int curLevelId_ = 0;
   RoutineHandle countDown_;
 };
 

@@ -31,10 +31,31 @@ void GrowHeroIn(const Node& holder, const std::string& animId, int heroId) {
   holder.Zoom({scale, scale}, seconds);
 }
 
+/// Scripts name a hero by its row, or by the id.
+int HeroIdOf(const LuaValue& rowOrId) {
+  return rowOrId.Table() ? rowOrId.Table().Get("id").Or(0) : FromLua<std::optional<int>>(rowOrId).value_or(0);
+}
+
+void ExportRecordPageArgs(Client& client) {
+  using Args = HeroAchivesWinPageArgs;
+  client.Export<Args>()
+      .Property(
+          "heroMainTableData", [](const Args& args) { return args.heroId; },
+          [](Args& args, const LuaValue& hero) { args.heroId = HeroIdOf(hero); })
+      .Property(
+          "heroMainTableDatas", [](const Args& args) { return args.heroIds; },
+          [](Args& args, const LuaValues& heroes) {
+            args.heroIds.clear();
+            for (const LuaValue& hero : heroes) args.heroIds.push_back(HeroIdOf(hero));
+          });
+}
+
 template <class Popup>
 void ExportAwakeShow(Client& client) {
   client.Export<Popup>()
       .template Base<SmartResWindow>()
+      .Function("CreateHero", [](Popup&, const std::string& animId, LuaValue /*figureBefore*/, const Node& holder,
+                                 const LuaValue& hero) { GrowHeroIn(holder, animId, HeroIdOf(hero)); })
       .Function("HideMarquee", [](Popup& popup, LuaArgs) { popup.Close(); })
       .Function("CreateHero", [](Popup&, const std::string& animId, const Node& holder, std::optional<int> heroId) {
         GrowHeroIn(holder, animId, heroId.value_or(0));
@@ -44,9 +65,10 @@ void ExportAwakeShow(Client& client) {
 }  // namespace
 
 void ExportCollectionWindows(Client& client) {
-  client.exports->Records<SkinGetArgs, HeroQualityArgs, HeroFashionArgs, HeroStrategyArgs, SynthesisArgs, AwakeShowArgs,
-                          AwakePromptArgs, AwakeFashionArgs, HeroAchivesPageArgs, HeroAchivesRankArgs,
-                          HeroAchivesWinPageArgs, MaterialChooseArgs>();
+  client.exports
+      ->Records<SkinGetArgs, HeroQualityArgs, HeroFashionArgs, HeroStrategyArgs, SynthesisArgs, AwakeShowArgs,
+                AwakePromptArgs, AwakeFashionArgs, HeroAchivesPageArgs, HeroAchivesRankArgs, MaterialChooseArgs>();
+  ExportRecordPageArgs(client);
   client.Export<FormSysEnum>().Values<FormSysEnum::Shop>();
 
   client.Export("CmptSkinPanel").Function("OnClickSkinDesItem", &CmptSkinPanel::OnClickSkinDesItem);

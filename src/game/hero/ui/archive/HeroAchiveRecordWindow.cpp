@@ -58,9 +58,9 @@ void HeroAchiveRecordWindow::InitData(const EventArgs& args) {
   ShowArchiveBackground(pane["backLoader"]);
   const auto& heroes = Table<HeroDataSet>();
   const auto* card = args.As<HeroAchivesWinPageArgs>();
-  if (const auto* hero = card ? heroes.GetHeroData(card->heroMainTableData) : nullptr) {
+  if (const auto* hero = card ? heroes.GetHeroData(card->heroId) : nullptr) {
     heroList_.clear();
-    for (const int id : card->heroMainTableDatas) {
+    for (const int id : card->heroIds) {
       if (const auto* row = heroes.GetHeroData(id)) heroList_.push_back(row);
     }
     return RefeshHeroMsg(*hero);

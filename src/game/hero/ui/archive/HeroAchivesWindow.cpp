@@ -89,7 +89,7 @@ void HeroAchivesWindow::DrawCard(const Node& card, const HeroMainTableData& hero
     Mirror<ServerHeroData>().RemoveNewHeroGroup(hero.idgroup);
     SetUpdateNotice();
     HeroAchivesWinPageArgs shown{hero.id};
-    for (const HeroMainTableData* row : heroList_) shown.heroMainTableDatas.push_back(row->id);
+    for (const HeroMainTableData* row : heroList_) shown.heroIds.push_back(row->id);
     Windows().GoToPage(WindowPage::HeroAchiveRecordWindow, std::move(shown));
   });
 }

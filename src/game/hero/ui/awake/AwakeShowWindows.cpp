@@ -1,5 +1,7 @@
 #include "game/hero/ui/awake/AwakeShowWindows.h"
 
+#include <cmath>
+
 #include "engine/scene/Figure.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/common/ui/UITool.h"
@@ -30,6 +32,15 @@ BothForms FormsOf(const HeroMainTableData& hero) {
   return {&hero, after ? after : &hero};
 }
 
+AwakeShowArgs Awakened(const EventArgs& given) {
+  constexpr float mostStars = 6;
+  if (const auto* args = given.As<AwakeShowArgs>()) return *args;
+  if (const auto* args = given.As<AwakeFashionArgs>()) return {args->heroId};
+  const float number = given.As<FloatArg>() ? given.As<FloatArg>()->floatValue : 0;
+  const int heroId = static_cast<int>(number);
+  return {heroId, static_cast<int>(std::ceil(std::min(number * 10 - heroId * 10, mostStars)))};
+}
+
 }  // namespace
 
 void AwakePromptShowWindow::Refresh() {
@@ -55,8 +66,9 @@ void AwakeShowWindow::OnInit() {
   ui["Btn"].Click([this] { Close(); });
 }
 
-void AwakeShowWindow::Refresh() {
+void AwakeShowWindow::SetData(const EventArgs& given) {
   constexpr int mostStars = 6;
+  const AwakeShowArgs args = Awakened(given);
   constexpr std::array grades{"Hp", "Atk", "Def", "Speed", "Cri"};
   WhenClosed(ReportAwakeEnd);
   const auto* hero = Table<HeroDataSet>().GetHeroData(args.heroId);
@@ -93,8 +105,8 @@ void AwakeFashionShowWindow::OnInit() {
   ui["Close"].Click([this] { Close(); });
 }
 
-void AwakeFashionShowWindow::Refresh() {
-  const auto* hero = Table<HeroDataSet>().GetHeroData(args.heroId);
+void AwakeFashionShowWindow::SetData(const EventArgs& given) {
+  const auto* hero = Table<HeroDataSet>().GetHeroData(Awakened(given).heroId);
   if (!hero) return;
   const auto [before, after] = FormsOf(*hero);
   ShowBattleFigure(ui["UnAwake"], *before, plainVariant);

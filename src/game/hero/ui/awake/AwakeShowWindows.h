@@ -19,17 +19,19 @@ class AwakePromptShowWindow : public EnforceWindowOf<AwakePromptArgs> {
   bool isClose_ = false;
 };
 
-class AwakeShowWindow : public EnforceWindowOf<AwakeShowArgs> {
+// Scripts may open these two with a FloatArg in place of their records: the hero's id, and the stars behind the point.
+
+class AwakeShowWindow : public EnforceWindow {
   void OnInit() override;
-  void Refresh() override;
+  void SetData(const EventArgs& given) override;
 
   void ShowSkill(int heroId);
 };
 
-class AwakeFashionShowWindow : public EnforceWindowOf<AwakeFashionArgs> {
+class AwakeFashionShowWindow : public EnforceWindow {
   void OnInit() override;
   void OnShown() override { OpenAnim(); }
-  void Refresh() override;
+  void SetData(const EventArgs& given) override;
 };
 
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/hero/ui/awake/SynthesisWindow.h"
 
+#include "engine/Text.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/Shortage.h"
@@ -27,6 +28,14 @@ void ShowMaterial(const Node& frame, int itemId) {
   if (!item) return;
   frame["Icon"].As<IconItem>().Init(itemId, 0);
   frame["name"].Text(LocalizedDataTool::GetDescriptById(item->name));
+}
+
+SynthesisArgs WantedBy(const EventArgs& given) {
+  if (const auto* args = given.As<SynthesisArgs>()) return *args;
+  const auto* text = given.As<StringArg>();
+  const auto pieces = text ? Split(text->stringValue, '|') : std::vector<std::string_view>();
+  if (pieces.size() != 2) return {};
+  return {ParseNumber<int>(pieces[0]).value_or(0), ParseNumber<int64_t>(pieces[1]).value_or(0)};
 }
 
 }  // namespace
@@ -59,7 +68,8 @@ void SynthesisWindow::OnInit() {
   Listen(MessageDefine::OnAttrRefresh, [this] { ShowAmounts(); });
 }
 
-void SynthesisWindow::Refresh() {
+void SynthesisWindow::SetData(const EventArgs& given) {
+  const SynthesisArgs args = WantedBy(given);
   ui.Page("touch", 0);
   ShowFamilies();
   if (args.itemId == 0) return Choose(0, Step::First);

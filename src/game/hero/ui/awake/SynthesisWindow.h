@@ -8,13 +8,14 @@
 
 namespace vextor {
 
-class SynthesisWindow : public EnforceWindowOf<SynthesisArgs> {
+/// Scripts may open it with a StringArg: "item|quantity".
+class SynthesisWindow : public EnforceWindow {
   using Way = MaterialFamily::Way;
   using Step = MaterialFamily::Step;
 
   void OnInit() override;
   void OnShown() override { OpenAnim(); }
-  void Refresh() override;
+  void SetData(const EventArgs& given) override;
 
   void Choose(int family, Step step, int64_t quantity = 1);
   MaterialFamily::Conversion Chosen() const;

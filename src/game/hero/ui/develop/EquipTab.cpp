@@ -190,8 +190,10 @@ void EquipTab::SelectEquip(const EquipPtr& piece, const Node& button) const {
   CloseEquipTip();
   if (!piece) return;
   button.Select(true);
-  Windows().OpenEnforceWindow(EnforceWindowPage::EquipTipWindow,
-                              EquipTipWindowArgs{piece, data.heroes.Current(), EquipMenu::Actions, button});
+  const auto* tip = Windows().OpenEnforceWindow(
+      EnforceWindowPage::EquipTipWindow, EquipTipWindowArgs{piece, data.heroes.Current(), EquipMenu::Actions, button});
+  const Node place = ui["equipTouch"];
+  if (tip) place.Put(tip->frame).Position(place.FromRoot({}));
 }
 
 void EquipTab::CloseEquipTip() { Windows().CloseEnforceWindow(EnforceWindowPage::EquipTipWindow); }

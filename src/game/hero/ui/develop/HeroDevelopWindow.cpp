@@ -179,6 +179,7 @@ void HeroDevelopWindow::OnShown() {
 void HeroDevelopWindow::OnHide() {
   args_.reset();
   CloseModalWait();
+  EquipTab::CloseEquipTip();
 }
 
 void HeroDevelopWindow::Enter() {

@@ -109,7 +109,7 @@ void LeaderDevelopWindow::OnHide() {
 void LeaderDevelopWindow::InitData(const EventArgs& given) {
   using Args = LeaderDevelopWindowArgs;
   InitBackwardCallEventStack();
-  AddBackwardCallEventStackByBtn(ui["ReturnButton"]);
+  AddBackwardCallEventStack<&LeaderDevelopWindow::OnBackKey>(this);
   isGotoShop_ = false;
   LeaveArtifact();
   sacrifice_->DropResult();
@@ -130,6 +130,8 @@ void LeaderDevelopWindow::Close() {
   PageWindow::Close();
   AudioManager::Instance().StopVoice();
 }
+
+void LeaderDevelopWindow::OnBackKey() { leaders_->IsOpen() ? leaders_->Close() : void(ui["ReturnButton"].Press()); }
 
 void LeaderDevelopWindow::ShowLeader() {
   const LeaderPtr leader = LeaderInOffice();

@@ -21,6 +21,7 @@ class LeaderDevelopWindow : public PageWindow {
   void Refresh() override;
   void OnReconnect() override { Dispose(); }
   void Close() override;
+  void OnBackKey();
 
   /// All of the page, for a leader who has just come onto it.
   void ShowLeader();

@@ -12,6 +12,7 @@ class LeaderListPanel {
 
   /// With the red dots, also that of the button which opens it.
   void Refresh();
+  bool IsOpen() const { return page_.ui.Page("changeleader") != 0; }
   void Close() const { page_.ui.Page("changeleader", 0); }
 
  private:

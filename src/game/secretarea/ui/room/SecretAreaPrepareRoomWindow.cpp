@@ -2,7 +2,6 @@
 
 #include "framework/windows/CountDowns.h"
 #include "framework/windows/UIManager.h"
-#include "game/account/AccountEvents.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/RelicWindowArgs.h"
@@ -22,9 +21,7 @@ void SecretAreaPrepareRoomWindow::OnInit() {
     args.room->msgStartRoom.playerhalidombox = update.playerhalidombox;
     InitHalidomList();
   });
-  // The word may have been lost in a cut.
-  for (const MessageDefine unheard : {OnReconnected, MessageDefine::OnReconnectFinish, OnSecretRoomRefused})
-    ListenWhileOpen(unheard, [this] { ui["startbutton"].Enable(true); });
+  ListenWhileOpen(OnSecretRoomRefused, [this] { ui["startbutton"].Enable(true); });
 }
 
 void SecretAreaPrepareRoomWindow::Refresh() {

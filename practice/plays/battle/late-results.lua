@@ -1,0 +1,56 @@
+-- A battle ends while the player is asked whether to leave it, and other results come when their battles have been left.
+local Battle = require "steps.screen"
+local result, question = "BattleEndNewWindow", "BattleWarningWindow"
+local beast, ticket = 10000001001, 20000001
+local function Held() return Script(("return ServerDataManager.Instance.bagData:GetItemCount(%d)"):format(ticket)) end
+local function Level() return Script(("return ServerDataManager.Instance.heroData:GetHeroBaseByGuid(%d):GetLevel()"):format(beast)) end
+local function Finished(level) return Script(("return ServerDataManager.Instance.sceneData:LevelIsFinish(%d)"):format(level)) end
+
+-- What a server sends for a level that has been won.
+local function Verdict(level, raised)
+  local earned = {items = {{id = ticket, nums = 3}}, exp = {{heroguid = beast, expnew = 5, lvold = raised - 1, lvnew = raised}}}
+  return {sceneinfo = {config_id = level, scene_state = 2, star = 3, finish_mod = 1}, scenerewardinfo = {succeed = 0, rewards = {normal = earned}}}
+end
+
+-- The question goes, and with it the way to give a victory away.
+Battle.Begin(10113)
+Battle.AwaitTurn()
+Back()
+WaitFor(question)
+Silence("CGLeaveScene")
+Script "BattleManager.Instance:ForceEndBattle(true)"
+WaitGone(question)
+Back()
+Wait(0.5)
+assert(not Shown(question) and not Shown(result))
+Push("GCLeaveSceneRET", Verdict(10113, 31))
+WaitFor(result)
+assert(Finished(10113) and Level() == 31, "known before anything is drawn")
+require "steps.result"()
+
+-- On the way out and back in the city, nothing covers the next page, and nothing is lost.
+Battle.Enter(10114)
+Battle.AwaitTurn()
+Tap(Battle.screen, "QuitButton")
+Tap(question, "OKButton2")
+Wait(0.2)
+local held = Held()
+Push("GCLeaveSceneRET", Verdict(10114, 32))
+WaitFor("MainCityWindow")
+assert(Finished(10114) and Level() == 32 and Held() == held + 3)
+local function Late(message, reply)
+  local before = Held()
+  Push(message, reply)
+  Until(function() return Held() == before + 3 end)
+end
+local verdict = Verdict(10115, 33)
+Late("GCPlotInstanceFightResultRET", verdict)
+Late("GCInstanceFightResultRET", verdict)
+Late("GCAnabasisInstanceFightResultRET", {scenerewardinfo = verdict.scenerewardinfo})
+Late("GCInfiniteTowerFightResultRET", {rewards = verdict.scenerewardinfo.rewards})
+verdict.scenetype = 7 -- gold
+Late("GCActivityInstanceFightResultRET", verdict)
+Wait(1)
+assert(Level() == 33 and not Shown(result) and not Shown("GoldCoinBattleEndWindow"))
+Tap("MainCityWindow", "MainView/MailButton")
+WaitFor("MailWindow")

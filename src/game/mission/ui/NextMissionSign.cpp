@@ -1,0 +1,35 @@
+#include "game/mission/ui/NextMissionSign.h"
+
+#include "framework/windows/UIManager.h"
+#include "game/city/ui/CityHooks.h"
+#include "game/mission/ServerMissionDataList.h"
+#include "game/player/ServerDataManager.h"
+
+namespace vextor {
+namespace {
+
+void GoOnWith(const ServerMissionData& mission) {
+  const MissionTableData& row = *mission.missionData;
+  if (mission.IsComplete()) return SendMsgRequireCommitMission(row.id, row.rewardItem);
+  row.jumpto.empty() ? void(Windows().GoToPage(WindowPage::MissionWindow)) : Windows().ParamJump(row.jumpto);
+}
+
+}  // namespace
+
+NextMissionSign::NextMissionSign() {
+  life_.Keep(CityHooks::Instance().entered.Connect([this](const Node& city) {
+    ui_ = city.Find("nextMission");  // not every layout has one
+    Refresh();
+  }));
+  for (const MessageDefine change : {MessageDefine::OnPushMissionRET, MessageDefine::OnCommitMissionRET})
+    life_.Keep(RegisterEvent(change, [this](const EventArgs&) { Refresh(); }));
+}
+
+void NextMissionSign::Refresh() const {
+  const MissionPtr next = Mirror<ServerMissionDataList>().NextMission();
+  if (!ui_.Show(bool(next)) || !next) return;
+  ui_.Page("state", next->IsComplete() ? "ready" : "doing").Text(next->missionData->des);
+  ui_.Click([next] { GoOnWith(*next); });
+}
+
+}  // namespace vextor

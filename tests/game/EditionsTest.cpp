@@ -1,0 +1,166 @@
+// The practice world speaks the language of each edition, everywhere.
+#include <boost/json/value.hpp>
+#include <iconv.h>
+
+#include <regex>
+
+#include "engine/Json.h"
+#include "engine/Utf8.h"
+#include "engine/ui/Packages.h"
+#include "framework/tables/LocalizedDataTool.h"
+#include "tests/game/hunt/HuntTest.h"
+
+namespace vextor {
+namespace {
+
+using testing::IsEmpty;
+
+using Findings = std::set<std::string>;
+
+struct OtherEdition {
+  LocationType type;
+  std::string language, folder;
+};
+const OtherEdition others[] = {{LocationType::China_TW, "tw", "Subdir_TW"}, {LocationType::Korea, "kr", "Subdir_KR"}};
+
+Path Content() { return practice::PracticeWorld::Folder() / "content"; }
+
+bool IsChinese(std::string_view text) { return ChineseStringUtility::ContainsChinese(text); }
+
+/// The character set of Taiwan has no simplified characters.
+bool IsTraditional(std::string_view text) {
+  static const iconv_t converter = iconv_open("BIG5", "UTF-8");
+  return std::ranges::all_of(ToCodePoints(text), [](char32_t letter) {
+    std::string from = ToUtf8({&letter, 1}), to(4, '\0');
+    if (!IsChinese(from)) return true;
+    char *in = from.data(), *out = to.data();
+    size_t left = from.size(), room = to.size();
+    return iconv(converter, &in, &left, &out, &room) == 0;
+  });
+}
+
+bool CanBeRead(std::string_view text, LocationType edition) {
+  return edition == LocationType::Korea ? !IsChinese(text) : IsTraditional(text);
+}
+
+/// "{0}" and "[color=#F0B850]", in any order.
+std::multiset<std::string> Marks(const std::string& text) {
+  static const std::regex mark(R"(\{\d\}|\[[^\]]*\])");
+  const std::sregex_iterator first(text.begin(), text.end(), mark);
+  std::multiset<std::string> marks;
+  for (auto found = first; found != std::sregex_iterator(); ++found) marks.insert(found->str());
+  return marks;
+}
+
+std::string_view WrongWith(const std::string& translation, const std::string& chinese, LocationType edition) {
+  if (translation.empty()) return "missing";
+  if (!CanBeRead(translation, edition)) return "not translated";
+  return Marks(translation) == Marks(chinese) ? "" : "other placeholders";
+}
+
+JsonValue ReadJson(const Path& file) { return ParseJson(ReadFile(file).value()).value(); }
+
+/// An edition's table differs from the mainland's in its texts only.
+void Compare(const JsonValue& chinese, const JsonValue& own, LocationType edition, const std::string& place,
+             Findings& findings) {
+  const auto find = [&](std::string_view what) { findings.insert(Format("{0}: {1}", place, what)); };
+  if (chinese.is_string() && IsChinese(chinese.get_string())) {
+    const std::string text(own.is_string() ? std::string_view(own.get_string()) : "");
+    if (const auto wrong = WrongWith(text, std::string(chinese.get_string()), edition); !wrong.empty()) find(wrong);
+  } else if (chinese.is_array() && own.is_array()) {
+    const auto &rows = chinese.get_array(), &ownRows = own.get_array();
+    if (rows.size() != ownRows.size()) find(Format("{0} rows, not {1}", ownRows.size(), rows.size()));
+    for (size_t i = 0; i < std::min(rows.size(), ownRows.size()); ++i)
+      Compare(rows[i], ownRows[i], edition, Format("{0}[{1}]", place, i), findings);
+  } else if (chinese.is_object() && own.is_object() && chinese.get_object().size() == own.get_object().size()) {
+    for (const auto& [key, value] : chinese.get_object()) {
+      const JsonValue* other = own.get_object().if_contains(key);
+      other ? Compare(value, *other, edition, Format("{0}.{1}", place, std::string_view(key)), findings)
+            : find("other columns");
+    }
+  } else if (chinese != own) {
+    find("not as on the mainland");
+  }
+}
+
+TEST(Editions, HaveEveryTextOfTheTables) {
+  Findings findings;
+  for (const Path folder : {"GameData", "NoUpdate"}) {
+    const Path mainland = Content() / folder / "Subdir_CN";
+    for (const Path& name : FilesBelow(mainland).value()) {
+      for (const auto& [edition, language, itsFolder] : others) {
+        const Path own = Content() / folder / itsFolder / name;
+        const Path& file = IsFile(own) ? own : mainland / name;
+        const std::string place = folder / itsFolder / name;
+        if (name.extension() != ".json") {
+          if (!CanBeRead(ReadFile(file).value(), edition)) findings.insert(place + ": not translated");
+        } else if (name != "Edition.json") {
+          Compare(ReadJson(mainland / name), ReadJson(file), edition, place, findings);
+        }
+      }
+    }
+  }
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+void CollectChinese(const JsonValue& json, std::set<std::string>& texts) {
+  if (json.is_string() && IsChinese(json.get_string())) texts.emplace(json.get_string());
+  if (json.is_array()) {
+    for (const JsonValue& element : json.get_array()) CollectChinese(element, texts);
+  } else if (json.is_object() && !(json.get_object().contains("tw") && json.get_object().contains("kr"))) {
+    for (const auto& member : json.get_object()) CollectChinese(member.value(), texts);
+  }
+}
+
+TEST(Editions, HaveEveryTextOfTheLayoutsAndTheServer) {
+  std::set<std::string> texts;
+  for (const Path& name : FilesBelow(Content() / "UIRes").value()) {
+    if (name.filename() == "package.json") CollectChinese(ReadJson(Content() / "UIRes" / name), texts);
+  }
+  const Path server = practice::PracticeWorld::Folder() / "server";
+  const std::regex said(R"re(Translated\(\s*("(?:[^"\\]|\\.)*")\))re");
+  for (const Path& name : FilesBelow(server).value()) {
+    const std::string code = ReadFile(server / name).value();
+    for (std::sregex_iterator found(code.begin(), code.end(), said); found != std::sregex_iterator(); ++found)
+      CollectChinese(ParseJson((*found)[1].str()).value(), texts);
+  }
+
+  auto translations = FromJson<Translations>(ReadFile(Content() / "UIRes/texts.json").value()).value();
+  Findings findings;
+  for (const std::string& text : texts) {
+    for (const auto& [edition, language, folder] : others) {
+      const auto wrong = WrongWith(translations[text][language], text, edition);
+      if (!wrong.empty()) findings.insert(Format("{0}, {1}: {2}", text, language, wrong));
+    }
+  }
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+class EditionsTest : public HuntTest, public testing::WithParamInterface<OtherEdition> {
+ protected:
+  EditionsTest()
+      : HuntTest({.adjustSettings = [](SystemConfig& settings) { settings.languageType = GetParam().type; }}) {}
+
+  static void CollectUnreadable(const Node& node, Findings& findings) {
+    if (!node.Shown()) return;
+    if (const std::string text = node.Text(); !CanBeRead(text, GetParam().type))
+      findings.insert(Format("{0}: {1}", node.Path(), text));
+    for (const Node& child : node.Children()) CollectUnreadable(child, findings);
+  }
+};
+
+TEST_P(EditionsTest, ShowNoOtherLanguageInAnyWindow) {
+  SignIn(Means::Everything);
+  Findings findings;
+  for (const Place& place : Places()) {
+    Doing(place.name);
+    GoTo(place);
+    CollectUnreadable(Stage::Root(), findings);
+  }
+  EXPECT_THAT(findings, IsEmpty());
+}
+INSTANTIATE_TEST_SUITE_P(Each, EditionsTest, testing::ValuesIn(others),
+                         [](const auto& edition) { return edition.param.language; });
+
+}  // namespace
+}  // namespace vextor
