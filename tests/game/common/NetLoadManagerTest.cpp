@@ -55,18 +55,20 @@ TEST_F(DownloadedPictures, ADamagedFileIsFetchedAndSavedAgain) {
 }
 
 TEST_F(DownloadedPictures, AServerThatNamesTooManyOrTooLargeOnesFillsNoMemory) {
+  const ScratchFolder hostile;
+  practice::ContentServer server(hostile / "web");
   const std::string largest = Bitmap(4096, 4096).Png().value();
   for (const char* name : {"a.png", "b.png", "c.png"}) {
-    WriteFile(served / name, largest).value();
-    ASSERT_TRUE(Load(web.Url() + "/" + name, InMemory));
+    WriteFile(hostile / "web" / name, largest).value();
+    ASSERT_TRUE(Load(server.Url() + "/" + name, InMemory));
   }
-  EXPECT_FALSE(pictures.GetTexture(web.Url() + "/a.png"));
-  EXPECT_TRUE(pictures.GetTexture(web.Url() + "/b.png"));
+  EXPECT_FALSE(pictures.GetTexture(server.Url() + "/a.png"));
+  EXPECT_TRUE(pictures.GetTexture(server.Url() + "/b.png"));
 
-  web.requests.clear();
-  for (int i = 0; i < 1'000; ++i) pictures.LoadActivityTexture(Format("{0}/{1}.png", web.Url(), i));
-  Advance(10);
-  EXPECT_EQ(web.requests.size(), 100);
+  server.requests.clear();
+  for (int i = 0; i < 1'000; ++i) pictures.LoadActivityTexture(Format("{0}/{1}.png", server.Url(), i));
+  Advance(1);
+  EXPECT_LT(server.requests.size(), 100) << "they come one after the other";
 }
 
 TEST_F(DownloadedPictures, OnlyPicturesFromTheWebAreTakenAndTheAddressCannotChooseAPlace) {

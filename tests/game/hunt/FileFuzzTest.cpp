@@ -82,6 +82,7 @@ TEST(FileFuzz, ADamagedPictureOrMovieCostsNeitherTheClientNorItsMemory) {
   Dice dice(first);
 
   int files = 0, shown = 0;
+  std::clock_t longest = 0;
   std::cout << "seed " << first << ", " << seeds.size() << " files to begin from" << std::endl;
   for (; files < 300 || Clock::now() < end; ++files) {
     Seed seed = seeds[dice.Below(seeds.size())];
@@ -90,12 +91,14 @@ TEST(FileFuzz, ADamagedPictureOrMovieCostsNeitherTheClientNorItsMemory) {
 
     const std::clock_t before = std::clock();
     shown += seed.read(seed.bytes);
-    ASSERT_LT(std::clock() - before, patience) << "file " << files;
+    longest = std::max(longest, std::clock() - before);
+    ASSERT_LT(longest, patience) << "file " << files;
     rusage used{};
     getrusage(RUSAGE_SELF, &used);
     ASSERT_LT(used.ru_maxrss, mostKilobytes) << "file " << files;
   }
-  std::cout << files << " files, of which " << shown << " showed something\n";
+  std::cout << files << " files, of which " << shown << " showed something; the longest took "
+            << static_cast<double>(longest) / CLOCKS_PER_SEC << " s\n";
   EXPECT_GT(shown, files / 10);
   EXPECT_LT(shown, files);
 }

@@ -18,6 +18,7 @@
 #include "game/city/CityTables.h"
 #include "game/city/ui/CityHooks.h"
 #include "game/common/CommonEnum.h"
+#include "game/common/ShownLine.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/leader/LeaderTables.h"
@@ -266,7 +267,7 @@ void MainCityWindow::InitData(const EventArgs&) {
 void MainCityWindow::Refresh() {
   const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const Node information = ui["PlayerInformation"];
-  information["playerID"].Text(player.name());
+  information["playerID"].Text(ShownLine(player.name()));
   information["ExpProgress"].Value(ShareOfLevel(player), 1);
   information["resourceBar"].As<ResourceBar>().Refresh();
   RefreshHead();
