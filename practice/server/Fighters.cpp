@@ -4,7 +4,7 @@
 #include "game/battle/BattleDefinitions.h"
 #include "game/battle/StartRecord.h"
 #include "game/story/LevelTables.h"
-#include "game/team/TeamDraft.h"
+#include "game/team/TeamEnums.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/Belongings.h"
 
@@ -43,16 +43,16 @@ const TeamInfo& MainTeamOf(Player& player) {
 
 TeamDetailInfo DetailOf(Player& player, const TeamInfo& team) {
   Belongings& own = Belongings::Of(player);
-  const TeamDraft guids = TeamDraft::Of(team);
+  const auto guidAt = [&team](int slot) { return slot < std::ssize(team.heroes) ? team.heroes[slot] : 0; };
   TeamDetailInfo detail{.tag = *team.tag, .name = *team.name};
   for (const LeaderInfo& leader : own.leaders) {
-    if (leader.guid == guids.GuidAt(leaderSlot)) detail.leader = leader;
+    if (leader.guid == guidAt(leaderSlot)) detail.leader = leader;
   }
   for (const GodBeastInfo& beast : own.godBeasts) {
-    if (beast.guid == guids.GuidAt(godBeastSlot)) detail.godbeast = beast;
+    if (beast.guid == guidAt(godBeastSlot)) detail.godbeast = beast;
   }
   for (int slot = firstHeroSlot; slot < MAX_TEAMMATE; ++slot) {
-    const HeroInfo* hero = own.FindHero(guids.GuidAt(slot));
+    const HeroInfo* hero = own.FindHero(guidAt(slot));
     detail.heroes.push_back(hero ? *hero : HeroInfo{});
   }
   return detail;
