@@ -1,5 +1,4 @@
 #include "framework/tables/LocalizedDataTool.h"
-#include "game/account/AccountEvents.h"
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "tests/support/MirrorTest.h"
@@ -41,33 +40,49 @@ TEST_F(TeamMirror, RenamesTeamOneOnce) {
   EXPECT_EQ(*sent[0].team_info->name, LocalizedDataTool::GetString("HERO_TEAM_DEFAULTNAME1"));
 }
 
-TEST_F(TeamMirror, ARefusalThatMayBeOfOneAmongSeveralIsClearedUpByTheServer) {
-  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
-  Receive(GameMessage_CGSetMainTeamTagRET{.result = 5});
-  EXPECT_THAT(Sent<GameMessage_CGFetchTeam>(), testing::IsEmpty());
-
-  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
-  teams.SendSetMainTeamTag(TEAM_TAG_THREE);
-  Receive(GameMessage_CGSetMainTeamTagRET{});
-  EXPECT_EQ(teams.MainTag(), TEAM_TAG_THREE);
-  Receive(GameMessage_CGSetMainTeamTagRET{.result = 5});
-  EXPECT_THAT(Sent<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
-
-  int turnedBack = 0;
-  const Subscription listening = teams.mainTeamRefused.Connect([&] { ++turnedBack; });
-  Receive(GameMessage_GCFetchTeamRet{.mainteamtag = 2});
-  EXPECT_EQ(teams.MainTag(), TEAM_TAG_TWO);
-  teams.SendSetMainTeamTag(TEAM_TAG_ONE);
-  InvokeEvent(OnReconnected);
-  EXPECT_EQ(turnedBack, 2) << "with the server's word, and when the answer was lost";
-}
-
 TEST_F(TeamMirror, ABlessingIsOfferedToThePlayersOwnShare) {
   teams.SetSecreAreaTeamInfo(nullptr, {{.isLeader = true, .playerCount = 3}});
   EXPECT_THAT(teams.blessTeamInfo->heroes, ElementsAre(10, 11, 12, 13));
   teams.SetSecreAreaTeamInfo(nullptr, {{.isLeader = false, .playerCount = 3}});
   EXPECT_THAT(teams.blessTeamInfo->heroes, ElementsAre(10, 11, 13, 14, 15));
   EXPECT_EQ(teams.GetSecreAreaTeamInfo()->heroes.size(), 6u);
+}
+
+using SavingTeams = GameTest;
+
+TEST_F(SavingTeams, WhatARefusalLeavesInDoubtTheServerTells) {
+  EnterCity();
+  Advance(1);
+  server.received.clear();
+  ServerTeamData& teams = Mirror<ServerTeamData>();
+  int turnedBack = 0;
+  const Subscription listening = teams.mainTeamRefused.Connect([&] { ++turnedBack; });
+  int requests = 0;
+  const auto refuseFrom = [&](int first) {
+    requests = 0;
+    server.On<GameMessage_CGSetMainTeamTag>([&requests, first](practice::Player&, auto&) {
+      return GameMessage_CGSetMainTeamTagRET{.result = ++requests < first ? 0 : 5};
+    });
+  };
+
+  refuseFrom(1);
+  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+  Advance(1);
+  EXPECT_EQ(std::exchange(turnedBack, 0), 1);
+  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::IsEmpty()) << "there is no doubt";
+
+  refuseFrom(2);
+  for (const TeamTag tag : {TEAM_TAG_TWO, TEAM_TAG_THREE}) teams.SendSetMainTeamTag(tag);
+  Advance(1);
+  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
+  EXPECT_EQ(teams.MainTag(), TEAM_TAG_ONE) << "as the practice server still has it";
+
+  turnedBack = 0;
+  server.Inject(GameMessage_CGSetMainTeamTag::messageId, practice::Fault::Cut);
+  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+  Tap("WarningWindow", "OKButton2");
+  Advance(2);
+  EXPECT_EQ(turnedBack, 1) << "the answer was lost with the connection";
 }
 
 }  // namespace
