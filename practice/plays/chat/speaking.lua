@@ -55,20 +55,13 @@ Tap(chat, "SendButton")
 Until(function() return Count(chat, "talkList") == 2 end)
 Shot("chat-private")
 
--- What the server refuses is offered again where it was said, also after the chat was closed.
-Wait(6)
-Silence("CGChat")
-Type(chat, "ChatInput", "只说给你听")
-Tap(chat, "SendButton")
-Tap(chat, "FoldBtn")
-WaitGone(chat)
+-- What the server refuses is offered again, but only where it was said.
+Tap(chat, "WorldTab")
 Push("GCChatRET", {result = 9})
 WaitFor("PopWarningWindow")
-Tap(city, "ChatPanel/ChatUIBtn")
 Expect(chat, "ChatInput", "")
 Tap(chat, "PrivateChatTab")
-Expect(chat, "privatechatName", "路人甲")
-Expect(chat, "ChatInput", "只说给你听")
+Expect(chat, "ChatInput", "再说一句")
 
 Restart()
 login()

@@ -23,6 +23,15 @@ Tap(tip, "curEquip/uninst")
 hero.Says("EQUIP_UNINSTALL")
 assert(Count(page, tab .. "suitPropertyList") == 0)
 
+-- The tip belongs to its tab, and goes with the page.
+Tap(page, bag .. "equipList/0/cell1/equipment")
+WaitFor(tip)
+Script "UIManager.Instance:GoToPage(WindowPage.ShopWindow)"
+Wait(1)
+assert(not Shown(tip))
+Back()
+WaitFor(page)
+
 Tap(page, bag .. "closeButton")
 Tap(page, bag .. "equipJewelry")
 assert(Shown(page, bag .. "jewelryList/1/equipment"))

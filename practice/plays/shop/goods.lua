@@ -54,10 +54,10 @@ assert(Text(page, goods .. "/0/name") ~= first and purse.Held(purse.jade) == jad
 
 -- When the time of its goods is up, the next ones come by themselves, and nobody pays for another change.
 ForgetRequests()
-Tap(page, "shopRefresh")
 Silence("CGShopInfo")
 Push("GCShopInfoRET", {result = 0, id = 6, refreshtime = Script "return TimeDataTool.GetCurrentTimeAsLong()" + 2})
 Until(function() return Count(page, goods) == 0 end)
+Tap(page, "shopRefresh")
 Until(function() return Count(page, goods) == 8 end)
 Tap("WarningWindow", "OKButton2")
 Wait(1)

@@ -106,14 +106,5 @@ TEST(GuildMembers, APushedOneKeepsItsPlaceAndANewOneStandsLast) {
   EXPECT_EQ(members.back().level, 2);
 }
 
-TEST(GuildMembers, SortByNameAsAReaderWould) {
-  std::vector<guildmemberInfo> members;
-  for (const char* name : {"bob", "张三", "Anna", "阿宝", "Carl", "李四"}) members.push_back({.name = name});
-  SortMembers(members, MemberColumn::Name, /*ascending=*/true);
-  std::vector<std::string> names;
-  for (const guildmemberInfo& member : members) names.push_back(member.name);
-  EXPECT_THAT(names, ElementsAre("阿宝", "李四", "张三", "Anna", "bob", "Carl")) << "阿 is read a, 李 li, 张 zhang";
-}
-
 }  // namespace
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/chat/ServerChatData.h"
 #include "game/guild/GuildEvents.h"
+#include "game/guild/GuildPeople.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
@@ -70,6 +71,15 @@ TEST_F(GuildMirror, MembersComeAndGo) {
   EXPECT_EQ(Toast(), Says("GUILD_KICK_SUCCESS", "Lin"));
   EXPECT_EQ(guild.myGuildInfo->member, 5);
   EXPECT_EQ(guild.GuidToName(4), "4");
+}
+
+TEST_F(GuildMirror, MembersSortByNameAsAReaderWould) {
+  std::vector<guildmemberInfo> members;
+  for (const char* name : {"bob", "张三", "Anna", "阿宝", "Carl", "李四"}) members.push_back({.name = name});
+  SortMembers(members, MemberColumn::Name, /*ascending=*/true);
+  std::vector<std::string> names;
+  for (const guildmemberInfo& member : members) names.push_back(member.name);
+  EXPECT_THAT(names, ElementsAre("阿宝", "李四", "张三", "Anna", "bob", "Carl")) << "阿 is read a, 李 li, 张 zhang";
 }
 
 TEST_F(GuildMirror, APresidentWhoStaysAwayCanBeReplaced) {
