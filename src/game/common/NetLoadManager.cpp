@@ -62,9 +62,22 @@ Routine ReadSaved(Path file, SharedPicture* picture) {
   }
 }
 
+/// The folder begins anew when it is full: whatever is missed is fetched again.
+void MakeRoomIn(const Path& folder) {
+  constexpr uint64_t mostKept = 256 << 20;  // bytes
+  const auto files = FilesBelow(folder);
+  uint64_t kept = 0;
+  std::error_code gone;
+  if (files) {
+    for (const Path& file : *files) kept += std::filesystem::file_size(folder / file, gone);
+  }
+  if (kept > mostKept) Remove(folder);
+}
+
 void SaveAsPng(const Picture& picture, const Path& file) {
   const Vec2 size = picture.Size();
   const auto save = [pixels = picture.Pixels(static_cast<int>(size.x), static_cast<int>(size.y)), file]() -> Action {
+    MakeRoomIn(file.parent_path());
     const Result<std::string> png = pixels.Png();
     const Result<> written = png ? WriteFile(file, *png) : png.error();
     return [written] {

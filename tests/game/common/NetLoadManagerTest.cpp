@@ -54,6 +54,13 @@ TEST_F(DownloadedPictures, ADamagedFileIsFetchedAndSavedAgain) {
   }
 }
 
+TEST_F(DownloadedPictures, AFullFolderBeginsAnew) {
+  WriteFile(folder / "old.png", "").value();
+  resize_file(folder / "old.png", 300'000'000);
+  ASSERT_TRUE(Load(url, OnDevice));
+  EXPECT_THAT(FilesBelow(folder).value(), testing::ElementsAre(file.filename()));
+}
+
 TEST_F(DownloadedPictures, AServerThatNamesTooManyOrTooLargeOnesFillsNoMemory) {
   const ScratchFolder hostile;
   practice::ContentServer server(hostile / "web");
