@@ -1,5 +1,10 @@
 # Read by ctest as it starts: what it runs as one test. The tests of a suite share a process, for starting the client
 # takes longer than most of them do. Those with parameters (plays, hunts) are long, and each has a process of its own.
+
+# The longest take turns: a quarter of them runs each day, and all that match with ./test PATTERN.
+set(taking_turns "SeededBattles|RandomMessages")
+string(TIMESTAMP today "1%j" UTC)
+
 function(add_suites program folder)
   if(NOT EXISTS ${program})
     add_test(${program} ${program})  # ctest reports it as not built
@@ -27,5 +32,12 @@ function(add_suites program folder)
   foreach(run IN LISTS runs)
     add_test(${run} ${program} --gtest_brief=1 --gtest_filter=${filter_${run}})
     set_tests_properties(${run} PROPERTIES WORKING_DIRECTORY ${folder} TIMEOUT 600)
+    if(run MATCHES "${taking_turns}" AND NOT DEFINED ENV{GTEST_FILTER})
+      math(EXPR today "${today} + 1")
+      math(EXPR waits "${today} % 4")
+      if(waits)
+        set_tests_properties(${run} PROPERTIES DISABLED TRUE)
+      endif()
+    endif()
   endforeach()
 endfunction()

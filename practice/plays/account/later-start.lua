@@ -8,7 +8,7 @@ Wait(3)
 Shot("queue")
 Tap("LineWindow", "btnOk")
 Tap("LoginWindow", "BtnUser")
-Tap("WarningWindow", "ConfirmButton")
+Tap("WarningWindow", "OKButton2")
 
 SignIn("veteran")
 WaitFor("MainCityWindow")

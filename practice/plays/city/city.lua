@@ -31,7 +31,7 @@ Shot("city-buffs")
 Back()
 assert(Page(city, "", "up") == "closed" and not Shown("WarningWindow"))
 Tap(city, "TalkButton")
-Tap("WarningWindow", "ConfirmButton")
+Tap("WarningWindow", "OKButton2")
 WaitFor("LoginWindow")
 
 -- Much is still locked for a new role.

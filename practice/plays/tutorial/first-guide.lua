@@ -55,6 +55,9 @@ Tap("SginInWindow", "btnClose")
 ComeBack()
 assert(not Shown("FaceAnnocementWindow") and not Shown("SginInWindow"))
 
+-- There is a match to look back on, but its building is still locked.
+assert(Page(city, "MainView/PVPButton", "state") == "locked" and not Shown(city, "MainView/PVPButton/redDot"))
+
 Restart()
 SignIn()
 Tap("FaceAnnocementWindow", "btnClose")

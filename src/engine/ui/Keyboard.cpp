@@ -83,9 +83,7 @@ std::pair<size_t, size_t> SelectionIn(const FieldPart& field) {
 
 void KeepCaretInView(Element& input) {
   FieldPart& field = *input.field;
-  const Vec2 before = std::exchange(field.scrolled, {});
-  input.Repaint();
-  if (!Keyboard::Find() || Keyboard::Instance().Focused().Get() != &input) return;
+  const Vec2 before = field.scrolled;
   const auto follow = [](float scrolled, float begin, float end, float room, float length) {
     const float least = end - room;
     return std::clamp(std::clamp(scrolled, least, std::max(begin, least)), 0.f, std::max(length - room, 0.f));
@@ -95,6 +93,7 @@ void KeepCaretInView(Element& input) {
   const Rect caret = layout.Caret(field.caret + ToCodePoints(field.composing).size());
   field.scrolled = {follow(before.x, caret.x, caret.x + caretWidth, room.x, text.x + caretWidth),
                     follow(before.y, caret.y, caret.Bottom(), room.y, text.y)};
+  input.Repaint();
 }
 
 Keyboard::Keyboard() {
@@ -112,10 +111,7 @@ void Keyboard::Focus(const Node& node) {
   if (!next) Input::Instance().EndTyping();
   if (next == focused_) return;
   Compose("");
-  if (Element* before = std::exchange(focused_, next).Get()) {
-    KeepCaretInView(*before);
-    Report(*before, NodeEvent::FocusOut);
-  }
+  if (Element* before = std::exchange(focused_, next).Get()) Report(*before, NodeEvent::FocusOut);
   if (!next || focused_ != next) return;
   MoveCaret(*next.Get(), ToCodePoints(next.Get()->EditText().value).size(), /*selecting=*/false);
   Input::Instance().BeginTyping(Transform::Of({}, Vec2{1, 1} * Stage::PixelsPerUnit())(next.Bounds()));
@@ -142,7 +138,7 @@ void Keyboard::OnKey(const KeyEvent& event) {
 void Keyboard::Edit(const KeyEvent& event) {
   Element& input = *focused_.Get();
   if (!input.field->composing.empty()) return;  // the keys are the input method's
-  if (event.control) return OnShortcut(input, event);
+  if (event.control && event.key >= Key{'a'} && event.key <= Key{'z'}) return OnShortcut(input, event);
   const size_t length = ToCodePoints(input.EditText().value).size();
   const size_t caret = input.field->caret = std::min(input.field->caret, length);
   const auto [from, to] = SelectionIn(*input.field);
@@ -234,7 +230,10 @@ const Node& Node::Focus() const {
 }
 
 const Node& Node::Insert(std::string_view text) const {
-  if (const FieldPart* field = AsInput(*this)) Replace(*Get(), field->caret, 0, text);
+  if (const FieldPart* field = AsInput(*this)) {
+    Replace(*Get(), field->caret, 0, text);
+    KeepCaretInView(*Get());
+  }
   return *this;
 }
 

@@ -11,7 +11,7 @@ struct FieldPart;
 
 constexpr float caretWidth = 2;
 
-/// Scrolls an input that its text does not fit into. One without the focus shows the beginning.
+/// Scrolls an input that its text does not fit into.
 void KeepCaretInView(Element& input);
 
 /// From the first letter to behind the last; nothing between them if none is selected.

@@ -147,7 +147,8 @@ const Node& Node::Text(std::string_view text) const {
   part.value = text;
   if (title.field) {
     title.field->selectionBegan.reset();
-    KeepCaretInView(title);
+    title.field->scrolled = {};
+    if (Keyboard::Find() && Keyboard::Instance().Focused().Get() == &title) KeepCaretInView(title);
   }
   part.revealed = TextLayout::all;
   if (title.field) title.field->caret = ToCodePoints(text).size();

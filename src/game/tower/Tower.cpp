@@ -68,9 +68,7 @@ void AddTower(Client& client) {
 
   using enum NoticeEnum;
   for (const NoticeEnum kind : {TBDotGamePlay, TBDotInfiniteTower, TBDotInfiniteTowerReward})
-    client.Notice(kind, [](NoticeParam) {
-      return Mirror<ServerInfiniteTowerData>().IsHaveRed() && !WhyLocked(WindowPage::InfiniteTowerWindow);
-    });
+    client.Notice(kind, [](NoticeParam) { return Mirror<ServerInfiniteTowerData>().IsHaveRed(); });
 
   ExportTower(client);
 }

@@ -60,6 +60,10 @@ void SpiritAnimalNewMainWindow::OnInit() {
          [this] { view_ == View::Cores ? ShowView(View::Initial) : GotoBuyEntrance(CommonEnum::GoldId); });
 }
 
+void SpiritAnimalNewMainWindow::OnShown() {
+  if (!roster_.empty()) BindDots();  // else InitData will, when it has drawn what they mark
+}
+
 void SpiritAnimalNewMainWindow::OnHide() {
   for (const Node& overlay : std::exchange(overlays_, {})) overlay.Dispose();
 }
@@ -197,8 +201,8 @@ void SpiritAnimalNewMainWindow::OnReturnButton() {
 
 /// The arrow leaves the page with whatever is open, the key closes that first.
 void SpiritAnimalNewMainWindow::OnBackKey() {
-  const bool panelOpen = view_ == View::Feeding || view_ == View::Part;
-  panelOpen&& overlays_.empty() ? ShowView(View::Initial) : OnReturnButton();
+  const bool closesPanel = overlays_.empty() && (view_ == View::Feeding || view_ == View::Part);
+  closesPanel ? ShowView(View::Initial) : OnReturnButton();
 }
 
 void SpiritAnimalNewMainWindow::OneKey() const {

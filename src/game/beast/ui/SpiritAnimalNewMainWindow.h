@@ -11,7 +11,7 @@ class SpiritAnimalNewMainWindow : public PageWindow {
   enum class View { Initial, Feeding, Part, Cores };
 
   void OnInit() override;
-  void OnShown() override { BindDots(); }
+  void OnShown() override;
   void OnHide() override;
   void InitData(const EventArgs& args) override;
   void Refresh() override { RefreashGodBeastUI(); }

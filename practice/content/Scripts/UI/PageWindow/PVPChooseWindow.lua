@@ -5,6 +5,14 @@ local function Enter(page)
   if not ServerDataManager.Instance:WindowIsLock(page, true) then UIManager.Instance:GoToPage(page) end
 end
 
+-- The arena comes here by a step forward. The way back leaves out that arena, and every earlier stay here.
+local leaving = false
+local function Leave(data)
+  leaving = true
+  UIManager.Instance:OpenBackWindowPage(true, nil, data.fromArena)
+  leaving = false
+end
+
 function PVPChooseWindow.GetPageType() return WindowPage.PVPChooseWindow end
 
 function PVPChooseWindow.OnInit(data)
@@ -14,9 +22,14 @@ function PVPChooseWindow.OnInit(data)
   ui:Child("arena"):Click(function() Enter(WindowPage.ArenaWindow) end)
   ui:Child("live"):Click(function() Enter(WindowPage.PVPMainWindow) end)
 
-  -- The arena comes here by a step forward, so a step back would lead into it again.
-  ui:Child("btnClose"):Click(function() UIManager.Instance:BackMainCity() end)
+  ui:Child("btnClose"):Click(function() Leave(data) end)
   window:AddBackwardCallEventStackByBtn(ui:Child("btnClose"))
+end
+
+function PVPChooseWindow.InitData(data) data.fromArena = UIManager.Instance:GetTopWindowName() == "ArenaWindow" end
+
+function PVPChooseWindow.Refresh(data)
+  if leaving then Leave(data) end
 end
 
 function PVPChooseWindow.OnShown(data)
