@@ -33,7 +33,7 @@ WaitGone(editor)
 -- The defence begins as a copy of team one.
 local own = Team.Stored(1).heroes
 Edit("tag = 5, openType = 7")
-assert(Count(editor, "listName") == 5)
+assert(Count(editor, "listName") == 1 and Text(editor, "listName/0/teamName") ~= "", "no other team can stand in for it")
 Tap(editor, "hero1")
 Shot("team-defence")
 Refuse("CGPVCChangeDefenseTeam")

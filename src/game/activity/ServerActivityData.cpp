@@ -47,7 +47,7 @@ ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activit
     }
   }
   UpdateActivitysPartly(listChanged);
-  if (concerns.carnivalChanged && !GetCarnivalData()) PostEvent(MessageDefine::CarnivalButtonRefresh);
+  if (concerns.carnivalChanged) PostEvent(MessageDefine::CarnivalButtonRefresh);
   return concerns;
 }
 

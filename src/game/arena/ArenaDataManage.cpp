@@ -12,6 +12,7 @@
 #include "game/rewards/Gains.h"
 #include "game/rewards/RewardPopups.h"
 #include "game/team/ServerTeamData.h"
+#include "game/team/TeamRules.h"
 #include "game/unlock/Unlocks.h"
 
 namespace vextor {
@@ -26,6 +27,7 @@ bool HoldsAnything(const rewardsInfo& rewards) {
 void FileArenaTeam(TeamInfo team) {
   const TeamInfo* known = Mirror<ServerTeamData>().GetTeamInfoByTag(team.tag);
   if (known && team.name->empty()) team.name = *known->name;
+  if (team.name->empty()) team.name = DefaultTeamName(team.tag);
   Mirror<ServerTeamData>().UpdateTeam(team);
 }
 

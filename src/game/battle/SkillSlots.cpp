@@ -29,14 +29,14 @@ int UnitTypeOf(const BattleHeroInfo& hero) {
 }
 
 /// 30 asks for at most 30 % of its health, -30 for at least 70 %.
-bool HealthAllows(int64_t hpState, const BattleHeroAttr& attr) {
-  if (hpState == 0 || attr.MaxHp < 1) return true;
+std::optional<bool> HealthAllows(int64_t hpState, const BattleHeroAttr& attr) {
+  if (hpState == 0 || attr.MaxHp < 1) return {};
   const int64_t health = int64_t{attr.hp} * 100;
   return hpState > 0 ? health <= hpState * attr.MaxHp : health >= (hpState + 100) * attr.MaxHp;
 }
 
-bool BuffsAllow(const SkillTableData& skill, const BattleHeroInfo& hero) {
-  if (skill.skillcondition != needsBuffs) return true;
+std::optional<bool> BuffsAllow(const SkillTableData& skill, const BattleHeroInfo& hero) {
+  if (skill.skillcondition != needsBuffs) return {};
   if (skill.skillcondition_param.size() != 2) return false;
   const auto buff = ParseNumber<int>(skill.skillcondition_param[0]);
   const auto needed = ParseNumber<int>(skill.skillcondition_param[1]);
@@ -102,12 +102,18 @@ SkillUse UseOf(const SkillTableData& skill, const GameBattle_RoundStart& round, 
   const int64_t cost = -int64_t{skill.gainSp} * std::max(*round.multSPSpend, 1);
   const bool waived = cost != 0 && round.noSPCheck;
   const bool rests = CoolDownOf(hero, skill.id) > 0;
-  const bool allowed = HealthAllows(skill.hpState, hero.attr) && BuffsAllow(skill, hero);
-  return {.usable = allowed && (waived || (!rests && energy >= cost)),
-          .masked = rests || !allowed,
-          .cost = cost,
-          .waived = waived,
-          .affordable = waived || energy >= cost};
+  SkillUse use{.usable = waived || (!rests && energy >= cost),
+               .masked = rests,
+               .cost = cost,
+               .waived = waived,
+               .affordable = waived || energy >= cost};
+  // A condition has the last word, over rest and cost too; the battle's logic judges what is chosen.
+  const auto health = HealthAllows(skill.hpState, hero.attr), buffs = BuffsAllow(skill, hero);
+  if (health || buffs) {
+    use.usable = health.value_or(true) && buffs.value_or(true);
+    use.masked = !use.usable;
+  }
+  return use;
 }
 
 SkillBlock BlockOf(const std::vector<int>& states, int slot, bool isPassive) {

@@ -35,15 +35,13 @@ TeamDraft RoomTeam::OwnShareOf(TeamDraft team) const {
 }
 
 TeamDraft RoomTeam::MovedShareOf(TeamDraft team) const {
-  constexpr int half = heroFrames / 2;
-  if (playerCount > 1 && !isLeader) {
-    for (int pos = NORMAL_HERO_POS; pos < NORMAL_HERO_POS + half; ++pos) team.Put(pos + half, team.GuidAt(pos));
-  }
+  const TeamDraft stored = team;
+  for (int pos = own.begin; pos < own.end; ++pos) team.Put(pos, stored.GuidAt(pos - Moved()));
   return OwnShareOf(std::move(team));
 }
 
 void RoomTeam::SendTeam(const TeamDraft& team) const {
-  SendMsgSelectBattleHero(TeamInfo{.tag = team.tag, .heroes = team.heroes}, args.roomGuid, args.roomServerId);
+  SendMsgSelectBattleHero(TeamInfo{.tag = team.tag, .heroes = team.ToStore().heroes}, args.roomGuid, args.roomServerId);
 }
 
 void RoomTeam::SendSlot(const TeamDraft& team, int pos) const {
@@ -51,12 +49,11 @@ void RoomTeam::SendSlot(const TeamDraft& team, int pos) const {
 }
 
 void RoomTeam::SendEdited(const TeamInfo& stored) const {
-  const TeamDraft team = TeamDraft::Of(stored);
-  const int shift = std::max(own.begin - NORMAL_HERO_POS, 0);
+  const TeamDraft team = TeamDraft::Of(TeamDraft::Of(stored).ToStore());
   std::vector<int64_t> heroes;
   std::vector<int> slots;
   for (int pos = own.begin; pos < own.end; ++pos) {
-    heroes.push_back(team.GuidAt(pos - shift));
+    heroes.push_back(team.GuidAt(pos - Moved()));
     slots.push_back(pos);
   }
   SendMsgSelectBattleHero(heroes, slots, args.roomGuid, args.roomServerId);
@@ -84,7 +81,8 @@ bool RoomTeam::GetsReadyByItself(const TeamDraft& team) const {
 }
 
 Refusal RoomTeam::WhyNotReady(const TeamDraft& team) {
-  return std::ranges::any_of(team.heroes, [](int64_t guid) { return guid > 0; }) ? "" : "BATTLE_NOT_SELECT_HERO";
+  const TeamInfo present = team.ToStore();
+  return std::ranges::any_of(present.heroes, [](int64_t guid) { return guid > 0; }) ? "" : "BATTLE_NOT_SELECT_HERO";
 }
 
 Refusal RoomTeam::WhyNotStart(const TeamDraft& team) const {

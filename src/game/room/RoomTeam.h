@@ -16,7 +16,7 @@ class RoomTeam {
 
   /// Of a whole team, those who stand in the own slots.
   TeamDraft OwnShareOf(TeamDraft team) const;
-  /// The same, but a member's first two heroes move to slots 4 and 5 first.
+  /// The same, but a member's first heroes move to the own slots first.
   TeamDraft MovedShareOf(TeamDraft team) const;
 
   void SendTeam(const TeamDraft& team) const;
@@ -57,6 +57,9 @@ class RoomTeam {
   std::vector<bool> readyState;  ///< by place
 
  private:
+  /// How far the first of a stored team's heroes is from the first of the own slots.
+  int Moved() const { return std::max(own.begin - NORMAL_HERO_POS, 0); }
+
   std::shared_ptr<ServerMyRoomData> myRoom_;
   TeamDetailInfo teamDetail_;
   bool skipped_ = false;

@@ -3,10 +3,10 @@
 #include "framework/event/EventSystem.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/Send.h"
-#include "framework/tables/LocalizedDataTool.h"
 #include "game/account/AccountEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/team/TeamRules.h"
 #include "game/unit/ServerHeroData.h"
 #include "game/unit/UnitUpdates.h"
 
@@ -16,10 +16,6 @@ namespace {
 const TeamInfo* Find(const std::map<int, TeamInfo>& teams, int tag) {
   const auto team = teams.find(tag);
   return team == teams.end() ? nullptr : &team->second;
-}
-
-std::string DefaultName(int tag) {
-  return tag == TEAM_TAG_PVC_DEFENSE ? "PVC_T5" : LocalizedDataTool::GetString(Format("HERO_TEAM_DEFAULTNAME{0}", tag));
 }
 
 }  // namespace
@@ -54,7 +50,7 @@ void ServerTeamData::CheckTeamMsg() {
 
   for (int tag = TEAM_TAG_ONE; tag <= TEAM_TAG_PVC_DEFENSE; ++tag) {
     if (const auto known = serverTeams_.find(tag); known != serverTeams_.end()) {
-      if (known->second.name->empty()) known->second.name = DefaultName(tag);
+      if (known->second.name->empty()) known->second.name = DefaultTeamName(tag);
       UpdateTeam(known->second);
     } else if (tag != TEAM_TAG_PVC_DEFENSE) {
       AddNull(*one, tag);
@@ -65,7 +61,7 @@ void ServerTeamData::CheckTeamMsg() {
 void ServerTeamData::AddNull(const TeamInfo& teamOne, int tag) {
   std::vector<int64_t> leaderAndBeast = teamOne.heroes;
   for (size_t slot = firstHeroSlot; slot < leaderAndBeast.size(); ++slot) leaderAndBeast[slot] = 0;
-  UpdateTeam({.tag = tag, .name = DefaultName(tag), .heroes = leaderAndBeast});
+  UpdateTeam({.tag = tag, .name = DefaultTeamName(tag), .heroes = leaderAndBeast});
 }
 
 const TeamInfo* ServerTeamData::GetTeamInfoByTag(int tag) const { return Find(teams_, tag); }
@@ -120,7 +116,7 @@ int ServerTeamData::GetOneTeamLeaderConfigID() const {
 void ServerTeamData::FirstTimeChangeOneTeamName() {
   const auto one = teams_.find(TEAM_TAG_ONE);
   if (one == teams_.end() || one->second.name != "T1") return;
-  one->second.name = DefaultName(TEAM_TAG_ONE);
+  one->second.name = DefaultTeamName(TEAM_TAG_ONE);
   SendSubmitTeam(one->second);
   UpdateServerTeam(one->second);
 }

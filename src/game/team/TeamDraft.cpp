@@ -40,18 +40,14 @@ TeamMember TeamMember::Of(HeroPtr hero, Occupant kind) {
   return {kind, hero->heroMain, UnitLook::Of(*hero), hero->GetFashionId(), hero};
 }
 
-int64_t TeamDraft::GuidAt(int pos) const {
-  const int64_t guid = pos >= 0 && pos < std::ssize(heroes) ? heroes[pos] : 0;
-  const bool gone = own.Has(pos) && !Mirror<ServerHeroData>().GetHeroBaseByGuid(guid);
-  return gone ? 0 : guid;
-}
+int64_t TeamDraft::GuidAt(int pos) const { return pos >= 0 && pos < std::ssize(heroes) ? heroes[pos] : 0; }
 
 Occupant TeamDraft::At(int pos) const {
   if (story && story->pos == pos && pos < std::ssize(heroes)) return Occupant::Story;
   if (assist && assist->pos == pos) return Occupant::Friend;
   if (hire && hire->pos == pos) return Occupant::Hired;
   if (!own.Has(pos)) return Occupant::Teammate;
-  return GuidAt(pos) != 0 ? Occupant::Own : Occupant::Nobody;
+  return Mirror<ServerHeroData>().GetHeroBaseByGuid(GuidAt(pos)) ? Occupant::Own : Occupant::Nobody;
 }
 
 TeamMembers TeamDraft::Members() const {
@@ -139,7 +135,10 @@ void TeamDraft::SwitchTo(TeamTag other) {
 
 TeamInfo TeamDraft::ToStore() const {
   TeamInfo team{.tag = tag, .name = name};
-  for (int pos = 0; pos < std::ssize(heroes); ++pos) team.heroes.push_back(GuidAt(pos));
+  for (int pos = 0; pos < std::ssize(heroes); ++pos) {
+    const bool gone = own.Has(pos) && !Mirror<ServerHeroData>().GetHeroBaseByGuid(heroes[pos]);
+    team.heroes.push_back(gone ? 0 : heroes[pos]);
+  }
   return team;
 }
 

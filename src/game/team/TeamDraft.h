@@ -62,7 +62,7 @@ struct TeamDraft {
 
   // Who is where.
 
-  /// The player's own; 0 for none, and for a unit that is gone.
+  /// The player's own, who may be gone meanwhile; 0 for none.
   int64_t GuidAt(int pos) const;
   Occupant At(int pos) const;
   TeamMembers Members() const;

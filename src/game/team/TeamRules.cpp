@@ -37,7 +37,8 @@ bool HasHeroToSpare(const TeamDraft& shown) {
   TeamDraft one = TeamDraft::Of(*stored);
   one.assist = shown.assist;
   one.hire = shown.hire;
-  const auto placed = std::ssize(one.heroes) - std::ranges::count(one.heroes, 0) - NORMAL_HERO_POS;
+  const TeamInfo present = one.ToStore();
+  const auto placed = std::ssize(present.heroes) - std::ranges::count(present.heroes, 0) - NORMAL_HERO_POS;
   const auto owned = std::ssize(Mirror<ServerHeroData>().GetNormalHeroCanJoinTeam());
   return one.FreeSlot() && owned > 0 && placed < owned;
 }
@@ -65,6 +66,10 @@ std::vector<LockedUnit> LockedUnit::Beasts() {
     locked.push_back({Table<HeroDataSet>().GetHeroData(row.id), LocalizedDataTool::GetString(row.unlockprompt)});
   }
   return locked;
+}
+
+std::string DefaultTeamName(int tag) {
+  return tag == TEAM_TAG_PVC_DEFENSE ? "PVC_T5" : LocalizedDataTool::GetString(Format("HERO_TEAM_DEFAULTNAME{0}", tag));
 }
 
 constexpr size_t longestTeamName = 6;

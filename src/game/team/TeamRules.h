@@ -26,6 +26,9 @@ struct LockedUnit {
   std::string condition;
 };
 
+/// Until the player gives it another.
+std::string DefaultTeamName(int tag);
+
 /// Six letters, digits or signs of an eastern script at most, the first no digit.
 bool IsTeamName(std::string_view name);
 /// The test of a name in the making: without an ideograph it has only Latin letters, digits and underscores.

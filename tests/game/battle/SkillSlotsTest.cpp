@@ -11,7 +11,7 @@
 namespace vextor {
 namespace {
 
-TEST(SkillUseTest, EveryConditionMustHold) {
+TEST(SkillUseTest, AConditionHasTheLastWord) {
   struct Case {
     const char* name;
     SkillTableData skill;
@@ -30,18 +30,18 @@ TEST(SkillUseTest, EveryConditionMustHold) {
       {"hurt enough", {.hpState = 30}, 5, 30, 0, 0, false, true, false},
       {"not hurt enough", {.hpState = 30}, 5, 31, 0, 0, false, false, true},
       {"well enough", {.hpState = -30}, 5, 70, 0, 0, false, true, false},
-      {"hurt enough, but resting", {.hpState = 30}, 5, 30, 2, 0, false, false, true},
+      {"hurt enough, even while resting", {.hpState = 30}, 5, 30, 2, 0, false, true, false},
       {"enough buffs", {.skillcondition = 3, .skillcondition_param = twoBurns}, 5, 100, 0, 0, false, true, false},
       {"too few buffs", {.skillcondition = 3, .skillcondition_param = threeBurns}, 5, 100, 0, 0, false, false, true},
-      {"enough buffs, but too dear",
-       {.skillcondition = 3, .skillcondition_param = twoBurns, .gainSp = -6},
+      {"hurt enough, but with too few buffs",
+       {.skillcondition = 3, .skillcondition_param = threeBurns, .hpState = 30},
        5,
-       100,
+       30,
        0,
        0,
        false,
        false,
-       false},
+       true},
   };
   for (const Case& each : cases) {
     const BattleHeroInfo hero{.attr = BattleHeroAttr{.MaxHp = 100, .hp = each.hp},

@@ -1,4 +1,6 @@
+#include "game/hero/HeroMessages.h"
 #include "game/room/RoomTeam.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 
@@ -10,6 +12,12 @@ using testing::ElementsAreArray;
 // The player's guid is 1.
 class SharedTeam : public RulesTest {
  protected:
+  SharedTeam() {
+    Mirror<ServerHeroData>().InitDataFromServer({.heroes = {{.guid = 12}, {.guid = 13}, {.guid = 14}, {.guid = 15}},
+                                                 .godbeasts = {{.guid = 11}},
+                                                 .leaders = {{.guid = 10}}});
+  }
+
   const TeamInfo stored{.tag = TEAM_TAG_ONE, .heroes = {10, 11, 12, 13, 14, 15}};
 };
 
@@ -26,8 +34,8 @@ TEST_F(SharedTeam, APlayerFillsOnlyTheirOwnSlots) {
       {{.fighters = {2, 1}}, {0, 0, 0, 0, 12, 13}, {4, 5}, {12, 13}},
       {{.isLeader = false}, {0, 0, 0, 0, 12, 13}, {4, 5}, {12, 13}},
       {{.fighters = {1, 2, 3, 4}}, {10, 11, 12, 0, 0, 0}, {0, 1, 2}, {10, 11, 12}},
-      {{.fighters = {2, 1, 3}}, {0, 0, 0, 0, 0, 0}, {3}, {12}},
-      {{.fighters = {2, 3, 4, 1}}, {0, 0, 0, 0, 0, 13}, {5}, {12}},
+      {{.fighters = {2, 1, 3}}, {0, 0, 0, 12, 0, 0}, {3}, {12}},
+      {{.fighters = {2, 3, 4, 1}}, {0, 0, 0, 0, 0, 12}, {5}, {12}},
   };
   for (const auto& [args, atFirst, slots, edited] : cases) {
     SCOPED_TRACE(testing::PrintToString(args.fighters));

@@ -45,6 +45,13 @@ TEST_F(TeamDraftTest, AHeroThatTheStoryCoversMovesOutFromUnderIt) {
   EXPECT_EQ(team.PutonHero(12), "HERO_TEAM_MAX") << "the other slots are the story's and a teammate's";
 }
 
+TEST_F(TeamDraftTest, AHeroThatIsGoneLeavesTheSlotFree) {
+  TeamDraft team{.tag = TEAM_TAG_ONE, .heroes = {1, 2, 11, 99, 12, 98}};
+  EXPECT_EQ(team.At(3), Occupant::Nobody);
+  EXPECT_THAT(team.ToStore().heroes, ElementsAre(1, 2, 11, 0, 12, 0));
+  EXPECT_EQ(team.FreeSlot(), 3);
+}
+
 TEST_F(TeamDraftTest, PlayersShareARoomsSlots) {
   const struct {
     int players, place;

@@ -32,8 +32,9 @@ void ItemSlots::OnDeletItems(int slot) {
   ForgetAutoItem();
 }
 
+/// Or the logic would still use it when automatic play comes on again.
 void ItemSlots::ForgetAutoItem() {
-  autoSlot_ = 0;
+  if (std::exchange(autoSlot_, 0) != 0) mode.OnPreSelectItem(0);
   ResetSelect();
 }
 

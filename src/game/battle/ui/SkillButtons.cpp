@@ -2,6 +2,7 @@
 
 #include "engine/Format.h"
 #include "engine/Text.h"
+#include "engine/ui/Transitions.h"
 #include "game/battle/SkillSlots.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
@@ -80,7 +81,7 @@ void SkillButtons::Fill(int slot, const BattleHeroInfo& hero) {
   const SkillBlock block = fighter ? BlockOf(fighter->curStateList, slot, skill.isPassiveSkill) : SkillBlock::None;
 
   ShowSkillFace(button, skill, CostumeIcon(hero, slot));
-  ShowCoolDown(button, rounds);
+  ShowCoolDown(button, use.masked ? rounds : 0);
   ShowUse(button, use);
   button.Page("silence", block == SkillBlock::None ? "no" : "silence");
   button.Click([this, slot, block, usable = use.usable] {
@@ -108,6 +109,7 @@ void SkillButtons::OnSkillClick(int slot) {
 void SkillButtons::OnSelectSkillShow(int slot) {
   for (int other = 1; other <= itemSlot; ++other) Button(other).Select(other == slot).Skip("t0");
   Button(slot).Play("t0");
+  if (const Node halo = Button(slot)["SelectHalo"]; HasTransition(halo, "loop")) halo.Play("loop", {}, Tween::endless);
 }
 
 void SkillButtons::OnSkillTouchBegin(int slot) const {

@@ -138,6 +138,7 @@ void MainCityWindow::OnInit() {
   Listen(MessageDefine::OnAlterSummonerRET, &MainCityWindow::RefreshHead);
   Listen(MessageDefine::OnAlterSummonerFrameRET, &MainCityWindow::RefreshHead);
   Listen(MessageDefine::OnUpdateBuffUp, &MainCityWindow::RefreshBuff);
+  Listen(MessageDefine::OnAttrRefresh, &MainCityWindow::Refresh);
 }
 
 void MainCityWindow::BindBuildings() {
@@ -292,8 +293,9 @@ void MainCityWindow::RefreshBuff() {
 }
 
 void MainCityWindow::RefreshCarnival() {
-  if (!Mirror<ServerActivityData>().GetCarnivalData()) Building("CarnivalButton").Hide();
-  if (Building("CarnivalButton").Shown()) BringToLife("CarnivalButton");
+  const bool open = Mirror<ServerActivityData>().GetCarnivalData() != nullptr;
+  Building("CarnivalButton").Show(open);
+  if (open) BringToLife("CarnivalButton");
 }
 
 void MainCityWindow::UpdateBtnStatus() {

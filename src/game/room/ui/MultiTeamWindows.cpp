@@ -27,8 +27,11 @@ void MultiPVETeamSelectionWindow::InitData(const EventArgs& args) {
   const RoomTeam room(*choice);
   TeamSetup setup = SetupOfRoom(room, room.MovedShareOf(LocalDefaultTeam(teams.MainTag())));
   if (choice->sceneType == SCENE_TYPE_SECRETAREA) {
-    teams.SetSecreAreaTeamInfo(teams.GetTeamInfoByTag(setup.team.tag),
-                               ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount});
+    setup.onMainTeam = [share =
+                            ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount}](const TeamDraft& team) {
+      ServerTeamData& teams = Mirror<ServerTeamData>();
+      teams.SetSecreAreaTeamInfo(teams.GetTeamInfoByTag(team.tag), share);
+    };
     if (Mirror<ServerPlayerData>().playerData.secretareatimes >= 1) setup.physical = 0;
   }
   setup.addOn = [room](TeamSelection& selection) { return std::make_shared<RoomPageAddOn>(selection, room); };

@@ -104,7 +104,11 @@ void RoomPageAddOn::OpenEditorWindowsArg(TeamToEditorMsgArgs& args) {
 
 bool RoomPageAddOn::CheckEditorTeamMsg(const ExitEditorMsgArgs& exit) {
   const TeamInfo* stored = Mirror<ServerTeamData>().GetTeamInfoByTag(exit.tag);
-  if (stored && !Refused(room.WhyNotChange())) room.SendEdited(*stored);
+  if (!stored || Refused(room.WhyNotChange())) return true;
+  room.SendEdited(*stored);
+  selection.Team().tag = exit.tag;  // so that the tabs, and the next editor, begin with the team that the room has
+  selection.Team().name = stored->name;
+  if (const auto tell = selection.setup.onMainTeam) tell(selection.Team());
   return true;
 }
 

@@ -18,6 +18,7 @@ class RoomTeamAddOn : public TeamAddOn {
   void OnShown(Lifetime& whileShown) override;
   void Redraw() override;
   Refusal WhyNotChange() override { return room.WhyNotChange(); }
+  bool ShowsStoredTeam() const override { return false; }
 
  protected:
   /// The room has been heard, and the window is about to be drawn.

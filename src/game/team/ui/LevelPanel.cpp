@@ -53,11 +53,11 @@ void LevelPanel::RecallDouble() {
 }
 
 void LevelPanel::RememberDouble() const {
-  const SceneTypeEnum type = selection_.setup.sceneType;
+  const DoubleOffer offer = selection_.setup.doubling;
+  if (offer == DoubleOffer::None || !HasAllStars()) return;  // the player has had no choice
   const bool doubled = selection_.stamina == StaminaCost::Double;
-  if (type == SCENE_TYPE_NORMAL) Mirror<UserClientData>().UpdateTeamIsDouble(doubled);
-  if ((type == SCENE_TYPE_CHANLLENGE || type == SCENE_TYPE_AWAKE) && HasAllStars())
-    Mirror<UserClientData>().UpdateEfficient(doubled);
+  offer == DoubleOffer::Story ? Mirror<UserClientData>().UpdateTeamIsDouble(doubled)
+                              : Mirror<UserClientData>().UpdateEfficient(doubled);
 }
 
 void LevelPanel::DoubleEnter() {

@@ -138,9 +138,10 @@ void TeamEditWindow::Redraw() {
 void TeamEditWindow::RenderTeamList() {
   const ServerTeamData& teams = Mirror<ServerTeamData>();
   const TeamDraft& team = editing_->team;
-  const int count = editing_->args.openType == OpenType::PVCHero ? TEAM_TAG_PVC_DEFENSE : selectableTeams;
+  const bool defence = editing_->args.openType == OpenType::PVCHero;  // which no other team can stand in for
+  const int first = defence ? TEAM_TAG_PVC_DEFENSE : TEAM_TAG_ONE, count = defence ? 1 : selectableTeams;
   ui["listName"].Show().Rows(teams.GetTeamInfoByTag(TEAM_TAG_ONE) ? count : 0, [&](int index, Node entry) {
-    const TeamTag tag{index + 1};
+    const TeamTag tag{first + index};
     const TeamInfo* stored = teams.GetTeamInfoByTag(tag);
     entry.Page("button", tag == team.tag ? 1 : 0);
     entry["teamName"].Text(EscapeTags(tag == team.tag ? team.name : stored ? *stored->name : ""));

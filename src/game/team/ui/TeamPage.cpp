@@ -2,9 +2,13 @@
 
 #include "engine/Capped.h"
 #include "engine/draw/RichText.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
+#include "game/story/LevelTables.h"
+#include "game/story/StoryWindowArgs.h"
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamRules.h"
 #include "game/team/TeamSetup.h"
@@ -68,15 +72,30 @@ void TeamPage::OnShown() {
 
 void TeamPage::OnHide() { selection_->OnHide(); }
 
+/// One may have come back from another page, where the main team has been changed.
+void TeamPage::Refresh() {
+  if (selection_->AddOn().ShowsStoredTeam() && !editing_) {
+    const TeamTag main = Mirror<ServerTeamData>().MainTag();
+    if (selection_->Team().tag != main) selection_->ShowTeam(main);
+    ShowStoredTeam();
+    selection_->Redraw();
+  }
+  selection_->Unlock();
+}
+
 void TeamPage::Close() {
   UIManager& windows = Windows();
   if (windows.GetCurPageWindow() != this) return;
-  SetInBattleCost(0, 0);
   const TeamSetup& setup = selection_->setup;
-  if (setup.storyLevel && !windows.CheckBackWindowPage()) return void(windows.OpenWindow(WindowPage::StoryMainWindow));
+  const bool inStory = setup.storyLevel && setup.sceneType != SCENE_TYPE_PLOT;
+  if (inStory && !Mirror<ServerPlayerData>().AchieveCheckpoint(ConstantDataTool::GetIntVal("initial_novice_end")))
+    return windows.AskToQuit();  // nothing else is open yet
 
-  // The story's dialog would lead straight here again.
-  windows.OpenBackWindowPage(setup.storyLevel && setup.sceneType != SCENE_TYPE_PLOT ? 2 : 1);
+  SetInBattleCost(0, 0);
+  if (!inStory) return void(windows.OpenBackWindowPage());
+  // Not to the story's dialog, which would lead straight here again.
+  const StroyMainWindowArgs map{ValueOf(setup.level, &LevelInfoData::groupId)};
+  windows.GoToPage(WindowPage::StoryMainWindow, map, History::Restart);
 }
 
 void TeamPage::Draw() {
@@ -84,6 +103,7 @@ void TeamPage::Draw() {
   const TeamDraft& team = setup.team;
   const auto yesIf = [](bool condition) { return condition ? "yes" : "no"; };
   ui.Page("edit", editing_ ? "open" : "close");
+  if (editing_ == OpenType::FollowHero) ShowHeads(false);  // who watches has neither
   ui.Page("helpHero", yesIf(setup.guests == GuestOffer::Friends));
   ui.Page("hireHero", yesIf(setup.guests == GuestOffer::Hires));
   ui.Page("audience", yesIf(setup.sceneType == SCENE_TYPE_ACTIVITYEXP));
@@ -149,8 +169,8 @@ void TeamPage::OpenEditorByType(OpenType openType) {
   // These editors bring a stage of their own.
   movedAside_ = openType == OpenType::FollowHero || (args.isMultiTeam && args.playerCount > 1);
   if (movedAside_) ui.Stop("back").Play("move");
-  editing_ = true;
-  ui.Page("edit", "open");
+  editing_ = openType;
+  selection_->Redraw();
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::TeamEditWindow, std::move(args));
 }
 
@@ -190,8 +210,12 @@ void TeamPage::OnExitEditor(const ExitEditorMsgArgs& exit) {
   selection_->Redraw();
 }
 
+void TeamPage::ShowHeads(bool shown) {
+  for (const char* head : {"leaderHead", "godbeastHead"}) ui[head].Show(shown);
+}
+
 void TeamPage::EndEditing() {
-  editing_ = false;
+  if (std::exchange(editing_, std::nullopt) == OpenType::FollowHero) ShowHeads(true);
   if (std::exchange(movedAside_, false)) ui.Stop("move").Play("back");
 }
 

@@ -11,7 +11,7 @@ namespace vextor {
 class TeamPage : public PageWindow {
  public:
   void InitData(const EventArgs& args) override;
-  void Refresh() override { selection_->Unlock(); }
+  void Refresh() override;
   void Close() override;
   bool ReturnsAfterBattle() const override { return false; }
   void OnReconnect() override { Dispose(); }
@@ -32,13 +32,15 @@ class TeamPage : public PageWindow {
   void OpenEditorByType(OpenType openType);
   void OnChangeSelectHero(const TeamEditorChangeHeroArgs& change);
   void OnExitEditor(const ExitEditorMsgArgs& exit);
+  void ShowHeads(bool shown);
   void EndEditing();
   void ShowStoredTeam();
   void TellOfMainTeam();
 
   std::optional<TeamSelection> selection_;
   std::optional<LevelPanel> panel_;
-  bool editing_ = false, movedAside_ = false;
+  std::optional<OpenType> editing_;  // what the editor over this page is open for
+  bool movedAside_ = false;
 };
 
 }  // namespace vextor

@@ -76,6 +76,7 @@ void TeamSelection::Redraw() {
 }
 
 void TeamSelection::OnChangeMainTeam(TeamTag tag) {
+  if (Refused(addOn_->WhyNotChange())) return Redraw();  // the tab that was tapped goes back
   Mirror<ServerTeamData>().SubMitTeam(tag);
   Mirror<ServerTeamData>().SendSetMainTeamTag(tag);
   ShowTeam(tag);

@@ -23,8 +23,10 @@ class TeamAddOn {
   /// The team has become another of the player's.
   virtual void OnChangeMainTeam() {}
 
-  /// Asked before the editor opens, or before a popup changes anything.
+  /// Asked before the editor opens, before another team is chosen, and before a popup changes anything.
   virtual Refusal WhyNotChange() { return {}; }
+  /// False where a room or a run keeps the team, which then is not the stored one.
+  virtual bool ShowsStoredTeam() const { return true; }
   /// A popup has changed that slot.
   virtual void OnSlotChanged(int /*pos*/) {}
 
@@ -48,6 +50,8 @@ class TeamSelection {
 
   /// The bags, the stamina and the mode's veto; then Enter.
   void OnStartButton();
+  /// Another of the player's stored teams, without a word to the server.
+  void ShowTeam(TeamTag tag);
   /// Locks the button for a while, records the cost and sends the mode's request.
   void Enter();
 
@@ -71,7 +75,6 @@ class TeamSelection {
  private:
   void ContinueStart();
   void OnChangeMainTeam(TeamTag tag);
-  void ShowTeam(TeamTag tag);
   /// A window from the pool may be shown before it is told what for.
   bool Showing() const { return shown_ && !open_.expired(); }
   void BeginShowing();

@@ -59,9 +59,18 @@ void ReturnPanel::GetTeamPic() const {
     ui_[photo].Icon(std::make_shared<Picture>(Scene::Capture({left, top, side, side})));
 }
 
+/// Beyond what the layouts have; the background behind the opponents is an ornament that not all of them have.
+void ReturnPanel::PlacePhotos() const {
+  const auto grow = [](const Node& node, float factor) { node.Scale(node.Scale() * factor); };
+  grow(ui_["Wephoto"], 1.1f);
+  grow(ui_["Wephoto/Photo"], 1.05f);
+  ui_["Enemyphoto"].Find("back").Scale({1.06f, 0.7f}).Position({107.7f, 2.7f});
+}
+
 void ReturnPanel::Open(Lifetime& life) {
   const bool won = outcome_.IsWin();
   const ModBattle* mode = BattleRoom::Find<ModBattle>();
+  PlacePhotos();
   ui_.Show().Play(won ? "win" : "lost");
   ui_["BackMainCity"].Click([this] { OnBattleButton(); });
   ui_["TryAgain"].Click([this] { OnAgainButton(); });

@@ -29,6 +29,7 @@ class ReturnPanel {
   /// The one that has been fought; null if the tables lack it.
   const LevelInfoData* Level() const;
 
+  void PlacePhotos() const;
   void ShowStaminaAndTip() const;
   void ShowButtons() const;
   void ShowReternContext(const LevelInfoData& level);

@@ -64,6 +64,8 @@ class RestPageAddOn : public TeamAddOn {
     args.room_server_id = room_.args.room_server_id;
   }
 
+  bool ShowsStoredTeam() const override { return false; }
+
   bool CheckEditorTeamMsg(const ExitEditorMsgArgs& exit) override {
     if (exit.teamInfo) room_.TakeEdited(selection_.Team(), *exit.teamInfo);
     return true;
