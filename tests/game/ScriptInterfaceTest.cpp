@@ -15,7 +15,8 @@ class ScriptInterface : public MirrorTest {
  protected:
   /// The script's first result, or its error.
   static std::string Run(const std::string& code) {
-    const auto result = Scripts().state.Run("local ui, data = UIManager.Instance, DataManager.Instance " + code);
+    const auto result = Scripts().state.Run(
+        "local ui, data, mirror = UIManager.Instance, DataManager.Instance, ServerDataManager.Instance " + code);
     return result ? result->ToString() : result.error().reason;
   }
 };
@@ -42,6 +43,25 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
   const std::pair<const char*, const char*> cases[] = {
       {"return data.heroDataSet:GetHeroData(20010).idgroup", "2001"},
       {"return data.heroDataSet:GetHeroData(7)", "nil"},
+      {"return data.heroDataSet.heroMainDict[20010].idgroup", "2001"},
+      {"for id, row in pairs(data.heroDataSet.heroStarDict) do if id ~= row.id then return id end end", "nil"},
+      {"return data.plotDataSet.plotPointListDict[1] ~= nil", "true"},
+      {"return #data.heroDataSet:GetHeroStarList() == #data.heroDataSet.heroStarlist", "true"},
+      {"return data:GetData(ConfigLoader.HERO_ASSET_NAME).heroMainDict[7]", "nil"},
+      {"return select('#', data.entranceUnlockDataSet:IsInOpenTime(1))", "2"},
+      {"local hero = NormalHero() hero:Init({config_id = 20010}) return hero.heroMain.idgroup", "2001"},
+      {"return mirror:WindowIsLock(EnforceWindowPage.MailWindow)", "false"},
+      {"return mirror:WindowIsLock(math.tointeger(EnforceWindowPage.MailWindow))", "true"},  // a page of that number
+      {"return HealedHeroesArgs{healheroguid = {5}, healherohp = {7}}.msg[2][1]", "7"},
+      {"return ShopWindowArgs{goodId = 4}.goodsId", "4"},
+      {R"(local scenes = mirror.sceneData scenes:InitDataFromServer({scene_info = {{config_id = 10101, scene_state = 2, finish_mod = 1}}})
+          return scenes:LevelIsFinish(10101))",
+       "true"},
+      {R"(local asked Override('ServerChatData', 'GetChatPlayerData', function(_, guid) asked = guid == nil end)
+          mirror.chatData:GetChatPlayerData() return asked)",
+       "true"},
+      {"GameEngine.Instance.loginURL = '127.0.0.1' return (GameEngine.Instance:GetLoginIP())", "127.0.0.1"},
+      {"return select(2, GameEngine.Instance:ResolveDomain('', 'as it was'))", "as it was"},
       {"return data.heroDataSet:GetHeroPropertyData(20010, 1, 2).Level", "2"},
       {"return GameEngine.Instance.configLoader:GetData('HeroData'):GetLimitLevelByStar(77)", "99"},
       {"return TimeDataTool.CanOpenTarget({weekopen = {9}, id = 1})", "false"},

@@ -55,12 +55,14 @@ LuaClassInfo::Property StaticProperty(const FieldAccess& access, void* field) {
   return property;
 }
 
-/// Fills what the table names otherwise than the record's fields do. What it does not know goes into the log.
+/// Fills what the record's fields do not take by themselves: other names, and fields with a setter of their own. What
+/// the class does not know goes into the log.
 void SetOtherNames(const LuaClassInfo& info, LuaEnv& env, const LuaValue& record, const LuaTable& table,
-                   const RecordShape& shape) {
+                   const RecordShape& shape, const std::vector<FieldSetter>& setters) {
   const std::span fields(shape.names, shape.count);
   table.ForEach([&](const LuaValue& key, const LuaValue& value) {
-    if (std::ranges::count(fields, key.ToString())) return;
+    const auto field = std::ranges::find(fields, key.ToString());
+    if (field != fields.end() && setters[field - fields.begin()]) return;
     const auto* const property = info.FindProperty(key.ToString());
     if (!property || !property->set) return LogSystem::Error("{0} has no field {1}", info.name, key.ToString());
     property->set(env, LuaValues{record, value});
@@ -128,7 +130,7 @@ void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const*
     const LuaValue object = MakeObject(env, *type, {}, Owning(record));
     if (!args.empty() && !args[0].IsNil()) {
       FillRecord(args[0], record.get(), shape, setters.data());
-      SetOtherNames(*this, env, object, args[0].Table(), shape);
+      SetOtherNames(*this, env, object, args[0].Table(), shape, setters);
     }
     return object;
   }};

@@ -2,6 +2,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/city/CityArgs.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityMessages.h"
@@ -31,6 +32,7 @@ void AddCity(Client& client) {
   client.Manager<MarqueeManager>(Phase::InitOther);
   client.Popup(EnforceWindowPage::MarqueeWindow, Make<MarqueeWindow>);
   client.Export<MarqueeArgs>();
+  NameDictionaries(client, "MainCityMoveDataSet", {{"dictMoveData", "moveDatas"}});
   client.Export<MarqueeManager>().Members<&MarqueeManager::ShowNewMarquee, &MarqueeManager::HasMarqueeData>();
   client.Export<GameEngine>().Static("marqueeManager", MarqueeManager::Find);
   client.Export<MainCityWindow>().Base<SmartResWindow>().Members<&MainCityWindow::ShowWarning>().Function(

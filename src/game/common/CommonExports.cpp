@@ -5,6 +5,7 @@
 #include "engine/scene/Figure.h"
 #include "engine/scene/Scene.h"
 #include "framework/Client.h"
+#include "framework/resources/AssetPath.h"
 #include "framework/script/LuaComponent.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/windows/RemainTimeCounter.h"
@@ -34,6 +35,14 @@ void ExportIcons(Client& client) {
       .Function("GetHeadOrFrameIcon", [](Name icon) { return T::GetHeadOrFrameIcon(icon); });
 }
 
+/// Windows show a box in place of a figure that is missing; scripts get nil.
+std::shared_ptr<Figure> FigureIfAny(Name fileName, int fashionId) {
+  const bool plain = fashionId == UITool::noHero;
+  const bool exists =
+      Assets::Exists(plain ? AssetPath::UISpine(fileName) : AssetPath::HeroUISpine(fileName, fashionId));
+  return exists ? UITool::CreateSpine(fileName, fashionId) : nullptr;
+}
+
 void ExportFigures(Client& client) {
   using T = UITool;
   const auto withOpening = [](Name opening, Name then) {
@@ -47,11 +56,20 @@ void ExportFigures(Client& client) {
   client.Export<Node>().Function(
       "Host", [](const Node& holder, std::shared_ptr<Figure> figure) { return holder.Host(std::move(figure)); });
   client.Export<T>()
-      .Members<&T::CreateSpine, &T::CreateLocalizationSpine, &T::CreateHeroSprine>()
+      .Members<&T::CreateHeroSprine>()
+      .Function("CreateSpine",
+                [](Name fileName, std::optional<int> fashionId) {
+                  return FigureIfAny(fileName, fashionId.value_or(T::noHero));
+                })
+      .Function("CreateLocalizationSpine",
+                [](Name fileName, Name animation) -> std::shared_ptr<Figure> {
+                  const bool exists = Assets::Exists(AssetPath::LocalizationUISpine(fileName));
+                  return exists ? T::CreateLocalizationSpine(fileName, animation) : nullptr;
+                })
       .Function("CreateSpineWithAnimForLua",
                 [](Name fileName, int fashionId, int changeStat) {
-                  const auto figure = T::CreateSpine(fileName, fashionId);
-                  if (changeStat == 1) T::FadeIn(figure);
+                  const auto figure = FigureIfAny(fileName, fashionId);
+                  if (figure && changeStat == 1) T::FadeIn(figure);
                   return figure;
                 })
       .Function("CreateUISpine", withOpening("b", "a"))

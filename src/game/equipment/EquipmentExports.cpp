@@ -1,5 +1,6 @@
 #include "game/equipment/EquipmentExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
 #include "game/equipment/EquipmentEvents.h"
@@ -63,6 +64,7 @@ void ExportEquipment(Client& client) {
   });
   ExportOnMirror<SendMsgEquipEquip, SendMsgUnEquipEquip, SendMsgLevelUpEquip, SendMsgSellEquip>(client);
   client.Export<EquipLevelupArgs>();
+  NameDictionaries(client, "EquipDataSet", {{"equipAffixDict", "equipAffixAttrList"}});
 }
 
 }  // namespace vextor

@@ -1,6 +1,7 @@
 #include "game/leader/LeaderExports.h"
 
 #include "framework/tables/ScriptNames.h"
+#include "game/hero/HeroTables.h"
 #include "game/leader/LeaderDevelopWindowArgs.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/leader/LeaderRequests.h"
@@ -9,6 +10,18 @@
 #include "game/unit/LeaderHero.h"
 
 namespace vextor {
+namespace {
+
+/// For a script that calls Init itself. A record of nobody would be an error in the log.
+std::shared_ptr<LeaderHero> BlankLeader() {
+  const auto& units = Table<HeroDataSet>().heroMainlist;
+  const auto leader = std::make_shared<LeaderHero>(LeaderInfo{.config_id = units.empty() ? 0 : units.front().id});
+  leader->info = {};
+  leader->heroMain = nullptr;
+  return leader;
+}
+
+}  // namespace
 
 void ExportLeader(Client& client) {
   client.Export<LeaderHero>()
@@ -16,7 +29,7 @@ void ExportLeader(Client& client) {
       .Function("GetSkillChangeList", [](const LeaderHero& leader) { return leader.changSkillList; })
       .Base<HeroBase>()
       .Factory([](const std::optional<LeaderInfo>& record) {
-        return std::make_shared<LeaderHero>(record.value_or(LeaderInfo{}));
+        return record ? std::make_shared<LeaderHero>(*record) : BlankLeader();
       });
   client.Export("LeaderHead").Function("Init", [](const Node& node, std::shared_ptr<LeaderHero> leader) {
     node.As<LeaderHead>().Init(leader);

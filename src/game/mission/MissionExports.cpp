@@ -1,5 +1,6 @@
 #include "game/mission/MissionExports.h"
 
+#include "framework/tables/ScriptNames.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/player/MirrorExports.h"
@@ -85,6 +86,7 @@ void ExportMission(Client& client) {
   ExportMissionRecords(client);
   ExportMissionList(client);
   client.Export<MissionInfoArgs>();
+  NameDictionaries(client, "MissionDataSet", {{"GuidMissionDataDic", "GetGuidItemList"}});
   ExportOnMirror<DailyMissionIsCompleted, GrowMissionIsCompleted, AchievsMissionIsCompleted,
                  GuideMissionIsCompletedInGroup, SendMsgRequireMissionList, GetMissionRewardByCheck,
                  SendOpenMissionBox>(client);

@@ -20,7 +20,7 @@ void ExportRoomRecords(Client& client) {
   using List = ServerPreRoomList;
   ExportRecord<ServerPreRoomList>(client, "preRoomList");
   client.Export<RoomRows>().Members<&RoomRows::roomData, &RoomRows::indexData>();
-  client.Export<ServerPreRoomData>().Base<RoomRows>().Property(
+  client.Export<ServerPreRoomData>().Base<RoomRows>().Constructor<PreRoomInfo>().Property(
       "preRoom", [](const ServerPreRoomData& room) { return room.preRoom; });
   client.Export<Member>().Members<&Member::preRoomPlayer>().Base<IPlayerInfo>().Property(
       "ready", &Member::ready, [](Member& member, bool ready) { member.preRoomPlayer.ready = ready; });

@@ -34,6 +34,7 @@ void ExportShooter(Client& client) {
                     {"dictEnemyData", "enemyDatas"},
                     {"dictBulletData", "bulletDatas"},
                     {"dictWaveData", "waveDatas"}});
+  client.Export("MiniGameDataSet").Function("randomEnemyData", [](const LuaTable&) {});  // there never is one
   client.Export<GameEngine>().Function("GetCurMiniGameMod", [](GameEngine&) { return GetCurMiniGameMod(); });
   client.Export<ModMiniGame>()
       .Function("TryMoveUp", [](Mod mod) { LoadedGame(mod).TryMoveUp(); })

@@ -80,7 +80,8 @@ class LuaTest : public testing::Test {
   LuaTest() {
     LuaExports exports;
     exports.Export<Element>().Values<Element::Water, -1>();
-    exports.Export<Gem>();
+    exports.Export<Gem>().Property(
+        "carat", [](const Gem& gem) { return gem.weight; }, [](Gem& gem, float weight) { gem.weight = weight; });
     exports.Export<Fighter>().Members<&Fighter::Hit, &Fighter::health>();
     exports.Export<Knight>().Base<Fighter>().Constructor<int>();
     exports.Export<Knight>().Members<&Knight::Power, &Knight::name, &Knight::Count, &Knight::motto>();
@@ -111,6 +112,8 @@ TEST_F(LuaTest, ScriptsUseWhatIsExported) {
       {"return Knight(3):Power(2)", "32"},
       {"local k = Knight(1) k.health = 50 return k:Hit(8)", "42"},
       {"Knight.motto = 'onward' return Knight(1).name .. Knight.motto .. Knight.Count()", "Aylaonward12"},
+      {"return Knight(1):Count()", "12"},
+      {"return Castle.Instance:Polish({shards = nil}).guid .. Herald.Call(nil)", "70"},
       {"return Element.None .. Element.Fire .. Element.Water .. tostring(Element['2'])", "-113nil"},
       {"return Castle.Instance:Train(Knight(1))", "101"},
       {"return Castle.Instance.champion:Power(0)", "50"},
@@ -161,6 +164,11 @@ TEST_F(LuaTest, RecordsTravelAsTablesBothWays) {
   EXPECT_THAT(gem.sockets.at("left"), ElementsAre(1, 3));
   EXPECT_EQ(gem.shards.at(0).weight, 0.5f);
   EXPECT_EQ(gem.shards.at(0).guid, 7);
+}
+
+TEST_F(LuaTest, ANewRecordTakesItsFieldsOtherNamesAndTheLogTellsOfStrangers) {
+  EXPECT_EQ(Run("local gem = Gem{carat = 2, colour = 'red'} return gem.weight"), "2");
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Gem has no field colour")));
 }
 
 TEST_F(LuaTest, AScriptThatKeepsADeadObjectGetsAnError) {

@@ -88,7 +88,10 @@ TEST_F(ScriptedWindowsTest, AFreeWindowDecidesInOnInitToCoverThePageAndMayEndInI
 
 TEST_F(ScriptedWindowsTest, ScriptsHearOfRedDotsAndMayNameThePagesBesideTheCurrentOne) {
   client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return true; });
-  ShipWindow("Gift", "function M.OnShown(data) data.cself:LuaRegNotice(print, NoticeEnum.LDotNewMail) end");
+  ShipWindow("Gift", R"(function M.OnShown(data)
+        data.cself:LuaRegNotice(function(have, node) print(have and node.type == NoticeEnum.LDotNewMail) end,
+                                NoticeEnum.LDotNewMail, {})
+      end)");
   StartQuietly();
   NoticeCenter::Instance().Init();
   Windows().OpenLuaWindow("Gift");

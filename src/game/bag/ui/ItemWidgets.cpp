@@ -32,6 +32,10 @@ void ExportItemIcons(Client& client) {
   client.Export("ItemIcon")
       .Function("Init", [](const Node& node, int itemId, int64_t showNum, int64_t needNum,
                            bool needBar) { node.As<ItemIcon>().Init(itemId, showNum, needNum, needBar); })
+      .Function("Init",
+                [](const Node& node, int itemId, int64_t showNum, int64_t needNum, int /*numType*/, bool needBar,
+                   LuaValue /*equip*/) { node.As<ItemIcon>().Init(itemId, showNum, needNum, needBar); })
+      .Function("Init", [](const Node& node, int itemId) { node.As<ItemIcon>().Init(itemId); })
       .Function("TapForTip", [](const Node& node) { node.As<ItemIcon>().TapForTip(); });
   client.Export("ItemBless").Function("Init", [](const Node& node, int id) { node.As<ItemBless>().Init(id); });
   client.Export("BuffItemList").Function("InitBuffList", [](const Node& node) {
