@@ -134,7 +134,9 @@ void UIManager::OnClickMachineBack() {
   }
   SmartResWindow* top = GetCurTopWindow();
   if (!top || top->isNonResponseWindow) return;
-  if (top->isProtectWindow || registry_.inHardTutorial()) return AskToQuit();
+  // The key closes a question, also the one that it has put itself.
+  const bool asked = IsEnforceWindowOpen(EnforceWindowPage::WarningWindow);
+  if (top->isProtectWindow || (registry_.inHardTutorial() && !asked)) return AskToQuit();
   if (Stage::Instance().ClosePopup()) return;
   if (top->backActions_.empty()) return top->Close();
   const Action action = top->backActions_.back().action;  // a copy, for it mostly removes itself
