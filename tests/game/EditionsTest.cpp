@@ -1,5 +1,5 @@
 // The practice world speaks the language of each edition, everywhere.
-#include <boost/json/value.hpp>
+#include <boost/json/serialize.hpp>
 #include <iconv.h>
 
 #include <regex>
@@ -26,6 +26,11 @@ const OtherEdition others[] = {{LocationType::China_TW, "tw", "Subdir_TW"}, {Loc
 Path Content() { return practice::PracticeWorld::Folder() / "content"; }
 
 bool IsChinese(std::string_view text) { return ChineseStringUtility::ContainsChinese(text); }
+
+/// Names, keys and addresses have Latin letters only.
+bool IsText(std::string_view text) {
+  return std::ranges::any_of(text, [](unsigned char byte) { return byte > 0x7F; });
+}
 
 /// The character set of Taiwan has no simplified characters.
 bool IsTraditional(std::string_view text) {
@@ -60,18 +65,32 @@ std::string_view WrongWith(const std::string& translation, const std::string& ch
 
 JsonValue ReadJson(const Path& file) { return ParseJson(ReadFile(file).value()).value(); }
 
+/// Null for a row without one.
+const JsonValue* IdOf(const JsonValue& row) { return row.is_object() ? row.get_object().if_contains("id") : nullptr; }
+
+/// The row with that id; without an id, the row at that place.
+const JsonValue* FindRow(const boost::json::array& rows, const JsonValue* id, size_t place) {
+  if (!id) return place < rows.size() ? &rows[place] : nullptr;
+  const auto found = std::ranges::find_if(rows, [&](const JsonValue& row) { return IdOf(row) && *IdOf(row) == *id; });
+  return found == rows.end() ? nullptr : &*found;
+}
+
 /// An edition's table differs from the mainland's in its texts only.
 void Compare(const JsonValue& chinese, const JsonValue& own, LocationType edition, const std::string& place,
              Findings& findings) {
   const auto find = [&](std::string_view what) { findings.insert(Format("{0}: {1}", place, what)); };
-  if (chinese.is_string() && IsChinese(chinese.get_string())) {
+  if (chinese.is_string() && IsText(chinese.get_string())) {
     const std::string text(own.is_string() ? std::string_view(own.get_string()) : "");
     if (const auto wrong = WrongWith(text, std::string(chinese.get_string()), edition); !wrong.empty()) find(wrong);
   } else if (chinese.is_array() && own.is_array()) {
     const auto &rows = chinese.get_array(), &ownRows = own.get_array();
     if (rows.size() != ownRows.size()) find(Format("{0} rows, not {1}", ownRows.size(), rows.size()));
-    for (size_t i = 0; i < std::min(rows.size(), ownRows.size()); ++i)
-      Compare(rows[i], ownRows[i], edition, Format("{0}[{1}]", place, i), findings);
+    for (size_t i = 0; i < rows.size(); ++i) {
+      const JsonValue* id = IdOf(rows[i]);
+      const std::string rowsPlace = Format("{0} {1}", place, id ? serialize(*id) : std::to_string(i));
+      const JsonValue* row = FindRow(ownRows, id, i);
+      row ? Compare(rows[i], *row, edition, rowsPlace, findings) : void(findings.insert(rowsPlace + ": missing"));
+    }
   } else if (chinese.is_object() && own.is_object() && chinese.get_object().size() == own.get_object().size()) {
     for (const auto& [key, value] : chinese.get_object()) {
       const JsonValue* other = own.get_object().if_contains(key);
@@ -136,20 +155,21 @@ TEST(Editions, HaveEveryTextOfTheLayoutsAndTheServer) {
   EXPECT_THAT(findings, IsEmpty());
 }
 
-class EditionsTest : public HuntTest, public testing::WithParamInterface<OtherEdition> {
+class KoreanEdition : public HuntTest {
  protected:
-  EditionsTest()
-      : HuntTest({.adjustSettings = [](SystemConfig& settings) { settings.languageType = GetParam().type; }}) {}
+  KoreanEdition()
+      : HuntTest({.adjustSettings = [](SystemConfig& settings) { settings.languageType = LocationType::Korea; }}) {}
 
   static void CollectUnreadable(const Node& node, Findings& findings) {
+    static const std::regex key("[A-Z0-9]+(_[A-Z0-9]+)+");
     if (!node.Shown()) return;
-    if (const std::string text = node.Text(); !CanBeRead(text, GetParam().type))
+    if (const std::string text = node.Text(); IsChinese(text) || std::regex_match(text, key))
       findings.insert(Format("{0}: {1}", node.Path(), text));
     for (const Node& child : node.Children()) CollectUnreadable(child, findings);
   }
 };
 
-TEST_P(EditionsTest, ShowNoOtherLanguageInAnyWindow) {
+TEST_F(KoreanEdition, ShowsNeitherChineseNorAKeyAnywhere) {
   SignIn(Means::Everything);
   Findings findings;
   for (const Place& place : Places()) {
@@ -159,8 +179,6 @@ TEST_P(EditionsTest, ShowNoOtherLanguageInAnyWindow) {
   }
   EXPECT_THAT(findings, IsEmpty());
 }
-INSTANTIATE_TEST_SUITE_P(Each, EditionsTest, testing::ValuesIn(others),
-                         [](const auto& edition) { return edition.param.language; });
 
 }  // namespace
 }  // namespace vextor

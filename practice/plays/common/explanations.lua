@@ -31,7 +31,7 @@ for time = 1, 2 do
     contentString = {"17008,Purse", "17009,Gate"}, closed = function() closings = (closings or 0) + 1 end})]])
   Expect(pictures, "pageNum", "1/2")
   Tap(pictures, "BtnDown")
-  Expect(pictures, "title", "从城门出发")
+  Expect(pictures, "title", "点城中的山门，就能去山海图上冒险。")
   assert(Page(pictures, "", "state") == "final")
   if time == 1 then Shot("pictures") Back() else Tap(pictures, "btnClose") end
   assert(Script("return closings") == time)

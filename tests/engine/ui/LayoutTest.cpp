@@ -15,18 +15,19 @@ using LayoutTest = UiTest;
 TEST_F(LayoutTest, BuildsInstancesFromTheThemeAndOtherPackages) {
   Ship("UIRes/theme.json",
        R"({"colors": {"gold": "#FFCC00"}, "styles": {"text": {"color": "#808080"}, "rich": {"color": "gold/0.5"}}})");
+  Ship("UIRes/texts.json", R"({"买": {"tw": "買", "kr": "사기"}, "好": {"kr": "좋아요"}})");
   Ship("Elsewhere/package.json", R"({"items": {"Button": {"kind": "button", "size": [100, 40], "children": [
       {"name": "title", "text": "?"}, {"name": "dot", "at": [90, 0], "size": [10, 10], "anchor": "right"}]}}})");
   ShipItems(R"("Page": {"size": [400, 300], "children": [{"kind": "group", "name": "foot", "children": [
       {"name": "plain", "is": "Common/Button", "text": {"cn": "好", "kr": "네"}, "set": {"dot": {"shown": false}}},
-      {"name": "wide", "is": "Common/Button", "size": [200, 40], "style": "rich", "text": {"cn": "买"}}]}]})");
+      {"name": "wide", "is": "Common/Button", "size": [200, 40], "style": "rich", "text": "买"}]}]})");
   ASSERT_TRUE(Packages::Instance().Add("Common", "Elsewhere"));
   Packages::Instance().language = "kr";
 
   const Node page = Node::Create("Test", "Page");
 
   EXPECT_EQ(page.Find("plain/title").Text(), "네");
-  EXPECT_EQ(page.Find("wide").Text(), "买");
+  EXPECT_EQ(page.Find("wide").Text(), "사기");
   EXPECT_EQ(page["plain"].Tint(), Color::Rgb(0x808080));
   EXPECT_EQ(page["wide/title"].Tint(), Color::Rgb(0xFFCC00, 0.5f));
   EXPECT_EQ(page["wide/title"].Size(), (Vec2{200, 40}));
