@@ -30,11 +30,10 @@ void ServerActivityData::InitActivityDataFromServer(const GameMessage_GCActivity
 }
 
 ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activityInfo>& pushed) {
-  const int carnival = GetCarnivalIdFunc(GetCarnivalTypeFunc());
-  ActiviyDataAgrs concerns;
+  const auto carnival = [this] { return GetCarnivalIdFunc(GetCarnivalTypeFunc()); };
+  const int carnivalBefore = carnival();
   bool listChanged = false;
   for (const activityInfo& info : pushed) {
-    (info.id == carnival ? concerns.carnivalChanged : concerns.activityChanged) = true;
     const ActivityPtr held = GetActivityData(info.id);
     if (held && info.activityData->status != goneStatus) {
       if (info.activityData.Has()) held->activityMainData = info.activityData;
@@ -47,6 +46,12 @@ ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activit
     }
   }
   UpdateActivitysPartly(listChanged);
+
+  ActiviyDataAgrs concerns;
+  for (const activityInfo& info : pushed) {
+    const bool ofCarnival = info.id == carnivalBefore || info.id == carnival();
+    (ofCarnival ? concerns.carnivalChanged : concerns.activityChanged) = true;
+  }
   if (concerns.carnivalChanged) PostEvent(MessageDefine::CarnivalButtonRefresh);
   return concerns;
 }

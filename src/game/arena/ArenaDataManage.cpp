@@ -114,7 +114,7 @@ void ArenaDataManage::RefreshArenaMsg(const GameMessage_GCPVCGetBaseInfoRET& rep
   team_info_attack = IfSent(reply.team_info);
   team_info = IfSent(reply.team_info_defense);
   if (team_info_attack) FileArenaTeam(*team_info_attack);
-  if (team_info) Mirror<ServerTeamData>().AddTeam(*team_info);
+  if (team_info && !Mirror<ServerTeamData>().GetTeamInfoByTag(team_info->tag)) FileArenaTeam(*team_info);
   PostEvent(MessageDefine::OnPVCGetBaseInfo_Refresh);
 }
 
