@@ -20,8 +20,20 @@ Decline()
 WaitFor(city)
 assert(not Shown(choice))
 
--- The room is said to be over. In the city the question comes up anew.
+-- The question is left without an answer, and comes up anew in the city.
 Choose()
+Cut()
+Room.Reconnect()
+WaitFor("WarningWindow")
+Back()
+WaitFor(city)
+Decline()
+
+-- The room is said to be over, not just without a battle to return to.
+Choose()
+Push("GCReplayReEnterRoomRET")
+Wait(0.5)
+assert(Shown(choice))
 Push("GCReqRoomInfoRET")
 WaitFor(city)
 assert(not Shown(choice))

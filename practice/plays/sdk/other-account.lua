@@ -27,6 +27,8 @@ ForgetRequests()
 Silence("CLLogin")
 PhoneAccount("80001", true)
 Until(function() return #Requests("CLLogin") == 1 end)
+Push("LCServerListRET", {servers = {{id = 9, name = "旧服"}}}) -- late: it was for the former account
+Wait(0.5)
 assert(not Shown("LoginWindow", "beginButton"))
 PhoneAccount("80001", true)
 Tap("LoginWindow", "beginButton")

@@ -109,9 +109,15 @@ void NetworkSystem::Dispatch(const ReceivedMessage& message) {
 }
 
 void NetworkSystem::AskAgain() {
-  std::vector<Question> missed;
-  for (Question& question : std::exchange(unanswered_, {}))
-    (question.missed ? missed : unanswered_).push_back(std::move(question));
+  std::vector<Question> missed;  // each once, however often a server has left it unanswered
+  for (Question& question : std::exchange(unanswered_, {})) {
+    const auto same = [&](const Question& other) { return other.id == question.id && other.body == question.body; };
+    if (!question.missed) {
+      unanswered_.push_back(std::move(question));
+    } else if (std::ranges::none_of(missed, same)) {
+      missed.push_back(std::move(question));
+    }
+  }
   for (const Question& question : missed) SendEncoded(question.id, question.body, question.options);
 }
 

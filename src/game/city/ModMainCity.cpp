@@ -51,8 +51,9 @@ void ModMainCity::Init(const EventArgs& args) {
     Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
   });
   life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
-    taken = LoginManager::InGame();
-    if (taken) Windows().OnClickMachineBack();
+    if (!LoginManager::InGame()) return;
+    taken = true;
+    Windows().OnClickMachineBack();
   }));
   LoadUI(args);
   PostEvent(MessageDefine::TransmitModEnd);

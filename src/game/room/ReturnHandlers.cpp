@@ -1,3 +1,4 @@
+#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/MultiTeamArgs.h"
@@ -20,21 +21,29 @@ bool LeaveHeroChoice() {
   const PageWindow* page = Windows().GetCurPageWindow();
   const WindowPage number = page ? page->SelfPage() : WindowPage::Null;
   if (number != WindowPage::PVPChooseHeroWindow && number != WindowPage::MultiPVETeamSelectionWindow) return false;
+  RoomWatch::Instance().Stop();
   Windows().CloseAllEnforceWindow();
   Windows().BackMainCity();
   return true;
 }
 
+/// Whoever gives no answer is asked again in the city.
+void AskToReturn(std::string_view question) {
+  const auto decline = [] {
+    SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
+    LeaveHeroChoice();
+  };
+  Windows().ShowWarning({.text = LocalizedDataTool::GetString(question),
+                         .style = WarningStyle::ConfirmCancel,
+                         .confirmCall = [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
+                         .cancelCall = decline,
+                         .closeCall = LeaveHeroChoice});
+}
+
 /// Offers the way back to the battle or the team that the player still belongs to.
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   if (reply.roomguid >= 1) {
-    Windows().ShowWarningByIndex(
-        reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE",
-        [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
-        [] {
-          SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
-          LeaveHeroChoice();
-        });
+    AskToReturn(reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE");
   } else if (LeaveHeroChoice()) {
     return;  // the city asks anew as it shows
   } else if (reply.preroomid < 1) {
@@ -49,11 +58,11 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
 
 /// The game server names the room that the player was in; its server is asked to take them back.
 void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
-  if (reply.result != 0 || reply.roomserverid < 1 || reply.roomguid < 1) {
+  if (reply.result != 0) {
     LeaveHeroChoice();
-    if (reply.result != 0) ShowError(reply.result);
-    return;
+    return ShowError(reply.result);
   }
+  if (reply.roomserverid < 1 || reply.roomguid < 1) return;  // a choice of heroes may be returned to without them
   Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
   RoomWatch::Instance().AwaitRoom();
 }

@@ -244,8 +244,7 @@ TEST_F(NetworkSystemTest, AMessageThatDoesNotDecodeCostsOnlyItself) {
 
 TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOverTheNextConnection) {
   AskAgain<Question>(client);
-  Send(Question{.number = 1});
-  Send(Question{.number = 2});
+  for (const int number : {1, 2, 2}) Send(Question{.number = number});
   PeerSends(EncodeFrame({998}, "no answer"));
   const auto askedAgainOverTheNext = [this] {
     events.clear();

@@ -203,6 +203,7 @@ void LoginWindow::OfferLogin() {
 }
 
 void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
+  if (LoginManager::IsState(LoginState::StartEnterLoginServer)) return;  // another account is about to get its own
   NetworkSystem::Instance().Disconnect();
   serverList_ = list;
   startGameClicked_ = false;

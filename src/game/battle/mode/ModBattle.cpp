@@ -111,8 +111,9 @@ void ModBattle::OnLoadResourcesFinished() {
   ticking_ = true;
   life.Run(GuardBattleUI());
   life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
-    taken = LoginManager::InGame() && !IsGuideState();
-    if (taken) Windows().OnClickMachineBack();
+    if (!LoginManager::InGame() || IsGuideState()) return;
+    taken = true;
+    Windows().OnClickMachineBack();
   }));
 }
 
