@@ -54,6 +54,12 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return mirror:WindowIsLock(math.tointeger(EnforceWindowPage.MailWindow))", "true"},  // a page of that number
       {"return HealedHeroesArgs{healheroguid = {5}, healherohp = {7}}.msg[2][1]", "7"},
       {"return ShopWindowArgs{goodId = 4}.goodsId", "4"},
+      {"return LevelArgs(10101).levelId", "10101"},
+      {"return EquipLevelupArgs(false, true, 7).equipGuid", "7"},
+      {"return #CommonEventArgs({IntArg(1), IntArg(2)}).objects", "2"},
+      {"return EventModTransmitArgs(ModType.MainCity, nil, 2).transmitType", "2"},
+      {"return EventModTransmitArgs(EndModArgs{modType = 4}).type", "4"},
+      {"return StoryFightEndArgs(FightEndParam.PARAMJUMP, 'shop').paramJumpStr", "shop"},
       {R"(local scenes = mirror.sceneData scenes:InitDataFromServer({scene_info = {{config_id = 10101, scene_state = 2, finish_mod = 1}}})
           return scenes:LevelIsFinish(10101))",
        "true"},

@@ -69,6 +69,14 @@ void SetOtherNames(const LuaClassInfo& info, LuaEnv& env, const LuaValue& record
   });
 }
 
+/// Whether a record is made from its values in the order of its fields, and not from a table with their names.
+bool InOrder(LuaArgs args, std::string_view record) {
+  if (args.size() != 1) return !args.empty();
+  const std::string kind = args[0].TypeName();
+  if (kind == "table") return !args[0].Table().Get(1).IsNil();
+  return kind != "nil" && kind != record;
+}
+
 }  // namespace
 
 void LuaClassInfo::AddMembers(const Member* members, size_t count) {
@@ -125,10 +133,18 @@ void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const*
     properties[std::string(shape.names[i])] = FieldProperty(*this, *fields[i], of);
     setters.push_back(fields[i]->set);
   }
+  if (!constructors.empty()) return;
   constructors = {[this, &shape, setters, make](LuaEnv& env, LuaArgs args) {
+    const bool inOrder = InOrder(args, name);
+    if (inOrder && constructors.size() > 1) throw BadCall("expected a table of its fields");  // the others' turn
     const auto record = make();
     const LuaValue object = MakeObject(env, *type, {}, Owning(record));
-    if (!args.empty() && !args[0].IsNil()) {
+    if (inOrder && args.size() <= shape.count) {
+      for (size_t i = 0; i < args.size(); ++i) {
+        const auto& set = properties[std::string(shape.names[i])].set;
+        if (set && !args[i].IsNil()) set(env, LuaValues{object, args[i]});
+      }
+    } else if (!args.empty() && !args[0].IsNil()) {
       FillRecord(args[0], record.get(), shape, setters.data());
       SetOtherNames(*this, env, object, args[0].Table(), shape, setters);
     }

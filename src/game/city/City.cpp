@@ -20,6 +20,14 @@ namespace vextor {
 void AddCity(Client& client) {
   client.exports->Records<GuideScrollMainCityArgs, GuideScrollMainMapArgs, ResumeInstanceArgs, StoryFightEndArgs,
                           FightEndToSystemArgs>();
+  client.Export<StoryFightEndArgs>()
+      .Factory([](FightEndParam end, std::optional<WindowPage> page) {
+        return std::make_shared<StoryFightEndArgs>(
+            StoryFightEndArgs{.end = end, .windowPage = page.value_or(WindowPage::Null)});
+      })
+      .Factory([](FightEndParam end, const std::string& jump) {
+        return std::make_shared<StoryFightEndArgs>(StoryFightEndArgs{.end = end, .paramJumpStr = jump});
+      });
   client.Table<MainCityMoveDataSet>();
 
   client.Messages(CityMessages());

@@ -12,6 +12,7 @@
 #include "framework/windows/ScreenFit.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
+#include "game/common/ScriptArgs.h"
 #include "game/common/TipArgs.h"
 #include "game/common/ui/BookControl.h"
 #include "game/common/ui/SmallWidgets.h"
@@ -145,6 +146,17 @@ void ExportCommon(Client& client) {
       .Factory(&MakeActivityCounter)
       .Function("Update", [](ActivityRemainTimeCounter& counter) { counter.Update(); });
   client.Export<TipCommonArg>();
+  client.exports
+      ->Records<EndModArgs, HeroCommentArgs, OpenSelectTeamWindow, GetPageEditorArgs, GameDataArgs, ExpeditionArgs,
+                SearchStartArgs, GachaBeginArgs, SetGuildInfoTypeArgs, SetGuildInfoResultArgs, GuildBanArgs>();
+  client.Export<EventModTransmitArgs>()
+      .Factory([](ModType type, EventArgs args, std::optional<TransmitModType> how) {
+        return std::make_shared<EventModTransmitArgs>(
+            EventModTransmitArgs{.transmitType = how.value_or(TransmitModType::Normal), .type = type, .args = args});
+      })
+      .Factory([](const EndModArgs& end) {
+        return std::make_shared<EventModTransmitArgs>(EventModTransmitArgs{.type = end.modType, .args = end.eventArgs});
+      });
 }
 
 }  // namespace vextor

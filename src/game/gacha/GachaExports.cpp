@@ -22,6 +22,10 @@ void ExportGacha(Client& client) {
   client.Export<GachaMainWindow>().Base<SmartResWindow>().Members<&GachaMainWindow::NoticeActHero>();
   client.exports->Records<GachaMainWindowArgs, GachaRetArgs, GachaDescriptionArgs, GachaResultWindowArg,
                           GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
+  client.Export<GachaRetArgs>().Factory(
+      [](const std::vector<HeroInfo>& heroes, int stall, int filled, const rewardsdata& rewards) {
+        return std::make_shared<GachaRetArgs>(GachaRetArgs{stall, filled, heroes, rewards});
+      });
 }
 
 }  // namespace vextor

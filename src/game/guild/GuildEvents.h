@@ -24,6 +24,11 @@ struct GuildListArgs {
   std::vector<guildInfo> guildinfos;
 };
 
+/// Only scripts make it.
+struct SearchGuildArgs {
+  guildInfo guildinfo;
+};
+
 /// Of OnGetGuidMemberInfoRet.
 struct GuildMemberInfoArgs {
   std::vector<guildmemberInfo> members;

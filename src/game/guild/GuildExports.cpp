@@ -98,8 +98,8 @@ void ExportGuildRequests(Client& client) {
 void ExportGuild(Client& client) {
   using Guild = ServerGuildData;
   using Duty = GuildDutyData;
-  client.exports->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, GuildMemberInfoArgs, GuildUseArgs,
-                          RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
+  client.exports->Records<GuildInfoArgs, ApplyInfoArgs, GuildListArgs, SearchGuildArgs, GuildMemberInfoArgs,
+                          GuildUseArgs, RefreshGuildData, RefreshGuildEffect, RefreshGuildPlanData, DonateShakeData>();
   client.exports->Records<ChangeIconWindowArgs, GuildMissionData, HunterWindowData>();
   ExportDonations(client);
   ExportRecord<ServerGuildData>(client, "guildData");
