@@ -18,7 +18,7 @@ void ExportFields(Client& client) {
                &Arena::enemyRefreshTime, &Arena::isallrewardpvc, &Arena::curShowEnemyGuid, &Arena::isHaveNewRecord,
                &Arena::haveNewRecordState, &Arena::haveFightRobotRedState, &Arena::trainboxinfo, &Arena::trainrecord,
                &Arena::IsOpenTrainWindow, &Arena::PVC_FIGHT_REVENGE_ENEMY_ERR, &Arena::PVC_FIGHT_REVENGE_ENEMY_CANNOT,
-               &Arena::PVC_QUERYENEMYINFO_REVENGE_ERR>()
+               &Arena::PVC_QUERYENEMYINFO_REVENGE_ERR, &Arena::CurRecord>()
       .Constant("COUNT_OF_HERO", MAX_TEAMMATE)
       .Property("ShowRes", [](const Arena&) { return Arena::ShowRes; })
       .Property("maxKill", [](const Arena&) { return Arena::maxKill(); })
@@ -31,6 +31,7 @@ void ExportFields(Client& client) {
       .Property("enemyinfoList", [](const Arena& arena) { return PVCEnemyList{arena.enemyinfoList}; })
       .Property("PVC_REWARD_BOX", [](const Arena& arena) { return PVC_REWARD_BOX{arena.boxes}; })
       .Property("RecordList", [](const Arena& arena) { return arena.RecordList; })
+      .Property("newRecordList", [](const Arena& arena) { return arena.RecordList; })
       .Property("TrainInfoList", [](const Arena& arena) { return arena.TrainInfoList; });
 }
 

@@ -37,6 +37,7 @@ struct ArenaState {
   // Attacks on the player.
   std::vector<PVCRecord> RecordList;
   std::set<int64_t> knownRecords;
+  int64_t CurRecord = 0;  ///< guid of the one that the player avenges
   bool isHaveNewRecord = false;
 
   std::vector<PVCTrain> TrainInfoList;

@@ -57,6 +57,7 @@ void ArenaDefenceInfoWindow::DrawRecord(const PVCRecord& record, const Node& row
   row["heroList"].As<DefenceHeroList>().SetDefenceInfo(attack.heroes);
   row["Counterattack"].Click([this, attacker = ArenaOpponent{attack.playerguid, attack.duan, *record.guid}] {
     curRecord_ = attacker.revengeGuid;
+    ArenaData().CurRecord = *curRecord_;
     SendReqPVCGetEnemyDetail(attacker);
   });
 }
