@@ -66,7 +66,8 @@ const TextLayout& Element::LaidOutText() {
   if (Need(text).layout) return *text->layout;
   TextStyle style = text->style;
   style.color = tint;
-  style.wrap = text->overflow != Overflow::Shrink;
+  const bool madeByCode = layouts.empty() && !wire.invented;
+  style.wrap = madeByCode || text->overflow != Overflow::Shrink;
   style.shrink = text->overflow != Overflow::Grow;
   if (wire.invented) StyleAsWireframe(style);
   std::string words = field ? Typed(*field, text->value) : text->value;

@@ -12,13 +12,16 @@ namespace {
 constexpr std::string_view themePath = "UIRes/theme.json";
 constexpr std::string_view textsPath = "UIRes/texts.json";
 
+/// "Package/name", or as editors number them: eight letters for the package, and the item's own right behind.
 struct Address {
   explicit Address(std::string_view address) {
+    constexpr size_t numberLength = 8;
     address = WithoutScheme(address);
     const size_t slash = address.find('/');
-    if (slash == std::string_view::npos) return;
-    package = address.substr(0, slash);
-    name = address.substr(slash + 1);
+    if (slash == std::string_view::npos && address.size() <= numberLength) return;
+    package = address.substr(0, std::min(slash, numberLength));
+    if (slash != std::string_view::npos) package = address.substr(0, slash);
+    name = address.substr(slash == std::string_view::npos ? numberLength : slash + 1);
   }
 
   std::string_view package, name;

@@ -25,7 +25,11 @@ std::string PictureOfKind(const ClientItemData& data) {
   }
 }
 
-std::string ItemPicture(int itemId) { return PictureOfKind(ClientItemData({.itemId = itemId})); }
+std::string ItemPicture(int itemId) {
+  const ClientItemData data({.itemId = itemId});
+  const std::string resource = UITool::GetResourceIcon(data.GetIcon());
+  return Packages::Instance().Supplies(resource) ? resource : PictureOfKind(data);
+}
 
 std::string PictureOfItem(const ClientItemData& data) {
   const std::string material = UITool::GetItemIcon(data.GetIcon());

@@ -9,6 +9,8 @@ class ClientItemData;
 
 /// From the package of its kind: a hero's head for a card, the large coin for a currency.
 std::string PictureOfKind(const ClientItemData& data);
+
+/// For counters and prices: from the package of resources, and failing that from its kind's.
 std::string ItemPicture(int itemId);
 
 /// For the slots that take any item: from the package of materials, and failing that from its kind's.

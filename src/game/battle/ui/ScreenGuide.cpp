@@ -44,8 +44,9 @@ void ScreenGuide::PointAtTarget() const {
 
 void ScreenGuide::PointAtAutoButton() const {
   const Node button = ui["AutoButton"], bubble = ui["bgBubbleBack"];
-  PointAt(button);
-  bubble.Position({ui.Size().x - bubble.Size().x - button.Size().x, bubble.Position().y});
+  PointAt(button, "select");
+  const Vec2 aside{ui.Size().x - bubble.Size().x - button.Size().x - bubble.Position().x, 0};
+  for (const Node& part : {bubble, ui.Find("guild3"), ui.Find("icon")}) part.Position(part.Position() + aside);
   ui.Play("guild3");
   ui["posGuidEffect"].Effect(tapEffect);
 }
@@ -55,10 +56,10 @@ void ScreenGuide::End() const {
   ui["posGuidEffect"].Clear();
 }
 
-void ScreenGuide::PointAt(const Node& target) const {
+void ScreenGuide::PointAt(const Node& target, std::string_view mark) const {
   const Vec2 point = target.Bounds().Center();
   const Node group = ui["guideGroup"];
-  group.Position(group.Position() + point - ui["cmptGuildMask"].Bounds().Center());
+  group.Position(group.Position() + point - ui[mark].Bounds().Center());
   ui["posGuidEffect"].Position(ui.FromRoot(point));
 }
 

@@ -24,7 +24,7 @@ class ScreenGuide : public ScreenPart {
  private:
   enum class Step { Skill, Target, Strike, Over };
 
-  void PointAt(const Node& target) const;
+  void PointAt(const Node& target, std::string_view mark = "cmptGuildMask") const;
   void PointAtTarget() const;
 
   Step step_ = Step::Skill;

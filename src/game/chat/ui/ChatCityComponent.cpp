@@ -59,8 +59,9 @@ void ChatCityComponent::Update() {
 }
 
 void ChatCityComponent::DrawLines() {
-  ScrollToLastRow(
-      ui["ChatMenu/MessageList"].VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(), FillStripRow));
+  ScrollToLastRow(ui["ChatMenu/MessageList"].VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(),
+                                                         FillStripRow,
+                                                         [](int) { return "ui://ChatWindow/CityMessageItem"; }));
 }
 
 void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {

@@ -48,9 +48,10 @@ void ChatPlayerList::OnInit() {
 void ChatPlayerList::Show(Of kind, const std::vector<ChatPlayerPtr>& partners, int limit, Action chosen) {
   ui["title"].Text(LocalizedDataTool::GetString(kind == Of::Recent ? "CHAT_RECENTLY" : "CHAT_FRIEND"));
   ui["Num"].Text(Format("([color=#990000]{0}[/color]/{1})", partners.size(), limit));
-  ui["itemlist"].VirtualRows(partners.size(), [=](int index, Node row) {
-    FillChatPlayerItem(row, *partners[index], kind == Of::Friends, chosen);
-  });
+  ui["itemlist"].VirtualRows(
+      partners.size(),
+      [=](int index, Node row) { FillChatPlayerItem(row, *partners[index], kind == Of::Friends, chosen); },
+      [](int) { return "ui://ChatWindow/ChatPlayerItem"; });
 
   // One who is in both lists is marked only in that in which they were chosen.
   const ServerChatData& chat = Mirror<ServerChatData>();

@@ -60,9 +60,11 @@ void ChatWindow::OnInit() {
   ui["talkList"].On(NodeEvent::ScrollEnd, [this] {
     if (ui["talkList"].AtEnd()) ScrollTalkListToBottom();
   });
-  ui["emojiPicker"].As<EmojiPicker>().input =
-      ui["ChatInput"].Input().On(NodeEvent::Submit, [this] { OnSendChatMsg(); });
-  ui["EmojiButton"].Click([this] { ui["emojiPicker"].Show(); });
+  ui["ChatInput"].Input().On(NodeEvent::Submit, [this] { OnSendChatMsg(); });
+  EmojiPicker& picker = Widget::Create<EmojiPicker>();
+  picker.input = ui["ChatInput"];
+  ui.Put(picker.ui.Rename("emojiPicker").Hide());
+  ui["EmojiButton"].Click([this] { ShowEmojiPicker(); });
   Recent().NextList = &Friends();
   BindBuyHornPanel();
   const Node report = ui["ReportPopup"].Hide();  // of older packages: reports go through the player's menu
@@ -148,6 +150,14 @@ void ChatWindow::SetData(const EventArgs& args) {
   Recent().ScrollToRow(listed == chat.RecentlyList.end() ? 0 : listed - chat.RecentlyList.begin());
   Friends().ScrollToRow(0);
   CheckHornType();
+}
+
+/// Above its button, and within the panel.
+void ChatWindow::ShowEmojiPicker() const {
+  const Node picker = ui["emojiPicker"];
+  const Vec2 corner = ui.FromRoot(ui["EmojiButton"].ToRoot()), size = picker.Size();
+  const float panelEnd = ui.FromRoot(ui["back"].ToRoot()).x + ui["back"].Size().x;
+  picker.Show().Position({std::min(corner.x, panelEnd - size.x), corner.y - size.y});
 }
 
 void ChatWindow::OnHide() { ChatData().DraftText = ui["ChatInput"].Text(); }

@@ -34,6 +34,7 @@ class ChatWindow : public EnforceWindow {
   void RefreshHorn() const;
   void OnSendChatMsg();
   void OfferRefused();
+  void ShowEmojiPicker() const;
 
   int channel_ = 0;        // a ChatType
   int infoNoShowNum_ = 0;  // lines that came while the player was reading further up

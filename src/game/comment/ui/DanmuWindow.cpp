@@ -56,7 +56,7 @@ void DanmuWindow::InsertRail(const DanmuLine& line, float delta) {
   const float fontSize = ConstantDataTool::GetIntVal("danmu_font_size");
   if (pool_.empty()) {
     const std::string name = Format("text{0}", panel.Children().size());
-    pool_.push_back(panel.Put(Node::Create("DanmuWindow", "DanmuText")).Rename(name).FontSize(fontSize));
+    pool_.push_back(panel.Put(Node::Create()).Rename(name).FontSize(fontSize).Stroke({0, 0, 0, 0.8f}, 2));
   }
   const Node text = pool_.back().Show();
   pool_.pop_back();

@@ -50,7 +50,7 @@ void LevelWindow::Refresh() {
 }
 
 void LevelWindow::InitIsland(const AnabasisInstanceDataTable& island) {
-  ui.Page("type", island.type > 0 ? "boss" : "common");
+  ui.Page("type", island.type > 0 ? "boss" : commonIsland);
   ui["title"].Text(LocalizedDataTool::GetDescriptById(island.name_des));
   const auto levels = Table<AnabasisInstanceDataSet>().GetAnabasisLevelDataTableListById(island.level_team);
   for (size_t place = 0; const Node& icon : ui.Family("level{0}", IslandComponeot::shownLevels)) {

@@ -7,6 +7,9 @@ namespace vextor {
 
 struct AnabasisInstanceDataTable;
 
+/// The page "type" of an island that is no boss's. It ends in a blank.
+inline constexpr std::string_view commonIsland = "common ";
+
 /// The mark of one of its levels.
 class StageComponent : public Widget {
  public:

@@ -21,7 +21,7 @@ void GachaFanButton::SetFan(PityState pity) const {
   } else {
     const bool special = GameEngine::Instance().config.spTest && pity.stage == HQ_SSR;
     ui["effect"].Host(nullptr);
-    ui["quality"].Icon(special ? "ui://GachaUI/QualitySpecial" : stage->currentQua);
+    ui["quality"].Icon(special ? "ui://naoy299zslgc6uftl" : stage->currentQua);
   }
 }
 

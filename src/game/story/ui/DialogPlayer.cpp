@@ -154,7 +154,8 @@ Node DialogPlayer::Aside() {
   constexpr int childrenAbove = 2;
   if (!aside_) {
     const int place = std::max<int>(0, std::ssize(ui_.Children()) - childrenAbove);
-    aside_ = ui_.Put(Node::Create("StoryDialogWindow", "Aside"), place).Rename("aside");
+    aside_ = ui_.Put(Node::Create(), place).Rename("aside").Size({500, 250}).Touchable(false);
+    aside_.FontSize(30).Stroke({0, 0, 0}, 2);
   }
   return aside_;
 }

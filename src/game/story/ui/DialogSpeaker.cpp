@@ -68,8 +68,8 @@ void DialogSpeaker::CreateCharacter(const StoryCharacter& character, const Dialo
     shown_ = figureHolder_;
   } else if (!character.pic.empty()) {
     UITextureManager& pictures = Windows().textureManager;
-    const auto own = pictures.GetTexture(UITextureManager::HeroPath, character.pic);
-    shown_ = picture_.Icon(own ? own : pictures.GetLocalizationTexture(UITextureManager::HeroPath, character.pic));
+    const auto localized = pictures.GetLocalizationTexture(UITextureManager::HeroPath, character.pic);
+    shown_ = picture_.Icon(localized ? localized : pictures.GetTexture(UITextureManager::HeroPath, character.pic));
   } else {
     return;
   }

@@ -13,7 +13,7 @@ void ShowUnitLook(const Node& node, const UnitLook& look) {
   node["icon"].Show().Icon(UITool::GetHeroIcon(look.picture));
   node["level"].Text(look.level != 0 ? std::to_string(look.level) : "");
   node.Page("colorQuality", look.quality).Page("star", look.star);
-  if (node.HasController("awake")) node.Page("awake", look.awake ? "yes" : "no");
+  if (node.HasController("awake")) node.Page("awake", look.awake ? 1 : 0);
 }
 
 void UnitHead::TapForTip() {

@@ -8,8 +8,8 @@ namespace vextor {
 
 void ListStars(const Node& list, int stars, bool awake) {
   list.Clear();
-  for (int star = 0; star < std::min(stars, maxHeroStar); ++star)
-    list.Add(awake ? "ui://HeroDevelopWindow/AwakeStar" : "ui://HeroDevelopWindow/Star");
+  constexpr std::string_view awakenedStar = "ui://naoy299zsu0g6n";
+  for (int star = 0; star < std::min(stars, maxHeroStar); ++star) list.Add(awake ? awakenedStar : "");
 }
 
 void ShowRarityIndex(const Node& panel, const HeroMainTableData& hero) {

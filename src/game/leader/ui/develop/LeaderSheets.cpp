@@ -37,10 +37,17 @@ struct LevelBlock {
 
 }  // namespace
 
-Node AttributeRowIn(const Node& sheet, size_t place) {
-  // The first is the health's, whatever its name says.
-  return place == 0 ? sheet["ATKComponent"] : sheet[Format("ATKComponent{0}", place + 1)];
+Node ChildFrom(const Node& first, size_t distance) {
+  if (distance == 0) return first;
+  const Node parent = first.Parent();
+  if (!first.Supplied()) return parent[Format("{0}+{1}", first.OwnName(), distance)];
+  const std::vector<Node> children = parent.Children();
+  const size_t place = first.Place() + distance;
+  return place < children.size() ? children[place] : Node();
 }
+
+// The first is the health's, whatever its name says.
+Node AttributeRowIn(const Node& sheet, size_t place) { return ChildFrom(sheet["ATKComponent"], place); }
 
 void ShowLeaderSheet(const Node& sheet, const LeaderInfo& leader) {
   ShowSheetRows(sheet, LeaderAttributes(*leader.attr));

@@ -6,6 +6,9 @@
 
 namespace vextor {
 
+/// The child that follows `first` at that distance. Where packages count their children, only the first has a name.
+Node ChildFrom(const Node& first, size_t distance);
+
 /// The child of a sheet that shows an attribute, by its place in the display order, counted from 0.
 Node AttributeRowIn(const Node& sheet, size_t place);
 

@@ -48,8 +48,8 @@ void TalentPanel::Refresh() {
 
   const TalentGraph graph(leader->info);
   if (!graph.Find(selectedId_)) selectedId_ = graph.StartId();
-  for (int number = 0; const Talent& talent : graph.Talents()) {
-    ShowButton(ui_[Format("talent{0}", ++number)], talent);
+  for (size_t place = 0; const Talent& talent : graph.Talents()) {
+    ShowButton(ChildFrom(ui_["talent1"], place++), talent);
     ShowLines(graph, talent);
   }
   const Talent* selected = graph.Find(selectedId_);
