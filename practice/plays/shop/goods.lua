@@ -70,6 +70,13 @@ Push("GCShopInfoRET", {result = 0, id = 1})
 Wait(1)
 assert(Count(page, goods) == 8)
 
+-- Nothing is due where goods change only by hand.
+ForgetRequests()
+Push("GCShopInfoRET", {result = 0, id = 6})
+Until(function() return Count(page, goods) == 0 end)
+Wait(3)
+assert(#Requests("CGShopInfo") == 0)
+
 -- A jump opens the goods that it names.
 Script("UIManager.Instance:GotoBuyEntrance(20000001, 2)")
 Expect(popup, "goodsName", "琉璃灯签")

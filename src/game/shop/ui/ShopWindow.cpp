@@ -241,6 +241,7 @@ void ShopWindow::ShowCountdown() const {
 void ShopWindow::FetchNextGoods() {
   constexpr std::chrono::seconds grace{1};
   const DateTime end = Mirror<OpenShop>().data->refreshTime, now = TimeDataTool::GetCurrentTime();
+  if (end == TimeDataTool::GetZeroTime()) return;  // they change only by hand
   if (nextGoods_.oldEnd != end) nextGoods_ = {.oldEnd = end, .ask = end + grace, .pause = grace};
   if (now < nextGoods_.ask) return;
   nextGoods_.pause *= 2;
