@@ -5,13 +5,13 @@ local bag, selling = tab .. "n95/", tab .. "EquipSellWindow/"
 Tap(page, "EquipmentButton2")
 Shot("hero-suits")
 Tap(page, bag .. "suitList/0")
-for tag, cell in pairs{[2] = "cell1", [3] = "cell2"} do
+for tag, cell in pairs{[2] = 0, [3] = 5} do
   Tap(page, bag .. "suitTagList/" .. tag)
-  Tap(page, bag .. "equipList/0/" .. cell .. "/equipment")
+  Tap(page, bag .. "equipList/" .. cell)
   Tap(tip, "curEquip/puton")
   WaitGone(tip)
   hero.Says("EQUIP_WEAR")
-  assert(not Shown(page, bag .. "equipList/0/" .. cell .. "/equipment"))
+  assert(not Shown(page, bag .. "equipList/" .. cell .. "/equipment"))
 end
 assert(Count(page, tab .. "suitPropertyList") == 1)
 Tap(page, bag .. "suitTagList/0")
@@ -24,7 +24,7 @@ hero.Says("EQUIP_UNINSTALL")
 assert(Count(page, tab .. "suitPropertyList") == 0)
 
 -- The tip belongs to its tab, and goes with the page.
-Tap(page, bag .. "equipList/0/cell1/equipment")
+Tap(page, bag .. "equipList/0")
 WaitFor(tip)
 Script "UIManager.Instance:GoToPage(WindowPage.ShopWindow)"
 Wait(1)

@@ -43,7 +43,7 @@ Tap("BagextensionWindow", "OK")
 Expect(page, tab .. "n95/equipNum3", "120")
 assert(not Shown(page, tab .. "SellButton"))
 OnPage "page.selectPart = 1"
-assert(Shown(page, tab .. "n95/equipList/1/cell1/equipment"), "the crowns of both suits")
+assert(Shown(page, tab .. "n95/equipList/1/equipment"), "the crowns of both suits")
 hero.Back()
 
 -- The two plain questions, in place of the bench's own.

@@ -22,10 +22,8 @@ void TurningWaitWindow::OnInit() {
   Content("ReconnectionWindow");
   isNonResponseWindow = true;  // closed, it would take its time-out along
   frame.Order(SortingOrder::waiting).Opaque(true);
-  // An edition may have a mascot to put into the spinner.
-  if (const auto dog = UITool::CreateLocalizationSpine("loadingDog", "a"); !dog->IsStandIn()) {
-    ui["spinner/mascot"].Host(dog);
-  }
+  // An edition may have a mascot for the spinner.
+  if (const auto dog = UITool::CreateLocalizationSpine("loadingDog", "a"); !dog->IsStandIn()) ui["spinner"].Host(dog);
   ShowTurning(false);
 }
 

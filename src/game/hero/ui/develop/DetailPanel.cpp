@@ -4,6 +4,12 @@
 #include "game/unit/ui/SkillPanels.h"
 
 namespace vextor {
+namespace {
+
+/// By Tab.
+constexpr const char* tabButtons[] = {"PropertyButton", "FashionButton", "AwakenButton"};
+
+}  // namespace
 
 DetailPanel::DetailPanel(const Node& detail, HeroDevelopDataMange& state)
     : DevelopPanel(detail, state),
@@ -11,10 +17,8 @@ DetailPanel::DetailPanel(const Node& detail, HeroDevelopDataMange& state)
       equip(detail["equipPage"], state),
       sell(detail, state, equip),
       awake(detail["awakePage"], state) {
-  ui.Pages("tab", {"property", "equip", "awake"});
-  ui["PropertyButton"].Click([this] { SelectTab(Tab::Property); });
-  ui["FashionButton"].Click([this] { SelectTab(Tab::Equip); });
-  ui["AwakenButton"].Click([this] { SelectTab(Tab::Awake); });
+  for (const Tab tab : {Tab::Property, Tab::Equip, Tab::Awake})
+    ui[tabButtons[static_cast<int>(tab)]].Click([this, tab] { OnTab(tab); });
 }
 
 void DetailPanel::Refresh() {
@@ -25,28 +29,26 @@ void DetailPanel::Refresh() {
   if (!hero) return;
   property.Show(*hero);
   equip.Show(*hero);
-  if (tab_ == Tab::Awake) SelectTab(Tab::Awake);
+  if (tab_ == Tab::Awake) OnTab(Tab::Awake);
 }
 
-void DetailPanel::SelectTab(Tab tab) {
+// The package's own buttons turn its pages.
+void DetailPanel::SelectTab(Tab tab) const { ui[tabButtons[static_cast<int>(tab)]].Press(); }
+
+void DetailPanel::OnTab(Tab tab) {
   SkillInfoUI::OnHideTip();
   SkillInfoContrastUI::OnHideTip();
   if (tab == Tab::Property) equip.Rewind();
-  if (tab != Tab::Awake) return Turn(curStateBtn_ = tab);
+  if (tab != Tab::Awake) return void(tab_ = curStateBtn_ = tab);
 
   const HeroPtr hero = data.heroes.Current();
-  if (!hero) return Turn(curStateBtn_);
+  if (!hero) return SelectTab(curStateBtn_);
   if (const std::string_view refusal = WhyNoAwakening(*hero); !refusal.empty()) {
     Windows().ShowPopWarningByIndex(refusal);
-    return Turn(curStateBtn_);
+    return SelectTab(curStateBtn_);
   }
   awake.Show(hero);
-  Turn(tab);
-}
-
-void DetailPanel::Turn(Tab tab) {
   tab_ = tab;
-  ui.Page("tab", static_cast<int>(tab));
 }
 
 void DetailPanel::Close() {

@@ -16,7 +16,7 @@ class DetailPanel : public DevelopPanel {
 
   /// Fills the tabs for the current hero, if they are in view.
   void Refresh();
-  void SelectTab(Tab tab);
+  void SelectTab(Tab tab) const;
   void Close();
 
   PropertyTab property;
@@ -25,7 +25,7 @@ class DetailPanel : public DevelopPanel {
   AwakeTab awake;
 
  private:
-  void Turn(Tab tab);
+  void OnTab(Tab tab);
 
   Tab tab_ = Tab::Property;
   Tab curStateBtn_ = Tab::Property;  // where to go when the awakening gives way

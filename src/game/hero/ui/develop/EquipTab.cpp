@@ -156,13 +156,12 @@ void EquipTab::FillSuits() const {
   });
 }
 
-// The list runs across, so each of its rows is a column of the bag.
 void EquipTab::FillPieces() {
   const int suit = slotOfAnySuit_ ? 0 : ValueOf(SuitAt(suit_), &EquipSuitData::id);
   pieces_ = EquipLines::Of({slotOfAnySuit_.value_or(bag_["suitTagList"].Index() - 1), suit, containEquipped_});
-  bag_["equipList"].VirtualRows(std::max(pieces_.columns, 0), [this](int column, Node cells) {
-    for (int line = 0; const Node& cell : cells.Family("cell{0}", static_cast<int>(pieces_.lines.size())))
-      RenderCell(cell, pieces_.At(line++, column));
+  const int columns = std::max(pieces_.columns, 1);
+  bag_["equipList"].Columns(columns).VirtualRows(pieces_.lines.size() * columns, [this, columns](int index, Node cell) {
+    RenderCell(cell, pieces_.At(index / columns, index % columns));
   });
 }
 
@@ -173,12 +172,13 @@ void EquipTab::FillAccessories() {
 }
 
 void EquipTab::RenderCell(const Node& cell, const EquipPtr& piece) {
-  EquipItem& icon = cell["equipment"].Show(piece != nullptr).As<EquipItem>();
-  if (!piece) return;
-  icon.Init(piece).ShowHero(containEquipped_);
-  icon.IsNew(newEquipSet_.contains(piece->guid()));
-  icon.ui.Select(false).Page("type", "bag")["equiTips"].Show(shelf_ == Shelf::Accessories);
-  icon.ui.Click([this, &icon, piece] {
+  EquipItem& icon = cell.Select(false).Page("type", "bag").As<EquipItem>().Init(piece);
+  icon.ShowHero(piece && containEquipped_);
+  icon.IsNew(piece && newEquipSet_.contains(piece->guid()));
+  cell["equipment"].Show(piece != nullptr);
+  cell["equiTips"].Show(piece && shelf_ == Shelf::Accessories);
+  if (!piece) return void(cell.Icon("").Click([cell] { cell.Select(false); }));
+  cell.Click([this, &icon, piece] {
     icon.IsNew(false);
     newEquipSet_.erase(piece->guid());
     curShowEquip_ = piece;

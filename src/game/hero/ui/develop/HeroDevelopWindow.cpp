@@ -35,7 +35,7 @@ Action OpensPictureGuide(std::vector<std::string> pages) {
 void HeroDevelopWindow::OnInit() {
   Content("HeroDevelopWindow", "HeroDevelopWindow", "HeroDevelopWindow");
   for (const char* package : {"UIRes/EquipIcon", "UIRes/EquipmentWindow", "UIRes/HeroIcon"}) AddPackage(package);
-  ui.Hide().Pages("view", {"bag", "pieces", "detail", "develop"});
+  ui.Hide();
   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
   if (Windows().curFixRate != 1) {
     ui["DetailedButton"].Position(ui["point01"].Position());
@@ -47,7 +47,11 @@ void HeroDevelopWindow::OnInit() {
   info_.emplace(ui, data_);
   pieces_.emplace(ui, data_, [this] {
     list_->ShowAllHero();
-    SetView(DevelopView::Bag);
+    const int64_t made = data_.heroes.curHeroGUID;
+    SetView(DevelopView::Bag);  // shows the first hero
+    data_.heroes.curHeroGUID = made;
+    ShowCurrentHero();
+    list_->ResetPos();
   });
   detail_.emplace(ui["DetailComponent"], data_);
   bench_.emplace(ui, data_, *list_);
@@ -64,17 +68,17 @@ void HeroDevelopWindow::OnInitEvent() {
   const Node bag = ui["HeroBagCompone"];
   const auto showFirstHero = [this] {
     data_.heroes.curHeroGUID = 0;
-    if (data_.view != Bag) return SetView(Bag);
+    if (data_.view != Bag) return OnView(Bag);
     ShowCurrentHero();
     list_->ResetPos();
   };
   ui["FanhuiFanhui"].Click([this] { OnExitUI(); });
-  ui["FanhuiHeroMain"].Click([this] { SetView(Bag); });
-  ui["DevelopButton"].Click([this] { SetView(Develop); });
+  ui["FanhuiHeroMain"].Click([this] { OnView(Bag); });
+  ui["DevelopButton"].Click([this] { OnView(Develop); });
   ui["DetailedButton"].Click([this] { OpenDetail(DetailPanel::Tab::Property); });
   ui["EquipmentButton2"].Click([this] { OpenDetail(DetailPanel::Tab::Equip); });
   bag["PieceButton"].Click(showFirstHero);
-  bag["PieceButton2"].Click([this] { SetView(Pieces); });
+  bag["PieceButton2"].Click([this] { OnView(Pieces); });
   bag["SwitchButton"].Click([this] { OnClickSwitchButton(); });
   ui["SelectButtonUp"].Click([this] { Step(-1); });
   ui["SelectButtonDown"].Click([this] { Step(+1); });
@@ -227,11 +231,11 @@ void HeroDevelopWindow::TransferPage() {
   const auto args = std::exchange(args_, std::nullopt);
   if (!args) return;
   if (args->functionId == HeroDevelopWindowArgs::develop) SetView(DevelopView::Develop);
-  if (args->functionId == HeroDevelopWindowArgs::detail) OpenDetail(DetailPanel::Tab::Property);
-  if (args->functionId == HeroDevelopWindowArgs::equip) OpenDetail(DetailPanel::Tab::Equip);
+  if (args->functionId == HeroDevelopWindowArgs::detail) ui["DetailedButton"].Press();
+  if (args->functionId == HeroDevelopWindowArgs::equip) ui["EquipmentButton2"].Press();
 
   if (args->jumpType == HeroDeveloperWindowJumpType::ClearEquip) {
-    OpenDetail(DetailPanel::Tab::Equip);
+    ui["EquipmentButton2"].Press();
     detail_->sell.EquipClearBtn();
   } else if (data_.view == DevelopView::Develop) {
     if (args->heroDevelopStepTwo == HeroDevelopStepTwoType::StarUp) bench_->SelectTab(BenchTab::Evolution);
@@ -251,7 +255,20 @@ void HeroDevelopWindow::Refresh() {
 
 // Views, and the way back
 
+// The package's own buttons turn its pages. So the code presses the one that a finger would.
 void HeroDevelopWindow::SetView(DevelopView view) {
+  using enum DevelopView;
+  if (view == data_.view) return OnView(view);
+  const Node bag = ui["HeroBagCompone"];
+  switch (view) {
+    case Bag: return void((data_.view == Pieces ? bag["PieceButton"] : ui["FanhuiHeroMain"]).Press());
+    case Pieces: return void(bag["PieceButton2"].Press());
+    case Detail: return void(ui["DetailedButton"].Press());
+    case Develop: return void(ui["DevelopButton"].Press());
+  }
+}
+
+void HeroDevelopWindow::OnView(DevelopView view) {
   using enum DevelopView;
   SetQuickPanel(false);
   const DevelopView left = std::exchange(data_.view, view);
@@ -282,7 +299,6 @@ void HeroDevelopWindow::SetView(DevelopView view) {
 void HeroDevelopWindow::DrawFrame() const {
   const bool pieces = data_.view == DevelopView::Pieces, inBag = pieces || data_.view == DevelopView::Bag;
   const Node bag = ui["HeroBagCompone"], info = ui["HeroInfoComponent"];
-  ui.Page("view", static_cast<int>(data_.view));
   ui.Page("path", data_.view == DevelopView::Detail ? 1 : 0);  // names the buttons that lead back from a trial battle
   ui.Page("BtnMaskCtrl", quickOpen_ ? "ON" : "OFF").Page("backButton", quickOpen_ ? 1 : 0);
   bag.Page("type", inBag ? 0 : 1)["ScreenButton"].Page("type", inBag ? "right" : "left");
@@ -295,13 +311,13 @@ void HeroDevelopWindow::DrawFrame() const {
 }
 
 void HeroDevelopWindow::OpenDetail(DetailPanel::Tab tab) {
-  SetView(DevelopView::Detail);
+  OnView(DevelopView::Detail);
   detail_->sell.OnCloseSellWin();
   detail_->SelectTab(tab);
 }
 
 void HeroDevelopWindow::OnClickSwitchButton() {
-  if (data_.view == DevelopView::Pieces) return void(ui["HeroBagCompone/PieceButton"].Fire());
+  if (data_.view == DevelopView::Pieces) return SetView(DevelopView::Bag);
   if (!ListHeroPieces().empty()) return SetView(DevelopView::Pieces);
   DrawFrame();
   Windows().ShowPopWarningByIndex("NOT_HAVE_HERO_PIECE");

@@ -44,6 +44,7 @@ class HeroDevelopWindow : public PageWindow {
 
   // Views, and the way back
   void SetView(DevelopView view);
+  void OnView(DevelopView view);
   void DrawFrame() const;
   void OpenDetail(DetailPanel::Tab tab);
   void OnClickSwitchButton();
