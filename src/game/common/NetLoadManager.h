@@ -49,7 +49,7 @@ class NetLoadManager : public Single<NetLoadManager> {
   void UnLoadTexture(const SharedPicture& picture);
   void ReleaseUrlTextureCache() { textures_ = {}; }
 
-  /// "…/a/b/c.png" is kept as "b_c.png". Empty for an address that gives no name, and before the login.
+  /// Named after the whole address, so that no two pictures share a file. Empty before the login.
   static Path SavedFileOf(std::string_view url);
 
  private:

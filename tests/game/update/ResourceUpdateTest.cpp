@@ -139,6 +139,24 @@ TEST_F(ResourceUpdate, FilesWithoutAVersionToTrustAreNotUsedUntilAnUpdateListsTh
   }
 }
 
+TEST_F(ResourceUpdate, AnInstallationThatWasBrokenOffLeavesNoMixtureOfTwoVersions) {
+  const Path bundles = ResUtility::DocAssetsPath(), newer = folder / "served/3/AssetBundles";
+  const std::map<int, Contents> versions{
+      {2, {{"same.ab", "as ever"}, {"a.ab", "new and longer"}, {"ui/b c#.ab", "added"}}},
+      {3, {{"same.ab", "as ever"}, {"a.ab", "third"}, {"ui/b c#.ab", "third too"}}}};
+  Put(newer, 3, versions.at(3));
+  for (const bool signatureReplaced : {false, true}) {
+    for (const auto& [version, files] : versions) {  // the login server may have gone back meanwhile
+      Put(bundles, 2, versions.at(2));
+      WriteFile(bundles / "a.ab", "third").value();
+      if (signatureReplaced) CopyFile(newer / "version.txt.sig", bundles / "version.txt.sig").value();
+      EXPECT_EQ(Check({server.Url()}, version), Process::ReadyDownload);
+      EXPECT_EQ(Download(), Process::Finish) << failure;
+      EXPECT_EQ(Installed(), files) << version;
+    }
+  }
+}
+
 TEST_F(ResourceUpdate, ACutDownloadGoesOnInTheMiddleOfItsFile) {
   Check();
   server.mishap = {ContentServer::Mishap::Cut, "a.ab", 4};
