@@ -87,11 +87,14 @@ void NetworkSystem::Take(ReceivedBatch batch) {
 
 void NetworkSystem::Tick() {
   if (waiting_.empty()) return;
+  // No page before the city goes on without what its reply says. If nobody can read that, the wait has to run out.
+  const bool goesOn =
+      Client::Instance().windows.loggedIn() || !std::ranges::all_of(waiting_, &ReceivedMessage::unreadable);
   if (!paused_ && pauses_ == 0) {
     waitingMemory_ = 0;
     for (const ReceivedMessage& message : std::exchange(waiting_, {})) Dispatch(message);
   }
-  InvokeEvent(MessageDefine::StopTurningWait);
+  if (goesOn) InvokeEvent(MessageDefine::StopTurningWait);
 }
 
 void NetworkSystem::Dispatch(const ReceivedMessage& message) {

@@ -64,6 +64,7 @@ class NetworkSystemTest : public FrameworkTest {
         },
         OnSpAdd);
     client.dispatcher.showWarning = [this](std::string text) { warnings.push_back(text); };
+    client.windows.loggedIn = [] { return true; };
     Start();
     for (const MessageDefine id : {OnConnect, OnDisConnect, OnConnectError, OnSendFail, OnSpAdd}) {
       listening.Keep(RegisterEvent(id, [this, id] { events.push_back(id); }));

@@ -1,5 +1,6 @@
 #include "engine/device/Input.h"
 #include "framework/network/NetworkSystem.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
@@ -143,6 +144,16 @@ TEST_F(SigningIn, ARefusalByTheGameServerLeadsBackToTheListUnlessThePlayerIsIn) 
   ASSERT_TRUE(Showing("WarningWindow"));
   EXPECT_TRUE(LoginManager::InGame());
   EXPECT_TRUE(NetworkSystem::Instance().IsConnected());
+}
+
+TEST_F(SigningIn, AWelcomeThatCannotBeReadCountsAsNone) {
+  GoToServers("veteran");
+  server.Inject(GameMessage_CGLogin::messageId, practice::Fault::Silence);
+  Tap("LoginWindow", "beginButton");
+  Advance(1);
+  server.Push(GameMessage_GCLoginRET::messageId, "\x12\x7Fshort");
+  Advance(ConstantDataTool::GetFloatVal("login_timeout") + 1);
+  EXPECT_EQ(Find("WarningWindow", "Des").Text(), Text("LOGINERROR_RESTART"));
 }
 
 TEST_F(SigningIn, TheQueueCountsDownAndCanBeLeftAndJoinedAgain) {
