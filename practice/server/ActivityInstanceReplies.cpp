@@ -89,8 +89,11 @@ activityInfo LanternExchange::Info() const {
                                .rewarditems = {{CommonEnum::NormalRaffle, 1}}};
   return {.id = id,
           .activityData = activityData{.id = id, .parameters = {exchangeOffer, made}},
-          .activitySets =
-              activitySets{.id = id, .name = Translated("灯签兑换"), .type = exchange, .activityExchanges = {offer}}};
+          .activitySets = activitySets{.id = id,
+                                       .name = Translated("灯签兑换"),
+                                       .type = exchange,
+                                       .desc = Translated("在上元灯会赢得的灯签，可以在那里换成奖励。"),
+                                       .activityExchanges = {offer}}};
 }
 
 void LanternExchange::Trade(Player& player, const GameMessage_CGGetActivityRewards& request) {

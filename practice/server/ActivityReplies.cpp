@@ -20,6 +20,7 @@ activityInfo DrawPityActivity() {
           .activitySets = activitySets{.id = id,
                                        .name = Translated("星河花扇"),
                                        .type = drawPity,
+                                       .desc = Translated("在星河召唤与花扇同色的英雄，扇叶就会一片片亮起。"),
                                        .opentime = "2020-01-01 00:00:00",
                                        .closetime = "2099-01-01 00:00:00"}};
 }

@@ -57,6 +57,8 @@ assert(not Shown("FaceAnnocementWindow") and not Shown("SginInWindow"))
 
 -- There is a match to look back on, but its building is still locked.
 assert(Page(city, "MainView/PVPButton", "state") == "locked" and not Shown(city, "MainView/PVPButton/redDot"))
+Push("GCAttrRefresh", {attr = {level = 8}})
+Until(function() return Shown(city, "MainView/PVPButton/redDot") end)
 
 Restart()
 SignIn()

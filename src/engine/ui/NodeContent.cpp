@@ -146,13 +146,13 @@ const Node& Node::Text(std::string_view text) const {
   if (title.text->value == text && title.text->revealed == TextLayout::all) return *this;
   TextPart& part = title.EditText();
   part.value = text;
+  part.revealed = TextLayout::all;
   if (title.field) {
+    title.field->caret = ToCodePoints(text).size();
     title.field->selectionBegan.reset();
     title.field->scrolled = {};
     if (Keyboard::Find() && Keyboard::Instance().Focused().Get() == &title) KeepCaretInView(title);
   }
-  part.revealed = TextLayout::all;
-  if (title.field) title.field->caret = ToCodePoints(text).size();
   return *this;
 }
 

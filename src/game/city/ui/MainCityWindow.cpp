@@ -274,6 +274,7 @@ void MainCityWindow::Refresh() {
   RefreshHead();
   RefreshBuff();
   UpdateBtnStatus();
+  SetUpdateNotice();  // a building shows its dot from the moment it is open
 }
 
 void MainCityWindow::Update() {
