@@ -9,6 +9,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryWindowArgs.h"
+#include "game/team/StartingTeam.h"
 #include "game/team/TeamEditorArgs.h"
 #include "game/team/TeamRules.h"
 #include "game/team/TeamSetup.h"
@@ -36,6 +37,7 @@ void TeamPage::OnInit() {
   Listen(MessageDefine::OnChangeEditorTeamHero, &TeamPage::OnChangeSelectHero);
   Listen(MessageDefine::OnExitEditor, &TeamPage::OnExitEditor);
   Listen(MessageDefine::OnChangeMainTeamRet, [this] {
+    FollowMainTeam();  // the answer may be to a page before this one
     TellOfMainTeam();
     selection_->Redraw();
   });
@@ -74,13 +76,20 @@ void TeamPage::OnHide() { selection_->OnHide(); }
 
 /// One may have come back from another page, where the main team has been changed.
 void TeamPage::Refresh() {
-  if (selection_->AddOn().ShowsStoredTeam() && !editing_) {
-    const TeamTag main = Mirror<ServerTeamData>().MainTag();
-    if (selection_->Team().tag != main) selection_->ShowTeam(main);
+  if (FollowMainTeam()) {
+    if (const auto tell = selection_->setup.onMainTeam) tell(StoredTeam(selection_->Team().tag));  // a run has a copy
     ShowStoredTeam();
     selection_->Redraw();
   }
   selection_->Unlock();
+}
+
+/// False where the page's team is not the stored one, or is being edited.
+bool TeamPage::FollowMainTeam() {
+  if (editing_ || !selection_->AddOn().ShowsStoredTeam()) return false;
+  const TeamTag main = Mirror<ServerTeamData>().MainTag();
+  if (selection_->Team().tag != main) selection_->ShowTeam(main);
+  return true;
 }
 
 void TeamPage::Close() {

@@ -34,6 +34,7 @@ class TeamPage : public PageWindow {
   void OnExitEditor(const ExitEditorMsgArgs& exit);
   void ShowHeads(bool shown);
   void EndEditing();
+  bool FollowMainTeam();
   void ShowStoredTeam();
   void TellOfMainTeam();
 
