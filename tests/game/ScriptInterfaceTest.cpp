@@ -46,6 +46,14 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return data.heroDataSet.heroMainDict[20010].idgroup", "2001"},
       {"for id, row in pairs(data.heroDataSet.heroStarDict) do if id ~= row.id then return id end end", "nil"},
       {"return data.plotDataSet.plotPointListDict[1] ~= nil", "true"},
+      {"local levels = data.levelDataSet return levels.storyDict[levels.storyList[3].id]", "2"},
+      {"for kind, bands in pairs(data.rankListRewardDataSet.RankListRewardDic) do return bands[1].max >= bands[1].min "
+       "end",
+       "true"},
+      {"return data.windowMusicDataSet.windowMusicDict[WindowPage.MainCityWindow].windowName", "MainCityWindow"},
+      {R"(local row = data.godBeastDataSet.GodbeastExpList[2]
+          return data.godBeastDataSet.godbeastEquipDict[row.equipID * 1000 + row.Level].id == row.id)",
+       "true"},
       {"return #data.heroDataSet:GetHeroStarList() == #data.heroDataSet.heroStarlist", "true"},
       {"return data:GetData(ConfigLoader.HERO_ASSET_NAME).heroMainDict[7]", "nil"},
       {"return select('#', data.entranceUnlockDataSet:IsInOpenTime(1))", "2"},
@@ -60,6 +68,16 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return EventModTransmitArgs(ModType.MainCity, nil, 2).transmitType", "2"},
       {"return EventModTransmitArgs(EndModArgs{modType = 4}).type", "4"},
       {"return StoryFightEndArgs(FightEndParam.PARAMJUMP, 'shop').paramJumpStr", "shop"},
+      {R"(local way = FightEndToSystemArgs(FightEndParam.AGAIN, EnforceWindowPage.MailWindow, 7)
+          return way.enforceWindowPage == EnforceWindowPage.MailWindow and way.windowPage == 0 and way.levelId)",
+       "7"},
+      {"return FightEndToSystemArgs(FightEndParam.AGAIN, WindowPage.ShopWindow, TestStagegMsg()).stagegMsg ~= nil",
+       "true"},
+      {R"(local island = data.anabasisInstanceDataSet.AnabasisInstanceList[2]
+          local args = ExpedtionLevelArgs{anabasisInstanceDataTable = island}
+          return args.islandId == island.id and #args.curLandLevelState == #args.anabasisLevelDataTableList)",
+       "true"},
+      {"local hero = NormalHero() hero.AutoSkillId = 5 return hero.AutoSkillId + hero.AutoSkillIdIndex", "4"},
       {R"(local scenes = mirror.sceneData scenes:InitDataFromServer({scene_info = {{config_id = 10101, scene_state = 2, finish_mod = 1}}})
           return scenes:LevelIsFinish(10101))",
        "true"},
@@ -113,6 +131,20 @@ TEST_F(ScriptInterface, CallbacksGetTheScriptsOwnTable) {
             "nil");
   ASSERT_TRUE(Tap("WarningWindow", "OKButton2"));
   EXPECT_EQ(Run("return table.concat(seen, ' ')"), "counter effect dialog");
+}
+
+TEST_F(ScriptInterface, AReceiverOfARedDotIsToldUntilItIsTakenBack) {
+  ASSERT_EQ(Run(R"(told = 0
+      function Receiver(have, node) told = told + node.type end
+      node = mirror.noticeCenter:RegisterReceiver(Receiver, NoticeEnum.TBRoot, {})
+      mirror.noticeCenter:Init())"),
+            "nil");
+  Frame();
+  const std::string once = Run("return told // NoticeEnum.TBRoot");
+  EXPECT_NE(once, "0");
+  Run("mirror.noticeCenter:UnRegisterReceiver(node, Receiver) mirror.noticeCenter:SetUpdate()");
+  Frame();
+  EXPECT_EQ(Run("return told // NoticeEnum.TBRoot"), once);
 }
 
 TEST_F(ScriptInterface, ADialogWithABoxStaysUntilItIsTickedAndTheAnswerBringsItsRecord) {

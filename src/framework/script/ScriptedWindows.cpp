@@ -69,7 +69,48 @@ void ExportMark(Client& client) {
       });
 }
 
+/// What a script has registered outside a window.
+struct Registration {
+  /// Written as (receiver, kind, parameters), or as (node, receiver) with the node of an earlier answer.
+  static Registration Of(const LuaValue& first, const LuaValue& second, const LuaValue& param,
+                         std::optional<int> more) {
+    if (first.Table()) return {second.Function(), FromLua<NoticeNode>(first)};
+    return {first.Function(), {FromLua<NoticeEnum>(second), ParametersOf(param, more)}};
+  }
+  bool Is(const Registration& other) const {
+    return receiver == other.receiver && node.type == other.node.type &&
+           ParamOf(node.param) == ParamOf(other.node.param);
+  }
+
+  LuaFunction receiver;
+  NoticeNode node;
+  Subscription subscription = {};
+};
+
+void ExportReceivers(Client& client) {
+  const auto registered = std::make_shared<std::vector<Registration>>();
+  client.Export<NoticeCenter>()
+      .Function("RegisterReceiver",
+                [registered](NoticeCenter& notices, const LuaValue& first, const LuaValue& second,
+                             const LuaValue& param, std::optional<int> more) -> std::optional<NoticeNode> {
+                  std::erase_if(*registered, [](const Registration& old) { return !old.receiver; });  // a restart
+                  Registration made = Registration::Of(first, second, param, more);
+                  if (!made.receiver) return std::nullopt;
+                  const auto tell = [receiver = made.receiver, node = made.node](bool have) { receiver(have, node); };
+                  made.subscription = notices.RegisterReceiver(tell, made.node.type, ParamOf(made.node.param));
+                  registered->push_back(std::move(made));
+                  return registered->back().node;
+                })
+      .Function("UnRegisterReceiver", [registered](NoticeCenter&, const LuaValue& first, const LuaValue& second,
+                                                   const LuaValue& param, std::optional<int> more) {
+        const Registration wanted = Registration::Of(first, second, param, more);
+        const auto found = std::ranges::find_if(*registered, [&](const auto& each) { return each.Is(wanted); });
+        if (found != registered->end()) registered->erase(found);
+      });
+}
+
 void ExportNotices(Client& client) {
+  ExportReceivers(client);
   using Self = SmartResWindow;
   ExportMark<&Self::RegNoticeDot>(client);
   ExportMark<&Self::RegNoticeNew>(client);

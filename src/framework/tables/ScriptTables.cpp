@@ -9,9 +9,11 @@
 #include "framework/tables/AssetNames.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/ConstantTables.h"
+#include "framework/tables/InterfaceTables.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/MaskWordDataSet.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "framework/tables/TextTables.h"
 
@@ -142,6 +144,28 @@ struct ScriptDictionary {
   std::string set, part;
 };
 
+/// A row names a page, or else a popup.
+template <class Window>
+std::map<int, const WindowMusicData*> MusicBy(const WindowMusicDataSet& set) {
+  std::map<int, const WindowMusicData*> rows;
+  for (const WindowMusicData& row : set.windowMusicData) {
+    if (std::is_same_v<Window, EnforceWindowPage> && WindowNamed<WindowPage>(row.windowName)) continue;
+    if (const auto window = WindowNamed<Window>(row.windowName)) rows[static_cast<int>(*window)] = &row;
+  }
+  return rows;
+}
+
+void ExportInterfaceDictionaries(Client& client) {
+  ExportDictionary<WindowMusicDataSet>(client, "windowMusicDict", MusicBy<WindowPage>);
+  ExportDictionary<WindowMusicDataSet>(client, "enforceWindowMusicDict", MusicBy<EnforceWindowPage>);
+  ExportDictionary<LoadingDataSet>(client, "LoadingPicGroupDict", [](const LoadingDataSet& set) {
+    return GroupedBy(set.LoadingPicList, &LoadingPicTableData::group);
+  });
+  ExportDictionary<LoadingDataSet>(client, "LoadingTipsGroupDict", [](const LoadingDataSet& set) {
+    return GroupedBy(set.LoadingTipsList, &LoadingTipsTableData::group);
+  });
+}
+
 }  // namespace
 
 LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
@@ -150,7 +174,8 @@ LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
   metatable.Set("__index", [name = name, &env](const LuaTable&, const std::string& member) -> LuaValue {
     const TableSet& set = LoadedSet(name);
     if (set.FindList(member)) return ScriptList{name, member}.ToScript(env);
-    if (const LuaFunction lookUp = env.GetTable(set.TypeName()).GetFunction(member)) return lookUp;
+    const LuaValue offered = env.GetTable(set.TypeName()).Get(member);  // a look-up, or a dictionary of its own
+    if (offered.Function() || offered.Table()) return offered;
     if (const auto dictionary = ScriptDictionary::Find(env, name, member)) return dictionary->ToScript(env);
     // A set is complete, and never released before all are.
     if (member == "OnLoadFinished" || member == "Release")
@@ -192,6 +217,7 @@ void ExportTables(Client& client) {
   NameDictionaries(client, "ConstDataSet", {{"constDataDic", "GetConstValue"}});
   NameDictionaries(client, "DescriptionDataSet", {{"clientDescriptDict", "clientDescriptionList"}});
   NameDictionaries(client, "WindowPageDataSet", {{"windowPageDict", "windowPageData"}});
+  ExportInterfaceDictionaries(client);
   NameListGetters(client, "ConstantDataSet", {{"GetItemConfigList", "ItemIdConfiglist"}});
   client.Export("LocalizationDataSet")
       .Function("GetLocalization2OtherLanguageData", [](const LuaTable&, std::string_view text) {

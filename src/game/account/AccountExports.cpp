@@ -30,11 +30,19 @@ void TakeFetched(ServerDataManager&, ServerDataType step, const LuaTable& fields
   SendRoomLocal(type->id, *std::move(reply));
 }
 
+/// What scripts ask of the fetch. It lasts as long as the mirror.
+struct FetchMarks {
+  bool haveRequireCollect = false;  ///< the heroes' collection has been asked for
+};
+
 /// Scripts know the fetch as a part of the mirror.
 void ExportFetchChain(Client& client) {
+  KeepInMirror<FetchMarks>(client);
+  AskBeside(client, ServerDataType::HeroCollection, [] { Mirror<FetchMarks>().haveRequireCollect = true; });
   client.Export<ServerDataType>().Values<ServerDataType::ServerDataMax>();
   client.exports->Records<LoadingWindowArgs>();
   client.Export<ServerDataManager>()
+      .Property("haveRequireCollect", [](ServerDataManager&) { return Mirror<FetchMarks>().haveRequireCollect; })
       .Function("StartLoadData", [](ServerDataManager&) { FetchChain::Instance().Start(); })
       .Function("OnFetchData", &TakeFetched)
       .Function("OnFetchDataFinish", [](ServerDataManager&) { FetchChain::Instance().Finish(); });

@@ -1,9 +1,11 @@
 #include "game/bag/BagExports.h"
 
 #include "framework/script/WidgetExport.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagExtension.h"
 #include "game/bag/BagMessages.h"
+#include "game/bag/DropTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/Shortage.h"
@@ -43,6 +45,16 @@ void ExportBagRecords(Client& client) {
                 [](Buffs& buffs, const GameMessage_CGGetBuffListRET& reply) { buffs.SetInfos(reply.bufflist); });
 }
 
+/// No window has a buff on drops of its own.
+void ExportDropBuffs(Client& client) {
+  for (const char* dictionary : {"DropBuffConfigpageDict", "DropBuffConfigenforceDict", "DropBuffSystemControlpageDict",
+                                 "DropBuffSystemControlenforceDict"})
+    ExportDictionary<DropBuffDataSet>(client, dictionary, [](const DropBuffDataSet&) { return std::map<int, int>(); });
+  client.Export("DropBuffDataSet").Function("GetDropBuffConfigData", [](const LuaTable&, WindowPage) {
+    return LuaValue();
+  });
+}
+
 void ExportResourceBars(Client& client) {
   using Bar = ResourceBar;
   ExportWidget<Bar>(client)
@@ -65,6 +77,7 @@ void ExportResourceBars(Client& client) {
 
 void ExportBag(Client& client) {
   ExportBagRecords(client);
+  ExportDropBuffs(client);
   ExportOnMirror<SendMsgBuyExtendHeroBag, SendMsgBuyExtendEquipBag>(client);
   client.Export<ServerDataManager>().Function(
       "CheckMaterialIsFull", [](ServerDataManager&, int item, int64_t count, bool tip) {

@@ -1,6 +1,8 @@
 #include "game/beast/BeastExports.h"
 
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
+#include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastRequests.h"
@@ -48,6 +50,15 @@ void ExportBeastPage(Client& client) {
       .Property("godBeastServerList", [](const Page&) { return Mirror<ServerHeroData>().GetGodBeastList(); })
       .Property("godBeastDataList", ListedRows)
       .Property("selfGodBeastGuid", OwnedGuids)
+      .Property("firstTimeFlag", [](const Page& page) { return page.curGodBeastGuid == 0; })
+      .Property("coreIsOpen",
+                [](const Page& page) {
+                  const auto beast = page.corePanelIsOpen ? Selected(page) : nullptr;
+                  return beast && beast->godBeastMain && !beast->godBeastMain->godbeastCore.empty();
+                })
+      .Property(
+          "synthesisPanelIsOpen",
+          [](const Page&) { return Windows().IsEnforceWindowOpen(EnforceWindowPage::SpiritAnimalSynthesisWindow); })
       .Property("curGodBeastnum", [](const Page& page) { return OwnedGuids(page).size(); })
       .Property("equitIdList",
                 [](const Page& page) {
@@ -99,6 +110,11 @@ void ExportBeast(Client& client) {
     return Table<GodbeastDataSet>().GetGodbeastExpConfigData(level);
   });
   NameListGetters(client, "GodbeastDataSet", {{"GetGodBeastList", "godbeastList"}});
+  ExportDictionary<GodbeastDataSet>(client, "godbeastEquipDict", [](const GodbeastDataSet& set) {
+    std::map<int, const GodbeastExpData*> rows;
+    for (const auto& row : set.GodbeastExpList) rows[GodbeastDataSet::EquipExpIndex(row.equipID, row.Level)] = &row;
+    return rows;
+  });
   ExportOnMirror<GodBeastEquipLevelUp, SendMsgGodBeastLevelUp, SendMsgSelfGodBeastLevelUp, SendMsgOneKeyGodBeastLevelUp,
                  SendMsgMaterialCombine, SendMsgSelectCore>(client);
 }

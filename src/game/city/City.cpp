@@ -16,6 +16,28 @@
 #include "game/city/ui/MarqueeWindow.h"
 
 namespace vextor {
+namespace {
+
+/// A script names where the way leads: by a jump text, or by a page or a popup (a float) with its level. A test battle
+/// leaves a record for the page in place of the level.
+std::shared_ptr<FightEndToSystemArgs> MakeWayToSystem(FightEndParam end, const LuaValue& target, const LuaValue& last) {
+  FightEndToSystemArgs way{.end = end};
+  if (target.TypeName() == "string") {
+    way.paramJumpStr = target.ToString();
+  } else if (std::holds_alternative<double>(target.Get())) {
+    way.enforceWindowPage = FromLua<EnforceWindowPage>(target);
+  } else if (!target.IsNil()) {
+    way.windowPage = FromLua<WindowPage>(target);
+  }
+  if (last.TypeName() == "number") {
+    way.levelId = FromLua<int>(last);
+  } else if (!last.IsNil()) {
+    way.stagegMsg = FromLua<EventArgs>(last);
+  }
+  return std::make_shared<FightEndToSystemArgs>(std::move(way));
+}
+
+}  // namespace
 
 void AddCity(Client& client) {
   client.exports->Records<GuideScrollMainCityArgs, GuideScrollMainMapArgs, ResumeInstanceArgs, StoryFightEndArgs,
@@ -28,6 +50,7 @@ void AddCity(Client& client) {
       .Factory([](FightEndParam end, const std::string& jump) {
         return std::make_shared<StoryFightEndArgs>(StoryFightEndArgs{.end = end, .paramJumpStr = jump});
       });
+  client.Export<FightEndToSystemArgs>().Factory(&MakeWayToSystem);
   client.Table<MainCityMoveDataSet>();
 
   client.Messages(CityMessages());

@@ -1,5 +1,6 @@
 #include "game/common/CommonExports.h"
 
+#include "engine/draw/Picture.h"
 #include "engine/files/Assets.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/scene/Figure.h"
@@ -15,6 +16,7 @@
 #include "game/common/ScriptArgs.h"
 #include "game/common/TipArgs.h"
 #include "game/common/ui/BookControl.h"
+#include "game/common/ui/FlipWindows.h"
 #include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/TransformWindow.h"
 #include "game/common/ui/UITool.h"
@@ -116,6 +118,26 @@ LuaValue FindBook() {
   return book;
 }
 
+/// The neighbour is a page's window or its number. The manager keeps `flip` from the first turn on.
+template <class Flip>
+void ExportFlipWindow(Client& client) {
+  using Photograph = FlipWindow::Photograph;
+  const auto play = [](const std::shared_ptr<Flip>& flip, WindowPage neighbour, const Photograph& curTex,
+                       const Photograph& nexTex) {
+    if (Windows().Watch(flip.get()).expired()) Windows().OpenWindow(flip);
+    flip->Play(neighbour, curTex, nexTex);
+  };
+  client.Export<Flip>()
+      .template Base<SmartResWindow>()
+      .Factory([] { return std::make_shared<Flip>(); })
+      .Function("Play", play)
+      .Function("Play", [play](const std::shared_ptr<Flip>& flip, const SmartResWindow& neighbour,
+                               const Photograph& curTex, const Photograph& nexTex) {
+        const auto* const page = dynamic_cast<const PageWindow*>(&neighbour);
+        play(flip, page ? page->SelfPage() : WindowPage::Null, curTex, nexTex);
+      });
+}
+
 template <void (*... fit)(const Node&)>
 void ExportFitting(Client& client) {
   (client.Export<UIManager>().Function(nameOf<fit>, [](UIManager&, const Node& component) { fit(component); }), ...);
@@ -134,6 +156,8 @@ void ExportCommon(Client& client) {
       .Members<&BookControl::FlipNextPage, &BookControl::FlipPrePage>()
       .Property("Turning", &BookControl::Turning)
       .Static("Instance", FindBook);
+  ExportFlipWindow<FlipNextPage>(client);
+  ExportFlipWindow<FlipPrePage>(client);
   client.Export<TurningWaitWindowArg>();
   client.Export<TurningStyle>().Values<TurningStyle::SignInTurning>();
   client.Export<CountDownArgs>();

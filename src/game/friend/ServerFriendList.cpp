@@ -23,6 +23,8 @@ void SortPlayers(ServerFriendList::Players& players) {
 
 }  // namespace
 
+ServerFriendList::ServerFriendList() { Overridden<"ServerFriendList.new">(this); }
+
 void ServerFriendList::UpdateList(const std::vector<FriendInfo>& players) {
   if (Overridden<&ServerFriendList::UpdateList>(this, players)) return;
   friendList = applyList = {};
@@ -179,6 +181,8 @@ bool ServerFriendList::isAccuse(int64_t guid) const {
   if (auto answer = Overridden<&ServerFriendList::isAccuse>(this, guid)) return *answer;
   return accuseList.Find(guid) != nullptr;
 }
+
+ServerRecentFriendList::ServerRecentFriendList() { Overridden<"ServerRecentFriendList.new">(this); }
 
 void ServerRecentFriendList::UpdateList(const std::vector<FriendInfo>& players) {
   if (Overridden<&ServerRecentFriendList::UpdateList>(this, players)) return;

@@ -11,7 +11,7 @@ namespace vextor {
 
 class ServerFriendList {
  public:
-  ServerFriendList() = default;
+  ServerFriendList();
 
   // In place of what was held.
   void UpdateList(const std::vector<FriendInfo>& players);  ///< friends and the applications both ways
@@ -62,7 +62,7 @@ class ServerFriendList {
 /// The players met lately, to be invited into a team room.
 class ServerRecentFriendList {
  public:
-  ServerRecentFriendList() = default;
+  ServerRecentFriendList();
 
   void UpdateList(const std::vector<FriendInfo>& players);
 

@@ -1,5 +1,6 @@
 #include "game/gacha/GachaExports.h"
 
+#include "framework/tables/ScriptDictionary.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaMainWindowArgs.h"
 #include "game/gacha/GachaRequests.h"
@@ -10,8 +11,23 @@
 #include "game/player/MirrorExports.h"
 
 namespace vextor {
+namespace {
+
+void ExportMusic(Client& client) {
+  ExportDictionary<GachaDataSet>(client, "gachaMusicGroupDict", [](const GachaDataSet& set) {
+    return GroupedBy(set.GachaMusicList, &GachaMusic::musicpool);
+  });
+  ExportDictionary<GachaDataSet>(client, "gachaMusicCommentDict", [](const GachaDataSet& set) {
+    std::map<int, std::vector<TextId>> texts;
+    for (const GachaMusicComment& row : set.GachaMusicCommentList) texts[row.commenttype].push_back(row.comment_des);
+    return texts;
+  });
+}
+
+}  // namespace
 
 void ExportGacha(Client& client) {
+  ExportMusic(client);
   ExportOnMirror<CheckGachaEnable, CheckGacha, GachaIsEnough, GachaNewActivityOpen, SendMsgRequestGacha,
                  SendMsgRequestGachaRecord, SendRequestGachaDescription>(client);
 

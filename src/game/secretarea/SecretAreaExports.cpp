@@ -1,6 +1,7 @@
 #include "game/secretarea/SecretAreaExports.h"
 
 #include "framework/script/ScriptSystem.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "game/player/MirrorExports.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaEvents.h"
@@ -51,6 +52,11 @@ void ExportSecretArea(Client& client) {
   using Secret = ServerSecretData;
   client.exports->Records<SecretSelectRoad, SecretAreaShopInfoArgs>();
   ExportRun(client);
+  ExportDictionary<SecretareaDataSet>(client, "SecretareaMapRoomDict", [](const SecretareaDataSet& set) {
+    std::map<int, std::map<int, const SecretareaMapInfoTableData*>> rooms;
+    for (const auto& room : set.SecretareaMapInfoList) rooms[room.mapid][room.positionid] = &room;
+    return rooms;
+  });
   ExportOnMirror<SendEnterMultiSecretArea, SendSecretAreaLevelUpHalidom, SendSecretAreaEquipHalidom,
                  SendSecretAreaEquipHalidomInroom, SendSecretAreaBuyHalidom, SendSecretAreaBuyItem,
                  SendSecretAreaRefreshShop, SendReadyStartSecretArea, SendSelectSecretEvent, SendSelectRoad,

@@ -1,6 +1,7 @@
 #include "game/story/StoryExports.h"
 
 #include "framework/script/WidgetExport.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/player/MirrorExports.h"
 #include "game/story/LevelTables.h"
@@ -97,6 +98,36 @@ void ExportStoryRequests(Client& client) {
       });
 }
 
+void ExportLevelTables(Client& client) {
+  using Set = LevelDataSet;
+  NameDictionaries(client, "LevelDataSet",
+                   {{"chapterMap", "chapterList"},
+                    {"storyMap", "storyList"},
+                    {"levelInfoMap", "levelInfoList"},
+                    {"levelBattleMap", "levelBattleList"},
+                    {"enemyPropertyMap", "enemyPropertyList"},
+                    {"chapterIdMap", "chapterStarList"},
+                    {"levelStoryMap", "GetStoryDataByLevel"},
+                    {"battleGroupMap", "GetBattleGroup"},
+                    {"chapterFirstStoryDict", "GetChapterFirstStory"},
+                    {"chapterEndStoryDict", "GetChapterEndStory"},
+                    {"chapterLevelList", "GetChapterLevelList"}});
+  ExportDictionary<Set>(client, "chapterstarMap", [](const Set& set) {
+    std::map<int, const ChapterStarData*> rows;
+    for (const auto& row : set.chapterStarList)
+      rows[Set::ChapterDifficultyToID(row.groupId, row.difficultyType)] = &row;
+    return rows;
+  });
+  ExportDictionary<Set>(client, "storyDict", [](const Set& set) {
+    std::map<int, int> places;
+    for (int place = 0; const LevelStoryData& step : set.storyList) places.emplace(step.id, place++);
+    return places;
+  });
+  client.Export("LevelDataSet").Function("GetLevelInfo", [](const LuaTable& levels) {
+    return levels.Get("levelInfoList");
+  });
+}
+
 }  // namespace
 
 void ExportStory(Client& client) {
@@ -108,13 +139,7 @@ void ExportStory(Client& client) {
   ExportOnMirror<ChapterBoxIsReady, ChapterRewardIsReady, NewChapterUnlock>(client);
   ExportStoryRequests(client);
   ExportChapterWidgets(client);
-  NameDictionaries(client, "LevelDataSet",
-                   {{"chapterFirstStoryDict", "GetChapterFirstStory"},
-                    {"chapterEndStoryDict", "GetChapterEndStory"},
-                    {"chapterLevelList", "GetChapterLevelList"}});
-  client.Export("LevelDataSet").Function("GetLevelInfo", [](const LuaTable& levels) {
-    return levels.Get("levelInfoList");
-  });
+  ExportLevelTables(client);
 }
 
 }  // namespace vextor

@@ -15,7 +15,35 @@
 namespace vextor {
 namespace {
 
+/// What scripts note on units, for as long as these live. The client itself reads none of it.
+struct UnitNotes {
+  struct Note {
+    int AutoSkillId = 0, AutoSkillIdIndex = -1;
+  };
+
+  std::map<std::weak_ptr<HeroBase>, Note, std::owner_less<>> byUnit;
+};
+
+template <auto field>
+void ExportNote(Client& client) {
+  client.Export<HeroBase>().Property(
+      nameOf<field>,
+      [](const std::shared_ptr<HeroBase>& unit) {
+        const auto& notes = Mirror<UnitNotes>().byUnit;
+        const auto note = notes.find(unit);
+        return (note == notes.end() ? UnitNotes::Note() : note->second).*field;
+      },
+      [](const std::shared_ptr<HeroBase>& unit, int value) {
+        auto& notes = Mirror<UnitNotes>().byUnit;
+        std::erase_if(notes, [](const auto& note) { return note.first.expired(); });
+        notes[unit].*field = value;
+      });
+}
+
 void ExportHeroObjects(Client& client) {
+  KeepInMirror<UnitNotes>(client);
+  ExportNote<&UnitNotes::Note::AutoSkillId>(client);
+  ExportNote<&UnitNotes::Note::AutoSkillIdIndex>(client);
   client.Export<HeroBase>()
       .Members<&HeroBase::GetGUID, &HeroBase::GetConfigId, &HeroBase::GetType, &HeroBase::GetNormalHeroGroupId,
                &HeroBase::GetLevel, &HeroBase::GetStar, &HeroBase::GetExp, &HeroBase::SetExpAndLv,

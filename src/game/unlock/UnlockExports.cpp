@@ -1,6 +1,7 @@
 #include "game/unlock/UnlockExports.h"
 
 #include "framework/network/Send.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "framework/tables/ScriptTables.h"
 #include "framework/time/TimeDataTool.h"
@@ -27,6 +28,18 @@ void ExportTimeTest(Client& client) {
   });
 }
 
+/// Each period of a system by its two ends, in seconds after midnight.
+template <auto periods>
+std::map<int, std::vector<double>> SecondsBySystem(const EntranceUnlockDataSet& set) {
+  std::map<int, std::vector<double>> ends;
+  for (const auto& [system, ofSystem] : set.*periods) {
+    for (const auto& [start, end] : ofSystem) {
+      for (const std::chrono::seconds time : {start, end}) ends[system].push_back(static_cast<double>(time.count()));
+    }
+  }
+  return ends;
+}
+
 void ExportRules(Client& client) {
   using Set = EntranceUnlockDataSet;
   using Row = DailySystemControlTableData;
@@ -50,6 +63,8 @@ void ExportRules(Client& client) {
                     {"idDict", "EntranceUnlockList"},
                     {"DailySystemDict", "DailySystemControlList"},
                     {"EntranceOpenidDict", "EntranceOpenList"}});
+  ExportDictionary<Set>(client, "DailyOpenTimeDic", SecondsBySystem<&Set::openTimes>);
+  ExportDictionary<Set>(client, "DailyCloseTimeDic", SecondsBySystem<&Set::closeTimes>);
 }
 
 /// Of a page, a popup, or a row; no row is locked.

@@ -133,6 +133,11 @@ void SpiritAnimalNewMainWindow::ShowView(View view, int slot) {
   constexpr int bodyLine = 4;
   view_ = view;
   openSlot_ = slot;
+  auto& shared = Mirror<SpiritAnimalMainDataManage>();
+  shared.godMsgIsOpen = view == View::Feeding;
+  shared.equitIsOpen = view == View::Part;
+  shared.curEquipIndex = slot - 1;
+  shared.corePanelIsOpen = view == View::Cores;
   ui.Page("line", view == View::Feeding ? bodyLine : slot);
   for (const Node& layer : {ui, ui["SpiritAnimalComponent"]})
     layer.Page("state", view == View::Cores ? "core" : "main");
