@@ -48,7 +48,7 @@ void LoginWindow::OnInit() {
     });
   }
 
-  if (const Node holder = ui["figure"]) {
+  if (const Node holder = ui.Find("figure")) {
     const auto figure = std::make_shared<Figure>(AssetPath::UISpine("login"));
     figure->Play("a");
     holder.Host(figure);

@@ -43,7 +43,9 @@ void WarnOfLimit(CountStepper::Step refused) {
 
 void SpiritAnimalSynthesisWindow::OnInit() {
   Content("NewGodBeastWindow", "SpiritAnimalSynthesis");
-  ui.Page("kind", "recipes")["closeButton"].Click([this] { Close(); });
+  for (const char* ofOtherPopup : {"MiddleMaterialsButton", "SeniorMaterialsButton", "SeniorMaterialsSynthesis"})
+    ui.Find(ofOtherPopup).Hide();
+  ui["closeButton"].Click([this] { Close(); });
   count_.Bind(Panel(), "synthesisNum");
   count_.changed = [this] { UpdateNum(); };
   count_.refused = WarnOfLimit;
@@ -97,9 +99,11 @@ const GodbeastMaterialData* SpiritSynthesisWindow::Grade::Recipe() const {
 
 void SpiritSynthesisWindow::OnInit() {
   Content("NewGodBeastWindow", "SpiritAnimalSynthesis");
-  ui.Page("kind", "fixed")["closeButton"].Click([this] { Close(); });
+  ui.Find("btnList").Hide();
+  ui["closeButton"].Click([this] { Close(); });
   for (Grade& grade : grades_) {
     const Node panel = ui[grade.panel];
+    panel.Find("addBtn").Hide();
     grade.count.Bind(panel, "synthesisNum");
     grade.count.changed = [this, &grade] { ShowCount(grade); };
     grade.count.refused = WarnOfLimit;

@@ -36,6 +36,10 @@ void EquipSellBag::Init(OnClickEquip owner) {
   ui["qualityTagList"].Index(0);
 }
 
+void EquipSellBag::OpenFilterLeftwards() const {
+  if (const Node filter = ui["filter"]; filter.HasController("type")) filter.Page("type", "left");
+}
+
 void EquipSellBag::Refresh() {
   choice_.Clear();
   RefreshFilter();

@@ -19,6 +19,8 @@ class EquipSellBag : public Widget {
 
   /// Empties it and goes back to the first tags.
   void Init(OnClickEquip owner);
+  /// For windows that have no room to the right of the filter.
+  void OpenFilterLeftwards() const;
   /// Lists the unworn pieces by the filter that the player has set; none is chosen.
   void Refresh();
   /// In place of that, and without filters: what this piece can eat.

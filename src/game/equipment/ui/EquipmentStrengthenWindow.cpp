@@ -34,6 +34,7 @@ void EquipmentStrengthenWindow::OnInit() {
   Content("EquipmentWindow", "EquipmentStrengthen", "EquipmentStrengthen");
   AddPackage("UIRes/EquipIcon");
   ui["resourcesComponent"].As<ResourceBar>().Add(CommonEnum::GoldId);
+  Bag().OpenFilterLeftwards();
   Bag().Init([this](const EquipPtr&, bool) {
     ui["expBar/bar2"].Show();
     ShowFeed();

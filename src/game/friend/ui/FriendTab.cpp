@@ -54,7 +54,7 @@ void FriendTab::OnInit() {
   });
   ui["btnGive"].Click(GiveToAll);
   ui["btnGet"].Click(CollectFromAll);
-  ui["btnAssist"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::SelectAssistWindow); });
+  ui.Find("btnAssist").Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::SelectAssistWindow); });
 
   const Node input = ui["searchText"].Input();
   input.On(NodeEvent::Change, [this, input] { ui["clean"].Show(!input.Text().empty()); });

@@ -53,7 +53,7 @@ void ResUpdateWindow::OnShown() {
   ui["textDataVersionNum"].Text("");
   const auto lantern = std::make_shared<Figure>("NoUpdate/Lantern.json");
   lantern->Play("a");
-  ui["figure"].Host(lantern);
+  ui.Find("figure").Host(lantern);
   Tip("CONNECT_SERVER");
   config.fromBundle ? manager_.ReaderVeision() : SendConnect();
 }

@@ -159,7 +159,7 @@ void BenchPanel::Feed(Growth growth) {
 void BenchPanel::CreatLightEffect(float seconds) const {
   page_["upgradepic"].Show().Effect("ui_jueseshengji", seconds);
   for (int slot = 0; slot < Bench::countOfDevelopeHero; ++slot) {
-    if (data.bench.AllSlots()[slot]) ui["n9"][slot]["light"].Effect("ui_jueseshengji_text", seconds);
+    if (data.bench.AllSlots()[slot]) ui["n9"][slot].Find("light").Effect("ui_jueseshengji_text", seconds);
   }
 }
 

@@ -42,6 +42,7 @@ void SacrificePanel::Enter() {
     const Node marker = ui_["SellBag"].Hide();
     EquipSellBag& bag = Widget::Create<EquipSellBag>();
     bag_ = ui_.Put(bag.ui.Rename("sellBag"), marker.Place()).Position(marker.Position()).Page("type", "equip");
+    bag.OpenFilterLeftwards();
     bag.Init([this](const EquipPtr& piece, bool chosen) { OnClickEquip(piece, chosen); });
   }
   bag_.As<EquipSellBag>().Refresh();
