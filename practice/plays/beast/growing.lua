@@ -38,6 +38,8 @@ Back()
 
 Tap(page, parts .. "/1/PartsInfo")
 Wait(1)
+local shared = "local page = ServerDataManager.Instance.spiritAnimalMainDataManage return page."
+assert(Script(shared .. "equitIsOpen") and Script(shared .. "curEquipIndex") == 1 and not Script(shared .. "godMsgIsOpen"))
 Back()
 Wait(1)
 Tap(page, parts .. "/1/PartsInfo")
