@@ -44,14 +44,16 @@ HeroAttr Attributes(int health, int attack, int defence, int speed, float criRat
           .CriDamage = FloatAbilityScore{criDamage}};
 }
 
+/// With what the parts give at their first level.
 GodBeastInfo Beast(int id, int64_t guid, int level) {
+  constexpr int bell = 40, antlers = 5, saddle = 4;
   return {.config_id = id,
           .guid = guid,
           .level = level,
           .core_levels = {1, 0},
           .equip_levels = {1, 1, 1},
           .select_core = 1,
-          .attr = Attributes(1, 60, 0, 100)};
+          .attr = Attributes(bell, 60 + antlers, saddle, 100)};
 }
 
 /// Growing heals no wound that is carried from fight to fight.

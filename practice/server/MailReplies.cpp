@@ -34,13 +34,7 @@ struct Mailbox {
        .context = Translated("今早采的，趁新鲜用。"),
        .title = Translated("青芷的草药"),
        .exvalidtime = 7,
-       .exrewardid = {46'000'001, 3}},
-      {.guid = 4,
-       .createtime = HoursAgo(72),
-       .context = Translated("只在灯会当天有效。"),
-       .title = Translated("灯会的礼钱"),
-       .exvalidtime = 1,
-       .exrewardid = {CommonEnum::GoldId, 888}}};
+       .exrewardid = {46'000'001, 3}}};
   bool codeUsed = false;
 };
 

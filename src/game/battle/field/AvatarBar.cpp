@@ -106,6 +106,7 @@ void AvatarBar::Arrange() {
     avatarUI[part].Position(avatarUI[part].Position() + shift);
   name.Show().Position({name.Position().x + across, 273.f - row->bodyHeight});
   avatarUI["buffList"].Position(health.Position() - Vec2{0, 70});
+  if (avatar_.pos.IsLeader() && avatarUI.HasController("row")) avatarUI.Page("row", "leader");
 
   const bool huge = row->hugeunit == 1;
   if (!huge && !avatar_.pos.IsBeast()) return;

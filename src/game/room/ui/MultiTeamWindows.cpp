@@ -2,6 +2,7 @@
 
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomCatalogue.h"
 #include "game/room/ui/RoomTeamAddOn.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamSetup.h"
@@ -27,6 +28,7 @@ void MultiPVETeamSelectionWindow::InitData(const EventArgs& args) {
   const RoomTeam room(*choice);
   TeamSetup setup = SetupOfRoom(room, room.MovedShareOf(LocalDefaultTeam(teams.MainTag())));
   if (choice->sceneType == SCENE_TYPE_SECRETAREA) {
+    if (const auto& myRoom = Mirror<ServerPreRoomList>().myRoom) setup.name = NameOfInstance(myRoom->indexData);
     setup.onMainTeam = [share =
                             ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount}](const TeamDraft& team) {
       ServerTeamData& teams = Mirror<ServerTeamData>();

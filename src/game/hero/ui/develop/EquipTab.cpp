@@ -36,6 +36,10 @@ EquipTab::EquipTab(const Node& tab, HeroDevelopDataMange& state)
       curShowEquip_.reset();
       if (hero) SelectEquip(CollectHeroEquip(*hero)[slot], Slot(slot));
     });
+    ui.Find(Format("EmptyColumn{0}", slot)).Click([this, slot] {
+      SelectPart(slot);
+      if (slot != EquipSlot::accessory) bag_["suitTagList"].Index(slot + 1);
+    });
   }
   ui["spine"].Host(UITool::CreateSpine("EquipKeeper"));
   ui["helpBtn"].Click([] { OpenHelpWindow("Equip"); });
