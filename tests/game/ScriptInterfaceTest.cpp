@@ -47,6 +47,10 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"for id, row in pairs(data.heroDataSet.heroStarDict) do if id ~= row.id then return id end end", "nil"},
       {"return data.plotDataSet.plotPointListDict[1] ~= nil", "true"},
       {"local levels = data.levelDataSet return levels.storyDict[levels.storyList[3].id]", "2"},
+      {R"(local wave = data.levelDataSet.levelBattleList[1]
+          local enemies = data.levelDataSet.battleGroupMap[wave.battleGroup].waveList[1].enemyList
+          return #enemies == 6 and enemies[1].enemyId == wave.hero_1 and enemies[1].propertyId == wave.property_1)",
+       "true"},
       {"for kind, bands in pairs(data.rankListRewardDataSet.RankListRewardDic) do return bands[1].max >= bands[1].min "
        "end",
        "true"},

@@ -98,6 +98,21 @@ void ExportStoryRequests(Client& client) {
       });
 }
 
+/// The enemies of a battle, wave by wave; empty places count.
+struct BattleEnemyWave {
+  std::array<BattleEnemyInfo, 6> enemyList;
+};
+struct BattleEnemyGroup {
+  std::vector<BattleEnemyWave> waveList;
+};
+
+std::map<int, BattleEnemyGroup> EnemiesByBattle(const LevelDataSet& set) {
+  std::map<int, BattleEnemyGroup> battles;
+  for (const LevelBattleData& wave : set.levelBattleList)
+    battles[wave.battleGroup].waveList.push_back({wave.Enemies()});
+  return battles;
+}
+
 void ExportLevelTables(Client& client) {
   using Set = LevelDataSet;
   NameDictionaries(client, "LevelDataSet",
@@ -108,7 +123,6 @@ void ExportLevelTables(Client& client) {
                     {"enemyPropertyMap", "enemyPropertyList"},
                     {"chapterIdMap", "chapterStarList"},
                     {"levelStoryMap", "GetStoryDataByLevel"},
-                    {"battleGroupMap", "GetBattleGroup"},
                     {"chapterFirstStoryDict", "GetChapterFirstStory"},
                     {"chapterEndStoryDict", "GetChapterEndStory"},
                     {"chapterLevelList", "GetChapterLevelList"}});
@@ -118,6 +132,7 @@ void ExportLevelTables(Client& client) {
       rows[Set::ChapterDifficultyToID(row.groupId, row.difficultyType)] = &row;
     return rows;
   });
+  ExportDictionary<Set>(client, "battleGroupMap", EnemiesByBattle);
   ExportDictionary<Set>(client, "storyDict", [](const Set& set) {
     std::map<int, int> places;
     for (int place = 0; const LevelStoryData& step : set.storyList) places.emplace(step.id, place++);
