@@ -7,7 +7,7 @@ set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
 # Undefined behaviour traps, and the address checks print the trap's stack (cmake/Checks.cpp). A record of its own
 # for each place where it might happen would be two thirds of the program.
-set(CMAKE_CXX_FLAGS_CHECK "-O0 -g1 -Werror -D_GLIBCXX_ASSERTIONS -fsanitize=address,undefined -fno-sanitize=vptr \
+set(CMAKE_CXX_FLAGS_CHECK "-Og -g1 -Werror -D_GLIBCXX_ASSERTIONS -fsanitize=address,undefined -fno-sanitize=vptr \
   -fsanitize-undefined-trap-on-error")
 
 # Records are filled with designated initialisers that name only the fields they need.

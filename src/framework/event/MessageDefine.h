@@ -102,8 +102,8 @@ enum class MessageDefine : int32_t {
   Refresh_GodBeastCoreUnlock = 75,  // GCGodBeastLevelUpRET or GCAddGodBeastExpRET
   Out_GodBeastUI = 76,
   GodBeast_AddSelfGodExpData = 77,  // GCAddGodBeastExpRET
-  GodBeast_AddSelfGodExp = 78,
-  GodBeast_OneKeyData = 79,  // GCOneKeyGodBeastEquipLevelUpRET
+  GodBeast_AddSelfGodExp = 78,      // BeastFed
+  GodBeast_OneKeyData = 79,         // GCOneKeyGodBeastEquipLevelUpRET
   GodBeast_OneKeyUI = 80,
 
   // Heroes and skins

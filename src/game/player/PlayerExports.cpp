@@ -50,7 +50,7 @@ void ExportPlayerRecord(Client& client) {
                &Player::IsInGuild, &Player::GetCurrenyCount, &Player::GetCurrenyBuyTimes, &Player::AddFirstExchange,
                &Player::UpdateToken6, &Player::SetNewBie, &Player::CheckNewBie, &Player::UpdateNewBie,
                &Player::SaveCheckpoint, &Player::AchieveCheckpoint, &Player::InitGachaBaodiFormServer,
-               &Player::GachaBaodiCount, &Player::IsNotGachaBaodi, &Player::SetPyramid>()
+               &Player::gachaBaodi, &Player::GachaBaodiCount, &Player::IsNotGachaBaodi, &Player::SetPyramid>()
       .Base<IPlayerInfo>()
       .Property("maxStamina", &Player::maxStamina)
       .Property("checkpoint", &Player::checkpoint)

@@ -102,14 +102,14 @@ void ServerPlayerData::SaveCheckpoint(int storyId) {
 }
 
 void ServerPlayerData::InitGachaBaodiFormServer(const GameMessage_GCRequestGachaInfoRET& reply) {
-  gachaBaodi_ = reply.baodilist;
+  gachaBaodi = reply.baodilist;
   playerData.gachatimes = *reply.gachatimes;
   PostEvent(MessageDefine::OnGachaTimes);
 }
 
 int ServerPlayerData::GachaBaodiCount(int poolId) const {
-  const auto pool = std::ranges::find(gachaBaodi_, poolId, &GachaBaodiInfo::id);
-  if (pool == gachaBaodi_.end()) return -1;
+  const auto pool = std::ranges::find(gachaBaodi, poolId, &GachaBaodiInfo::id);
+  if (pool == gachaBaodi.end()) return -1;
   return pool->baodi ? 0 : CappedSum(*pool->count, 1);
 }
 

@@ -61,6 +61,7 @@ class ServerPlayerData : public IPlayerInfo {
   int GachaBaodiCount(int poolId) const;
   bool IsNotGachaBaodi(int poolId) const { return GachaBaodiCount(poolId) != 0; }
   void SetPyramid(int stall, int num, int trigger);
+  std::vector<GachaBaodiInfo> gachaBaodi;
 
   summonerInfo playerData;
 
@@ -70,7 +71,6 @@ class ServerPlayerData : public IPlayerInfo {
 
  private:
   bool known_ = false;
-  std::vector<GachaBaodiInfo> gachaBaodi_;
 };
 
 }  // namespace vextor
