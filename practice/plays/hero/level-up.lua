@@ -33,6 +33,8 @@ Refuse("CGHeroLevelUp")
 Tap(page, bench .. "n7")
 Wait(1)
 Tap(page, bench .. "n7")
+Wait(0.6)
+Shot("hero-fed")
 Expect(page, "GradePromotion/UpValue", "3")
 local asked = Requests("CGHeroLevelUp")[2]
 assert(#asked.feedheroes == 2 and asked.optequiptype == 0)

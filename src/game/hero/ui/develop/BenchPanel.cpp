@@ -2,6 +2,7 @@
 
 #include "engine/Capped.h"
 #include "engine/LogSystem.h"
+#include "engine/files/Assets.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
@@ -157,9 +158,13 @@ void BenchPanel::Feed(Growth growth) {
 }
 
 void BenchPanel::CreatLightEffect(float seconds) const {
-  page_["upgradepic"].Show().Effect("ui_jueseshengji", seconds);
+  const Node light = page_["upgradepic"].Show();
+  light.Effect("ui_jueseshengji", seconds);
   for (int slot = 0; slot < Bench::countOfDevelopeHero; ++slot) {
-    if (data.bench.AllSlots()[slot]) ui["n9"][slot].Find("light").Effect("ui_jueseshengji_text", seconds);
+    const std::string text = Format("ui_jueseshengji/text_ui_jueseshengji/{0}/ui_jueseshengji_{0}", slot + 1);
+    if (!data.bench.AllSlots()[slot] || !Assets::Exists(Format("Effect/UIEffect/{0}.json", text))) continue;
+    const Node part = light.Put(Node::Create()).Touchable(false).Size({});
+    part.Effect(text, seconds, [part] { part.Dispose(); });
   }
 }
 
