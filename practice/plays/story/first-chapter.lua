@@ -27,6 +27,9 @@ Tap(page, "storyComponent/start")
 Expect(team, "start/fightRes/title", "6")
 Tap(team, "start")
 TapAt(1140, 650)
+Until(function() return Shown("BattleUIWindow", "guild3") end) -- it points at automatic play
+Wait(1)
+Shot("story-auto-guide")
 Fight{byHand = true}
 local entered = Requests("CGEnterScene")
 assert(#entered == 1 and entered[1].config_id == 10101)

@@ -43,11 +43,14 @@ void ScreenGuide::PointAtTarget() const {
 }
 
 void ScreenGuide::PointAtAutoButton() const {
-  const Node button = ui["AutoButton"], bubble = ui["bgBubbleBack"];
-  PointAt(button, "select");
-  const Vec2 aside{ui.Size().x - bubble.Size().x - button.Size().x - bubble.Position().x, 0};
-  for (const Node& part : {bubble, ui.Find("guild3"), ui.Find("icon")}) part.Position(part.Position() + aside);
-  ui.Play("guild3");
+  const auto layOut = [this] {
+    const Node button = ui["AutoButton"], bubble = ui["bgBubbleBack"];
+    PointAt(button, "select");
+    const Vec2 aside{ui.Size().x - bubble.Size().x - button.Size().x - bubble.Position().x, 0};
+    for (const Node& part : {bubble, ui.Find("guild3"), ui.Find("icon")}) part.Position(part.Position() + aside);
+  };
+  layOut();
+  ui.Play("guild3", layOut);  // the buttons have slid in meanwhile
   ui["posGuidEffect"].Effect(tapEffect);
 }
 
