@@ -35,7 +35,7 @@ void ResUpdateWindow::OnInit() {
   pane.FullScreen();
   isProtectWindow = true;
   ui["progress"].Value(0, 100).Hide();
-  ui["btnUpdate"].Hide().Click([this] { ShowUpdate(); });
+  ui.Find("btnUpdate").Hide().Click([this] { ShowUpdate(); });
 
   for (const auto lost : {MessageDefine::OnSendFail, MessageDefine::OnConnectError}) {
     Listen(lost, &ResUpdateWindow::OnConnectionLost);
@@ -185,7 +185,7 @@ void ResUpdateWindow::Bar(uint64_t done, uint64_t total) {
 
 void ResUpdateWindow::OpenDialog(std::string_view item) {
   dialog_.Dispose();
-  ui["btnUpdate"].Hide();
+  ui.Find("btnUpdate").Hide();
   dialog_ = ui.Put(Node::Create("ResUpdate", item)).Rename(item).FillParent();
 }
 
@@ -211,7 +211,7 @@ void ResUpdateWindow::ShowUpdate() {
     dialog_.Hide();
     Tip("UPDATE_CANCEL");
     ui["progress"].Hide();
-    ui["btnUpdate"].Show();
+    ui.Find("btnUpdate").Show();
   });
 }
 
