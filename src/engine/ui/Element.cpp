@@ -38,6 +38,9 @@ void MarkDisposed(Element& element, std::vector<Element*>& all) {
   }
 }
 
+/// Then its text comes or goes with its first row.
+bool SpeaksWhileEmpty(const Element& element) { return element.list && element.text && element.children.empty(); }
+
 Contract::Entry* EntryBelowItem(const Element& element) {
   std::string path;
   for (const Element* at = &element; at->parent; at = at->parent) {
@@ -61,6 +64,7 @@ void Element::Attach(std::shared_ptr<Element> child, int place) {
   child->anchoredTo = Frame();
   child->reach = {};
   child->changed = true;
+  changed |= SpeaksWhileEmpty(*this);
   children.insert(place < 0 || place > std::ssize(children) ? children.end() : children.begin() + place, child);
   for (Element* above = this; above; above = above->parent) above->changedBelow = above->disarranged = true;
 }
@@ -70,6 +74,7 @@ std::shared_ptr<Element> Element::TakeFromParent() {
   if (!parent) return self;
   parent->vacated = parent->vacated.Union(reach);
   std::erase(parent->children, self);
+  parent->changed |= SpeaksWhileEmpty(*parent);
   for (Element* above = std::exchange(parent, nullptr); above; above = above->parent) {
     above->changedBelow = above->disarranged = true;
   }

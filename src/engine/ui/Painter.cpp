@@ -21,7 +21,11 @@ constexpr float scrollBarWidth = 4, selectionAlpha = 0.35f;
 
 bool IsPainted(const Element& element) { return element.Visible() && element.alpha > 0 && !element.wire.omitted; }
 bool Clips(const Element& element) { return element.clips || element.scroll; }
-bool Writes(const Element& element) { return element.field || (element.text && !element.text->value.empty()); }
+bool HasText(const Element& element) { return element.field || (element.text && !element.text->value.empty()); }
+/// A list's own text is for when it has no rows.
+bool Writes(const Element& element) {
+  return HasText(element) && (!element.list || element.wire.invented || element.children.empty());
+}
 const Drawable* HostedBy(const Element& element) { return element.holder ? element.holder->content.get() : nullptr; }
 
 /// A thing of that size, enlarged or reduced around the middle of `area`.
@@ -145,7 +149,7 @@ void PaintText(Element& element, Canvas canvas) {
 void PaintOwn(Element& element, const Canvas& canvas) {
   if (element.wire.invented) PaintWireframe(element, canvas);
   Canvas shape = canvas;
-  if (!Writes(element)) shape.Tint(element.tint);
+  if (!HasText(element)) shape.Tint(element.tint);
   if (element.gauge && element.kind != NodeKind::Bar && element.kind != NodeKind::Slider && !element.wire.invented) {
     shape.ClipFill(element.Area(), element.Share(), element.gauge->direction);
   }

@@ -16,7 +16,7 @@ class PainterTest : public UiTest {
       "Page": {"size": [1280, 720], "children": [
         {"name": "card", "kind": "button", "at": [100, 100], "size": [300, 200], "fill": "#FF0000", "shadow": ["#FFFFFF", 12, 6], "children": [
           {"name": "title", "text": "Card"}, {"name": "icon", "at": [250, 150], "size": [100, 100], "picture": "dot"}]},
-        {"name": "list", "at": [600, 100], "size": [200, 300], "row": "Row", "gap": 4}]})");
+        {"name": "list", "at": [600, 100], "size": [200, 300], "row": "Row", "gap": 4, "text": "Nobody"}]})");
     return ItemWindow("Page");
   }
 
@@ -43,6 +43,14 @@ TEST_F(PainterTest, ATextShowsThePicturesThatItNames) {
   EXPECT_EQ(bluePixels(), 0);
   EXPECT_FLOAT_EQ(card.Text("a[img]ui://Test/dot[/img]b").TextSize().x, plainWidth + 8);
   EXPECT_EQ(bluePixels(), 4 * 4);
+}
+
+TEST_F(PainterTest, AListSaysItsTextOnlyWithoutRows) {
+  const Bitmap speaking = list.Photograph();
+  list.Add().Hide();
+  EXPECT_FALSE(list.Photograph() == speaking);
+  list.Clear();
+  EXPECT_TRUE(list.Photograph() == speaking);
 }
 
 TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {
