@@ -28,12 +28,15 @@ std::vector<HeroInfo> FodderFor(Belongings& own, const HeroInfo* eater, const st
   return fodder;
 }
 
-/// A hero of the same group, or the carp, raises the first skill.
+/// A hero of the same group, or the carp, raises the first skill that is not at its highest level.
 void LearnFromFodder(HeroInfo& eater, const HeroInfo& fodder) {
   const HeroMainTableData *own = KindOfHero(eater), *other = KindOfHero(fodder);
   if (!own || !other || (other->specialHerotype != HSTE_SKILL && other->idgroup != own->idgroup)) return;
-  const auto* skill = Table<SkillDataSet>().GetSkillCatalogTableData(own->Skill_1);
-  if (skill && eater.skill_levels.at(0) < skill->maxLevel) ++eater.skill_levels[0];
+  for (int slot = 0; slot < std::ssize(eater.skill_levels); ++slot) {
+    const auto* skill = Table<SkillDataSet>().GetSkillCatalogTableData(GetSkillGroupIdByIndex(own, slot));
+    int& level = eater.skill_levels[slot];
+    if (skill && level > 0 && level < skill->maxLevel) return void(++level);
+  }
 }
 
 template <class Reply>

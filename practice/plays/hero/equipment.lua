@@ -5,7 +5,7 @@ local bag, selling = tab .. "n95/", tab .. "EquipSellWindow/"
 Tap(page, "EquipmentButton2")
 Shot("hero-suits")
 TapAt(172, 344) -- the empty place for a crown
-Until(function() return Shown(page, bag .. "equipList/0/cell1/equipment") and Selected(page, bag .. "suitTagList/2") end)
+Until(function() return Shown(page, bag .. "equipList/0/equipment") and Selected(page, bag .. "suitTagList/2") end)
 Tap(page, bag .. "closeButton")
 Tap(page, bag .. "suitList/0")
 for tag, cell in pairs{[2] = 0, [3] = 5} do

@@ -23,6 +23,9 @@ assert(Page(page, "UpgradeButton", "page") == "upgrade")
 
 Tap(page, bench .. "btnSkillPage")
 hero.Listed(1)
+Expect(page, bench .. "risingSkill/level", "1")
+Expect(page, bench .. "risingSkill/nextLevel", "2")
+Shot("hero-skill-page")
 Tap(page, bench .. "btnUpgradePage")
 hero.Listed(13)
 

@@ -7,10 +7,12 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
+#include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Materials.h"
 #include "game/hero/ui/develop/HeroListPanel.h"
 #include "game/player/ServerDataManager.h"
+#include "game/unit/Skills.h"
 #include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
@@ -24,6 +26,23 @@ void KeepPlaying(const Node& node, std::string_view transition, bool playing) {
   } else if (!node.Playing(transition)) {
     node.Play(transition);
   }
+}
+
+/// The first skill that can still rise, and how far the materials bring it: without any, what one would do.
+void ShowRisingSkill(const Node& panel, const NormalHero& head, const std::vector<HeroPtr>& materials) {
+  const auto lessons = static_cast<int>(
+      std::ranges::count_if(materials, [&](const HeroPtr& material) { return RaisesSkillOf(&head, *material); }));
+  for (const auto& [id, level] : LearntSkills(head)) {
+    const int highest = ValueOf(GetSkillCatalogTableDataById(id), &SkillCatalogTableData::maxLevel);
+    const auto skill = GetISkillData(id);
+    if (!skill || level >= highest) continue;
+    panel.Page("state", "rising")["icon"].Icon(UITool::GetSkillIcon(skill->icon));
+    panel["name"].Text(LocalizedDataTool::GetDescriptById(skill->name));
+    panel["level"].Text(level);
+    panel["nextLevel"].Text(std::min(level + std::max(lessons, 1), highest));
+    return;
+  }
+  panel.Page("state", "full");
 }
 
 }  // namespace
@@ -200,6 +219,9 @@ void BenchPanel::Draw() const {
   ui["n10"].Show(head && !forStar);
   ui["n11"].Show(head && forStar);
   if (head) forStar ? RefreashStartPanel(*head) : RefreashLevelPanel(*head);
+  const Node skill = ui.Find("risingSkill");
+  skill.Show(head != nullptr);
+  if (skill && head) ShowRisingSkill(skill, *head, data.bench.Materials());
   DrawHead();
   for (int slot = 0; slot < Bench::countOfDevelopeHero; ++slot) DrawSlot(slot, ui["n9"][slot]);
   RefreshUpButonState();
