@@ -24,6 +24,12 @@ void FillStripRow(int index, Node row) {
   row.Size({row.Size().x, std::ceil(content.TextSize().y)}).Page("state", line.ChatType);
 }
 
+/// A line that the strip's upper edge would cut stays out, unless it is the last.
+void ShowWholeLines(const Node& strip) {
+  const float top = strip.ScrollOffset().y;
+  for (const Node& row : strip.Children()) row.Show(row.Position().y >= top || row.RowIndex() == strip.Count() - 1);
+}
+
 }  // namespace
 
 void ChatCityComponent::OnInit() {
@@ -59,9 +65,10 @@ void ChatCityComponent::Update() {
 }
 
 void ChatCityComponent::DrawLines() {
-  ScrollToLastRow(ui["ChatMenu/MessageList"].VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(),
-                                                         FillStripRow,
-                                                         [](int) { return "ui://ChatWindow/CityMessageItem"; }));
+  const Node strip = ui["ChatMenu/MessageList"];
+  ScrollToLastRow(strip.VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(), FillStripRow,
+                                    [](int) { return "ui://ChatWindow/CityMessageItem"; }));
+  ShowWholeLines(strip);
 }
 
 void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {
