@@ -59,8 +59,12 @@ assert(team[1] ~= 0 and team[3] == 0 and team[5] == 0 and tonumber(Text(change, 
 Tap(change, "closeButton")
 
 -- The third of four players has one slot, and cannot get ready without a hero in it.
-Popup(change, ([[RestRoomTeamArgs{room_server_id = 1, isLeader = false, teamDetail = room.msgStartRoom.team_detail,
-  allFighter = {{guid = 9001}, {guid = 7}, {guid = %d}, {guid = 8}}}]]):format(self))
+Popup(change, ([[(function()
+  local team = room.msgStartRoom.team_detail
+  team.heroes[3] = team.heroes[1] -- one of the player's own
+  return RestRoomTeamArgs{room_server_id = 1, isLeader = false, teamDetail = team,
+    allFighter = {{guid = 9001}, {guid = 7}, {guid = %d}, {guid = 8}}}
+end)()]]):format(self))
 Refuse("CRSecretAreaChangeHero")
 Tap(change, "n73")
 for slot, hero in ipairs(Room.Last("CRSecretAreaChangeHero").team_info.heroes) do assert((hero ~= 0) == (slot == 5)) end
