@@ -18,10 +18,10 @@ struct Address {
     constexpr size_t numberLength = 8;
     address = WithoutScheme(address);
     const size_t slash = address.find('/');
-    if (slash == std::string_view::npos && address.size() <= numberLength) return;
-    package = address.substr(0, std::min(slash, numberLength));
-    if (slash != std::string_view::npos) package = address.substr(0, slash);
-    name = address.substr(slash == std::string_view::npos ? numberLength : slash + 1);
+    const bool numbered = slash == std::string_view::npos;
+    if (numbered && address.size() <= numberLength) return;
+    package = address.substr(0, numbered ? numberLength : slash);
+    name = address.substr(numbered ? numberLength : slash + 1);
   }
 
   std::string_view package, name;
