@@ -81,6 +81,13 @@ std::pair<size_t, size_t> SelectionIn(const FieldPart& field) {
   return std::minmax({field.caret, field.selectionBegan.value_or(field.caret)});
 }
 
+Rect CaretIn(Element& input) {
+  const FieldPart& field = *input.field;
+  Rect caret = input.LaidOutText().Caret(field.caret + ToCodePoints(field.composing).size());
+  caret.width = caretWidth;
+  return caret;
+}
+
 void KeepCaretInView(Element& input) {
   FieldPart& field = *input.field;
   const Vec2 before = field.scrolled;
@@ -88,10 +95,9 @@ void KeepCaretInView(Element& input) {
     const float least = end - room;
     return std::clamp(std::clamp(scrolled, least, std::max(begin, least)), 0.f, std::max(length - room, 0.f));
   };
-  const TextLayout& layout = input.LaidOutText();
-  const Vec2 room = input.TextArea().Size(), text = layout.Size();
-  const Rect caret = layout.Caret(field.caret + ToCodePoints(field.composing).size());
-  field.scrolled = {follow(before.x, caret.x, caret.x + caretWidth, room.x, text.x + caretWidth),
+  const Vec2 room = input.TextArea().Size(), text = input.LaidOutText().Size();
+  const Rect caret = CaretIn(input);
+  field.scrolled = {follow(before.x, caret.x, caret.Right(), room.x, text.x + caretWidth),
                     follow(before.y, caret.y, caret.Bottom(), room.y, text.y)};
   input.Repaint();
 }

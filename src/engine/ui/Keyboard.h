@@ -11,6 +11,9 @@ struct FieldPart;
 
 constexpr float caretWidth = 2;
 
+/// In the input's text, behind what is being composed.
+Rect CaretIn(Element& input);
+
 /// Scrolls an input that its text does not fit into.
 void KeepCaretInView(Element& input);
 

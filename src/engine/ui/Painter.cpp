@@ -3,7 +3,6 @@
 #include <bit>
 #include <utility>
 
-#include "engine/Utf8.h"
 #include "engine/device/Display.h"
 #include "engine/draw/Drawable.h"
 #include "engine/ui/Element.h"
@@ -140,10 +139,7 @@ void PaintText(Element& element, Canvas canvas) {
   const bool focused = Keyboard::Instance().Focused().Get() == &element;
   if (focused) PaintSelection(element, layout, canvas);
   layout.Draw(canvas);
-  if (!focused) return;
-  Rect caret = layout.Caret(element.field->caret + ToCodePoints(element.field->composing).size());
-  caret.width = caretWidth;
-  canvas.Box(caret, {.fill = element.tint});
+  if (focused) canvas.Box(CaretIn(element), {.fill = element.tint});
 }
 
 void PaintOwn(Element& element, const Canvas& canvas) {
