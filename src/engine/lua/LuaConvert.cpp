@@ -176,8 +176,8 @@ void FillRecord(const LuaValue& table, void* record, const RecordShape& shape, c
   const std::shared_ptr<void> leave(&++depth, [](int* depth) { --*depth; });
   if (depth > deepestRecord) throw LuaError("a table is nested too deeply");
 
-  if (table.IsNil()) Expected("a table", table);
-  const LuaTable fields = TableOf(table);
+  const LuaTable fields = table.Table();
+  if (!fields) Expected("a table", table);
   for (size_t i = 0; i < shape.count; ++i) {
     const LuaValue value = fields.Get(shape.names[i]);
     if (value.IsNil() || !setters[i]) continue;
