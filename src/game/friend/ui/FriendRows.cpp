@@ -5,6 +5,7 @@
 #include "game/chat/OpenChat.h"
 #include "game/common/ShownLine.h"
 #include "game/friend/FriendRequests.h"
+#include "game/friend/ServerFriendList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ui/IconPlayerHead.h"
 #include "game/pvp/ServerPVPData.h"
@@ -56,7 +57,8 @@ void FillFriendApplyItem(const Node& row, const FriendPtr& player) {
 
 void FillFriendSearchItem(const Node& row, const FriendPtr& player) {
   FillFullPlayerRow(row, *player);
-  row["addButton"].Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
+  const bool asked = Mirror<ServerFriendList>().addList.contains(player->guid());
+  row["addButton"].Gray(asked).Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
 }
 
 void FillAccuseItem(const Node& row, const FriendPtr& player) {

@@ -154,10 +154,7 @@ void FriendTab::RefreshGifts() const {
 
 void FriendTab::RefreshSearchList() const {
   const bool none = FriendMirror().serchList.size() == 0;
-  const Node list = ui["AddFriendList"];
-  ListPlayers(list, FriendMirror().serchList, FillFriendSearchItem);
-  for (int row = 0; const FriendPtr& player : FriendMirror().serchList.All())
-    list[row++]["addButton"].Gray(FriendMirror().addList.contains(player->guid()));
+  ListPlayers(ui["AddFriendList"], FriendMirror().serchList, FillFriendSearchItem);
   ui["notSearched"].Show(none);
   if (ui.Page("page") == addFriends) ui.Page("noFriend", none ? nobodyNew : someRows);
 }
