@@ -26,8 +26,10 @@ NextMissionSign::NextMissionSign() {
 }
 
 void NextMissionSign::Refresh() const {
+  if (!ui_) return;
   const MissionPtr next = Mirror<ServerMissionDataList>().NextMission();
-  if (!ui_.Show(bool(next)) || !next) return;
+  ui_.Show(next != nullptr);
+  if (!next) return;
   ui_.Page("state", next->IsComplete() ? "ready" : "doing").Text(next->missionData->des);
   ui_.Click([next] { GoOnWith(*next); });
 }
