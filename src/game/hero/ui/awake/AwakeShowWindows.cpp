@@ -5,6 +5,7 @@
 #include "engine/scene/Figure.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/common/ui/UITool.h"
+#include "game/hero/Bench.h"
 #include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
@@ -33,12 +34,11 @@ BothForms FormsOf(const HeroMainTableData& hero) {
 }
 
 AwakeShowArgs Awakened(const EventArgs& given) {
-  constexpr float mostStars = 6;
   if (const auto* args = given.As<AwakeShowArgs>()) return *args;
   if (const auto* args = given.As<AwakeFashionArgs>()) return {args->heroId};
   const float number = given.As<FloatArg>() ? given.As<FloatArg>()->floatValue : 0;
   const int heroId = static_cast<int>(number);
-  return {heroId, static_cast<int>(std::ceil(std::min(number * 10 - heroId * 10, mostStars)))};
+  return {heroId, static_cast<int>(std::ceil(number * 10 - heroId * 10))};
 }
 
 }  // namespace
@@ -67,9 +67,8 @@ void AwakeShowWindow::OnInit() {
 }
 
 void AwakeShowWindow::SetData(const EventArgs& given) {
-  constexpr int mostStars = 6;
-  const AwakeShowArgs args = Awakened(given);
   constexpr std::array grades{"Hp", "Atk", "Def", "Speed", "Cri"};
+  const AwakeShowArgs args = Awakened(given);
   WhenClosed(ReportAwakeEnd);
   const auto* hero = Table<HeroDataSet>().GetHeroData(args.heroId);
   if (!hero) return;
@@ -81,7 +80,7 @@ void AwakeShowWindow::SetData(const EventArgs& given) {
   if (ui.HasController("IsSpHero")) ui.Page("IsSpHero", hero->issp == 1 ? "Yes" : "No");
   ShowSkill(hero->id);
 
-  const int stars = std::min(args.star, mostStars);
+  const int stars = std::min(args.star, maxHeroStar);
   ui["OldHdad"].As<HeroHead>().Init(before.Icon, stars, before.colorQuality, /*isAwake=*/false);
   ui["NewHdad"].As<HeroHead>().Init(hero->Icon, stars, hero->colorQuality, /*isAwake=*/true);
   for (int position = 1; const char* name : grades) {
