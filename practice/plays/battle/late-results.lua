@@ -1,8 +1,7 @@
 -- A battle ends while the player is asked whether to leave it, and other results come when their battles have been left.
-local Battle = require "steps.screen"
+local Battle, purse = require "steps.screen", require "steps.purse"
 local result, question = "BattleEndNewWindow", "BattleWarningWindow"
-local beast, ticket = 10000001001, 20000001
-local function Held() return Script(("return ServerDataManager.Instance.bagData:GetItemCount(%d)"):format(ticket)) end
+local beast, ticket = 10000001001, purse.tickets
 local function Level() return Script(("return ServerDataManager.Instance.heroData:GetHeroBaseByGuid(%d):GetLevel()"):format(beast)) end
 local function Finished(level) return Script(("return ServerDataManager.Instance.sceneData:LevelIsFinish(%d)"):format(level)) end
 
@@ -34,14 +33,14 @@ Battle.AwaitTurn()
 Tap(Battle.screen, "QuitButton")
 Tap(question, "OKButton2")
 Wait(0.2)
-local held = Held()
+local held = purse.Held(ticket)
 Push("GCLeaveSceneRET", Verdict(10114, 32))
 WaitFor("MainCityWindow")
-assert(Finished(10114) and Level() == 32 and Held() == held + 3)
+assert(Finished(10114) and Level() == 32 and purse.Held(ticket) == held + 3)
 local function Late(message, reply)
-  local before = Held()
+  local before = purse.Held(ticket)
   Push(message, reply)
-  Until(function() return Held() == before + 3 end)
+  Until(function() return purse.Held(ticket) == before + 3 end)
 end
 local verdict = Verdict(10115, 33)
 Late("GCPlotInstanceFightResultRET", verdict)
