@@ -30,9 +30,7 @@ Tap(invitation, "refuseButton")
 WaitGone(invitation)
 assert(Room.Last("CGPreRoomReplyInvite").preroomid == 10, "the room of the first invitation is gone")
 
-Script "ServerDataManager.Instance:SendMsgPreRoomCreate(101, 1, 20, 1)"
-Wait(0.2)
-Open(room)
+Room.Found(101)
 Tap(room, "emptyMember2")
 WaitFor(invite)
 Push("GCPreRoomBeKickPlayerRET")

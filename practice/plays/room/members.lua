@@ -2,16 +2,8 @@
 local Room = require "steps.room"
 local room, popup = Room.room, "MultiTeamSelectionWindow"
 
-local function FoundWithFriend()
-  Script "ServerDataManager.Instance:SendMsgPreRoomCreate(101, 1, 20, 1)"
-  Wait(0.2)
-  Open(room)
-  Script "ServerDataManager.Instance:SendMsgPreRoomInvitePlayer(9001)"
-  Expect(room, "member2/textGamerName", "青崖")
-end
-
 Room.SignIn()
-FoundWithFriend()
+Room.FoundWithFriend(101)
 Push("GCPreRoomStartRET", {result = 3542, nopassplayers = {9001}})
 Expect("PopWarningWindow", "WarningText", "青崖 还没有准备好。")
 Tap(room, "member2/kickButton")
@@ -22,7 +14,7 @@ WaitGone(room)
 Back()
 WaitGone("WarningWindow")
 
-FoundWithFriend()
+Room.FoundWithFriend(101)
 Script "UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.PreRoomPlayerMenuWindow, PreRoomPlayerMenuWindowArgs{guid = 9001})"
 Shot("menu")
 Tap("PreRoomPlayerMenuWindow", "headMenu/menuList/1")
@@ -33,7 +25,7 @@ WaitFor(Room.lobby)
 Tap(Room.lobby, "closeButton")
 
 -- The popup, opened on a room's choice in place of the page, sends each change at once.
-FoundWithFriend()
+Room.FoundWithFriend(101)
 Tap(room, "startButton")
 WaitFor(Room.page)
 Wait(1)

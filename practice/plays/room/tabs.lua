@@ -4,11 +4,7 @@ local page, editor = Room.page, "TeamEditWindow"
 local function Tab(number) return Selected(page, "listName/" .. number - 1) end
 
 Room.SignIn()
-Script "ServerDataManager.Instance:SendMsgPreRoomCreate(101, 1, 20, 1)"
-Wait(0.3)
-Open(Room.room)
-Script "ServerDataManager.Instance:SendMsgPreRoomInvitePlayer(9001)"
-Expect(Room.room, "member2/textGamerName", "青崖")
+Room.FoundWithFriend(101)
 Tap(Room.room, "startButton")
 WaitFor(page)
 Wait(1)

@@ -15,11 +15,7 @@ Room.SignIn()
 Popup(members, "nil")
 assert(not Shown(members), "there is no team room")
 
-Script "ServerDataManager.Instance:SendMsgPreRoomCreate(201, 1, 20, 1)"
-Wait(0.2)
-Script "ServerDataManager.Instance:SendMsgPreRoomInvitePlayer(9001)"
-Wait(1.5)
-Open(Room.room)
+Room.FoundWithFriend(201)
 Tap(Room.room, "startButton")
 WaitFor(Room.page)
 local self, guid = Script "return ServerDataManager.Instance.playerData.guid", Room.Last("CREnterRoom").roomguid

@@ -3,11 +3,7 @@ local Run, Room = require "steps.run", require "steps.room"
 local rest, page, editor = "RestRoomWindow", "SecretAreaRestRoomTeamWindow", "TeamEditWindow"
 
 Room.SignIn()
-Script "ServerDataManager.Instance:SendMsgPreRoomCreate(201, 1, 20, 1)"
-Wait(0.2)
-Open(Room.room)
-Script "ServerDataManager.Instance:SendMsgPreRoomInvitePlayer(9001)"
-Expect(Room.room, "member2/textGamerName", "青崖")
+Room.FoundWithFriend(201)
 Tap(Room.room, "startButton")
 Expect(Room.page, "playerHead02/playerName", "青崖")
 assert(not Shown(Room.page, "cmptEnemy"), "a run has no enemies to show")
