@@ -78,7 +78,9 @@ std::string HexDigest(Digest kind, std::string_view bytes) {
 
 Result<std::string> HexDigestOfFile(Digest kind, const std::filesystem::path& file) {
   const OpenFile in(std::fopen(file.c_str(), "rb"));
-  if (in) return HexDigestOfFile(kind, in.get());
+  if (in) {
+    if (auto digest = HexDigestOfFile(kind, in.get())) return digest;
+  }
   return Fail("{0}: cannot be read", file.string());
 }
 

@@ -18,6 +18,8 @@ TEST(Crypto, ChecksumsAndDigestsAreThePublishedOnes) {
   EXPECT_EQ(HexDigestOfFile(Digest::Sha256, folder / "million").value(),
             "cdc76e5c9914fb9281a1c7e284d73e67f1809a48a497200e046d39ccc7112cd0");
   EXPECT_FALSE(HexDigestOfFile(Digest::Sha256, folder / "missing"));
+  const std::filesystem::path opensOnly = folder / ".";
+  EXPECT_EQ(HexDigestOfFile(Digest::Sha256, opensOnly).error().reason, opensOnly.string() + ": cannot be read");
 }
 
 TEST(Crypto, Base64KeepsEveryLengthAndRefusesOtherTexts) {
