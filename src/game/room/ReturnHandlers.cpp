@@ -1,5 +1,6 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
@@ -18,9 +19,7 @@ void ReturnToTeam() {
 
 /// The pages on which heroes are chosen for a battle have no way out of their own. False if none is open.
 bool LeaveHeroChoice() {
-  const PageWindow* page = Windows().GetCurPageWindow();
-  const WindowPage number = page ? page->SelfPage() : WindowPage::Null;
-  if (number != WindowPage::PVPChooseHeroWindow && number != WindowPage::MultiPVETeamSelectionWindow) return false;
+  if (!OnPage(WindowPage::PVPChooseHeroWindow) && !OnPage(WindowPage::MultiPVETeamSelectionWindow)) return false;
   RoomWatch::Instance().Stop();
   Windows().CloseAllEnforceWindow();
   Windows().BackMainCity();
