@@ -54,12 +54,9 @@ void ModBattle_SecretArea::ShowFightResult(const GameMessage_GCSecretAreaFightRe
   if (verdict.secretarearoomtype == SECRETAREA_TYPE_ENEMY_BOSS || verdict.succeed == BATTLE_FAIL) {
     isSecretAreaBattleEnd = true;
     if (verdict.team_detail.Has()) UpdataTeamDetailInfo(verdict.team_detail);
-    BattleEndArg outcome{.result = verdict.succeed, .battleEndModType = BattleEndModType::isTower};
-    if (verdict.rewards.Has()) outcome.rewards = *verdict.rewards;
-    if (verdict.heroattrinfo.Has()) outcome.heroAttrInfo = *verdict.heroattrinfo;
     Windows().CloseEnforceWindow(EnforceWindowPage::SecretAreaMapWindow);
     Windows().CloseEnforceWindow(EnforceWindowPage::BarWindow);
-    return OnBattleEndResult(std::move(outcome));
+    return OnBattleEndResult(Earnings(verdict, BattleEndModType::isTower));
   }
   room->msgStartRoom.oncePassiveSkillList.clear();
   ShowQuickMap();
