@@ -8,37 +8,58 @@
 #include <climits>
 #include <map>
 
+#include "engine/Single.h"
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/tables/Table.h"
 
 namespace vextor {
 
-/// Stands for a map of rows as a table. Only the entries that are asked for are copied.
-template <class Value>
+/// What has been made for scripts, since they ask for a dictionary anew for each row. It outlives the tables.
+struct ScriptDictionaries : Single<ScriptDictionaries> {
+  struct Made {
+    const void* set = nullptr;  ///< a test may put another in front
+    std::shared_ptr<const void> entries;
+  };
+
+  std::map<std::string, Made> byName;
+};
+
+/// Stands for a map of rows as a table. Only the entries that are asked for are copied. It holds no rows, since a
+/// script may keep it for longer than the tables live.
+template <class Set, class Build>
 struct ScriptEntries {
+  using Entries = std::invoke_result_t<Build, const Set&>;
+
+  std::shared_ptr<const Entries> Get() const {
+    const Set& set = Table<Set>();
+    auto& made = ScriptDictionaries::Instance().byName[name];
+    if (made.set != &set) made = {&set, std::make_shared<const Entries>(build(set))};
+    return std::static_pointer_cast<const Entries>(made.entries);
+  }
+
   LuaValue ToScript(LuaEnv& env) const {
     const LuaTable metatable = env.NewTable();
-    metatable.Set("__index", [entries = entries, &env](const LuaTable&, const LuaValue& key) {
+    metatable.Set("__index", [*this, &env](const LuaTable&, const LuaValue& key) {
+      const auto entries = Get();
       const auto entry = entries->find(key.Or(INT_MIN));
       return entry == entries->end() ? LuaValue() : ToLua(env, entry->second);
     });
-    metatable.Set("__pairs", [entries = entries, &env](LuaArgs) {
-      return LuaResults{{env.GetFunction("next"), ToLua(env, *entries)}};
+    metatable.Set("__pairs", [*this, &env](LuaArgs) {
+      return LuaResults{{env.GetFunction("next"), ToLua(env, *Get())}};
     });
     return env.GetFunction("setmetatable")(env.NewTable(), metatable);
   }
 
-  std::shared_ptr<const std::map<int, Value>> entries;
+  std::string name;
+  Build build;
 };
 
 /// `build` makes a std::map<int, ...> of the loaded set.
 template <class Set, class Build>
 void ExportDictionary(Client& client, std::string_view name, Build build) {
-  using Entries = std::invoke_result_t<Build, const Set&>;
-  client.Export(typeName<Set>).Static(name, [build] {
-    return ScriptEntries<typename Entries::mapped_type>{std::make_shared<const Entries>(build(Table<Set>()))};
-  });
+  const ScriptEntries<Set, Build> entries{Format("{0}.{1}", typeName<Set>, name), build};
+  client.Export(typeName<Set>).Static(name, [entries] { return entries; });
 }
 
 /// The rows that share a number, in the order of the list.

@@ -6,6 +6,7 @@
 #include "framework/tables/DataManager.h"
 #include "framework/tables/InterfaceTables.h"
 #include "framework/tables/MaskWordDataSet.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptTables.h"
 #include "framework/tables/TextTables.h"
 
@@ -24,6 +25,7 @@ extern template struct TableLoader<LoadingDataSet>;
 extern template struct TableLoader<SpineReplaceDataSet>;
 
 void AddTables(Client& client) {
+  client.Manager<ScriptDictionaries>(Phase::InitOther);
   client.Manager<DataManager>(Phase::InitOther);
   client.Manager<MaskWordDataSet>(Phase::InitOther);
   ExportTables(client);
