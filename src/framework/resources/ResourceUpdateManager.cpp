@@ -217,7 +217,6 @@ Routine ResourceUpdateManager::Compare() {
     if (!TurnToNextServer(attempt, UrlOf(ResUtility::versionFileName))) co_return Report(fetched.error());
   }
   newVersionFile_ = std::move(*fetched);
-  newVersion_ = newVersionFile_.Trusted().value();
 
   Enter(Process::CheckNewFile);
   const Path downloads = ResUtility::TempAssetsPath();
@@ -253,12 +252,13 @@ Routine ResourceUpdateManager::FetchNewVersion(Result<SignedVersion>& fetched) {
     if (signature.Error()) co_return fail("no signature: " + signature.Error()->text);
     file.signature = signature.Body();
   }
-  const Result<VersionFile> trusted = file.Trusted();
+  Result<VersionFile> trusted = file.Trusted();
   if (!trusted) {
     fetched = Fail("{0}解析失败: {1}", url, trusted.error().reason);
   } else if (trusted->version < serverVersion_) {  // an old signature is still genuine
     fail(Format("version {0} is older than {1}, which the login server names", trusted->version, serverVersion_));
   } else {
+    newVersion_ = std::move(*trusted);
     fetched = std::move(file);
   }
 }
