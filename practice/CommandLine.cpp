@@ -128,8 +128,9 @@ ExitStatus PlayAll(const Request& request, std::ostream& out, std::ostream& erro
   } else {
     for (size_t i = 0; i < plays.size(); ++i) report(i, play(i));
   }
-  out << Format("{0} of {1} plays passed; pictures are in {2}\n", std::ssize(plays) - failed, plays.size(),
-                request.shots.string());
+  out << Format("{0} of {1} plays passed", std::ssize(plays) - failed, plays.size());
+  if (exists(request.shots)) out << "; pictures are in " << request.shots.string();
+  out << std::endl;
   return failed == 0 ? ExitStatus::Done : ExitStatus::PlayFailed;
 }
 

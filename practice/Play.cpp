@@ -73,9 +73,38 @@ Result<> Showing(std::string_view window) {
   return Fail("{0} is not showing (showing: {1})", window, others.empty() ? "nothing" : others);
 }
 
+void AddNamesIn(const Node& parent, std::string& names) {
+  for (const Node& child : parent.Children()) {
+    if (const std::string name = child.OwnName(); !name.empty()) {
+      names += (names.empty() ? "" : ", ") + name;
+    } else {
+      AddNamesIn(child, names);
+    }
+  }
+}
+
+/// Where a path ends that leads nowhere: "MailList/0 has title, date".
+std::string EndOf(std::string_view path, const Node& content) {
+  Node last;
+  while (!last && !path.empty()) {
+    const size_t slash = path.rfind('/');
+    path = path.substr(0, slash == std::string_view::npos ? 0 : slash);
+    last = content.Find(path);
+  }
+  std::string names;
+  if (last.Kind() == NodeKind::List) {
+    names = Format("{0} rows", last.Count());
+  } else {
+    AddNamesIn(last, names);
+  }
+  return Format("{0} has {1}", path.empty() ? "it" : path, names.empty() ? "nothing" : names);
+}
+
 Result<Node> NodeOf(std::string_view window, std::string_view path) {
   if (const auto showing = Showing(window); !showing) return showing.error();
-  return Stage::Instance().FindNode(window, path);
+  const Stage& stage = Stage::Instance();
+  const Result<Node> node = stage.FindNode(window, path);
+  return node ? node : Fail("{0}; {1}", node.error().reason, EndOf(path, stage.FindWindow(window)->ui));
 }
 
 }  // namespace

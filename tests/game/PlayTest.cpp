@@ -101,6 +101,7 @@ TEST_F(CommandLineTest, AFailingStepNamesFileLineAndItself) {
       {"Tap(", "p.lua:1:"},
       {"Open('ActivityWindow') Open('PVPDuanWindow')\nTap('ActivityWindow', 'BtnGo')",
        R"(p.lua:2: Tap("ActivityWindow", "BtnGo"): )"},
+      {"Open('PVPDuanWindow') Tap('PVPDuanWindow', 'rank2/gone')", "has no rank2/gone; rank2 has icon, title, points"},
       {"Open('PVPDuanWindow') Expect('PVPDuanWindow', 'rank2/points', '4')", R"(it reads "400")"},
   };
   for (const auto& [code, reason] : cases) {
