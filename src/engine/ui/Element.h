@@ -101,6 +101,7 @@ struct ListPart {
   std::function<void(int)> pick;
   int index = -1;
   bool showsSelection = false;
+  bool toldNone = false;  ///< it has been given its rows, and there are none: then it shows its own text
 };
 
 struct HandlerPart {

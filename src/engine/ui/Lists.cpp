@@ -76,6 +76,10 @@ void ShowSelection(Element& list) {
   for (Element* row : RowsOf(list)) SetSelected(*row, Node(*row).RowIndex() == list.list->index);
 }
 
+void TellNone(Element& list, bool none) {
+  if (std::exchange(list.list->toldNone, none) != none) list.Repaint();
+}
+
 int Lines(const VirtualPart& rows) { return (rows.count + rows.columns - 1) / rows.columns; }
 
 /// Where a line of virtual rows begins. Lines that have not been seen count as long as the largest row.
@@ -251,6 +255,7 @@ const Node& Node::Clear() const {
   for (Element* row : RowsOf(*element) | std::views::reverse) ReturnToPool(*element, *row);
   element->virtualRows.reset();
   element->list->index = -1;
+  TellNone(*element, false);
   return *this;
 }
 
@@ -263,8 +268,10 @@ Node Node::Add(Name address) const {
 Node Node::AddRow(const WidgetClass& type) const { return Add(*this && Get()->rowItem.empty() ? type.item : ""); }
 
 const Node& Node::Rows(size_t count, const DrawRow& draw) const {
-  AsList(*this);
+  Element* list = AsList(*this);
+  if (!list) return *this;
   Clear();
+  TellNone(*list, count == 0);
   for (size_t index = 0; index < count && *this; ++index) draw(static_cast<int>(index), Add());
   return *this;
 }
@@ -283,6 +290,7 @@ const Node& Node::VirtualRows(size_t count, DrawRow draw, RowItem item) const {
   // A row that gives its own list new rows would meet itself again in them: those are drawn in the next pass.
   const bool fromWithin = list->virtualRows && list->virtualRows->filling;
   Clear();
+  TellNone(*list, count == 0);
   list->list->index = selected < rows->count ? selected : -1;
   list->virtualRows = std::move(rows);
   fromWithin ? Backstage::Instance().listsToFill.push_back(*this) : FillView(*list);

@@ -21,9 +21,9 @@ constexpr float scrollBarWidth = 4, selectionAlpha = 0.35f;
 bool IsPainted(const Element& element) { return element.Visible() && element.alpha > 0 && !element.wire.omitted; }
 bool Clips(const Element& element) { return element.clips || element.scroll; }
 bool HasText(const Element& element) { return element.field || (element.text && !element.text->value.empty()); }
-/// A list's own text is for when it has no rows.
 bool Writes(const Element& element) {
-  return HasText(element) && (!element.list || element.wire.invented || element.children.empty());
+  if (!element.list || element.wire.invented) return HasText(element);
+  return HasText(element) && element.list->toldNone && element.children.empty();
 }
 const Drawable* HostedBy(const Element& element) { return element.holder ? element.holder->content.get() : nullptr; }
 

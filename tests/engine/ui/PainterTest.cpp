@@ -45,12 +45,16 @@ TEST_F(PainterTest, ATextShowsThePicturesThatItNames) {
   EXPECT_EQ(bluePixels(), 4 * 4);
 }
 
-TEST_F(PainterTest, AListSaysItsTextOnlyWithoutRows) {
-  const Bitmap speaking = list.Photograph();
+TEST_F(PainterTest, AListSaysItsTextOnceItIsGivenNoRows) {
+  const Bitmap silent = list.Photograph();
+  const Bitmap speaking = list.Rows(0, {}).Photograph();
+  EXPECT_FALSE(speaking == silent);
   list.Add().Hide();
-  EXPECT_FALSE(list.Photograph() == speaking);
-  list.Clear();
+  EXPECT_TRUE(list.Photograph() == silent);
+  list.VirtualRows(0, {});
   EXPECT_TRUE(list.Photograph() == speaking);
+  list.Clear();  // what it holds is not known yet
+  EXPECT_TRUE(list.Photograph() == silent);
 }
 
 TEST_F(PainterTest, RepaintingWhatChangedGivesTheSamePictureAsRepaintingAll) {

@@ -72,7 +72,7 @@ void CoachWindow::OnShown() {
 }
 
 void CoachWindow::SetData(const EventArgs&) {
-  RefreshUI();
+  ArenaData().TrainInfoList.empty() ? void(ui["playerList"].Clear()) : RefreshUI();
   ui["playerList"].ScrollTo(0);
 }
 
@@ -82,10 +82,11 @@ void CoachWindow::Close() {
 }
 
 void CoachWindow::RefreshUI() {
-  const Node list = ui["playerList"].Clear();
-  for (const PVCTrain& coach : ArenaData().TrainInfoList) {
-    if (const PVCTrainTableData* row = CoachRow(coach.trainid)) list.Add<TrainItem>().SetInfo(*row, coach);
-  }
+  const auto coaches =
+      RowsWhere(ArenaData().TrainInfoList, [](const PVCTrain& coach) { return CoachRow(coach.trainid); });
+  ui["playerList"].Rows(coaches.size(), [&](int index, Node row) {
+    row.As<TrainItem>().SetInfo(*CoachRow(coaches[index]->trainid), *coaches[index]);
+  });
 }
 
 void CoachMatchWindow::OnInit() {

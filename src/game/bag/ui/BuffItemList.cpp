@@ -56,14 +56,16 @@ void BuffItemList::OnInit() {
 void BuffItemList::InitBuffList() {
   Clear();
   ui.Page("type", 0);
-  for (const buffInfo& buff : Mirror<ServerBuffData>().infos) {
-    const auto* config = Table<DropBuffDataSet>().GetDropBuffByID(buff.id);
-    if (!config) continue;
-    const Node row = ui["buffList"].Add().Page("state", IsHeldBack(buff) ? 1 : 0);
-    FillRow(row["icon"], row["buffTime"], buff, *config);
-    row["buffName"].Text(LocalizedDataTool::GetDescriptById(config->name));
-    row["buffInfo"].Text(LocalizedDataTool::GetDescriptById(config->des));
-  }
+  const auto configOf = [](const buffInfo& buff) { return Table<DropBuffDataSet>().GetDropBuffByID(buff.id); };
+  const auto buffs = RowsWhere(Mirror<ServerBuffData>().infos, configOf);
+  ui["buffList"].Rows(buffs.size(), [&](int index, Node row) {
+    const buffInfo& buff = *buffs[index];
+    const DropBuffConfigTableData& config = *configOf(buff);
+    row.Page("state", IsHeldBack(buff) ? 1 : 0);
+    FillRow(row["icon"], row["buffTime"], buff, config);
+    row["buffName"].Text(LocalizedDataTool::GetDescriptById(config.name));
+    row["buffInfo"].Text(LocalizedDataTool::GetDescriptById(config.des));
+  });
 }
 
 void BuffItemList::InitTimeList() {

@@ -71,6 +71,7 @@ void GuildListWindowCmpt::Init(Visitor visitor) {
   applyingguild_.reset();
   directory_.Reset();
   ShowAnew();
+  ui["ListGuild"].Clear();  // it says nothing until the page comes
   SendMsgAskGuildListInfo(1);
 }
 

@@ -66,14 +66,15 @@ void ActivityInstanceSkinShop::Refresh() {
 
 void ActivityInstanceSkinShop::RefreshShop() {
   ui["resBar"].As<ResourcesComponent>().Init(args.currencyId);
-  const Node list = ui["shopList"].Clear();
   const ServerActivityData& activities = Mirror<ServerActivityData>();
   const ActivityPtr activity = activities.GetActivityData(args.activityId);
-  if (!activity) return;
-  for (const activityExchange& exchange : activity->activitySetData.activityExchanges) {
+  if (!activity) return void(ui["shopList"].Rows(0, {}));
+  const auto& exchanges = activity->activitySetData.activityExchanges;
+  ui["shopList"].Rows(exchanges.size(), [&](int index, Node row) {
+    const activityExchange& exchange = exchanges[index];
     const int made = activities.GetIntNum(exchange.configid, activity->activityMainData.parameters);
-    DrawExchange(list.Add(), {args.activityId, exchange, made});
-  }
+    DrawExchange(row, {args.activityId, exchange, made});
+  });
 }
 
 void SkinShopBuyWindow::OnInit() {

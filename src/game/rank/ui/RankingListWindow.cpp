@@ -62,11 +62,12 @@ void RankingListWindow::OnAskRankList(const RankListArgs& page) {
 
 void RankingListWindow::RefreshShow() {
   const RankLists::List& list = lists_.Of(currentType_);
+  const Node own = ui["pvpRankListComponent/selfRank"].Show(list.self.has_value());
+  if (!list.self) return void(Rows().Clear());  // it has not come yet
+  own.As<PVPRankComponent>().InitData(*list.self, currentType_);
   Rows().VirtualRows(list.rows.size(), [&list, type = currentType_](int index, Node row) {
     row.As<PVPRankComponent>().InitData(list.rows[index], type);
   });
-  const Node own = ui["pvpRankListComponent/selfRank"].Show(list.self.has_value());
-  if (list.self) own.As<PVPRankComponent>().InitData(*list.self, currentType_);
 }
 
 }  // namespace vextor

@@ -15,9 +15,8 @@ namespace vextor {
 namespace {
 
 void ListWithTips(const Node& list, const auto& items, IconStyle style, void (*showTip)(const ClientItemData&)) {
-  list.Pick([showTip, views = ClientRewardListTool::GetShowItemList(items, list.Clear(), style)](int i) {
-    showTip(views[i]);
-  });
+  list.Rows(0, {}).Pick(
+      [showTip, views = ClientRewardListTool::GetShowItemList(items, list, style)](int i) { showTip(views[i]); });
 }
 
 void ShowTipOfDrop(const ClientItemData& item) {
