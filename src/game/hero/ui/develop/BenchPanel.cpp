@@ -28,21 +28,31 @@ void KeepPlaying(const Node& node, std::string_view transition, bool playing) {
   }
 }
 
-/// The first skill that can still rise, and how far the materials bring it: without any, what one would do.
-void ShowRisingSkill(const Node& panel, const NormalHero& head, const std::vector<HeroPtr>& materials) {
-  const auto lessons = static_cast<int>(
-      std::ranges::count_if(materials, [&](const HeroPtr& material) { return RaisesSkillOf(&head, *material); }));
+/// The skills that the materials raise: each to its top before the next. Without any, what one would do.
+void ListRisingSkills(const Node& list, const NormalHero& head, const std::vector<HeroPtr>& materials) {
+  struct Rise {
+    ISkill skill;
+    int from = 0, to = 0;
+  };
+  std::vector<Rise> rises;
+  const auto teachers =
+      std::ranges::count_if(materials, [&](const HeroPtr& material) { return RaisesSkillOf(&head, *material); });
+  int lessons = std::max(static_cast<int>(teachers), 1);
   for (const auto& [id, level] : LearntSkills(head)) {
     const int highest = ValueOf(GetSkillCatalogTableDataById(id), &SkillCatalogTableData::maxLevel);
+    const int levels = std::min(lessons, highest - level);
     const auto skill = GetISkillData(id);
-    if (!skill || level >= highest) continue;
-    panel.Page("state", "rising")["icon"].Icon(UITool::GetSkillIcon(skill->icon));
-    panel["name"].Text(LocalizedDataTool::GetDescriptById(skill->name));
-    panel["level"].Text(level);
-    panel["nextLevel"].Text(std::min(level + std::max(lessons, 1), highest));
-    return;
+    if (!skill || levels < 1) continue;
+    rises.push_back({*skill, level, level + levels});
+    lessons -= levels;
   }
-  panel.Page("state", "full");
+  list.Rows(rises.size(), [&](int index, Node row) {
+    const Rise& rise = rises[index];
+    row["icon"].Icon(UITool::GetSkillIcon(rise.skill.icon));
+    row["name"].Text(LocalizedDataTool::GetDescriptById(rise.skill.name));
+    row["level"].Text(rise.from);
+    row["nextLevel"].Text(rise.to);
+  });
 }
 
 }  // namespace
@@ -219,9 +229,9 @@ void BenchPanel::Draw() const {
   ui["n10"].Show(head && !forStar);
   ui["n11"].Show(head && forStar);
   if (head) forStar ? RefreashStartPanel(*head) : RefreashLevelPanel(*head);
-  const Node skill = ui.Find("risingSkill");
-  skill.Show(head != nullptr);
-  if (skill && head) ShowRisingSkill(skill, *head, data.bench.Materials());
+  const Node skills = ui.Find("risingSkills");
+  skills.Show(head != nullptr);
+  if (skills && head) ListRisingSkills(skills, *head, data.bench.Materials());
   DrawHead();
   for (int slot = 0; slot < Bench::countOfDevelopeHero; ++slot) DrawSlot(slot, ui["n9"][slot]);
   RefreshUpButonState();

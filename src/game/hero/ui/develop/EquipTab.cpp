@@ -37,8 +37,7 @@ EquipTab::EquipTab(const Node& tab, HeroDevelopDataMange& state)
       if (hero) SelectEquip(CollectHeroEquip(*hero)[slot], Slot(slot));
     });
     ui.Find(Format("EmptyColumn{0}", slot)).Click([this, slot] {
-      SelectPart(slot);
-      if (slot != EquipSlot::accessory) bag_["suitTagList"].Index(slot + 1);
+      slot == EquipSlot::accessory ? OnOpenJewelry() : OpenAllSuits(slot);
     });
   }
   ui["spine"].Host(UITool::CreateSpine("EquipKeeper"));
@@ -95,6 +94,13 @@ void EquipTab::SelectPart(int slot) {
   Turn(Shelf::Accessories);
 }
 
+void EquipTab::OpenAllSuits(int slot) {
+  suit_ = allSuits;
+  newEquipSet_ = Mirror<ServerBagData>().GetNewEquipList();
+  bag_["suitTagList"].Index(slot + 1);
+  Turn(Shelf::Pieces);
+}
+
 void EquipTab::Turn(Shelf shelf, std::optional<int> slotOfAnySuit) {
   shelf_ = shelf;
   slotOfAnySuit_ = slotOfAnySuit;
@@ -119,7 +125,6 @@ void EquipTab::OnSelectSuit(int index) {
   newEquipSet_ = Mirror<ServerBagData>().GetNewEquipList();
   Mirror<ServerBagData>().RemoveNewEquipBySuit(suit->id);
   SmartResWindow::SetUpdateNotice();
-  UpdateSuitDes(*suit);
   Turn(Shelf::Pieces);
 }
 
@@ -138,13 +143,14 @@ void EquipTab::OnShowHero() {
   RefreshBag();
 }
 
-void EquipTab::UpdateSuitDes(const EquipSuitData& suit) const {
+void EquipTab::ShowHeading(const EquipSuitData* suit, int slot) const {
   constexpr int firstSuitPicture = 100;
   const Node panel = bag_["suitInfoComponent"];
-  panel["suitName"].Text(LocalizedDataTool::GetDescriptById(suit.suittypedes));
-  bag_["Eq01"].Icon(UITool::GetEquipIcon(std::to_string(int64_t{suit.id} + firstSuitPicture)));
+  panel["suitName"].Text(suit ? LocalizedDataTool::GetDescriptById(suit->suittypedes)
+                              : bag_["suitTagList"][slot + 1].Text());
+  bag_["Eq01"].Icon(suit ? UITool::GetEquipIcon(std::to_string(int64_t{suit->id} + firstSuitPicture)) : "");
   for (int index = 0; const Node& text : panel.Family("suitEffect{0}", suitBonusCount)) {
-    const EquipSuitAttr* bonus = RowAt(suit.attrList, index++);
+    const EquipSuitAttr* bonus = suit ? RowAt(suit->attrList, index++) : nullptr;
     text.Text(!bonus ? ""
                      : LocalizedDataTool::GetStringWithFormat("SUIT_EFFECT_DES", bonus->num,
                                                               LocalizedDataTool::GetDescriptById(bonus->skilldes_le)));
@@ -161,8 +167,11 @@ void EquipTab::FillSuits() const {
 }
 
 void EquipTab::FillPieces() {
-  const int suit = slotOfAnySuit_ ? 0 : ValueOf(SuitAt(suit_), &EquipSuitData::id);
-  pieces_ = EquipLines::Of({slotOfAnySuit_.value_or(bag_["suitTagList"].Index() - 1), suit, containEquipped_});
+  const EquipSuitData* suit = slotOfAnySuit_ ? nullptr : SuitAt(suit_);
+  const int slot = slotOfAnySuit_.value_or(bag_["suitTagList"].Index() - 1);
+  ShowHeading(suit, slot);
+  pieces_ = EquipLines::Of({slot, ValueOf(suit, &EquipSuitData::id), containEquipped_});
+  bag_.Find("noPieces").Show(std::ranges::all_of(pieces_.lines, &std::vector<EquipPtr>::empty));
   const int columns = std::max(pieces_.columns, 1);
   bag_["equipList"].Columns(columns).VirtualRows(pieces_.lines.size() * columns, [this, columns](int index, Node cell) {
     RenderCell(cell, pieces_.At(index / columns, index % columns));
@@ -171,6 +180,7 @@ void EquipTab::FillPieces() {
 
 void EquipTab::FillAccessories() {
   accessories_ = AccessoryCells(static_cast<AccessoryKind>(bag_["jewelryTagList"].Index()), containEquipped_);
+  bag_.Find("noPieces").Show(!accessories_.front());
   bag_["jewelryList"].VirtualRows(accessories_.size(),
                                   [this](int index, Node cell) { RenderCell(cell, accessories_[index]); });
 }

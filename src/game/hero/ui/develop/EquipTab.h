@@ -20,8 +20,6 @@ class EquipTab : public DevelopPanel {
   void Rewind();
   /// Back to the suits.
   void ShowSuits();
-  /// The pieces of the suit that was chosen last, or else of the first.
-  void ReopenSuit() { OnSelectSuit(suit_); }
 
   int SelectedPart() const { return suit_ - 1; }
   /// The pieces of all suits that fit that slot, until the player turns the bag's page.
@@ -35,12 +33,16 @@ class EquipTab : public DevelopPanel {
 
  private:
   enum class Shelf { Suits, Accessories, Pieces };
+  static constexpr int allSuits = -1;
 
   void Turn(Shelf shelf, std::optional<int> slotOfAnySuit = {});
   void OnSelectSuit(int index);
   void OnOpenJewelry();
   void OnShowHero();
-  void UpdateSuitDes(const EquipSuitData& suit) const;
+  /// With the tag of that slot.
+  void OpenAllSuits(int slot);
+  /// Above the pieces; without a suit it is called like the slot's tag.
+  void ShowHeading(const EquipSuitData* suit, int slot) const;
   void FillSuits() const;
   void FillPieces();
   void FillAccessories();
@@ -51,7 +53,7 @@ class EquipTab : public DevelopPanel {
   const Node bag_;
   const Color defultColor_;
   Shelf shelf_ = Shelf::Suits;
-  int suit_ = 0;  // a place among the table's rows
+  int suit_ = 0;  // a place among the table's rows, or allSuits
   std::optional<int> slotOfAnySuit_;
   bool containEquipped_ = false;
   EquipLines pieces_;

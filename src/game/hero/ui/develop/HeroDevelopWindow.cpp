@@ -236,7 +236,7 @@ void HeroDevelopWindow::TransferPage() {
 
   if (args->jumpType == HeroDeveloperWindowJumpType::ClearEquip) {
     ui["EquipmentButton2"].Press();
-    detail_->sell.EquipClearBtn();
+    detail_->sell.OnOpenSell();
   } else if (data_.view == DevelopView::Develop) {
     if (args->heroDevelopStepTwo == HeroDevelopStepTwoType::StarUp) bench_->SelectTab(BenchTab::Evolution);
     if (args->heroDevelopStepTwo == HeroDevelopStepTwoType::SkillUp) bench_->SelectTab(BenchTab::Skill);

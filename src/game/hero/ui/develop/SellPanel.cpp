@@ -13,7 +13,7 @@ namespace vextor {
 SellPanel::SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& tab)
     : DevelopPanel(detail["equipPage"], state), detail_(detail), window_(ui["EquipSellWindow"]), tab_(tab) {
   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
-  ui["SellButton"].Click([this] { EquipClearBtn(); });
+  ui["SellButton"].Click([this] { OnOpenSell(); });
   ui["n95/SellButton"].Click([this] { OnOpenSell(); });
   ui["ReturnButton"].Click([this] { OnCloseSellWin(); });
   window_["confirmButton"].Click([this] { OnSell(); });
@@ -39,16 +39,6 @@ void SellPanel::OnOpenSell() {
   SetOpen(true);
   ui["resourceBar"].As<ResourceBar>().Refresh();
   RefreshSellBag();
-}
-
-void SellPanel::EquipClearBtn() {
-  isEquipClearBtn_ = true;
-  OnOpenSell();
-}
-
-void SellPanel::OnCloseSellWin() {
-  SetOpen(false);
-  isEquipClearBtn_ = false;
 }
 
 void SellPanel::RefreshSellBag() const {
@@ -92,7 +82,6 @@ void SellPanel::OnSold() {
 void SellPanel::RefreshShow() const {
   window_.Page("mask", 0);
   RefreshSellBag();
-  if (open_ && !isEquipClearBtn_) tab_.ReopenSuit();
   Windows().ShowPopWarningByIndex("EQUIP_SELL_SUCCESS");
 }
 

@@ -14,9 +14,7 @@ class SellPanel : public DevelopPanel {
   SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& tab);
 
   void OnOpenSell();
-  /// The same for a player who has come to make room: afterwards the bag stays on its page.
-  void EquipClearBtn();
-  void OnCloseSellWin();
+  void OnCloseSellWin() { SetOpen(false); }
   bool IsOpen() const { return open_; }
 
   /// Without any ticks.
@@ -36,7 +34,7 @@ class SellPanel : public DevelopPanel {
   const Node detail_, window_;
   EquipTab& tab_;
   Node equipTip_;
-  bool open_ = false, isEquipClearBtn_ = false;
+  bool open_ = false;
 };
 
 }  // namespace vextor
