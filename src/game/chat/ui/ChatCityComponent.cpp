@@ -13,21 +13,23 @@
 namespace vextor {
 namespace {
 
-void FillStripRow(int index, Node row) {
+/// A message keeps its beginning, which tells who speaks, and as many whole lines as the strip has room for.
+void FillStripRow(int index, const Node& row, float room) {
   const ServerChatData::Lines& lines = Mirror<ServerChatData>().AllMsgExceptPrivate;
   if (index >= std::ssize(lines)) return;
   const ChatMessage& line = *lines[index];
   const std::string words = ChatText(line).text;
   const bool named = line.PlayerInfo && line.ChatType != ChatType_system;
-  const Node content =
-      row["content"].Text(named ? Format("{0}:{1}", ShownLine(line.PlayerInfo->name()), words) : words);
-  row.Size({row.Size().x, std::ceil(content.TextSize().y)}).Page("state", line.ChatType);
+  const Node content = row["content"];
+  const float oneLine = std::max(content.Text(" ").TextSize().y, 1.f), mostLines = std::floor(room / oneLine);
+  content.Text(named ? Format("{0}:{1}", ShownLine(line.PlayerInfo->name()), words) : words);
+  const float height = std::min(content.TextSize().y, std::max(mostLines, 1.f) * oneLine);
+  row.Size({row.Size().x, std::ceil(height)}).Page("state", line.ChatType);
 }
 
-/// A line that the strip's upper edge would cut stays out, unless it is the last.
-void ShowWholeLines(const Node& strip) {
-  const float top = strip.ScrollOffset().y;
-  for (const Node& row : strip.Children()) row.Show(row.Position().y >= top || row.RowIndex() == strip.Count() - 1);
+/// One that the strip's upper edge would cut stays out.
+void ShowWholeMessages(const Node& strip) {
+  for (const Node& row : strip.Children()) row.Show(row.Position().y >= strip.ScrollOffset().y);
 }
 
 }  // namespace
@@ -66,9 +68,10 @@ void ChatCityComponent::Update() {
 
 void ChatCityComponent::DrawLines() {
   const Node strip = ui["ChatMenu/MessageList"];
-  ScrollToLastRow(strip.VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(), FillStripRow,
+  const auto draw = [room = strip.Size().y](int index, const Node& row) { FillStripRow(index, row, room); };
+  ScrollToLastRow(strip.VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(), draw,
                                     [](int) { return "ui://ChatWindow/CityMessageItem"; }));
-  ShowWholeLines(strip);
+  ShowWholeMessages(strip);
 }
 
 void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {
@@ -113,6 +116,7 @@ void ChatCityComponent::RefreshHorn() {
   const ChatLine horn = Mirror<ServerChatData>().GetHornData();
   const bool on = horn && horn->ChatType == ChatType_item;
   const bool wasOn = std::exchange(hornMsg_, on ? horn : nullptr) != nullptr;
+  if (ui.PageName("horn") != (on ? "on" : "off")) linesChanged_ = true;  // they share the room
   ui.Page("horn", on ? "on" : "off");
   hornMotion_.Kill();
   if (!on) return;

@@ -46,6 +46,7 @@ void SecretAreaMapWindow::OnInit() {
   ui.OnPage("Button", [this] { OnSelectTip(); });
   ListenWhileOpen(MessageDefine::OnSelectRoadRET,
                   [this](const SecretSelectRoad& road) { OnSelectRoadRET(road.select); });
+  life.Keep(Stage::Instance().resized.Connect([this] { FitMap(); }));
 }
 
 void SecretAreaMapWindow::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::SecretAreaPath); }
@@ -70,17 +71,20 @@ void SecretAreaMapWindow::Refresh() {
 }
 
 void SecretAreaMapWindow::BuildMap(const SecretareaMapResTableData& pictures) {
-  const Node holder = ui["pos"];
   mapId_ = pictures.id;
-  map_ = ui.Put(Node::Create("SecretAreaWindow", pictures.lineid).Rename("map"), holder.Place());
-  const float width = Stage::Size().x, height = map_.Size().y;
-  const float narrowing = (1 - Windows().curFixRate) * width / 2;
-  map_.Size({width, height}).Position({holder.Position().x - narrowing, (ui.Size().y - height) / 2});
+  map_ = ui.Put(Node::Create("SecretAreaWindow", pictures.lineid).Rename("map"), ui["pos"].Place());
+  FitMap();
 
   UITextureManager& textures = Windows().textureManager;
   map_["map"].Icon(textures.GetTexture(UITextureManager::SecretAreaPath, pictures.backid));
   map_["line"].Icon(textures.GetTexture(UITextureManager::SecretAreaRoadPath, pictures.roadid));
   map_["line"].Click([this] { ui.Page("Button", 0); });
+}
+
+void SecretAreaMapWindow::FitMap() const {
+  const float width = Stage::Size().x, height = map_.Size().y;
+  const float narrowing = (1 - Windows().curFixRate) * width / 2;
+  map_.Size({width, height}).Position({ui["pos"].Position().x - narrowing, (ui.Size().y - height) / 2});
 }
 
 void SecretAreaMapWindow::ShowRooms() {

@@ -35,6 +35,8 @@ class SecretAreaMapWindow : public EnforceWindowOf<SecretAreaMapWindowArgs> {
   void OnHide() override;
   void Refresh() override;
   void BuildMap(const SecretareaMapResTableData& pictures);
+  /// To the whole width of the screen.
+  void FitMap() const;
   void ShowRooms();
   void ScrollToRoom(int roomId) const;
   void OnSelect(int roomId) const;
