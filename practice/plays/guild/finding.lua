@@ -18,6 +18,7 @@ local function Search(text, found)
   Until(function() return Count(page, rows) == found end)
 end
 Search("没有这个", 0)
+assert(Text(page, rows) == "没有找到公会")
 assert(Page(page, right, "AddOrNot") == "empty")
 Search("102", 1)
 Tap(page, right .. "/btnAdd")

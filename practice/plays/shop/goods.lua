@@ -88,3 +88,11 @@ Screen(1560, 720)
 Back()
 Tap("MainCityWindow", "MainView/ShopButton")
 Shot("shop-wide")
+
+-- The shelves go with the screen while they are open.
+local function Shelves()
+  return Script "return UIManager.Instance:GetCurPageWindow().ui:Child('goodsShelveComponent'):Size().x"
+end
+local wide = Shelves()
+Screen(1280, 720)
+assert(Shelves() == wide - 280)

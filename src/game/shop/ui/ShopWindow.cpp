@@ -42,6 +42,8 @@ void ShopWindow::OnInit() {
   for (const char* package : {"EquipIcon", "HeroIcon", "MaterialIcon", "FashionPicture_shop"})
     AddPackage(Format("UIRes/{0}", package));
   shelves_ = ui["goodsShelveComponent"];
+  designedWidth_ = shelves_.Size().x;
+  life.Keep(Stage::Instance().resized.Connect([this] { Shop2ListCentern(); }));
 
   ui["returnButton"].Click([this] { Close(); });
   ui["shopRefresh"].Click([this] { OnRefresh(); });
@@ -160,7 +162,8 @@ void ShopWindow::RegNotices() {
 void ShopWindow::Shop2ListCentern() const {
   constexpr float overlap = 150;  // of the shelves and the ground of the tabs
   const Vec2 screen = Stage::Size();
-  if (screen.x * 9 == screen.y * 16 || screen.x * 3 == screen.y * 4) return;
+  if (screen.x * 9 == screen.y * 16 || screen.x * 3 == screen.y * 4)
+    return void(shelves_.Size({designedWidth_, shelves_.Size().y}));
   const float width = screen.x - ui["listback"].Bounds().Right() + overlap;
   shelves_.Size({width, shelves_.Size().y});
   const Node tabs = ui.Find("list_ToBottomOrTop");  // a layout with anchors needs none

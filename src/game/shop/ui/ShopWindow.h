@@ -45,6 +45,7 @@ class ShopWindow : public PageWindow {
   void HideChooseCurrency();
 
   Node shelves_, currencyChoice_;
+  float designedWidth_ = 0;  // of the shelves
   std::vector<int> groups_;
   std::vector<const ShopData*> shops_;  // of the chosen group
   const ShopData* shown_ = nullptr;
