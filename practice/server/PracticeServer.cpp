@@ -83,7 +83,7 @@ void PracticeServer::Take(Session& session, const ReceivedBatch& batch) {
 }
 
 void PracticeServer::Serve(Session& session, const ReceivedMessage& request) {
-  received.push_back(request);
+  received.push_back({request.frame, request.record});
   // The last words of a client that has restarted since. Its tables, which the answers need, are gone with it.
   if (const GameEngine* client = GameEngine::Find(); client && !client->InSecondStage() && session.Playing())
     return session.Close();

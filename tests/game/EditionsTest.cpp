@@ -131,17 +131,33 @@ void CollectChinese(const JsonValue& json, std::set<std::string>& texts) {
   }
 }
 
+/// Of code. Literals that follow each other are one text, as for the compiler.
+void CollectChinese(const std::string& code, std::set<std::string>& texts) {
+  static const std::regex literal(R"re("(?:[^"\\\n]|\\.)*")re");
+  std::string text;
+  const char* end = code.data();
+  const auto finish = [&] {
+    if (IsChinese(text)) texts.insert(std::exchange(text, {}));
+    text.clear();
+  };
+  for (std::cregex_iterator found(end, end + code.size(), literal); found != std::cregex_iterator(); ++found) {
+    const std::csub_match& piece = (*found)[0];
+    if (std::any_of(end, piece.first, [](unsigned char letter) { return !std::isspace(letter); })) finish();
+    if (const auto read = ParseJson(piece.str())) text += read->get_string();  // else they are bytes
+    end = piece.second;
+  }
+  finish();
+}
+
 TEST(Editions, HaveEveryTextOfTheLayoutsAndTheServer) {
   std::set<std::string> texts;
   for (const Path& name : FilesBelow(Content() / "UIRes").value()) {
     if (name.filename() == "package.json") CollectChinese(ReadJson(Content() / "UIRes" / name), texts);
   }
-  const Path server = practice::PracticeWorld::Folder() / "server";
-  const std::regex said(R"re(Translated\(\s*("(?:[^"\\]|\\.)*")\))re");
-  for (const Path& name : FilesBelow(server).value()) {
-    const std::string code = ReadFile(server / name).value();
-    for (std::sregex_iterator found(code.begin(), code.end(), said); found != std::sregex_iterator(); ++found)
-      CollectChinese(ParseJson((*found)[1].str()).value(), texts);
+  const Path practice = practice::PracticeWorld::Folder();
+  for (const Path& name : FilesBelow(practice).value()) {
+    if (name.extension() == ".cpp" || name.extension() == ".h")
+      CollectChinese(ReadFile(practice / name).value(), texts);
   }
 
   auto translations = FromJson<Translations>(ReadFile(Content() / "UIRes/texts.json").value()).value();

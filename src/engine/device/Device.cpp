@@ -13,6 +13,7 @@
 #include "engine/Owned.h"
 #include "engine/Platform.h"
 #include "engine/device/Display.h"
+#include "engine/time/Loop.h"
 
 namespace vextor {
 namespace {
@@ -112,6 +113,11 @@ Result<> Device::OpenUrl(std::string_view address) {
     return Fail("cannot open {0}: {1}", address, SDL_GetError());
   }
   return {};
+}
+
+void Device::Quit() {
+  Instance().quitting.Emit();
+  Loop::Instance().Quit();
 }
 
 std::string Device::Clipboard() {

@@ -65,7 +65,8 @@ class Device : public Single<Device> {
   Signal<bool /*paused*/> pauseChanged;
   Signal<> lowMemory;
 
-  /// The player closes the window, or the system ends the application. The loop stops after this frame.
+  /// Ends the application after this frame, whoever wants it: the player, the system or a publisher's service.
+  static void Quit();
   Signal<> quitting;
 
  private:

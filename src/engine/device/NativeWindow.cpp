@@ -153,7 +153,7 @@ void NativeWindow::PassOnNotice(const SDL_Event& event) {
     case SDL_APP_DIDENTERFOREGROUND: return pause(false);
     case SDL_APP_LOWMEMORY: return device.lowMemory.Emit();
     case SDL_RENDER_DEVICE_RESET: textureSize_ = {}; return;
-    case SDL_QUIT: device.quitting.Emit(); return Loop::Instance().Quit();
+    case SDL_QUIT: return Device::Quit();
     case SDL_WINDOWEVENT: break;
     default: return;
   }

@@ -11,8 +11,7 @@ namespace {
 
 constexpr std::string_view pngStart("\x89PNG\r\n\x1A\n\0\0\0\rIHDR", 16);
 constexpr int mostScans = 100;  // a few bytes are enough for one, and each takes as long as the whole picture
-constexpr std::string_view jpegStart = "\xFF\xD8\xFF", scanStart = "\xFF\xDA", blanks = " \t\n\v\f\r",
-                           nameEnds = " \t\n\v\f\r=";
+constexpr std::string_view jpegStart = "\xFF\xD8\xFF", blanks = " \t\n\v\f\r", nameEnds = " \t\n\v\f\r=";
 
 /// Two numbers of `digits` bytes each, or nothing if the bytes end before.
 Vec2 SizeAt(std::string_view bytes, size_t width, size_t height, size_t digits) {
@@ -24,23 +23,25 @@ Vec2 SizeAt(std::string_view bytes, size_t width, size_t height, size_t digits) 
   return std::max(width, height) + digits <= bytes.size() ? Vec2{number(width), number(height)} : Vec2{};
 }
 
-/// A few more, if a small picture is enclosed.
-int CountScans(std::string_view bytes) {
-  int count = 0;
-  for (size_t at = bytes.find(scanStart); at != bytes.npos; at = bytes.find(scanStart, at + 1)) ++count;
-  return count;
-}
+struct Jpeg {
+  Vec2 size;
+  int scans = 0;
+};
 
-/// Goes from marker to marker, as the decoder does, up to the first that begins a frame.
-Vec2 SizeOfJpeg(std::string_view bytes) {
-  constexpr std::string_view alone("\x00\x01\xD0\xD1\xD2\xD3\xD4\xD5\xD6\xD7", 10);  // nothing belongs to these
+/// Goes from marker to marker, as the decoder does, up to the picture's end. Other data may follow.
+Jpeg ReadJpeg(std::string_view bytes) {
   constexpr std::string_view frames = "\xC0\xC1\xC2\xC3\xC5\xC6\xC7\xC9\xCA\xCB\xCD\xCE\xCF";
+  constexpr uint8_t firstSegment = 0xC0, restart = 0xD0, start = 0xD8, end = 0xD9, scan = 0xDA;
+  Jpeg jpeg;
   for (size_t at = jpegStart.size() - 1;;) {
     at = bytes.find_first_not_of('\xFF', bytes.find('\xFF', at));
-    if (at == bytes.npos) return {};
-    const char marker = bytes[at++];
-    if (frames.find(marker) != frames.npos) return SizeAt(bytes, at + 5, at + 3, 2);
-    if (alone.find(marker) == alone.npos) at += std::max<size_t>(2, SizeAt(bytes, at, at, 2).x);
+    if (at == bytes.npos) return jpeg;
+    const auto marker = static_cast<uint8_t>(bytes[at++]);
+    if (marker == end) return jpeg;
+    if (marker < firstSegment || (marker >= restart && marker <= start)) continue;  // nothing belongs to these
+    if (jpeg.size == Vec2{} && frames.find(marker) != frames.npos) jpeg.size = SizeAt(bytes, at + 5, at + 3, 2);
+    jpeg.scans += marker == scan;
+    at += std::max<size_t>(2, SizeAt(bytes, at, at, 2).x);
   }
 }
 
@@ -108,8 +109,9 @@ Result<PictureHeader> PictureHeader::Read(std::string_view bytes) {
   if (bytes.starts_with(pngStart)) {
     header = {Kind::Png, SizeAt(bytes, pngStart.size(), pngStart.size() + 4, 4)};
   } else if (bytes.starts_with(jpegStart)) {
-    header = {Kind::Jpeg, SizeOfJpeg(bytes)};
-    if (CountScans(bytes) > mostScans) return Fail("a JPEG picture in more than {0} scans", mostScans);
+    const Jpeg jpeg = ReadJpeg(bytes);
+    header = {Kind::Jpeg, jpeg.size};
+    if (jpeg.scans > mostScans) return Fail("a JPEG picture in more than {0} scans", mostScans);
   } else if (bytes.find("<svg") != bytes.npos) {
     header = {Kind::Drawing, SizeOfDrawing(TagOfDrawing(bytes))};
   } else {

@@ -15,10 +15,7 @@ Action MessageReader::operator()(std::string_view bytes) {
     broken_ = true;
   }
   if (batch.messages.empty() && !batch.broken) return {};
-  return [take = take_, untaken = untaken_, batch = std::move(batch)]() mutable {
-    for (const ReceivedMessage& message : batch.messages) *untaken -= message.memory;
-    take(std::move(batch));
-  };
+  return [take = take_, batch = std::move(batch)]() mutable { take(std::move(batch)); };
 }
 
 Result<> MessageReader::ReadInto(std::vector<ReceivedMessage>& messages) {
@@ -37,9 +34,10 @@ Result<> MessageReader::ReadInto(std::vector<ReceivedMessage>& messages) {
     } else {
       unreadable_ = 0;
     }
-    *untaken_ += message.memory;
+    *waiting_ += message.memory;
+    message.counted = {nullptr, [waiting = waiting_, memory = message.memory](void*) { *waiting -= memory; }};
     messages.push_back(std::move(message));
-    if (*untaken_ > mostWaitingMemory) return Fail("it sends faster than anybody can listen");
+    if (*waiting_ > mostWaitingMemory) return Fail("it sends faster than anybody can listen");
   }
 }
 

@@ -16,9 +16,10 @@ struct ReceivedMessage {
   GameMessageDefine Id() const { return GameMessageDefine{frame.header.id}; }
 
   Frame frame;
-  EventArgs record;         ///< none for an id that is not in the catalogue
-  size_t memory = 0;        ///< bytes that both take
-  bool unreadable = false;  ///< only the header is known, which is enough to end a wait for it
+  EventArgs record;               ///< none for an id that is not in the catalogue
+  size_t memory = 0;              ///< bytes that both take
+  std::shared_ptr<void> counted;  ///< among all that wait, for as long as it lives
+  bool unreadable = false;        ///< only the header is known, which is enough to end a wait for it
 };
 
 /// The most that may wait to be handled. It counts records as they lie in memory: two bytes on the wire can ask for
@@ -52,7 +53,7 @@ class MessageReader {
   const MessageCatalogue& catalogue_;
   std::function<void(ReceivedBatch)> take_;
   EventParser parser_;
-  const std::shared_ptr<std::atomic<size_t>> untaken_ = std::make_shared<std::atomic<size_t>>();  // bytes
+  const std::shared_ptr<std::atomic<size_t>> waiting_ = std::make_shared<std::atomic<size_t>>();  // bytes
   int unreadable_ = 0;
   bool broken_ = false;
 };

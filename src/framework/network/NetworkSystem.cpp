@@ -43,7 +43,8 @@ void NetworkSystem::Connect(const EndPoint& address) {
 void NetworkSystem::Connect(const std::string& host, const EndPoint& otherwise) {
   if (host.empty()) return Connect(otherwise);
   Disconnect();
-  Sockets::ResolveDomain(host, lookUp_.Guard([this, otherwise](const std::optional<std::string>& ip) {
+  Sockets::ResolveDomain(host, lookUp_.Guard([this, host, otherwise](const std::optional<std::string>& ip) {
+    addresses_[host] = ip;
     Connect({ip.value_or(otherwise.ip), otherwise.port});
   }));
 }
@@ -51,6 +52,12 @@ void NetworkSystem::Connect(const std::string& host, const EndPoint& otherwise) 
 void NetworkSystem::ConnectToLoginServer() {
   const GameEngine& engine = GameEngine::Instance();
   Connect(engine.loginURL, {engine.loginIp, engine.loginPort});
+}
+
+std::optional<std::string> NetworkSystem::AddressOf(const std::string& host) {
+  std::optional<std::string>& ip = addresses_[host];
+  if (!ip) ip = Sockets::ResolveDomainNow(host);
+  return ip;
 }
 
 void NetworkSystem::Disconnect() {
@@ -77,12 +84,8 @@ void NetworkSystem::PauseProcessNetEvent(bool paused) {
 }
 
 void NetworkSystem::Take(ReceivedBatch batch) {
-  for (ReceivedMessage& message : batch.messages) {
-    waitingMemory_ += message.memory;
-    waiting_.push_back(std::move(message));
-  }
-  if (batch.broken) return Drop(*batch.broken);
-  if (waitingMemory_ > mostWaitingMemory) Drop(Fail("it sends faster than anybody can listen"));
+  std::ranges::move(batch.messages, std::back_inserter(waiting_));
+  if (batch.broken) Drop(*batch.broken);
 }
 
 void NetworkSystem::Tick() {
@@ -91,7 +94,6 @@ void NetworkSystem::Tick() {
   const bool goesOn =
       Client::Instance().windows.loggedIn() || !std::ranges::all_of(waiting_, &ReceivedMessage::unreadable);
   if (!paused_ && pauses_ == 0) {
-    waitingMemory_ = 0;
     for (const ReceivedMessage& message : std::exchange(waiting_, {})) Dispatch(message);
   }
   if (goesOn) InvokeEvent(MessageDefine::StopTurningWait);

@@ -22,6 +22,11 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// To the first address of `host`; to that of `otherwise` when the host is empty or unknown.
   void Connect(const std::string& host, const EndPoint& otherwise);
   void ConnectToLoginServer();
+
+  /// As the last connection to that host has found it. Only without one it is looked up here, which may hold the frame
+  /// up for seconds.
+  std::optional<std::string> AddressOf(const std::string& host);
+
   void Disconnect();
 
   bool IsConnected() const { return connection_ && connection_->Connected(); }
@@ -64,11 +69,11 @@ class NetworkSystem : public Single<NetworkSystem> {
 
   std::optional<TcpConnection> connection_;
   EndPoint peer_;
+  std::map<std::string, std::optional<std::string>> addresses_;  // by host
   int16_t sequence_ = 0;
   std::map<GameMessageDefine, EventArgs> attached_;  // by the id of the request
   std::vector<Question> unanswered_;                 // in the order in which they were asked, and so will be answered
   std::deque<ReceivedMessage> waiting_;
-  size_t waitingMemory_ = 0;
   bool paused_ = false;
   int pauses_ = 0;  // the DispatchPauses that live
   Lifetime lookUp_;

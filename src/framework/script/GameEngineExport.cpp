@@ -5,6 +5,7 @@
 #include "engine/net/Sockets.h"
 #include "framework/GameEngine.h"
 #include "framework/MemoryStatus.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
 #include "framework/script/ScriptSystem.h"
 
@@ -72,7 +73,7 @@ void ExportGameEngine(Client& client) {
                 })
       .Function("GetLoginIP",
                 [](const Root& root) {
-                  const auto named = Sockets::ResolveDomainNow(root.loginURL);
+                  const auto named = NetworkSystem::Instance().AddressOf(root.loginURL);
                   return LuaResults{{named.value_or(root.loginIp), root.loginPort}};
                 })
       .Function("ResolveDomain", ResolveDomain)

@@ -15,6 +15,9 @@
 
 namespace vextor {
 
+/// An empty table that finds an entry when a script asks for it. `all` makes the whole for `pairs`.
+LuaValue DictionaryTable(LuaEnv& env, std::function<LuaValue(const LuaValue& key)> find, std::function<LuaValue()> all);
+
 /// What has been made for scripts, since they ask for a dictionary anew for each row. It outlives the tables.
 struct ScriptDictionaries : Single<ScriptDictionaries> {
   struct Made {
@@ -39,16 +42,12 @@ struct ScriptEntries {
   }
 
   LuaValue ToScript(LuaEnv& env) const {
-    const LuaTable metatable = env.NewTable();
-    metatable.Set("__index", [*this, &env](const LuaTable&, const LuaValue& key) {
+    const auto find = [*this, &env](const LuaValue& key) {
       const auto entries = Get();
       const auto entry = entries->find(key.Or(INT_MIN));
       return entry == entries->end() ? LuaValue() : ToLua(env, entry->second);
-    });
-    metatable.Set("__pairs", [*this, &env](LuaArgs) {
-      return LuaResults{{env.GetFunction("next"), ToLua(env, *Get())}};
-    });
-    return env.GetFunction("setmetatable")(env.NewTable(), metatable);
+    };
+    return DictionaryTable(env, find, [*this, &env] { return ToLua(env, *Get()); });
   }
 
   std::string name;

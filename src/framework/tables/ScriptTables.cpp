@@ -129,10 +129,8 @@ struct ScriptDictionary {
   }
 
   LuaValue ToScript(LuaEnv& env) const {
-    const LuaTable metatable = env.NewTable();
-    metatable.Set("__index", [*this, &env](const LuaTable&, const LuaValue& key) { return Index(env, key); });
-    metatable.Set("__pairs", [*this, &env](LuaArgs) { return LuaResults{{env.GetFunction("next"), Entries(env)}}; });
-    return StandIn(env, metatable);
+    const auto find = [*this, &env](const LuaValue& key) { return Index(env, key); };
+    return DictionaryTable(env, find, [*this, &env] { return Entries(env); });
   }
 
   static std::optional<size_t> PositionOf(const TableList& list, const LuaValue& key) {
@@ -181,6 +179,16 @@ LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
     if (member == "OnLoadFinished" || member == "Release")
       return env.NewFunction(member, [](auto&&...) { return LuaValue(); });
     throw LuaError(Format("{0} has no list or look-up {1}", set.TypeName(), member));
+  });
+  return StandIn(env, metatable);
+}
+
+LuaValue DictionaryTable(LuaEnv& env, std::function<LuaValue(const LuaValue& key)> find,
+                         std::function<LuaValue()> all) {
+  const LuaTable metatable = env.NewTable();
+  metatable.Set("__index", [find = std::move(find)](const LuaTable&, const LuaValue& key) { return find(key); });
+  metatable.Set("__pairs", [&env, all = std::move(all)](LuaArgs) {
+    return LuaResults{{env.GetFunction("next"), all()}};
   });
   return StandIn(env, metatable);
 }

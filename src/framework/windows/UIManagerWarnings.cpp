@@ -72,10 +72,7 @@ void UIManager::ShowReplaceWarningWithIcon(WarningContainIconWindowArg args) {
 
 void UIManager::AskToQuit() {
   if (registry_.leaveByPublisher()) return;
-  ShowWarningByIndex("LOGIN_SIGN_OUT", [] {
-    Device::Instance().quitting.Emit();
-    Loop::Instance().Quit();
-  });
+  ShowWarningByIndex("LOGIN_SIGN_OUT", Device::Quit);
 }
 
 }  // namespace vextor

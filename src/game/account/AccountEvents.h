@@ -12,6 +12,9 @@ namespace vextor {
 /// Unlike OnReconnectFinish it leaves the player, and the mirror, as they are.
 inline constexpr MessageDefine OnReconnected{1001};
 
+/// For whom it makes no difference: either tells that a lost connection is back.
+inline constexpr MessageDefine reconnections[] = {OnReconnected, MessageDefine::OnReconnectFinish};
+
 /// Of OnGetAnnouncement; opens the AnnouncementWindow.
 struct AnnouncementDataAgs {
   std::string announcement;

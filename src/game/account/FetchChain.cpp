@@ -29,9 +29,11 @@ void FetchChain::OnFetchData(ServerDataType step) {
   next.ask();
 }
 
-void FetchChain::OnRefused(ServerDataType step, int result) {
+bool FetchChain::Refuses(ServerDataType step, int result) {
+  if (result == 0 || (!everFinished_ && step < ServerDataType::MailData)) return false;
   ShowError(result);
   OnFetchData(step);
+  return true;
 }
 
 bool FetchChain::Asks(GameMessageDefine request) const {

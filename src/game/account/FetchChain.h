@@ -30,12 +30,10 @@ class FetchChain : public Single<FetchChain> {
   /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
   void OnFetchData(ServerDataType step);
 
-  /// Whether a refused reply of that step is to be taken like any other. On the way in it is, but for mail and guild:
-  /// it says that there is nothing, and the player gets in all the same.
-  bool TakesRefused(ServerDataType step) const { return !everFinished_ && step < ServerDataType::MailData; }
-
-  /// For any other: the mirror keeps what it had, the player is told why, and the chain goes on.
-  void OnRefused(ServerDataType step, int result);
+  /// For a reply of that step with such a result. If it is refused, the player is told why and the chain goes on: the
+  /// mirror keeps what it had. On the way in a refusal is to be taken like any other reply, but for mail and guild: it
+  /// says that there is nothing, and the player gets in all the same.
+  bool Refuses(ServerDataType step, int result);
 
   /// Ends the chain where it stands.
   void Finish();
@@ -78,7 +76,7 @@ void OnFetched(Client& client, ServerDataType step, Action ask, Fill fill) {
   AskInFetch<Reply>(client, step, std::move(ask));
   client.OnAnyResult<Reply>([step, fill](const Reply& reply) {
     FetchChain& chain = FetchChain::Instance();
-    if (reply.result != 0 && !chain.TakesRefused(step)) return chain.OnRefused(step, reply.result);
+    if (chain.Refuses(step, reply.result)) return;
     fill(reply);
     chain.OnFetchData(step);
   });

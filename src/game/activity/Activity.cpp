@@ -23,8 +23,7 @@ ServerActivityData& Activities() { return Mirror<ServerActivityData>(); }
 void OnGCReqAnnouncementRET(const GameMessage_GCReqAnnouncementRET& reply) {
   constexpr auto step = ServerDataType::AnnouncementData;
   FetchChain& chain = FetchChain::Instance();
-  if (reply.result != 0 && reply.result != Announcements::versionNotice && !chain.TakesRefused(step))
-    return chain.OnRefused(step, reply.result);
+  if (reply.result != Announcements::versionNotice && chain.Refuses(step, reply.result)) return;
   Activities().InitAnnocementDataFromServer(reply);
   chain.OnFetchData(step);
 }

@@ -35,6 +35,9 @@ struct ChatMessage {
 
   SChatMessage Saved() const;
 
+  /// With whom the player talks in a private line.
+  int64_t Partner() const { return FromMe || !PlayerInfo ? PrivateGuid : PlayerInfo->guid(); }
+
   int ChatType = ChatType_system;
   ChatContent SubChatType = ChatContent::Words;
   std::string Content;

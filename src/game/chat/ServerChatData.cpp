@@ -81,7 +81,7 @@ ChatLine ServerChatData::File(const ChatLine& line) {
     case ChatType_item: ShowOnChannel(line->ChatType, line); break;
     case ChatType_private:
       if (!line->PlayerInfo) return nullptr;
-      AddPrivateMsg(line->FromMe ? line->PrivateGuid : line->PlayerInfo->guid(), line);
+      AddPrivateMsg(line->Partner(), line);
       break;
   }
   return line;

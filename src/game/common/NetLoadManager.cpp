@@ -94,13 +94,20 @@ void NetLoadManager::LoadTexture(const std::string& url, Loaded loaded, Keep kee
 }
 
 void NetLoadManager::LoadActivityTexture(const std::string& url) {
-  if (news_.size() == mostNews) return LogSystem::Error("Fail Load Url:{0}", url);
+  constexpr int mostAtOnce = 4;  // a silent address holds up one of them
+  if (news_.size() + newsUnderWay_ >= mostNews) return LogSystem::Error("Fail Load Url:{0}", url);
   news_.push_back(url);
-  if (news_.size() == 1) life_.Run(LoadNews());
+  if (newsUnderWay_ < mostAtOnce) life_.Run(LoadNews());
 }
 
 Routine NetLoadManager::LoadNews() {
-  for (; !news_.empty(); news_.pop_front()) co_await Load(&activityTextures_, news_.front(), {}, Keep::OnDevice);
+  ++newsUnderWay_;
+  while (!news_.empty()) {
+    const std::string url = std::move(news_.front());
+    news_.pop_front();
+    co_await Load(&activityTextures_, url, {}, Keep::OnDevice);
+  }
+  --newsUnderWay_;
 }
 
 Routine NetLoadManager::Load(Cache* cache, std::string url, Loaded loaded, Keep keep) {

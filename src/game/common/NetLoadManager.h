@@ -29,8 +29,8 @@ class NetLoadManager : public Single<NetLoadManager> {
   void LoadTexture(const std::string& url, Loaded loaded, Keep keep = Keep::InMemory);
   SharedPicture GetTexture(const std::string& url) const { return Cached(textures_, url); }
 
-  /// The activities' pictures have a cache of their own, which is never emptied. They are loaded one after the other;
-  /// of more than `mostNews` at once the last are left out.
+  /// The activities' pictures have a cache of their own, which is never emptied. They are loaded a few at a time; of
+  /// more than `mostNews` at once the last are left out.
   void LoadActivityTexture(const std::string& url);
   SharedPicture TryGetActivityTexture(const std::string& url) const { return Cached(activityTextures_, url); }
 
@@ -74,7 +74,8 @@ class NetLoadManager : public Single<NetLoadManager> {
   Routine LoadNews();
 
   Cache textures_, activityTextures_;
-  std::deque<std::string> news_;  // the first is being loaded
+  std::deque<std::string> news_;  // not yet begun
+  int newsUnderWay_ = 0;
   Lifetime life_;
 };
 

@@ -34,8 +34,7 @@ void LeaveGuild() {
 
 void OnGCGuildInfoRET(const GameMessage_GCGuildInfoRET& reply) {
   FetchChain& chain = FetchChain::Instance();
-  if (reply.result != 0 && reply.result != reply.inNoGuild)
-    return chain.OnRefused(ServerDataType::GuildData, reply.result);
+  if (reply.result != reply.inNoGuild && chain.Refuses(ServerDataType::GuildData, reply.result)) return;
   MyGuild().UpdateGuildInfo(reply.result == 0 && reply.guildinfo.Has() ? std::optional(*reply.guildinfo)
                                                                        : std::nullopt);
   chain.OnFetchData(ServerDataType::GuildData);

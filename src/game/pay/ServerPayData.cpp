@@ -30,9 +30,9 @@ float PriceOnThisPlatform(const RechargeTableData& product) {
 
 ServerPayData::ServerPayData() {
   life_.Keep(Sdk().OnPayOutcome([this](const PayOutcome& outcome) { OnPayOutcome(outcome); }));
-  for (const MessageDefine lost : {MessageDefine::OnSendFail, OnReconnected, MessageDefine::OnReconnectFinish}) {
-    life_.Keep(RegisterEvent(lost, [this] { ForgetUnansweredOrder(); }));
-  }
+  const EventHandler forget = [this] { ForgetUnansweredOrder(); };
+  life_.Keep(RegisterEvent(MessageDefine::OnSendFail, forget));
+  for (const MessageDefine back : reconnections) life_.Keep(RegisterEvent(back, forget));
 }
 
 void ServerPayData::SendPayOrder(int goodsId) {

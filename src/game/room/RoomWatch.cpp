@@ -49,7 +49,7 @@ RoomWatch::RoomWatch() {
     if (battle && battle->libType == BattleLibType_Server) afterEnd_.Run(AwaitResult());
   });
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
-  for (const MessageDefine back : {OnReconnected, MessageDefine::OnReconnectFinish}) {
+  for (const MessageDefine back : reconnections) {
     listen(back, [this] { loaded_ ? AwaitRoom() : Stop(); });
   }
 }

@@ -110,7 +110,7 @@ void SDKUtil::LogoutCB() {
   GameEngine::Instance().Restart();
 }
 
-void SDKUtil::ExitGameCB() { Loop::Instance().Quit(); }
+void SDKUtil::ExitGameCB() { Device::Quit(); }
 
 void SDKUtil::PayCB(PayOutcome outcome) {
   paid_.Count() > 0 ? paid_.Emit(outcome) : untold_.push_back(std::move(outcome));

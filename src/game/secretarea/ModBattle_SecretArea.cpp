@@ -51,7 +51,7 @@ void ModBattle_SecretArea::RegistEvent() {
   On(MessageDefine::OnStartSelectRoad, {this, &Self::OnStartSelectRoad});
   On(MessageDefine::OnLoadingBattleFinish, [this] { ShowQuickMap(); });
   On(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { OnSwitchBar(shown); });
-  for (const MessageDefine back : {OnReconnected, MessageDefine::OnReconnectFinish}) {
+  for (const MessageDefine back : reconnections) {
     On(back, [] { PostEvent(OnSecretRoomRefused); });  // what was under way may have been lost
   }
   On(MessageDefine::OnSecretAreaReadyRET, [this] { unanswered_.Stop(); });

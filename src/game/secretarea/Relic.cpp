@@ -6,8 +6,8 @@
 namespace vextor {
 
 std::optional<Relic> Relic::Of(const HalidomData& record) {
-  const Row* row = Table<SecretareaDataSet>().GetHalidom(record.id);
-  return row ? std::optional(Relic(ServerHalidomData{row, record})) : std::nullopt;
+  const auto owned = ServerHalidomData::Of(record);
+  return owned ? std::optional(Relic(*owned)) : std::nullopt;
 }
 
 int Relic::Uses() const {

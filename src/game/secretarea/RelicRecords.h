@@ -1,6 +1,8 @@
 // The player's relics ("halidoms"), each with its table row.
 #pragma once
 
+#include <optional>
+
 #include "game/secretarea/SecretAreaRecords.h"
 
 namespace vextor {
@@ -9,6 +11,9 @@ struct SecretareaHalidomAndCurseTableData;
 
 /// A relic of the player's. The mirror holds none that the table lacks.
 struct ServerHalidomData {
+  /// None if the table lacks it.
+  static std::optional<ServerHalidomData> Of(const HalidomData& record);
+
   int id() const { return halidomData.id; }
   bool WearsOut() const;  ///< then `times` counts its uses
 

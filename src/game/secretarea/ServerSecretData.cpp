@@ -12,11 +12,6 @@
 namespace vextor {
 namespace {
 
-std::optional<ServerHalidomData> RelicOf(const HalidomData& record) {
-  const auto* row = Table<SecretareaDataSet>().GetHalidom(record.id);
-  return row ? std::optional(ServerHalidomData{row, record}) : std::nullopt;
-}
-
 /// Takes `relic` through those of the records that are its own.
 HalidomProcessRes ProcessReward(ServerHalidomData& relic, const std::vector<HalidomData>& gained) {
   HalidomData& state = relic.halidomData;
@@ -34,6 +29,11 @@ HalidomProcessRes ProcessReward(ServerHalidomData& relic, const std::vector<Hali
 
 }  // namespace
 
+std::optional<ServerHalidomData> ServerHalidomData::Of(const HalidomData& record) {
+  const auto* row = Table<SecretareaDataSet>().GetHalidom(record.id);
+  return row ? std::optional(ServerHalidomData{row, record}) : std::nullopt;
+}
+
 bool ServerHalidomData::WearsOut() const { return rawData && rawData->WearsOut(); }
 
 void ServerSecretData::RequireData() const { Send(GameMessage_CGSecretAreaInfo{}); }
@@ -50,7 +50,7 @@ void ServerSecretData::InitDataFromServer(const GameMessage_GCSecretAreaInfoRET&
 
 void ServerSecretData::UpdateEquipedHalidom(const std::vector<HalidomData>& slots) {
   equipedHalidomList.clear();
-  for (const HalidomData& slot : slots) equipedHalidomList.push_back(RelicOf(slot));
+  for (const HalidomData& slot : slots) equipedHalidomList.push_back(ServerHalidomData::Of(slot));
 }
 
 void ServerSecretData::UpdateHalidomBag(const std::vector<HalidomData>& relics) {
@@ -60,7 +60,7 @@ void ServerSecretData::UpdateHalidomBag(const std::vector<HalidomData>& relics) 
 }
 
 void ServerSecretData::AddHalidomToBag(const HalidomData& relic) {
-  if (const auto known = RelicOf(relic)) halidomBag.push_back(*known);
+  if (const auto known = ServerHalidomData::Of(relic)) halidomBag.push_back(*known);
 }
 
 std::vector<HalidomProcessRes> ServerSecretData::UpdateLuckyDrawHaliDom(const std::vector<HalidomData>& gained) {

@@ -42,12 +42,14 @@ TeamMember TeamMember::Of(HeroPtr hero, Occupant kind) {
 
 int64_t TeamDraft::GuidAt(int pos) const { return pos >= 0 && pos < std::ssize(heroes) ? heroes[pos] : 0; }
 
+bool TeamDraft::HasOwnUnit(int pos) const { return Mirror<ServerHeroData>().GetHeroBaseByGuid(GuidAt(pos)) != nullptr; }
+
 Occupant TeamDraft::At(int pos) const {
   if (story && story->pos == pos && pos < std::ssize(heroes)) return Occupant::Story;
   if (assist && assist->pos == pos) return Occupant::Friend;
   if (hire && hire->pos == pos) return Occupant::Hired;
   if (!own.Has(pos)) return Occupant::Teammate;
-  return Mirror<ServerHeroData>().GetHeroBaseByGuid(GuidAt(pos)) ? Occupant::Own : Occupant::Nobody;
+  return HasOwnUnit(pos) ? Occupant::Own : Occupant::Nobody;
 }
 
 TeamMembers TeamDraft::Members() const {
@@ -135,10 +137,8 @@ void TeamDraft::SwitchTo(TeamTag other) {
 
 TeamInfo TeamDraft::ToStore() const {
   TeamInfo team{.tag = tag, .name = name};
-  for (int pos = 0; pos < std::ssize(heroes); ++pos) {
-    const bool gone = own.Has(pos) && !Mirror<ServerHeroData>().GetHeroBaseByGuid(heroes[pos]);
-    team.heroes.push_back(gone ? 0 : heroes[pos]);
-  }
+  for (int pos = 0; pos < std::ssize(heroes); ++pos)
+    team.heroes.push_back(own.Has(pos) && !HasOwnUnit(pos) ? 0 : heroes[pos]);
   return team;
 }
 

@@ -64,6 +64,8 @@ struct TeamDraft {
 
   /// The player's own, who may be gone meanwhile; 0 for none.
   int64_t GuidAt(int pos) const;
+  /// Not one that is gone. A guest may cover it.
+  bool HasOwnUnit(int pos) const;
   Occupant At(int pos) const;
   TeamMembers Members() const;
   LeaderPtr Leader() const;

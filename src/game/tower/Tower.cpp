@@ -21,9 +21,9 @@ void OnGetInfiniteTowerInfo(const GameMessage_GCGetInfiniteTowerInfoRET& reply) 
   constexpr auto step = ServerDataType::InfiniteTowerData;
   FetchChain& chain = FetchChain::Instance();
   ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
-  if (reply.result != 0 && !chain.TakesRefused(step)) {
+  if (chain.Refuses(step, reply.result)) {
     if (tower.EasyStage != 0) PostEvent(MessageDefine::Refresh_Infinite_Tower);
-    return chain.OnRefused(step, reply.result);
+    return;
   }
   tower.OnGetInfiniteTowerMsg(reply);
   chain.OnFetchData(step);

@@ -11,9 +11,15 @@ using testing::HasSubstr;
 
 constexpr char png[] = "89 50 4E 47 0D 0A 1A 0A 00 00 00 0D 49 48 44 52 ";
 
-TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
+std::string Scans(int count) {
   std::string scans;
-  for (int i = 0; i < 101; ++i) scans += FromHex("FF DA 00 08 01 01 00 01 3F 00");
+  for (int i = 0; i < count; ++i) scans += FromHex("FF DA 00 08 01 01 00 01 3F 00");
+  return scans;
+}
+
+const std::string smallJpeg = FromHex("FF D8 FF C0 00 0B 08 00 01 00 01 01 01 11 00") + Scans(1);
+
+TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
   const struct {
     const char* what;
     std::string bytes;
@@ -24,7 +30,8 @@ TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
       {"a cut PNG", FromHex(std::string(png) + "00 00 00 01 00"), "does not say"},
       {"a JPEG with other segments, filling and stray bytes",
        FromHex("FF D8 FF E0 00 04 FF C0 AB FF FF FF 01 FF C2 00 11 08 20 00 00 10 03"), "16 x 8192 pixels"},
-      {"a JPEG in many scans", FromHex("FF D8 FF C0 00 11 08 00 01 00 01") + scans, "in more than 100 scans"},
+      {"a JPEG in many scans, behind a mark that hides none", smallJpeg + FromHex("FF 02 7F FF") + Scans(100),
+       "in more than 100 scans"},
       {"a JPEG without a frame", FromHex("FF D8 FF E0 00 04 00 00"), "does not say"},
       {"a cut JPEG", FromHex("FF D8 FF C0 00"), "does not say"},
       {"a drawing", "<?xml version='1.0'?>\n<svg stroke-width=\"1\" width = '9e9' height='5000'/>", " x 5000 pixels"},
@@ -46,6 +53,11 @@ TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
     ASSERT_FALSE(picture) << what;
     EXPECT_THAT(picture.error().reason, HasSubstr(reason)) << what;
   }
+}
+
+TEST(Picture, WhatFollowsAPhotographIsNoPartOfIt) {
+  const std::string film = FromHex("FF D9") + Scans(200);  // of its moment, as phones add it
+  EXPECT_EQ(PictureHeader::Read(smallJpeg + film).value().size, Vec2(1, 1));
 }
 
 TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {

@@ -74,8 +74,16 @@ TEST_F(DownloadedPictures, AServerThatNamesTooManyOrTooLargeOnesFillsNoMemory) {
 
   server.requests.clear();
   for (int i = 0; i < 1'000; ++i) pictures.LoadActivityTexture(Format("{0}/{1}.png", server.Url(), i));
+  Advance(0.1);
+  EXPECT_LT(server.requests.size(), 100) << "they come a few at a time";
+}
+
+TEST_F(DownloadedPictures, ASilentAddressDelaysNoOther) {
+  web.mishap = {practice::ContentServer::Mishap::Stall, "README.md"};
+  pictures.LoadActivityTexture(web.Url() + "/README.md");
+  pictures.LoadActivityTexture(url);
   Advance(1);
-  EXPECT_LT(server.requests.size(), 100) << "they come one after the other";
+  EXPECT_TRUE(pictures.TryGetActivityTexture(url));
 }
 
 TEST_F(DownloadedPictures, OnlyPicturesFromTheWebAreTakenAndTheAddressCannotChooseAPlace) {

@@ -9,6 +9,7 @@
 #include "engine/device/Input.h"
 #include "engine/ui/Touches.h"
 #include "framework/network/NetworkSystem.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/bag/BagTables.h"
@@ -99,10 +100,7 @@ void ClosePopups() {
   Windows().CloseAllLuaWindow();
 }
 
-bool IsCurrent(WindowPage page) {
-  const PageWindow* current = InWindows() ? Windows().GetCurPageWindow() : nullptr;
-  return current && current->SelfPage() == page;
-}
+bool IsCurrent(WindowPage page) { return InWindows() && OnPage(page); }
 
 }  // namespace
 

@@ -71,8 +71,7 @@ void ModBattle::RegistEvent() {
 }
 
 void ModBattle::RegistCommonEvent() {
-  On(OnReconnected, {this, &ModBattle::OnReconnectFinish});
-  On(MessageDefine::OnReconnectFinish, {this, &ModBattle::OnReconnectFinish});
+  for (const MessageDefine back : reconnections) On(back, {this, &ModBattle::OnReconnectFinish});
 }
 
 Routine ModBattle::LoadResAsync() {

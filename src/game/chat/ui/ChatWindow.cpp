@@ -35,11 +35,6 @@ const ServerChatData::Lines& GetTalkList(int channel) {
   return lines == chat.PrivateData.end() ? none : lines->second;
 }
 
-bool IsOfPartner(const ChatMessage& line) {
-  const int64_t other = line.FromMe || !line.PlayerInfo ? line.PrivateGuid : line.PlayerInfo->guid();
-  return other == ChatData().CurPrivateGuid;
-}
-
 void SelectDefaultPlayer() {
   ServerChatData& chat = ChatData();
   chat.GurPrivateIsFriend = chat.RecentlyList.empty();
@@ -190,7 +185,7 @@ void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {
 
   const bool following = ui["talkList"].AtEnd();
   Refresh();
-  if (channel == ChatType_private && channel == tab && !IsOfPartner(*heard.data))
+  if (channel == ChatType_private && channel == tab && heard.data->Partner() != ChatData().CurPrivateGuid)
     return;  // the list of players says so
   if (channel == tab || (tab == ChatType_world && channel == ChatType_system)) {
     ++infoNoShowNum_;

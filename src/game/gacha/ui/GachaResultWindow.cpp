@@ -50,8 +50,7 @@ void GachaResultWindow::OnInit() {
     ShareScreenWithout({ui["btnShare"], ui["btnLock"], ui["btnComment"], ui["Confirm"], ui["btnSkip"]});
   });
   ListenWhileOpen(MessageDefine::OnHeroLock, &GachaResultWindow::ShowLock);
-  ListenWhileOpen(OnReconnected, &GachaResultWindow::ShowLock);
-  ListenWhileOpen(MessageDefine::OnReconnectFinish, &GachaResultWindow::ShowLock);
+  for (const MessageDefine back : reconnections) ListenWhileOpen(back, &GachaResultWindow::ShowLock);
 }
 
 void GachaResultWindow::OnHide() {

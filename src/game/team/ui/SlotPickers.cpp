@@ -15,11 +15,6 @@
 namespace vextor {
 namespace {
 
-/// A guest may cover it.
-bool HasOwnUnit(const TeamDraft& team, int pos) {
-  return Mirror<ServerHeroData>().GetHeroBaseByGuid(team.GuidAt(pos)) != nullptr;
-}
-
 class OwnHeroPicker : public SlotPicker {
  public:
   explicit OwnHeroPicker(TeamEditing& editing) : SlotPicker(editing), list_(editing.ui["cmptHero/listHero"]) {
@@ -37,7 +32,7 @@ class OwnHeroPicker : public SlotPicker {
       Reset();
     } else if (!editing.team.own.Has(pos)) {
       Refused("CANNOT_OPERTION");
-    } else if (picked != 0 || HasOwnUnit(editing.team, pos)) {
+    } else if (picked != 0 || editing.team.HasOwnUnit(pos)) {
       Change(pos, picked);
     }
   }
@@ -228,7 +223,7 @@ void SlotPicker::TogglePick(int64_t id) {
 SlotPicker::Marker SlotPicker::MarkerOf(int frame) const {
   const int pos = HeroUIPosToTeamPos(frame);
   if (editing.team.At(pos) == Occupant::Story || !editing.team.own.Has(pos)) return Marker::Plain;
-  return MarkerFor(picked != 0 ? editing.team.At(pos) != Occupant::Nobody : HasOwnUnit(editing.team, pos));
+  return MarkerFor(picked != 0 ? editing.team.At(pos) != Occupant::Nobody : editing.team.HasOwnUnit(pos));
 }
 
 SlotPicker::Marker SlotPicker::MarkerFor(bool occupied) const {
