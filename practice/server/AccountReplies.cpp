@@ -6,6 +6,7 @@
 #include "game/account/LoginMessages.h"
 #include "practice/server/CommentReplies.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Translated.h"
 
 namespace vextor::practice {
@@ -114,7 +115,7 @@ void CreateSummoner(PracticeServer& server, const std::string& commentSite, Sess
 void Reconnect(PracticeServer& server, const std::string& commentSite, Session& session,
                const GameMessage_CGReConnect& request) {
   session.account = HolderOf(server, request);
-  if (!session.account || !session.account->player) return session.Send(GameMessage_GCReConnectRET{.result = 1});
+  if (!session.account || !session.account->player) return session.Send(GameMessage_GCReConnectRET{.result = failed});
   if (session.account->player->State<Missed>().anything) return session.Send(Welcome(session, commentSite));
   session.Send(GameMessage_GCReConnectRET{.summonerdata = Enter(session), .worldid = homeWorld});
 }

@@ -12,9 +12,6 @@ struct Missed {
   bool anything = false;
 };
 
-/// The server's errors on the way in; their texts are in the table ServerErrorData.
-enum AccountError : int32_t { nameTaken = 1001 };
-
 /// Gives the account a role as a new player gets it.
 Player& CreateRole(Account& account, const std::string& name);
 

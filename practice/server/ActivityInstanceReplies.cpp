@@ -9,6 +9,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
 #include "practice/server/Workshop.h"
@@ -16,7 +17,6 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int instanceRefuses = 1, instanceLacksStamina = 1103;
 constexpr int lanternSlip = 30'000'282, exchangeOffer = 1, exchangeCost = 50, exchangeLimit = 3;
 
 struct WatchPlaces {
@@ -36,7 +36,7 @@ GameMessage_GCOpenActivityInstanceExpRET OpenWatchPlace(Player& player,
   const auto* place = Table<ActivityInstanceDataSet>().WatchPositionList.Find(request.index);
   if (!place || places.open.contains(place->id) || player.summoner.level < place->level ||
       !Pay(player, place->itemid, place->itemnum))
-    return {.result = instanceRefuses};
+    return {.result = failed};
   places.open.insert(place->id);
   return {.buyinfo = places.All()};
 }
@@ -63,10 +63,10 @@ GameMessage_GCEnterActivityInstanceRET EnterActivityFight(Player& player,
                                                           const GameMessage_CGEnterActivityInstance& request) {
   const auto* instance = Table<ActivityInstanceDataSet>().GetActivityInstanceData(request.instanceId);
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
-  if (!instance || !level || level->groupId != instance->levelgroup) return {.result = instanceRefuses};
-  if (player.summoner.stamina < level->physical) return {.result = instanceLacksStamina};
+  if (!instance || !level || level->groupId != instance->levelgroup) return {.result = failed};
+  if (player.summoner.stamina < level->physical) return {.result = noStamina};
   const Totals tickets = UseUp(player, {{level->consumeProp1, 1}}, 0);
-  if (!tickets || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = instanceRefuses};
+  if (!tickets || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = failed};
 
   GameBattle_Init start = LevelFight(level->id);
   AddOwnTeam(start, player, DetailOf(player, MainTeamOf(player)));
@@ -100,7 +100,7 @@ void LanternExchange::Trade(Player& player, const GameMessage_CGGetActivityRewar
   LanternExchange& state = player.State<LanternExchange>();
   const bool offered = request.param == exchangeOffer && request.num >= 1 && request.num <= exchangeLimit - state.made;
   const Totals left = offered ? UseUp(player, {{lanternSlip, exchangeCost * request.num}}, 0) : std::nullopt;
-  if (!left) return player.Send(GameMessage_GCGetActivityRewardsRET{.result = instanceRefuses, .activityid = id});
+  if (!left) return player.Send(GameMessage_GCGetActivityRewardsRET{.result = failed, .activityid = id});
 
   state.made += request.num;
   rewardsInfo won;

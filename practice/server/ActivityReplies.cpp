@@ -6,6 +6,7 @@
 #include "practice/PracticeWorld.h"
 #include "practice/server/ActivityInstanceReplies.h"
 #include "practice/server/Pupil.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
 
@@ -46,10 +47,9 @@ struct SignIn {
 };
 
 GameMessage_GCGetActivityRewardsRET ClaimSignIn(Player& player, const GameMessage_CGGetActivityRewards& request) {
-  constexpr int taken = 1401;
   activityInfo& signIn = player.State<SignIn>().info;
   if (request.activityid != SignIn::id || !signIn.activityData->gotrewards.empty())
-    return {.result = taken, .activityid = *request.activityid};
+    return {.result = alreadyTaken, .activityid = *request.activityid};
   const activityReward& reward = signIn.activitySets->activityRewards.front();
   signIn.activityData.Edit().gotrewards.push_back(reward.confid);
   player.Send(

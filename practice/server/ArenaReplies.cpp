@@ -12,14 +12,13 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int arenaRefuses = 1, arenaWantsJade = 1102, arenaWantsTicket = 1104, arenaBoxIsEmpty = 1401;
-constexpr int noSuchAttacker = 4022, alreadyAvenged = 4021;
 constexpr int arenaGround = 10101;  // the level whose field and rules the fights borrow
 constexpr int arenaFrame = 65'000'001;
 constexpr int64_t secondsToFreeChange = 600, priceOfChange = 10;
@@ -148,7 +147,7 @@ GameMessage_GCPVCGetDetailInfoRET OpenMatch(Player& player, const GameMessage_CG
     const auto tickets =
         std::ranges::find_if(items, [](const itemInfo& item) { return item.id == CommonEnum::ArenaTicket; });
     const int price = ConstantDataTool::GetIntVal("pvc_ticket_qty");
-    if (tickets == items.end() || tickets->nums < price) return {.result = arenaWantsTicket};
+    if (tickets == items.end() || tickets->nums < price) return {.result = noItem};
     tickets->nums = tickets->nums - price;
     totals = {*tickets};
     career.match.emplace();
@@ -168,9 +167,9 @@ GameMessage_GCPVCGetDetailInfoRET OpenMatch(Player& player, const GameMessage_CG
 
 GameMessage_GCPVCChangeEnemyRET OfferOtherRivals(Player& player, const GameMessage_CGPVCChangeEnemy&) {
   auto& career = player.State<ArenaCareer>();
-  if (!career.match) return {.result = arenaRefuses};
+  if (!career.match) return {.result = failed};
   if (ArenaNow() < career.freeChangeAt && !Pay(player, CommonEnum::Currency1Id, priceOfChange))
-    return {.result = arenaWantsJade};
+    return {.result = noJade};
   career.firstRival += 3;
   career.freeChangeAt = ArenaNow() + secondsToFreeChange;
   return {.enemylist = RivalsOnOffer(career), .refreshenemycd = career.freeChangeAt};
@@ -178,7 +177,7 @@ GameMessage_GCPVCChangeEnemyRET OfferOtherRivals(Player& player, const GameMessa
 
 GameMessage_GCPVCGetEnemyDetailRET ShowRival(Player&, const GameMessage_CGPVCGetEnemyDetail& request) {
   const ArenaRival* rival = FindArenaRival(request.enemyguid);
-  if (!rival) return {.result = request.revenge ? noSuchAttacker : arenaRefuses};
+  if (!rival) return {.result = request.revenge ? attackerGone : failed};
   return {.enemydefense = rival->Defense(), .enemyguid = rival->guid, .revenge = *request.revenge};
 }
 
@@ -208,7 +207,7 @@ GameMessage_GCPVCFightRET AttackRival(Player& player, const GameMessage_CGPVCFig
   if (request.revenge && (request.revengeguid != career.attackRecord || career.revenge != RevengeStatus_No))
     return {.result = alreadyAvenged, .revenge = true};
   const bool inMatch = career.match && !FightSeries::OfMatch(career.match->win, career.match->lose).Over();
-  if (!rival || (!request.revenge && !inMatch)) return {.result = arenaRefuses};
+  if (!rival || (!request.revenge && !inMatch)) return {.result = failed};
   return {.roomGuid = FightInArena(player, ROOMTYPE_PVCCLASS, rival->guid, *rival->Defense().team_detail,
                                    std::bind_front(SettleArenaFight, request)),
           .roomServerId = RoomBattle::serverId,
@@ -218,20 +217,20 @@ GameMessage_GCPVCFightRET AttackRival(Player& player, const GameMessage_CGPVCFig
 GameMessage_GCPVCGetBoxRewardRET ClaimMatchBox(Player& player, const GameMessage_CGPVCGetBoxReward& request) {
   auto& match = player.State<ArenaCareer>().match;
   const rewardsdata contents = match ? OpenMatchBoxes(player, *match, *request.boxid) : rewardsdata{};
-  if (contents.normal->items.empty()) return {.result = arenaBoxIsEmpty};
+  if (contents.normal->items.empty()) return {.result = alreadyTaken};
   return {.rewards = contents, .boxlistinfo = BoxesOf(*match)};
 }
 
 GameMessage_GCPVCGetAllRewardRET CloseMatch(Player& player, const GameMessage_CGPVCGetAllReward&) {
   auto match = std::exchange(player.State<ArenaCareer>().match, std::nullopt);
-  if (!match) return {.result = arenaRefuses};
+  if (!match) return {.result = failed};
   return {.rewards = OpenMatchBoxes(player, *match), .isallreward = true};
 }
 
 GameMessage_GCPVCRewardDailyKillRET ClaimKillBox(Player& player, const GameMessage_CGPVCRewardDailyKill&) {
   auto& career = player.State<ArenaCareer>();
   if (career.kills < ConstantDataTool::GetIntVal("pvc_honor_reward_count") || career.killBoxClaimed)
-    return {.result = arenaBoxIsEmpty};
+    return {.result = alreadyTaken};
   career.killBoxClaimed = true;
   rewardsInfo contents;
   GiveBox(player, ConstantDataTool::GetIntVal("pvc_honor_reward_drop"), contents);
@@ -295,7 +294,7 @@ void SettleTraining(const PVCTrainTableData& coach, Player& player, bool won) {
 GameMessage_GCPVCTrainFightRET TrainWithCoach(Player& player, const GameMessage_CGPVCTrainFight& request) {
   const PVCTrainTableData* row = Table<PVCTrainDataSet>().PVCTrainList.Find(request.trainid);
   const PVCTrain coach = row ? CoachOf(player, *row) : PVCTrain{};
-  if (coach.unlock == 0 || ArenaNow() < coach.resetTime) return {.result = arenaRefuses};
+  if (coach.unlock == 0 || ArenaNow() < coach.resetTime) return {.result = failed};
   return {.trainid = row->id,
           .roomGuid = FightInArena(player, ROOMTYPE_PVCTRAIN, firstCoachGuid + row->id, *coach.team_detail,
                                    std::bind_front(SettleTraining, *row)),

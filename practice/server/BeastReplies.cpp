@@ -5,12 +5,11 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int beastRefuses = 1, beastWantsMaterial = 1104;
 
 GodBeastInfo* OwnBeast(Player& player, int64_t guid) {
   auto& beasts = Belongings::Of(player).godBeasts;
@@ -46,7 +45,7 @@ Totals RaiseBeastPart(Player& player, GodBeastInfo& beast, int slot) {
 GameMessage_GCGodBeastLevelUpRET RaiseOnePart(Player& player, const GameMessage_CGGodBeastLevelUp& request) {
   GodBeastInfo* beast = OwnBeast(player, request.godbeastguid);
   const Totals totals = beast ? RaiseBeastPart(player, *beast, request.equipslot) : std::nullopt;
-  if (!totals) return {.result = beastRefuses};
+  if (!totals) return {.result = failed};
   return {.godbeastguid = *beast->guid, .equipslot = *request.equipslot, .info = *beast, .items = *totals};
 }
 
@@ -63,7 +62,7 @@ GameMessage_GCOneKeyGodBeastEquipLevelUpRET RaiseAllParts(Player& player,
       risen = true;
     }
   }
-  if (totals.empty()) return {.result = beastRefuses};
+  if (totals.empty()) return {.result = failed};
   GameMessage_GCOneKeyGodBeastEquipLevelUpRET reply{.info = *beast};
   for (const auto& [id, item] : totals) reply.items.push_back(item);
   return reply;
@@ -72,12 +71,12 @@ GameMessage_GCOneKeyGodBeastEquipLevelUpRET RaiseAllParts(Player& player,
 /// Up to the next level at most.
 GameMessage_GCAddGodBeastExpRET FeedBeast(Player& player, const GameMessage_CGAddGodBeastExp& request) {
   GodBeastInfo* beast = OwnBeast(player, request.godbeastguid);
-  if (!beast) return {.result = beastRefuses};
+  if (!beast) return {.result = failed};
   const GodBeast before(*beast);
   const BeastSlot body = BeastSlot::BodyOf(before);
   const int64_t food = std::min<int64_t>(BeastExpMissing(before), *player.summoner.token_7);
   if (body.state == BeastSlot::State::Max || !Pay(player, CommonEnum::GodBeastExpCurrency, food))
-    return {.result = beastRefuses};
+    return {.result = failed};
 
   GameMessage_GCAddGodBeastExpRET reply;
   beast->exp += food;
@@ -99,8 +98,7 @@ GameMessage_GCAddGodBeastExpRET FeedBeast(Player& player, const GameMessage_CGAd
 
 GameMessage_GCSelectCoreRET PutCoreInUse(Player& player, const GameMessage_CGSelectCore& request) {
   GodBeastInfo* beast = OwnBeast(player, request.godbeastguid);
-  if (!beast || request.coreid < 1 || CoreLevel(GodBeast(*beast), request.coreid - 1) < 1)
-    return {.result = beastRefuses};
+  if (!beast || request.coreid < 1 || CoreLevel(GodBeast(*beast), request.coreid - 1) < 1) return {.result = failed};
   beast->select_core = *request.coreid;
   return {.godbeastguid = *beast->guid, .info = *beast};
 }
@@ -108,11 +106,11 @@ GameMessage_GCSelectCoreRET PutCoreInUse(Player& player, const GameMessage_CGSel
 GameMessage_GCGodBeastMaterialCombineRET ConvertBeastMaterial(Player& player,
                                                               const GameMessage_CGGodBeastMaterialCombine& request) {
   const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(request.combinetype);
-  if (!recipe) return {.result = beastRefuses};
+  if (!recipe) return {.result = failed};
   const Totals totals =
       Convert(player, {recipe->compMaterial, recipe->compMaterialNum},
               {recipe->targetMaterial, recipe->targetMaterialNum}, recipe->payNum, request.combinenum);
-  if (!totals) return {.result = beastWantsMaterial};
+  if (!totals) return {.result = noItem};
   return {.combinetype = recipe->id, .items = *totals};
 }
 

@@ -4,13 +4,14 @@
 #include "game/story/StoryEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
 
 struct DiceBoard {
-  static constexpr int id = 1, refused = 1;
+  static constexpr int id = 1;
 
   DiceBoard() {
     for (const RichManCellTableData& row : Table<RichManDataSet>().RichManCellList) cells.push_back({row});
@@ -79,7 +80,7 @@ GameMessage_GCRollDiceRET RollDie(Player& player, const GameMessage_CGRollDice& 
   std::vector<itemInfo>& items = Belongings::Of(player).items;
   const auto held = std::ranges::find_if(
       items, [&](const itemInfo& item) { return *item.id == (wooden ? WoodDiceId : JadeDiceId) && item.nums > 0; });
-  if (held == items.end() || request.points < 0 || request.points > faces) return {.result = DiceBoard::refused};
+  if (held == items.end() || request.points < 0 || request.points > faces) return {.result = failed};
   held->nums = held->nums - 1;
 
   GameMessage_GCRollDiceRET reply{.result = 0, .points = wooden ? woodenFace : *request.points, .dices = *held};
@@ -92,7 +93,7 @@ GameMessage_GCRollDiceRET RollDie(Player& player, const GameMessage_CGRollDice& 
 
 GameMessage_GCGetMonopolyBoxRewardRET OpenBoardBox(Player& player, const GameMessage_CGGetMonopolyBoxReward&) {
   DiceBoard& board = player.State<DiceBoard>();
-  if (!board.AllLit() || std::exchange(board.boxOpened, true)) return {.result = DiceBoard::refused};
+  if (!board.AllLit() || std::exchange(board.boxOpened, true)) return {.result = failed};
   rewardsInfo won;
   GiveBox(player, Table<RichManDataSet>().GetRichManBoardData(board.id)->DropID, won);
   return {.result = 0, .rewards = rewardsdata{.normal = won}};

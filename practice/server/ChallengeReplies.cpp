@@ -9,12 +9,11 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int challengeRefused = 1;
 
 struct BoughtTimes {
   std::map<int, int64_t> endOfMap;
@@ -24,7 +23,7 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
                                                        const GameMessage_CGEnterChallengeInstance& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
   if (!level || !Pay(player, CommonEnum::StaminaId, request.multiplicity ? level->raisephysical : level->physical))
-    return {.result = challengeRefused};
+    return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
   GameBattle_Init start = LevelFight(level->id);
@@ -49,7 +48,7 @@ GameMessage_GCAwakeInstanceBuyTimeRET BuyOpeningTime(Player& player,
   constexpr int64_t hour = 3600;
   const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockData(request.mapid);
   const Totals left = rule ? UseUp(player, {{rule->openmaterial, rule->num}}, 0) : std::nullopt;
-  if (!left || left->empty()) return {.result = challengeRefused};
+  if (!left || left->empty()) return {.result = failed};
   int64_t& end = player.State<BoughtTimes>().endOfMap[rule->id];
   end = std::max(end, static_cast<int64_t>(Time::Utc())) + rule->buytime * hour;
   return {.mapid = rule->id, .endtime = end, .items = left->front()};

@@ -2,6 +2,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Townsfolk.h"
 #include "practice/server/Translated.h"
 
@@ -31,7 +32,6 @@ bool UseUpHorn(Player& player) {
 }
 
 void HearChatLine(Player& player, const GameMessage_CGChat& said) {
-  constexpr int noItem = 1104;
   if (said.chattype == ChatType_item && !UseUpHorn(player)) return player.Send(GameMessage_GCChatRET{.result = noItem});
   player.Send(GameMessage_GCChatRET{.chattype = *said.chattype,
                                     .content = *said.content,

@@ -5,11 +5,10 @@
 #include "game/hero/HeroTables.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int notInCollection = 1;
 
 struct Collection {
   std::set<int> groups;
@@ -51,8 +50,7 @@ GameMessage_GCEquipFashionRET PutSkinOn(Player& player, const GameMessage_CGEqui
     return unit != units.end();
   };
   Belongings& own = Belongings::Of(player);
-  if (!skin || !OwnsSkin(player, *skin) || !(dress(own.heroes) || dress(own.leaders)))
-    return {.result = notInCollection};
+  if (!skin || !OwnsSkin(player, *skin) || !(dress(own.heroes) || dress(own.leaders))) return {.result = failed};
   return {.result = 0, .fashion = itemInfo{.id = skin->id, .nums = 1}};
 }
 

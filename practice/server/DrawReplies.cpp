@@ -8,13 +8,13 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/ShopReplies.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int noTickets = 1104;
 constexpr int cranePortrait = 64'000'001;
 
 struct PastDraws {
@@ -54,13 +54,13 @@ bool HandInTickets(Belongings& own, const DrawPrice& price) {
 GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGRequestGacha& request) {
   const auto& table = Table<GachaDataSet>();
   const GachaPoolManager* pool = table.GetPool(request.gachaid);
-  if (!pool) return {.result = 1};
+  if (!pool) return {.result = failed};
   const bool batch = request.opt == GACHAOPT_MULTI;
   const DrawPrice price = PriceOfDraw(*pool, batch ? GACHAOPT_MULTI : GACHAOPT_SINGLE);
   const auto rows =
       RowsWhere(table.GachaHeroPoolList, [&](const GachaHeroPool& row) { return row.gachapoolid == pool->oncepool; });
   Belongings& own = Belongings::Of(player);
-  if (rows.empty() || !HandInTickets(own, price)) return {.result = noTickets};
+  if (rows.empty() || !HandInTickets(own, price)) return {.result = noItem};
 
   auto& past = player.State<PastDraws>();
   summonerInfo& role = player.summoner;

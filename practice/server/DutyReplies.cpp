@@ -4,12 +4,11 @@
 #include "game/mission/MissionTables.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int dutyRefusal = 1, dutyRewardGone = 1401;
 
 /// A slot's class and its clue are its place, counted from 1.
 struct DutyProgress {
@@ -65,7 +64,7 @@ void DonateToDuty(Player& player, const GameMessage_CGDonate& request) {
   DutyProgress& duty = player.State<DutyProgress>();
   auto& missions = duty.personal.missions;
   const auto mission = std::ranges::find(missions, *request.missionid, &GuildPersonalMissionData::missionid);
-  if (mission == missions.end()) return player.Send(GameMessage_GCDonateRET{.result = dutyRefusal});
+  if (mission == missions.end()) return player.Send(GameMessage_GCDonateRET{.result = failed});
   player.Send(TakeDonation(Belongings::Of(player), request));
   mission->missiontimes += 1;
   player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = *mission});
@@ -102,7 +101,7 @@ GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMe
         GiveItem(player, item.showItem, item.showNum, rewards);
     }
   }
-  if (rewards.items.empty()) return {.result = dutyRewardGone};
+  if (rewards.items.empty()) return {.result = alreadyTaken};
   return {.type = *request.type, .param = *request.param, .rewards = rewardsdata{.normal = rewards}};
 }
 

@@ -9,17 +9,16 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int noSuchPiece = 1;
 
 GameMessage_GCEquipEquipRET PutPieceOn(Player& player, const GameMessage_CGEquipEquip& request) {
   Belongings& own = Belongings::Of(player);
   equipInfo* piece = own.FindPiece(request.equip_guid);
   HeroInfo* hero = own.FindHero(request.hero_guid);
-  if (!piece || !hero || piece->equip_hero_guid != 0) return {.result = noSuchPiece};
+  if (!piece || !hero || piece->equip_hero_guid != 0) return {.result = failed};
 
   GameMessage_GCEquipEquipRET reply{.optequiptype = *request.optequiptype};
   const auto placeOf = [](const equipInfo& of) {
@@ -43,7 +42,7 @@ GameMessage_GCUnEquipEquipRET TakePieceOff(Player& player, const GameMessage_CGU
   Belongings& own = Belongings::Of(player);
   equipInfo* piece = own.FindPiece(request.equip_guid);
   HeroInfo* hero = piece ? own.FindHero(piece->equip_hero_guid) : nullptr;
-  if (!hero) return {.result = noSuchPiece};
+  if (!hero) return {.result = failed};
   piece->equip_hero_guid = 0;
   own.Dress(*hero);
   return {.optequip = *piece, .hero = *hero};
@@ -68,23 +67,23 @@ GameMessage_GCLevelUpEquipRET StrengthenPiece(Player& player, const GameMessage_
   std::vector<EquipPtr> feed;
   for (const int64_t guid : request.feedequips) {
     const std::optional<equipInfo> eaten = own.TakeSparePiece(guid);
-    if (!eaten) return {.result = noSuchPiece};
+    if (!eaten) return {.result = failed};
     reply.impactequip.push_back(*eaten);
     feed.push_back(std::make_shared<ServerEquipData>(*eaten));
   }
   for (const FeedEquip& material : request.feeditems) {
     const auto stack = std::ranges::find(own.items, *material.id, [](const itemInfo& item) { return *item.id; });
-    if (stack == own.items.end() || material.num < 1 || *stack->nums < *material.num) return {.result = noSuchPiece};
+    if (stack == own.items.end() || material.num < 1 || *stack->nums < *material.num) return {.result = failed};
     stack->nums = *stack->nums - *material.num;
     reply.items.push_back(*stack);
     feed.insert(feed.end(), *material.num, std::make_shared<ServerEquipData>(*stack));
   }
 
   equipInfo* piece = own.FindPiece(request.equip_guid);
-  if (!piece) return {.result = noSuchPiece};
+  if (!piece) return {.result = failed};
   const EquipPtr before = std::make_shared<ServerEquipData>(*piece);
   if (!Pay(player, CommonEnum::GoldId, FeedGoldOf(feed.empty() ? std::vector{before} : feed)))
-    return {.result = noSuchPiece};
+    return {.result = failed};
   RaisePiece(*piece, feed.empty() ? LevelProjection{before->level() + 1} : ProjectStrengthening(*before, feed));
   reply.optequip = *piece;
   if (HeroInfo* wearer = own.FindHero(piece->equip_hero_guid)) {
@@ -105,7 +104,7 @@ GameMessage_GCSellEquipRET SellPieces(Player& player, const GameMessage_CGSellEq
     gold += ValueOf(ServerEquipData(*piece).LevelUpCost(), &EquipLevelUpCostData::sellnum);
     reply.optequip.push_back(*piece);
   }
-  if (reply.optequip.empty()) return {.result = noSuchPiece};
+  if (reply.optequip.empty()) return {.result = failed};
   Earn(player, CommonEnum::GoldId, gold);
   reply.rewards.Edit().normal.Edit().items.push_back({.id = CommonEnum::GoldId, .nums = gold});
   return reply;

@@ -11,13 +11,12 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int expeditionRefuses = 1;
 
 struct Voyage {
   template <class Reply>
@@ -56,7 +55,7 @@ std::vector<AnabasisInstanceBuffStaus> OfferOf(Player& player, int islandId) {
 GameMessage_GCAnabasisInstanceAddBuffRET TakeBuff(Player& player,
                                                   const GameMessage_CGAnabasisInstanceAddBuff& request) {
   Voyage& voyage = player.State<Voyage>();
-  if (!voyage.buffs.try_emplace(request.islandid, request.buffid).second) return {.result = expeditionRefuses};
+  if (!voyage.buffs.try_emplace(request.islandid, request.buffid).second) return {.result = failed};
   return {.islandid = *request.islandid,
           .buffstatuslist = OfferOf(player, request.islandid),
           .bufflist = std::vector<int>(voyage.As<GameMessage_GCGetAnabasisInstanceInfoRET>().bufflist)};
@@ -116,7 +115,7 @@ GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player,
   const auto* row = Table<AnabasisInstanceDataSet>().GetAnabasisLevelSynthesisData(request.levelid);
   const auto* level = row ? Table<LevelDataSet>().GetLevelInfo(row->levelid) : nullptr;
   if (!level || Belongings::Of(player).teams.empty() || !Pay(player, CommonEnum::StaminaId, level->physical))
-    return {.result = expeditionRefuses};
+    return {.result = failed};
   const TeamInfo team = Belongings::Of(player).teams.front();
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_ANABASIS);
   room.Fight(Landing(player, *level, team),
@@ -133,7 +132,7 @@ GameMessage_GCAnabasisInstanceGetAwardRET OpenIslandChest(Player& player,
   const auto island = std::ranges::find(islands, *request.awardid, &AnabasisInstanceDataTable::chest1);
   if (island == islands.end() || std::ranges::count(voyage.cleared, island->unlock) == 0 ||
       std::ranges::count(voyage.chests, island->chest1) > 0)
-    return {.result = expeditionRefuses};
+    return {.result = failed};
   voyage.chests.push_back(island->chest1);
   rewardsInfo won;
   GiveBox(player, island->chest1, won);
@@ -142,7 +141,7 @@ GameMessage_GCAnabasisInstanceGetAwardRET OpenIslandChest(Player& player,
 
 GameMessage_GCAnabasisInstanceResetRET ResetVoyage(Player& player, const GameMessage_CGAnabasisInstanceReset&) {
   const Totals left = UseUp(player, {{CommonEnum::AnabasisResetCard, 1}}, 0);
-  if (!left) return {.result = expeditionRefuses};
+  if (!left) return {.result = failed};
   player.State<Voyage>() = {};
   ForEachUnit(player, [](auto& unit) { unit.attr.Edit().InitHp = ABSTATUS_MAX; });
   return {.items = *left};

@@ -8,12 +8,11 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int cannotGrow = 1;
 
 const HeroMainTableData* KindOfHero(const HeroInfo& hero) { return Table<HeroDataSet>().GetHeroData(hero.config_id); }
 
@@ -58,7 +57,7 @@ GameMessage_GCHeroLevelUpRet RaiseHeroLevel(Player& player, const GameMessage_CG
     exp += ValueOf(tables.GetHeroExpData(eaten.star_level, eaten.level), &HeroExpTableData::MaterialExp);
     gold += ValueOf(tables.GetHeroStarData(eaten.star_level), &HeroStarTableData::strengthenSpend);
   }
-  if (fodder.empty() || !Pay(player, CommonEnum::GoldId, gold)) return {.result = cannotGrow};
+  if (fodder.empty() || !Pay(player, CommonEnum::GoldId, gold)) return {.result = failed};
 
   const LevelProjection reached = ProjectLevel(hero->level, hero->exp, exp, [&](int level) {
     const auto* row = tables.GetHeroExpData(hero->star_level, level);
@@ -76,7 +75,7 @@ GameMessage_GCHeroStarUpRet RaiseHeroStar(Player& player, const GameMessage_CGHe
   const std::vector<HeroInfo> fodder = FodderFor(own, hero, request.feedheroes);
   const auto* star = hero ? Table<HeroDataSet>().GetHeroStarData(hero->star_level) : nullptr;
   if (!star || std::ssize(fodder) != star->id || !Pay(player, CommonEnum::GoldId, star->volvedSpend))
-    return {.result = cannotGrow};
+    return {.result = failed};
   hero->star_level = star->id + 1;
   return Devour<GameMessage_GCHeroStarUpRet>(own, *hero, fodder, request.optequiptype);
 }
@@ -88,11 +87,11 @@ GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_C
       hero ? tables.GetHeroAwakeData(ValueOf(KindOfHero(*hero), &HeroMainTableData::awakechange)) : nullptr;
   const int* stepId = way ? RowAt(way->partList, *hero->awakeTimes) : nullptr;
   const auto* step = stepId ? tables.GetHeroAwakeContentData(*stepId) : nullptr;
-  if (!step) return {.result = cannotGrow};
+  if (!step) return {.result = failed};
   const auto totals = UseUp(
       player, {{step->awakematerial_1, step->awakematerialnum_1}, {step->awakematerial_2, step->awakematerialnum_2}},
       step->gold);
-  if (!totals) return {.result = cannotGrow};
+  if (!totals) return {.result = failed};
 
   hero->awakeTimes = hero->awakeTimes + 1;
   if (hero->awakeTimes == std::ssize(way->partList)) hero->config_id = way->id;
@@ -104,7 +103,7 @@ GameMessage_GCHeroPieceCombineRET MakeHeroOfPieces(Player& player, const GameMes
   const auto* piece = Table<HeroDataSet>().GetHeroPieceData(request.combineId);
   const auto* card = piece ? Table<HeroDataSet>().GetHeroCardData(piece->heroCardID) : nullptr;
   const auto totals = card ? UseUp(player, {{piece->id, piece->needNum}}, 0) : std::nullopt;
-  if (!totals) return {.result = cannotGrow};
+  if (!totals) return {.result = failed};
 
   Belongings& own = Belongings::Of(player);
   HeroInfo hero{.config_id = card->heroID,
@@ -123,13 +122,13 @@ GameMessage_GCHeroAwakeMaterialSynthesisRET ConvertAwakeMaterial(
   const auto totals = recipe ? Convert(player, {recipe->compmaterial, recipe->compmaterialNum},
                                        {recipe->targetmaterial, recipe->targetmaterialnum}, recipe->paynum, request.num)
                              : std::nullopt;
-  if (!totals) return {.result = cannotGrow};
+  if (!totals) return {.result = failed};
   return {.items = *totals};
 }
 
 GameMessage_GCReqCombineHeroRET CombineHeroes(Player& player, const GameMessage_CGReqCombineHero& request) {
   const auto* recipe = Table<HeroCombineDataSet>().GetHeroCombineData(request.combineid);
-  if (!recipe) return {.result = cannotGrow};
+  if (!recipe) return {.result = failed};
   Belongings& own = Belongings::Of(player);
   HeroInfo hero{.config_id = recipe->targethero_id,
                 .guid = ++own.lastGuid,
@@ -137,7 +136,7 @@ GameMessage_GCReqCombineHeroRET CombineHeroes(Player& player, const GameMessage_
                 .star_level = recipe->targethero_star,
                 .skill_levels = {1, 1, 1, 1}};
   const std::vector<HeroInfo> fodder = FodderFor(own, &hero, request.feedheroes);
-  if (fodder.empty() || !Pay(player, recipe->currencyid, recipe->currencynum)) return {.result = cannotGrow};
+  if (fodder.empty() || !Pay(player, recipe->currencyid, recipe->currencynum)) return {.result = failed};
 
   ReckonAttributes(hero);
   own.heroes.push_back(hero);
@@ -149,7 +148,7 @@ GameMessage_GCReqCombineHeroRET CombineHeroes(Player& player, const GameMessage_
 
 GameMessage_GCLockHeroRET TurnHeroLock(Player& player, const GameMessage_CGLockHero& request) {
   HeroInfo* hero = Belongings::Of(player).FindHero(request.heroguid);
-  if (!hero) return {.result = cannotGrow};
+  if (!hero) return {.result = failed};
   hero->islock = *request.opttype;
   return {.opttype = *request.opttype, .opthero = *hero};
 }

@@ -5,6 +5,7 @@
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
 #include "practice/server/Translated.h"
@@ -13,13 +14,7 @@ namespace vextor::practice {
 namespace {
 
 enum GuildRole { outsider = -1, applicant = 0, president = 1, elder = 2, plainMember = 3 };
-enum GuildResult {
-  guildRefusal = 1,
-  guildLacksGold = 1101,
-  checkedInAlready = 1401,
-  awaitsApproval = 2103,
-  withdrawn = 2121
-};
+enum GuildResult { awaitsApproval = 2103, withdrawn = 2121 };
 
 constexpr int guildRoom = 30;
 
@@ -114,7 +109,7 @@ GameMessage_GCApplyGuildRET ApplyToGuild(Player& player, const GameMessage_CGApp
   GuildLife& life = GuildsOf(player);
   const auto guild =
       request.guid == 0 ? life.directory.begin() : std::ranges::find(life.directory, *request.guid, &guildInfo::guid);
-  if (life.own || guild == life.directory.end()) return {.result = guildRefusal};
+  if (life.own || guild == life.directory.end()) return {.result = failed};
   if (request.cancel == 1 || guild->applyneedapproval == 1) {
     guild->role = request.cancel == 1 ? outsider : applicant;
     return {.result = request.cancel == 1 ? withdrawn : awaitsApproval, .guildinfo = *guild};
@@ -124,8 +119,8 @@ GameMessage_GCApplyGuildRET ApplyToGuild(Player& player, const GameMessage_CGApp
 }
 
 GameMessage_GCCreateGuildRET FoundGuild(Player& player, const GameMessage_CGCreateGuild& request) {
-  if (GuildsOf(player).own) return {.result = guildRefusal};
-  if (!PayGuildPrice(player, "CreateCostCurrency")) return {.result = guildLacksGold};
+  if (GuildsOf(player).own) return {.result = failed};
+  if (!PayGuildPrice(player, "CreateCostCurrency")) return {.result = noGold};
   const guildInfo guild{.guid = 201,
                         .name = *request.name,
                         .icon = *request.icon,
@@ -140,8 +135,8 @@ GameMessage_GCCreateGuildRET FoundGuild(Player& player, const GameMessage_CGCrea
 GameMessage_GCSetGuildInfoRET ChangeGuild(Player& player, const GameMessage_CGSetGuildInfo& request) {
   GuildLife& life = GuildsOf(player);
   const guildInfo& changes = request.guildinfo;
-  if (!life.own) return {.result = guildRefusal};
-  if (changes.name.Has() && !PayGuildPrice(player, "ChangeCostCurrency")) return {.result = guildLacksGold};
+  if (!life.own) return {.result = failed};
+  if (changes.name.Has() && !PayGuildPrice(player, "ChangeCostCurrency")) return {.result = noGold};
   const auto take = [&](auto... fields) {
     ((void)((changes.*fields).Has() && ((*life.own).*fields = changes.*fields, true)), ...);
   };
@@ -153,7 +148,7 @@ GameMessage_GCSetGuildInfoRET ChangeGuild(Player& player, const GameMessage_CGSe
 void ChangeGuildRole(Player& player, const GameMessage_CGSetGuildRole& request) {
   GuildLife& life = GuildsOf(player);
   guildmemberInfo* person = life.Find(request.playerguid);
-  if (!person) return player.Send(GameMessage_GCSetGuildRoleRET{.result = guildRefusal});
+  if (!person) return player.Send(GameMessage_GCSetGuildRoleRET{.result = failed});
   for (guildmemberInfo& other : life.people) {
     if (request.role == president && other.role == president) other.role = plainMember;
   }
@@ -178,14 +173,14 @@ GameMessage_GCSetGuildMemberBanSpeakRET MuteMember(Player& player,
                                                    const GameMessage_CGSetGuildMemberBanSpeak& request) {
   constexpr int anHour = 60 * 60;
   guildmemberInfo* person = GuildsOf(player).Find(request.playerguid);
-  if (!person) return {.result = guildRefusal};
+  if (!person) return {.result = failed};
   person->unBanSpeakTime = request.ban == 1 ? static_cast<int64_t>(Time::Utc()) + anHour : 0;
   return {.playerguid = *person->guid, .unBanSpeakTime = *person->unBanSpeakTime};
 }
 
 GameMessage_GCGuildCheckInRET CheckIntoGuild(Player& player, const GameMessage_CGGuildCheckIn&) {
   auto& guild = GuildsOf(player).own;
-  if (!guild || guild->checkin == 1) return {.result = checkedInAlready};
+  if (!guild || guild->checkin == 1) return {.result = alreadyTaken};
   guild->checkin = 1;
   rewardsInfo rewards;
   GiveBox(player, Table<GuildDataSet>().GetGuildConstInt("OnceSignContribution"), rewards);

@@ -3,11 +3,10 @@
 #include "game/room/RoomMessages.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int32_t noChoiceOpen = 3602, slotOfAnother = 3603;
 
 struct OpenChoice {
   static OpenChoice* Of(Player& player) {

@@ -8,11 +8,10 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int leaderCannot = 1;
 
 LeaderInfo& MainLeaderOf(Player& player) {
   auto& leaders = Belongings::Of(player).leaders;
@@ -22,7 +21,7 @@ LeaderInfo& MainLeaderOf(Player& player) {
 GameMessage_GCChangeLeaderRET ChangeLeader(Player& player, const GameMessage_CGChangeLeader& request) {
   Belongings& own = Belongings::Of(player);
   const auto isChosen = [&](const LeaderInfo& leader) { return *leader.guid == *request.leaderguid; };
-  if (std::ranges::none_of(own.leaders, isChosen)) return {.result = leaderCannot};
+  if (std::ranges::none_of(own.leaders, isChosen)) return {.result = failed};
   for (LeaderInfo& leader : own.leaders) leader.ismain = isChosen(leader) ? 1 : 0;
   return {.leader = own.leaders};
 }
@@ -30,7 +29,7 @@ GameMessage_GCChangeLeaderRET ChangeLeader(Player& player, const GameMessage_CGC
 GameMessage_GCLeaderChangeSkillRET ChangeLeaderSkill(Player& player, const GameMessage_CGLeaderChangeSkill& request) {
   LeaderInfo& leader = MainLeaderOf(player);
   const auto slot = std::ranges::find(leader.skills, *request.sourceskillid);
-  if (slot == leader.skills.end()) return {.result = leaderCannot};
+  if (slot == leader.skills.end()) return {.result = failed};
   *slot = request.targetskillid;
   return {.skills = leader.skills, .skilllist = leader.skilllist};
 }
@@ -39,17 +38,17 @@ GameMessage_GCLeaderPropertyAdjustRET SpendLeaderPoints(Player& player,
                                                         const GameMessage_CGLeaderPropertyAdjust& request) {
   LeaderInfo leader = MainLeaderOf(player);
   for (const adjustData& added : request.adjustdata) {
-    if (added.propertytype <= AAE_NONE || added.propertytype >= AAE_MAX) return {.result = leaderCannot};
+    if (added.propertytype <= AAE_NONE || added.propertytype >= AAE_MAX) return {.result = failed};
     leader.attrivutes_levels[added.propertytype] += added.addvalue;
   }
   ReckonAttributes(leader);
-  if (leader.attrivutes < 0) return {.result = leaderCannot};
+  if (leader.attrivutes < 0) return {.result = failed};
   return {.leader = MainLeaderOf(player) = leader};
 }
 
 GameMessage_GCLeaderResetPropertyRET ResetLeaderPoints(Player& player, const GameMessage_CGLeaderResetProperty&) {
   const int price = ConstantDataTool::GetIntVal("property_reset_item_num");
-  if (!Pay(player, ConstantDataTool::GetIntVal("property_reset_item"), price)) return {.result = leaderCannot};
+  if (!Pay(player, ConstantDataTool::GetIntVal("property_reset_item"), price)) return {.result = failed};
   LeaderInfo& leader = MainLeaderOf(player);
   std::ranges::fill(leader.attrivutes_levels, 0);
   ReckonAttributes(leader);
@@ -62,7 +61,7 @@ GameMessage_GCLeaderTalentKaiGuangRET LightTalent(Player& player, const GameMess
   const Talent* talent = graph.Find(request.talentid / Talent::idsInGroup);
   if (!talent || talent->state == TalentState::Locked || talent->state == TalentState::Full ||
       !Pay(player, CommonEnum::LightGoldId, graph.CostOf(*talent)))
-    return {.result = leaderCannot};
+    return {.result = failed};
   std::erase(leader.talents, *request.talentid);
   leader.talents.push_back(request.talentid + 1);
   for (const auto* unlock : Table<LeaderMainDataSet>().GetLeaderSkillUnlockListById(leader.config_id)) {
@@ -82,7 +81,7 @@ GameMessage_GCSacrificeLeaderRET FeedArtifact(Player& player, const GameMessage_
     reply.equips.push_back(*piece);
     eaten.push_back(std::make_shared<ServerEquipData>(*piece));
   }
-  if (eaten.empty()) return {.result = leaderCannot};
+  if (eaten.empty()) return {.result = failed};
 
   LeaderInfo& leader = MainLeaderOf(player);
   const SacrificeYield yield = SacrificeYield::Of(eaten);

@@ -11,13 +11,12 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int levelFailure = 1, levelLacksStamina = 1103, levelLocked = 1201;
 
 /// The level that the role entered last.
 struct LevelAttempt {
@@ -31,7 +30,7 @@ GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnter
   if (!level) return {.result = levelLocked};
   const TeamInfo& team = MainTeamOf(player);
   const int cost = request.multiplicity && level->is7stage > 0 ? level->raisephysical : level->physical;
-  if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = levelLacksStamina};
+  if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = noStamina};
   player.State<LevelAttempt>() = {level->id, team};
   return {.stamina = *player.summoner.stamina,
           .config_id = level->id,
@@ -62,7 +61,7 @@ SceneInfo& StandingWith(Player& player, const LevelInfoData& level) {
 GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeaveScene& request) {
   LevelAttempt& attempt = player.State<LevelAttempt>();
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
-  if (!level || level->id != request.config_id) return {.result = levelFailure};
+  if (!level || level->id != request.config_id) return {.result = failed};
   if (!attempt.outcome) {
     attempt.outcome = request.result == SCENE_STATE_FINISH ? WinLevel(player, *level, attempt.team, request.stat)
                                                            : LoseLevel(player, *level);
@@ -72,7 +71,7 @@ GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeave
 
 GameMessage_GCReqSceneBoxRET OpenPassBox(Player& player, const GameMessage_CGReqSceneBox& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelid);
-  if (!level || StandingWith(player, *level).box_state != BOX_STATUS_MAY) return {.result = levelFailure};
+  if (!level || StandingWith(player, *level).box_state != BOX_STATUS_MAY) return {.result = failed};
   StandingWith(player, *level).box_state = BOX_STATUS_ALREADY;
   rewardsInfo won;
   GiveBox(player, level->passbox, won);
@@ -93,14 +92,14 @@ GameMessage_GCGetChapterStarBoxRewardRET OpenStarBox(Player& player,
                                                      const GameMessage_CGGetChapterStarBoxReward& request) {
   const auto& table = Table<LevelDataSet>();
   const ChapterStarData* row = table.GetChapterStarDataById(request.chapterid);
-  if (!row || request.starlvid < 1 || request.starlvid > std::ssize(row->starList)) return {.result = levelFailure};
+  if (!row || request.starlvid < 1 || request.starlvid > std::ssize(row->starList)) return {.result = failed};
   const int box = request.starlvid - 1;
   int stars = 0;
   for (const auto* level : table.GetChapterLevelList(row->groupId, row->difficultyType))
     stars += StandingWith(player, *level).star;
   StarBoxes& boxes = player.State<StarBoxes>();
   int& state = boxes.states[row->id][box];
-  if (stars < row->starList[box] || state == BOX_STATUS_ALREADY) return {.result = levelFailure};
+  if (stars < row->starList[box] || state == BOX_STATUS_ALREADY) return {.result = failed};
   state = BOX_STATUS_ALREADY;
   player.Send(GameMessage_GCChapterBoxInfoPushRET{.boxes = boxes.All()});
   rewardsInfo won;

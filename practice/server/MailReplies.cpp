@@ -4,13 +4,12 @@
 #include "game/mail/ServerMailList.h"
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int giftIsGone = 1401;
 
 int64_t HoursAgo(int hours) { return static_cast<int64_t>(Time::Utc()) - hours * 3600; }
 
@@ -44,7 +43,7 @@ bool HasGifts(const MailInfo& letter) {
 
 GameMessage_GCRequireRewardRET TakeGifts(Player& player, const GameMessage_CGRequireReward& request) {
   MailInfo* letter = player.State<Mailbox>().Find(request.mailguid);
-  if (!letter || !HasGifts(*letter)) return {.result = giftIsGone};
+  if (!letter || !HasGifts(*letter)) return {.result = alreadyTaken};
   letter->readed = MAIL_STATE_GETREWARD;
   rewardsInfo won;
   for (const BoxShowItem& gift : ServerMailData(*letter).Attachments())
@@ -54,7 +53,7 @@ GameMessage_GCRequireRewardRET TakeGifts(Player& player, const GameMessage_CGReq
 
 GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCode& request) {
   Mailbox& mailbox = player.State<Mailbox>();
-  if (*request.activecode != "LANTERN" || std::exchange(mailbox.codeUsed, true)) return {.result = giftIsGone};
+  if (*request.activecode != "LANTERN" || std::exchange(mailbox.codeUsed, true)) return {.result = alreadyTaken};
   mailbox.letters.push_back({.guid = 5,
                              .createtime = HoursAgo(0),
                              .context = Translated("愿你的灯长明。"),

@@ -15,12 +15,11 @@
 #include "practice/server/PlotReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int nothingToClaim = 1401;
 
 struct MissionClaims {
   std::set<int> missions, chests;
@@ -97,7 +96,7 @@ GameMessage_GCCommitMissionRET CommitMission(Player& player, const GameMessage_C
   const auto& table = Table<MissionDataSet>();
   const MissionTableData* mission = table.GetMissiont(request.missionid);
   if (!mission || StandingIn(player, *mission).status != MISSION_COMPLETE)
-    return {.result = nothingToClaim, .missionid = *request.missionid};
+    return {.result = alreadyTaken, .missionid = *request.missionid};
   player.State<MissionClaims>().missions.insert(mission->id);
 
   rewardsInfo won;
@@ -126,7 +125,7 @@ GameMessage_GCCommitMissionRET CommitMission(Player& player, const GameMessage_C
 GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOpenMissionBox& request) {
   const ActiveBoxTableData* chest = Table<MissionDataSet>().GetActiveBox(request.boxindex);
   if (!chest || StateOfChest(player, *chest) != ACTIVEBOXSTATE_CANOPEN)
-    return {.result = nothingToClaim, .boxindex = *request.boxindex};
+    return {.result = alreadyTaken, .boxindex = *request.boxindex};
   player.State<MissionClaims>().chests.insert(chest->id);
   rewardsInfo won;
   GiveBox(player, chest->dropbox, won);

@@ -11,12 +11,12 @@
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int tillRefuses = 1, takenAlready = 1401;
 constexpr int pearlsPaidBack = 300;
 
 struct Till {
@@ -36,7 +36,7 @@ GameMessage_GCPayOrderRet OpenOrder(Player& player, const GameMessage_CGPayOrder
 
 GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMessage_CGCurrencyExchange& request) {
   const auto* offer = Table<RechargeDataSet>().GetRechargeExchangeData(request.tierid);
-  if (!offer || !Pay(player, offer->costcurrencytype, offer->costcurrencynum)) return {.result = tillRefuses};
+  if (!offer || !Pay(player, offer->costcurrencytype, offer->costcurrencynum)) return {.result = failed};
   auto& used = player.summoner.currency_exchange;
   const bool first = std::ranges::count(used, offer->id) == 0;
   if (first) used.push_back(offer->id);
@@ -55,7 +55,7 @@ GameMessage_GCBuyMonthCardRET SellMonthCard(Player& player, const GameMessage_CG
   constexpr int64_t term = 30 * TimeDataTool::OneDaySeconds;
   const MonthCardTableData* row = Table<MonthCardDataSet>().GetMonthCardData(request.cardid);
   if (!row || HeldCard(player, row->isseniormonthcard) || !Pay(player, row->currencyid, row->price))
-    return {.result = tillRefuses};
+    return {.result = failed};
   player.State<Till>().cards.infos.push_back({.monthcardid = row->id,
                                               .status = MCS_ALREADY,
                                               .endtime = static_cast<int64_t>(Time::Utc()) + term,
@@ -67,7 +67,7 @@ GameMessage_GCBuyMonthCardRET SellMonthCard(Player& player, const GameMessage_CG
 
 GameMessage_GCRewardMonthCardRET GiveDayOfCard(Player& player, const GameMessage_CGRewardMonthCard& request) {
   MonthCardInfo* card = HeldCard(player, request.type);
-  if (!card || card->reward) return {.result = takenAlready};
+  if (!card || card->reward) return {.result = alreadyTaken};
   card->reward = true;
   const MonthCardTableData& row = *Table<MonthCardDataSet>().GetMonthCardData(card->monthcardid);
   rewardsInfo gain;
@@ -79,10 +79,10 @@ GameMessage_GCGetAccumulateRechargeRewardRET GiveTier(Player& player,
                                                       const GameMessage_CGGetAccumulateRechargeReward& request) {
   const auto& tiers = Table<ActivityDataSet>().ForeverTotalRechargeList;
   const auto tier = std::ranges::find(tiers, *request.rechargeid, &ForeverTotalRechargeTableData::id);
-  if (tier == tiers.end() || *player.summoner.payment < tier->id) return {.result = tillRefuses};
+  if (tier == tiers.end() || *player.summoner.payment < tier->id) return {.result = failed};
   AccumulateRechargeInfoList& claimed = player.State<Till>().claimedTiers;
   if (std::ranges::count(claimed.infos, tier->id, &AccumulateRechargeInfo::rechargeid) > 0)
-    return {.result = takenAlready};
+    return {.result = alreadyTaken};
   claimed.infos.push_back({tier->id, ARAS_NONEAS_DONE});
   rewardsInfo gain;
   GiveBox(player, tier->dropid, gain);
@@ -90,7 +90,7 @@ GameMessage_GCGetAccumulateRechargeRewardRET GiveTier(Player& player,
 }
 
 GameMessage_GCRewardPaybackRET GivePayback(Player& player, const GameMessage_CGRewardPayback&) {
-  if (player.summoner.getpayback) return {.result = takenAlready};
+  if (player.summoner.getpayback) return {.result = alreadyTaken};
   player.summoner.getpayback = true;
   rewardsInfo gain;
   GiveItem(player, CommonEnum::Currency2Id, pearlsPaidBack, gain);
@@ -127,7 +127,7 @@ void AddPayReplies(PracticeServer& server) {
   });
   server.On<GameMessage_CGGetAccumulateRechargeReward>(GiveTier);
   server.On<GameMessage_CGGetPaybackInfo>([](Player& player, auto&) -> GameMessage_GCGetPaybackInfoRET {
-    if (player.summoner.getpayback) return {.result = takenAlready};
+    if (player.summoner.getpayback) return {.result = alreadyTaken};
     return {.payback = pearlsPaidBack, .rewardid = {CommonEnum::AdvancRaffle}};
   });
   server.On<GameMessage_CGRewardPayback>(GivePayback);

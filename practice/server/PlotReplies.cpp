@@ -12,11 +12,10 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int notAtThatStep = 1, plotLacksStamina = 1103;
 
 struct PlotsPlayed {
   std::map<int, PlotInfo> plots;
@@ -67,7 +66,7 @@ GameMessage_GCPlotInstanceStartRET StartPlot(Player& player, const GameMessage_C
   const auto* start = table.GetPlotPointDisplayDataTable(
       ValueOf(table.GetPlotMainDataTable(request.plotid), &PlotMainDataTable::startpointid));
   const auto* first = table.GetPlotStoryInfoDataTable(ValueOf(start, &PlotPointDisplayDataTable::startstoryid));
-  if (!first) return {.result = notAtThatStep};
+  if (!first) return {.result = failed};
   PlotInfo& plot = PlotRecord(player, request.plotid);
   plot.current = PlotCurrentData{.difficulty = *request.difficulty};
   StepTo(plot, *first);
@@ -77,7 +76,7 @@ GameMessage_GCPlotInstanceStartRET StartPlot(Player& player, const GameMessage_C
 GameMessage_GCPlotInstanceStoryRET FinishStep(Player& player, const GameMessage_CGPlotInstanceStory& request) {
   PlotInfo& plot = PlotRecord(player, request.plotid);
   const PlotStoryInfoDataTable* step = StepNamedBy(player, request);
-  if (!step || !TakeOption(player, plot, *step, request.option)) return {.result = notAtThatStep};
+  if (!step || !TakeOption(player, plot, *step, request.option)) return {.result = failed};
   return {.history = plot.history, .current = plot.current};
 }
 
@@ -95,9 +94,9 @@ bool PlotFightIsFree(Player& player, int plotId, const LevelInfoData& level) {
 
 GameMessage_GCEnterPlotInstanceRET EnterPlotFight(Player& player, const GameMessage_CGEnterPlotInstance& request) {
   const LevelInfoData* level = LevelNamedBy(player, request);
-  if (!level) return {.result = notAtThatStep};
+  if (!level) return {.result = failed};
   const bool free = PlotFightIsFree(player, request.plotid, *level);
-  if (!free && !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = plotLacksStamina};
+  if (!free && !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = noStamina};
   AttemptLevel(player, free ? 0 : level->id);
   return {.stamina = *player.summoner.stamina, .levelInfoId = level->id};
 }
@@ -106,8 +105,7 @@ GameMessage_GCPlotInstanceFightResultRET EndPlotFight(Player& player,
                                                       const GameMessage_CGPlotInstanceFightResult& request) {
   PlotInfo& plot = PlotRecord(player, request.plotid);
   const LevelInfoData* level = LevelNamedBy(player, request);
-  if (!level || !TakeOption(player, plot, *StepNamedBy(player, request), request.option))
-    return {.result = notAtThatStep};
+  if (!level || !TakeOption(player, plot, *StepNamedBy(player, request), request.option)) return {.result = failed};
   if (request.result != BATTLE_SUCESS) {
     GiveUpLevel(player);
     return {.current = plot.current, .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};

@@ -9,13 +9,12 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int purchaseRefused = 1;
 
 template <class Reply>
 Reply ExtendBag(Player& player, ExtendType bag, auto& extensions) {
@@ -23,7 +22,7 @@ Reply ExtendBag(Player& player, ExtendType bag, auto& extensions) {
   const auto step = std::ranges::find_if(rows, [&](const BagExtendTableData& row) {
     return row.bag_type == bag && row.min <= extensions && extensions <= row.max;
   });
-  if (step == rows.end() || !Pay(player, step->cost_type, step->bag_cost)) return {.result = purchaseRefused};
+  if (step == rows.end() || !Pay(player, step->cost_type, step->bag_cost)) return {.result = failed};
   extensions += 1;
   if (extensions == step->max_level) {
     player.Send(GameMessage_GCNotificationRET{
@@ -41,7 +40,7 @@ GameMessage_GCBuyStaminaRET BuyPortion(Player& player, const GameMessage_CGBuySt
   const auto offer = std::ranges::find_if(rows, [&](const StaminaBuy& row) {
     return row.materialid == request.itemid && row.min <= bought->times && bought->times <= row.max;
   });
-  if (offer == rows.end() || !Pay(player, offer->currency, offer->price)) return {.result = purchaseRefused};
+  if (offer == rows.end() || !Pay(player, offer->currency, offer->price)) return {.result = failed};
   rewardsInfo gained;
   GiveItem(player, offer->materialid, offer->manual_add, gained);
   bought->times += 1;

@@ -6,11 +6,11 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/SecretRun.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int32_t noSuchRelic = 1, itemBagFull = 1105, notOnOffer = 1301;  // errors
 constexpr int32_t noSecretMoney = static_cast<int32_t>(RelicRefusal::NoMoney);
 constexpr int seasonsCurses[] = {901, 902, 903};
 constexpr int secretLevels = 3;
@@ -42,7 +42,7 @@ void EquipRelics(Player& player, const GameMessage_CGSecretAreaEquipHalidom& req
   for (size_t slot = 0; slot < std::min(slots.size(), request.halidombox.size()); ++slot) {
     const int id = request.halidombox[slot].id;
     if (id != 0 && (!chest.Find(id) || std::ranges::count(slots, id) > 0))
-      return player.Send(GameMessage_GCSecretAreaEquipHalidomRET{.result = noSuchRelic});
+      return player.Send(GameMessage_GCSecretAreaEquipHalidomRET{.result = failed});
     slots[slot] = id;
   }
   chest.slots = slots;
@@ -60,7 +60,7 @@ GameMessage_GCSecretAreaLevelUpHalidomRET ImproveRelic(Player& player,
   auto& chest = player.State<RelicChest>();
   HalidomData* owned = chest.Find(request.halidomid);
   const auto relic = owned ? Relic::Of(*owned) : std::nullopt;
-  if (!relic) return {.result = noSuchRelic};
+  if (!relic) return {.result = failed};
   const RelicRefusal refusal = relic->WhyNotImprove(player.summoner.token_5);
   if (refusal != RelicRefusal::None || !Pay(player, CommonEnum::SecretAreaCurrency, relic->Price()))
     return {.result = static_cast<int32_t>(refusal)};
@@ -91,10 +91,10 @@ SecretAreaShopInfo OfferOf(const SecretRun& run, int refreshes) {
 
 GameMessage_RCSecretAreaRefreshShopRET RefreshOffer(Player& player, const GameMessage_CRSecretAreaRefreshShop&) {
   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_SHOP);
-  if (!run) return {.result = SecretRun::wrongRoom};
+  if (!run) return {.result = wrongSecretRoom};
   SecretAreaShopInfo& offer = run->room.shopinfo.front();
   const int price = offer.shoprefreshcost;
-  if (*offer.refreshtime >= *offer.maxrefreshtime) return {.result = notOnOffer};
+  if (*offer.refreshtime >= *offer.maxrefreshtime) return {.result = soldOut};
   if (!Pay(player, CommonEnum::SecretAreaCurrency, price)) return {.result = noSecretMoney};
   offer = OfferOf(*run, offer.refreshtime + 1);
   return {.shoprefreshcost = price, .shopinfo = offer};
@@ -103,7 +103,7 @@ GameMessage_RCSecretAreaRefreshShopRET RefreshOffer(Player& player, const GameMe
 GameMessage_RCSecretAreaBuyHalidomRET SellRelic(SecretRun& run, int id) {
   auto& goods = run.room.shopinfo.front().goods;
   const auto* row = Table<SecretareaDataSet>().GetHalidom(id);
-  if (!row || std::ranges::count(goods, id) == 0) return {.result = notOnOffer};
+  if (!row || std::ranges::count(goods, id) == 0) return {.result = soldOut};
   if (!Pay(run.player, CommonEnum::SecretAreaCurrency, row->price)) return {.result = noSecretMoney};
   std::erase(goods, id);
   const Relic relic(*row);
@@ -116,9 +116,9 @@ GameMessage_RCSecretAreaBuyHalidomRET SellRelic(SecretRun& run, int id) {
 GameMessage_RCSecretAreaBuyHalidomRET SellBattleItem(SecretRun& run, int id, int slot) {
   auto& items = run.room.shopinfo.front().items;
   const auto* row = Table<SecretareaDataSet>().GetSecretItem(id);
-  if (!row || std::ranges::count(items, id) == 0) return {.result = notOnOffer};
+  if (!row || std::ranges::count(items, id) == 0) return {.result = soldOut};
   if (slot == 0) slot = std::ranges::find(run.items, -1) - run.items.begin() + 1;
-  if (slot < 1 || slot > std::ssize(run.items)) return {.result = itemBagFull};
+  if (slot < 1 || slot > std::ssize(run.items)) return {.result = bagFull};
   if (!Pay(run.player, CommonEnum::SecretAreaCurrency, row->price)) return {.result = noSecretMoney};
   std::erase(items, id);
   run.items[slot - 1] = id;
@@ -128,7 +128,7 @@ GameMessage_RCSecretAreaBuyHalidomRET SellBattleItem(SecretRun& run, int id, int
 GameMessage_RCSecretAreaBuyHalidomRET SellSecretGoods(Player& player,
                                                       const GameMessage_CRSecretAreaBuyHalidom& request) {
   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_SHOP);
-  if (!run) return {.result = SecretRun::wrongRoom};
+  if (!run) return {.result = wrongSecretRoom};
   return request.itemid.Has() ? SellBattleItem(*run, request.itemid, request.delindex)
                               : SellRelic(*run, request.halidomid);
 }

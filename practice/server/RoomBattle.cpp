@@ -12,6 +12,7 @@
 #include "game/battle/ControlMessages.h"
 #include "game/battle/StartRecord.h"
 #include "game/room/RoomMessages.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {

@@ -12,7 +12,6 @@ namespace vextor::practice {
 class RoomBattle : public std::enable_shared_from_this<RoomBattle> {
  public:
   static constexpr int32_t serverId = 1;
-  static constexpr int32_t battleIsOver = 3601;  ///< an error
 
   /// Pays, and pushes the mode's result. The player has won if `end.winTeam` is 1.
   using Verdict = std::function<void(Player&, const GameBattle_BattleEnd& end)>;

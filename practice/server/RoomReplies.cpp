@@ -4,6 +4,7 @@
 #include "practice/server/LevelReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
@@ -44,7 +45,7 @@ GameMessage_RCLeaveRoomRET LeaveRoom(Session& session, const GameMessage_CRLeave
 void ReEnterRoom(Player& player, const GameMessage_CRReEnterRoom& request) {
   RoomBattle* room = RoomBattle::Of(player);
   if (room && room->guid == request.roomguid) return room->ReEnter();
-  player.Send(GameMessage_RCReEnterRoomRET{.result = RoomBattle::battleIsOver});
+  player.Send(GameMessage_RCReEnterRoomRET{.result = battleIsOver});
 }
 
 GameMessage_GCReplayReEnterRoomRET AnswerReturn(Player& player, const GameMessage_CGReplayReEnterRoom& request) {
@@ -53,7 +54,7 @@ GameMessage_GCReplayReEnterRoomRET AnswerReturn(Player& player, const GameMessag
     return {};
   }
   RoomBattle* room = RoomBattle::Of(player);
-  if (!room) return {.result = RoomBattle::battleIsOver};
+  if (!room) return {.result = battleIsOver};
   room->ExpectFromCity();
   return {.reply = *request.reply, .roomserverid = room->serverId, .roomguid = room->guid, .roomtype = room->type};
 }

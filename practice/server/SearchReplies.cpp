@@ -12,13 +12,12 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int searchRefuses = 1;
 
 const SearchGodsLevelTableData* GradeOf(const ServerSearchData& search) {
   const auto& table = Table<SearchGodsDataSet>();
@@ -35,9 +34,9 @@ GameMessage_GCSearchGodsCtrlRET CommandSearch(Player& player, const GameMessage_
     return {.result = 0, .data = -1};
   }
   const auto* region = RowAt(Table<SearchGodsDataSet>().SearchGodsMainList, 0);
-  if (!region || search.currentMapId != 0) return {.result = searchRefuses};
+  if (!region || search.currentMapId != 0) return {.result = failed};
   const Totals left = UseUp(player, {{ConstantDataTool::GetIntVal("searchgods_ticket"), 1}}, 0);
-  if (!left) return {.result = searchRefuses};
+  if (!left) return {.result = failed};
   search = {region->id, search.firstGrade, search.noBattle};
   return {.result = 0, .data = region->id, .items = *left};
 }
@@ -76,7 +75,7 @@ GameMessage_GCFightSearchGodsRET FightInSearch(Player& player, const GameMessage
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelid);
   if (!grade || !level || (level->id != grade->levelid1 && level->id != grade->levelid2) ||
       !Pay(player, CommonEnum::StaminaId, level->physical))
-    return {.result = searchRefuses};
+    return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
   GameBattle_Init start = LevelFight(level->id);

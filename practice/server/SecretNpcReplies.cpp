@@ -6,11 +6,10 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/SecretRun.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int32_t noSuchOption = 4750, optionTooDear = 4751;
 
 struct Outcome {
   /// `select` counts the options that have a text, from 1.
@@ -29,7 +28,7 @@ struct Outcome {
 
 GameMessage_RCSecretEvenRET AnswerEvent(Player& player, const GameMessage_CRSecretEvent& request) {
   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_EVENT);
-  if (!run) return {.result = SecretRun::wrongRoom};
+  if (!run) return {.result = wrongSecretRoom};
   auto& room = run->room;
   const auto* event = Table<SecretareaDataSet>().GetSecretEventInfo(room.eventid);
   const auto chosen = event && request.eventId == event->id ? Outcome::Of(*event, request.select) : std::nullopt;
@@ -53,7 +52,7 @@ GameMessage_RCSecretEvenRET AnswerEvent(Player& player, const GameMessage_CRSecr
 /// Everybody is as new, also the fallen.
 GameMessage_RCSecretAreaHealRET HealParty(Player& player, const GameMessage_CRSecretAreaHeal&) {
   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_REST);
-  if (!run) return {.result = SecretRun::wrongRoom};
+  if (!run) return {.result = wrongSecretRoom};
   GameMessage_RCSecretAreaHealRET reply;
   for (SecretAreaHeroHp& health : run->room.allHeroHp) {
     health.initHp = 0;
@@ -67,7 +66,7 @@ GameMessage_RCSecretAreaHealRET HealParty(Player& player, const GameMessage_CRSe
 /// A hero who is taken out keeps its wounds.
 GameMessage_RCSecretAreaChangeHeroRET ChangeParty(Player& player, const GameMessage_CRSecretAreaChangeHero& request) {
   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_REST);
-  if (!run) return {.result = SecretRun::wrongRoom};
+  if (!run) return {.result = wrongSecretRoom};
   const auto& players = run->room.battlePlayers;
   const auto place = std::ranges::find(players, *player.summoner.guid, [](auto& one) { return *one.guid; });
   const SlotRange own = SlotRange::InRoom(static_cast<int>(players.size()), static_cast<int>(place - players.begin()),

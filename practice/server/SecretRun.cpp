@@ -11,6 +11,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Relics.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
@@ -23,7 +24,7 @@ using OwnRun = std::shared_ptr<SecretRun>;
 int StaminaForRun() { return ConstantDataTool::GetIntVal("secretarea_physical"); }
 
 GameMessage_GCEnterSecretAreaRET EnterAlone(Player& player, const GameMessage_CGEnterSecretArea& request) {
-  if (!SecretRun::CanEnter(player, request.difficulty)) return {.result = SecretRun::cannotEnter};
+  if (!SecretRun::CanEnter(player, request.difficulty)) return {.result = secretAreaClosed};
   RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_PVESECRETAREA);
   SecretRun::Start(battle, request.difficulty, {BattlePlayerOf(player)}, DetailOf(player, MainTeamOf(player)));
   return {.mapid = SecretRun::mapId,
@@ -189,14 +190,14 @@ void SecretRun::SendCrossroads() const {
 }
 
 GameMessage_RCSelectRoadRET SecretRun::TakeRoad(int place) {
-  if (phase_ != Phase::Crossroads || std::ranges::count(Place().lockroom, place) == 0) return {.result = wrongRoom};
+  if (phase_ != Phase::Crossroads || std::ranges::count(Place().lockroom, place) == 0)
+    return {.result = wrongSecretRoom};
   nextPlace_ = place;
   Begin(Phase::OnTheRoad, secondsOnTheRoad + 1);
   return {.select = place};
 }
 
 void AddSecretRunReplies(PracticeServer& server) {
-  constexpr int32_t wrongRoom = SecretRun::wrongRoom;
   server.On<GameMessage_CGEnterSecretArea>(EnterAlone);
   server.On<GameMessage_CRSecretAreaLogicReady>([](Player& player, auto&) {
     if (SecretRun* run = SecretRun::Of(player)) run->Ready();
@@ -204,19 +205,19 @@ void AddSecretRunReplies(PracticeServer& server) {
   server.On<GameMessage_CRSelectRoad>([](Player& player, auto& request) {
     SecretRun* run = SecretRun::Of(player);
     const bool leads = run && run->room.leaderPlayerGuid == *player.summoner.guid;
-    return leads ? run->TakeRoad(request.select) : GameMessage_RCSelectRoadRET{.result = wrongRoom};
+    return leads ? run->TakeRoad(request.select) : GameMessage_RCSelectRoadRET{.result = wrongSecretRoom};
   });
   server.On<GameMessage_CRSecretAreaSelectItem>([](Player& player, auto& request) {
     SecretRun* run = SecretRun::Of(player);
-    return run ? run->Bless(request) : GameMessage_RCSecretAreaSelectItemRET{.result = wrongRoom};
+    return run ? run->Bless(request) : GameMessage_RCSecretAreaSelectItemRET{.result = wrongSecretRoom};
   });
   server.On<GameMessage_CRSecretAreaOpenBox>([](Player& player, auto&) {
     SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_ITEMBOX);
-    return run ? run->OpenBox() : GameMessage_RCSecretAreaOpenBoxRET{.result = wrongRoom};
+    return run ? run->OpenBox() : GameMessage_RCSecretAreaOpenBoxRET{.result = wrongSecretRoom};
   });
   server.On<GameMessage_CRSecretAreaConfirmEquip>([](Player& player, auto& request) {
     SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_ITEMBOX);
-    return run ? run->ConfirmFind(request) : GameMessage_RCSecretAreaConfirmEquipRET{.result = wrongRoom};
+    return run ? run->ConfirmFind(request) : GameMessage_RCSecretAreaConfirmEquipRET{.result = wrongSecretRoom};
   });
 }
 

@@ -2,7 +2,7 @@
 // room to room, and has the fights, draws, blessings and boxes. What else a room holds is answered elsewhere:
 //
 //   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_REST);
-//   if (!run) return GameMessage_RCSecretAreaHealRET{.result = SecretRun::wrongRoom};
+//   if (!run) return GameMessage_RCSecretAreaHealRET{.result = wrongSecretRoom};
 //   run->room.allHeroHp = ...;
 //   run->FinishRoom();
 #pragma once
@@ -11,6 +11,7 @@
 #include "practice/server/RoomBattle.h"
 
 namespace vextor {
+
 struct SecretareaMapInfoTableData;
 struct SecretareaRoomContentTableData;
 }  // namespace vextor
@@ -25,8 +26,7 @@ struct SecretProgress {
 
 class SecretRun {
  public:
-  static constexpr int32_t mapId = 1;                             ///< of every level
-  static constexpr int32_t wrongRoom = 4740, cannotEnter = 4741;  ///< errors
+  static constexpr int32_t mapId = 1;  ///< of every level
 
   /// The level is open, and the role has a free entry or the stamina.
   static bool CanEnter(Player& player, int difficulty);

@@ -13,6 +13,7 @@
 #include "practice/server/Fighters.h"
 #include "practice/server/Purse.h"
 #include "practice/server/SecretRun.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
@@ -103,10 +104,10 @@ GameMessage_RCSecretAreaSelectItemRET SecretRun::Bless(const GameMessage_CRSecre
     return one.owner == *player.summoner.guid && one.ownerHeroGuid == *request.selectHero;
   });
   if (phase_ != Phase::Blessing || !draw_ || !fighter || !RowAt(room.heroBless, HeroFrameOf(*fighter)))
-    return {.result = wrongRoom};
+    return {.result = wrongSecretRoom};
   int32_t& blessing = room.heroBless[HeroFrameOf(*fighter)];
   const int32_t given = request.isLevelUp ? blessing + 1 : *draw_->rewardBelss;
-  if (!GetISkillData(given)) return {.result = wrongRoom};
+  if (!GetISkillData(given)) return {.result = wrongSecretRoom};
   blessing = given;
   draw_.reset();
   return {.countdown = secondsLeft_,
@@ -116,7 +117,7 @@ GameMessage_RCSecretAreaSelectItemRET SecretRun::Bless(const GameMessage_CRSecre
 }
 
 GameMessage_RCSecretAreaOpenBoxRET SecretRun::OpenBox() {
-  if (!room.openBoxPlayer.empty()) return {.result = wrongRoom};
+  if (!room.openBoxPlayer.empty()) return {.result = wrongSecretRoom};
   room.openBoxPlayer.push_back(player.summoner.guid);
   player.State<SecretProgress>().rewardBox = true;
   rewardsInfo found;
@@ -126,7 +127,7 @@ GameMessage_RCSecretAreaOpenBoxRET SecretRun::OpenBox() {
 }
 
 GameMessage_RCSecretAreaConfirmEquipRET SecretRun::ConfirmFind(const GameMessage_CRSecretAreaConfirmEquip& request) {
-  if (request.equipguid != 0 && request.equipguid != find_) return {.result = wrongRoom};
+  if (request.equipguid != 0 && request.equipguid != find_) return {.result = wrongSecretRoom};
   if (const auto sold = request.sellitem ? Belongings::Of(player).TakeSparePiece(find_) : std::nullopt)
     Earn(player, CommonEnum::GoldId, ValueOf(ServerEquipData(*sold).LevelUpCost(), &EquipLevelUpCostData::sellnum));
   FinishRoom();

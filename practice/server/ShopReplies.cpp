@@ -8,12 +8,12 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int shopRefuses = 1, shopSoldOut = 1301, goodsHaveChanged = 4602;
 constexpr int64_t shopHour = 60 * 60;
 
 struct ShopCounters {
@@ -39,12 +39,12 @@ std::vector<int> OffersOfShop(const ShopData& shop, int refreshes) {
 
 GameMessage_GCShopInfoRET ListGoods(Player& player, const GameMessage_CGShopInfo& request) {
   const ShopData* shop = Table<ShopDataSet>().GetShop(request.id);
-  if (!shop) return {.result = shopRefuses};
+  if (!shop) return {.result = failed};
   auto& counters = player.State<ShopCounters>();
   int& refreshes = counters.refreshes[shop->id];
   if (request.refresh == SHOPREFRESH_TYPE_YES) {
     const RandomShopRefreshData* fee = Table<ShopDataSet>().GetRandomShopRefresh(refreshes);
-    if (!fee || !Pay(player, fee->currency, fee->price)) return {.result = shopRefuses};
+    if (!fee || !Pay(player, fee->currency, fee->price)) return {.result = failed};
     for (const int offer : OffersOfShop(*shop, ++refreshes)) counters.bought.erase(offer);
   }
   const int64_t nextHour = (static_cast<int64_t>(Time::Utc()) / shopHour + 1) * shopHour;
@@ -57,17 +57,17 @@ GameMessage_GCShopInfoRET ListGoods(Player& player, const GameMessage_CGShopInfo
 GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& request) {
   const auto refusal = [&](int result) { return GameMessage_GCShopBuyRET{.result = result, .id = *request.id}; };
   const ShopData* shop = Table<ShopDataSet>().GetShop(request.id);
-  if (!shop || request.num < 1) return refusal(shopRefuses);
+  if (!shop || request.num < 1) return refusal(failed);
   auto& counters = player.State<ShopCounters>();
   const int version = counters.refreshes[shop->id];
   if (request.goods_version != version || std::ranges::count(OffersOfShop(*shop, 0), *request.shopitemid) == 0)
-    return refusal(goodsHaveChanged);
+    return refusal(goodsChanged);
 
   int& bought = counters.bought[request.shopitemid];
   const ServerShopItemData offer({*request.shopitemid, bought}, shop->shoptype);
   const OfferPrice price = offer.UnitPrice(request.money_index);
-  if (offer.leftNum() >= 0 && offer.leftNum() < request.num) return refusal(shopSoldOut);
-  if (!Pay(player, price.currency, int64_t{price.Unit()} * request.num)) return refusal(shopRefuses);
+  if (offer.leftNum() >= 0 && offer.leftNum() < request.num) return refusal(soldOut);
+  if (!Pay(player, price.currency, int64_t{price.Unit()} * request.num)) return refusal(failed);
 
   bought += request.num;
   rewardsInfo goods;
@@ -102,10 +102,10 @@ GameMessage_GCGiftShopInfoRET ListGifts(Player& player, const GameMessage_CGGift
 
 GameMessage_GCGiftPackShopBuyRet SellGift(Player& player, const GameMessage_CGGiftPackShopBuy& request) {
   const GiftPackTableData* row = Table<GiftPackDataSet>().GetGiftPackData(request.goodsid);
-  if (!row || request.goodsnum < 1) return {.result = shopRefuses};
+  if (!row || request.goodsnum < 1) return {.result = failed};
   int& bought = player.State<ShopCounters>().giftsBought[row->id];
-  if (row->limitbuytype != LIMITBUY_NOLIMIT && bought + request.goodsnum > 1) return {.result = shopSoldOut};
-  if (!Pay(player, row->currencytype, int64_t{row->currencyprice} * request.goodsnum)) return {.result = shopRefuses};
+  if (row->limitbuytype != LIMITBUY_NOLIMIT && bought + request.goodsnum > 1) return {.result = soldOut};
+  if (!Pay(player, row->currencytype, int64_t{row->currencyprice} * request.goodsnum)) return {.result = failed};
   bought += request.goodsnum;
   rewardsInfo gain;
   for (const auto& [item, count] :
@@ -127,7 +127,7 @@ GameMessage_GCSecretShopBuyRet SellSecretOffer(Player& player, const GameMessage
   const bool rare = request.level == SSL_Rare;
   if (!offer ||
       !Pay(player, rare ? CommonEnum::Currency2Id : CommonEnum::Currency1Id, rare ? *offer->price_r : *offer->price_n))
-    return {.result = shopRefuses};
+    return {.result = failed};
   rewardsInfo goods;
   for (const itemInfo& item : offer->normalgoods) GiveItem(player, item.id, item.nums, goods);
   for (const itemInfo& item : offer->raregoods) {

@@ -6,6 +6,7 @@
 #include "practice/server/Player.h"
 
 namespace vextor {
+
 struct LevelInfoData;
 }
 

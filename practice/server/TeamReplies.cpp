@@ -2,11 +2,10 @@
 #include "game/team/TeamMessages.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int noSuchTeam = 1;
 
 TeamInfo* TeamOfTag(Player& player, int tag) {
   auto& teams = Belongings::Of(player).teams;
@@ -16,14 +15,14 @@ TeamInfo* TeamOfTag(Player& player, int tag) {
 
 GameMessage_GCSubmitTeamRet StoreTeam(Player& player, const GameMessage_CGSubmitTeam& request) {
   const int tag = request.team_info->tag;
-  if (tag < TEAM_TAG_ONE || tag > TEAM_TAG_FOUR) return {.result = noSuchTeam};
+  if (tag < TEAM_TAG_ONE || tag > TEAM_TAG_FOUR) return {.result = failed};
   TeamInfo* known = TeamOfTag(player, tag);
   (known ? *known : Belongings::Of(player).teams.emplace_back()) = *request.team_info;
   return {};
 }
 
 GameMessage_CGSetMainTeamTagRET ChooseMainTeam(Player& player, const GameMessage_CGSetMainTeamTag& request) {
-  if (!TeamOfTag(player, request.tag)) return {.result = noSuchTeam};
+  if (!TeamOfTag(player, request.tag)) return {.result = failed};
   Belongings::Of(player).mainTeamTag = TeamTag{*request.tag};
   return {};
 }

@@ -14,13 +14,13 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/SecretRun.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int32_t teamLacksStamina = 1103, teamIsFull = 3541, memberNotReady = 3542, noTeamRoom = 3545;
 constexpr int64_t foundedRoomId = 500, roomSeconds = 600;
 
 PreRoomPlayerInfo AsRoomMember(const FriendInfo& card, bool ready) {
@@ -169,7 +169,7 @@ GameMessage_GCPreRoomReplyInviteRET AnswerInvitation(Player& player, const GameM
 /// The friend comes; anybody else refuses.
 GameMessage_GCPreRoomInvitePlayerRET InviteIntoRoom(Player& player, TeamRoom& room,
                                                     const GameMessage_CGPreRoomInvitePlayer& request) {
-  if (room.Full()) return {.result = teamIsFull};
+  if (room.Full()) return {.result = roomFull};
   player.State<Seat>().news->After(1, [&player, card = CardOf(*request.playerguid)] {
     auto& room = player.State<Seat>().room;
     if (!room || card.guid != onlineFriend || room->Full() || room->Find(card.guid) != room->members.end())
@@ -199,7 +199,7 @@ GameMessage_GCPreRoomChangeMasterRET ChangeRoomMaster(Player&, TeamRoom& room,
 GameMessage_GCPreRoomChangePreRoomTypeRET ChangeRoomType(Player&, TeamRoom& room,
                                                          const GameMessage_CGPreRoomChangePreRoomType& request) {
   if (CapacityOf(Table<TeamDataSet>().GetTeamRoomData(request.preroomdataid)) < std::ssize(room.members))
-    return {.result = teamIsFull};
+    return {.result = roomFull};
   room.dataId = request.preroomdataid;
   room.limits = {*request.lvllimitdown, *request.lvllimitup, *request.openness, roomSeconds};
   return room.As<GameMessage_GCPreRoomChangePreRoomTypeRET>();
@@ -238,7 +238,7 @@ void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) 
 /// The entry is paid when the heroes are chosen.
 void StartSharedRun(Player& player, int difficulty) {
   if (!SecretRun::CanEnter(player, difficulty))
-    return player.Send(GameMessage_GCPreRoomStartRET{.result = SecretRun::cannotEnter});
+    return player.Send(GameMessage_GCPreRoomStartRET{.result = secretAreaClosed});
   player.Send(GameMessage_GCPreRoomStartRET{});
 
   RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_PVESECRETAREA);
@@ -265,7 +265,7 @@ void StartInstance(Player& player, const TeamRoom& room) {
   if (row.preroomtype == PreRoom_Type_SecretArea) return StartSharedRun(player, row.difficulty);
   const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(row.levelid);
   if (!level || !Pay(player, CommonEnum::StaminaId, row.physical))
-    return player.Send(GameMessage_GCPreRoomStartRET{.result = teamLacksStamina});
+    return player.Send(GameMessage_GCPreRoomStartRET{.result = noStamina});
   player.Send(GameMessage_GCPreRoomStartRET{});
 
   RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);

@@ -12,12 +12,11 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
 namespace vextor::practice {
 namespace {
-
-constexpr int towerRefuses = 1;
 
 struct Climb {
   static Climb& Of(Player& player) {
@@ -58,7 +57,7 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
   const auto* floor = table.GetInfiniteTowerInfo(climb.Next(difficulty));
   const auto* level = table.GetInfiniteTowerLevelInfoDataByLayer(climb.Next(difficulty), difficulty);
   if (!level || floor->id > climb.easy || !Pay(player, CommonEnum::StaminaId, level->physical))
-    return {.result = towerRefuses};
+    return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
   GameBattle_Init start = LevelFight(level->id);
@@ -94,7 +93,7 @@ GameMessage_GCIRequireInfiniteTowerVipRewardRet ClaimFloor(Player& player,
   const auto isThis = [&](const VipReward& claim) { return *claim.stage == *request.stage; };
   if (!floor || floor->viplevel != 1 || floor->id >= climb.easy ||
       std::ranges::any_of(climb.claimed.rewardlist, isThis))
-    return {.result = towerRefuses};
+    return {.result = failed};
   climb.claimed.rewardlist.push_back({.stage = floor->id, .status = 1});
   rewardsInfo won;
   GiveBox(player, floor->levelrewardid, won);

@@ -1,11 +1,10 @@
 // The fixture for rules that read the mirror, tell the player why not, and are offered to scripts.
 #pragma once
 
-#include "framework/script/ScriptSystem.h"
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
-#include "framework/windows/NoticeCenter.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -22,19 +21,6 @@ class RulesTest : public MirrorTest {
   }
   static std::string Says(std::string_view key, const auto&... args) {
     return LocalizedDataTool::GetStringWithFormat(key, args...);
-  }
-
-  /// A red dot as a window sees it: it changes only when the mirror asks for a pass.
-  struct Dot {
-    bool lit = false;
-    Subscription hearing;
-  };
-  static std::unique_ptr<Dot> Watch(NoticeEnum kind) {
-    NoticeCenter::Instance().Init();
-    auto dot = std::make_unique<Dot>();
-    dot->hearing = NoticeCenter::Instance().RegisterReceiver([&lit = dot->lit](bool have) { lit = have; }, kind);
-    Frame();
-    return dot;
   }
 
   static std::vector<int64_t> Guids(const auto& players) {
@@ -54,9 +40,8 @@ class RulesTest : public MirrorTest {
     TimeDataTool::SetServerTime(TimeDataTool::GetCurrentTimeAsLong() + seconds);
   }
 
-  /// Runs it with `mirror` at hand.
   static void Script(const std::string& code) {
-    const auto ran = Scripts().state.Run("local mirror = ServerDataManager.Instance\n" + code, "test");
+    const auto ran = RunScript(code);
     EXPECT_TRUE(ran) << ran.error().reason;
   }
 

@@ -23,8 +23,7 @@ TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule) {
 
 std::string ShowTime(TimeSpan left) {
   const int64_t seconds = std::max<int64_t>(std::chrono::floor<std::chrono::seconds>(left).count(), 0);
-  const auto twoDigits = [](int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-  return Format("{0} : {1} : {2}", twoDigits(seconds / 3600), twoDigits(seconds / 60 % 60), twoDigits(seconds % 60));
+  return Format("{0:D2} : {1:D2} : {2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60);
 }
 
 void ChallengeInstanceDataManage::RefreshMapTime(const GameMessage_GCAwakeInstanceInfoRET& reply) {

@@ -10,6 +10,7 @@
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
+
 bool CheckHeroesBag() {
   return std::ssize(Mirror<ServerHeroData>().GetNormalHeroList()) >= ServerBagData::GetCurHeroBagCount();
 }

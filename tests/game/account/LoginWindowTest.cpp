@@ -13,7 +13,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/sdk/SDKUtil.h"
-#include "practice/server/AccountReplies.h"
+#include "practice/server/ServerErrors.h"
 #include "tests/support/GameTest.h"
 
 namespace vextor {

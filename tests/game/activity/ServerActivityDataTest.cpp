@@ -2,7 +2,7 @@
 #include "game/activity/ServerActivityData.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/PlayerMessages.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

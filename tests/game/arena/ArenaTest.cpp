@@ -51,20 +51,20 @@ TEST_F(ArenaTest, AFightMovesThePlayerAlongTheTiers) {
 }
 
 TEST_F(ArenaTest, OnlyAnUnansweredAttackThatIsNewLightsTheDot) {
-  const auto dot = Watch(NoticeEnum::LDotPVCRecord);
+  const ShownDot dot(NoticeEnum::LDotPVCRecord);
   Attacked({{.guid = 1, .revenge = RevengeStatus_Done_Success}});
   Attacked({});
   Attacked({{.guid = 1}});
-  EXPECT_FALSE(dot->lit) << "an empty reply forgets nothing";
+  EXPECT_FALSE(dot.lit) << "an empty reply forgets nothing";
   Attacked({{.guid = 1}, {.guid = 2}});
-  EXPECT_TRUE(dot->lit);
+  EXPECT_TRUE(dot.lit);
 
   ArenaData().UpdateHaveNewRevenRecordRed();
   Attacked({{.guid = 3}});
-  EXPECT_FALSE(dot->lit);
+  EXPECT_FALSE(dot.lit);
   ArenaData().ForgetRole();
   Attacked({{.guid = 3}});
-  EXPECT_TRUE(dot->lit);
+  EXPECT_TRUE(dot.lit);
 }
 
 TEST_F(ArenaTest, ItemsOfOneKindAreAddedUp) {

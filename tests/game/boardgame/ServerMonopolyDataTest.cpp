@@ -1,7 +1,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/boardgame/BoardGameEvents.h"
 #include "game/boardgame/ServerMonopolyData.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

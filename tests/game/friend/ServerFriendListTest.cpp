@@ -50,12 +50,12 @@ TEST_F(Friendships, AHeroBorrowedTodayIsOfferedLast) {
 }
 
 TEST_F(Friendships, AnApplicationLightsTheDotUntilItIsAnswered) {
-  const auto dot = Watch(NoticeEnum::LDotSocial);
+  const ShownDot dot(NoticeEnum::LDotSocial);
   TheyDo(FRO_APPLY, 2);
   TheyDo(FRO_APPLY, 2);
-  EXPECT_TRUE(dot->lit);
+  EXPECT_TRUE(dot.lit);
   IDo(FRO_AGREE_APPLY, 2);
-  EXPECT_FALSE(dot->lit);
+  EXPECT_FALSE(dot.lit);
 
   IDo(FRO_APPLY, 3);
   Receive(GameMessage_GCRequireRandomPlayerRET{.ranType = 1, .FriendInfo = {{.guid = 2}, {.guid = 3}, {.guid = 4}}});

@@ -3,7 +3,7 @@
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaTables.h"
 #include "game/unit/ServerHeroData.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

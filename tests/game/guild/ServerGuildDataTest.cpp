@@ -114,10 +114,11 @@ TEST_F(GuildMirror, AnApplicationHasThreeOutcomesBesideFailure) {
   }
   EXPECT_THAT(states, ElementsAre(0, -1, 1));
 
-  const auto dot = Watch(NoticeEnum::LDotSocialGuild);
-  EXPECT_TRUE(dot->lit);
+  const ShownDot dot(NoticeEnum::LDotSocialGuild);
+  Frame();
+  EXPECT_TRUE(dot.lit);
   Receive(GameMessage_GCGuildCheckInRET{});
-  EXPECT_FALSE(dot->lit);
+  EXPECT_FALSE(dot.lit);
 }
 
 TEST_F(GuildMirror, DeedsMoveTheDutyOnAndAreToldInTheChat) {
@@ -141,11 +142,11 @@ TEST_F(GuildMirror, DeedsMoveTheDutyOnAndAreToldInTheChat) {
 
 TEST_F(GuildMirror, EachRewardOfTheDutyLightsTheDotUntilItIsClaimed) {
   TakeUpDuty();
-  const auto dot = Watch(NoticeEnum::LDotGuildDuty);
+  const ShownDot dot(NoticeEnum::LDotGuildDuty);
   const auto claim = [&](GetGuildDutyRewardType type, int param) {
-    EXPECT_TRUE(dot->lit) << type;
+    EXPECT_TRUE(dot.lit) << type;
     Receive(GameMessage_GCGuildGetDutyRewardRET{.type = type, .param = param});
-    EXPECT_FALSE(dot->lit) << type;
+    EXPECT_FALSE(dot.lit) << type;
   };
   Progress(1, 3, BOX_STATUS_MAY);
   claim(GetGuildDutyRewardType_Classify, 2);

@@ -1,6 +1,6 @@
 // The requests and replies that make heroes, leaders, beasts and equipment grow. No window listens here.
-#include "game/beast/BeastGrowth.h"
 #include "game/bag/ServerBagData.h"
+#include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastMessages.h"
 #include "game/beast/BeastNotices.h"
 #include "game/beast/BeastRequests.h"
@@ -14,7 +14,7 @@
 #include "game/leader/LeaderMessages.h"
 #include "game/rewards/Gains.h"
 #include "game/unit/ServerHeroData.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -1,6 +1,6 @@
 #include "game/bag/ServerBagData.h"
 #include "game/mail/ServerMailList.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -2,8 +2,8 @@
 #include "game/hero/HeroArchiveTables.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/UserClientData.h"
-#include "tests/game/MirrorProbes.h"
 #include "tests/support/LogCapture.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -8,7 +8,7 @@
 #include "game/pay/ServerPayData.h"
 #include "game/player/PlayerMessages.h"
 #include "game/shop/ShopTables.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -4,7 +4,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/rewards/BagRoom.h"
 #include "game/unit/ServerHeroData.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

@@ -7,7 +7,7 @@
 #include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
-#include "tests/game/MirrorProbes.h"
+#include "tests/support/MirrorProbes.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {

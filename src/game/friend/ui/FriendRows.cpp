@@ -29,9 +29,8 @@ void FillFullPlayerRow(const Node& row, const ServerFriendData& player) {
 }
 
 void ChallengeFriend(const ServerFriendData& player) {
-  if (player.status() == PLAYER_ONLINE)
-    return Mirror<ServerPVPData>().SendFriendPVPInvite(player.guid(), FListType_Friend);
-  Windows().ShowPopWarningByIndex(player.status() == PLAYER_OFFLINE ? "COMPARE_OFFLINE" : "COMPARE_UNABLE");
+  if (!Refused(ServerPVPData::WhyNoChallengeTo(player.status())))
+    Mirror<ServerPVPData>().SendFriendPVPInvite(player.guid(), FListType_Friend);
 }
 
 }  // namespace

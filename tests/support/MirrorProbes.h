@@ -34,9 +34,14 @@ struct ShownDot {
   Subscription hearing;
 };
 
-/// What a script returns, or its error. It knows the mirror as `mirror`.
+/// A script knows the mirror as `mirror`.
+inline Result<LuaValue> RunScript(const std::string& code) {
+  return Scripts().state.Run("local mirror = ServerDataManager.Instance\n" + code);
+}
+
+/// What it returns, or its error.
 inline std::string AskScript(const std::string& code) {
-  const auto result = Scripts().state.Run("local mirror = ServerDataManager.Instance\n" + code);
+  const auto result = RunScript(code);
   return result ? result->ToString() : result.error().reason;
 }
 
