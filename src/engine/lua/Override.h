@@ -1,10 +1,10 @@
 // Lets a script replace a function of the client, so that a fault can be mended without a new release. The function
 // begins with one line:
 //
-//   if (auto power = Overridden<&NormalHero::Power>(this, level)) return *power;
-//   if (Overridden<&ServerFriendList::Clear>(this)) return;
+//   if (auto answer = Overridden<&NormalHero::GetLevel>(this)) return *answer;
+//   if (Overridden<&ServerFriendList::AddFriend>(this, player)) return;
 //
-// and a script says `Override("NormalHero", "Power", function(self, level) ... end)`, or nil to take it back.
+// and a script says `Override("NormalHero", "GetLevel", function(self) ... end)`, or nil to take it back.
 #pragma once
 
 #include <map>

@@ -1,7 +1,6 @@
 #include "game/bag/ServerBagData.h"
 
-#include <climits>
-
+#include "engine/Capped.h"
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
@@ -90,7 +89,7 @@ void ServerBagData::AddItem(const itemInfo& gained) {
   }
 
   if (itemInfo* held = items_.Find(gained.id)) {
-    held->nums = static_cast<int>(std::clamp<int64_t>(int64_t{held->nums} + gained.nums, 0, INT_MAX));
+    held->nums = CappedInt(std::max<int64_t>(int64_t{held->nums} + gained.nums, 0));
   } else {
     itemInfo item = gained;
     item.buff = {};  // it is in the list of buffs

@@ -1,5 +1,6 @@
 #include "game/beast/BeastGrowth.h"
 
+#include "engine/Capped.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastEnums.h"
@@ -21,14 +22,10 @@ const GodbeastExpData* LevelRow(int equipId, int64_t level) {
 
 int LevelAt(const std::vector<int>& levels, size_t index) { return index < levels.size() ? levels[index] : 0; }
 
-/// 0 for what costs nothing: the tables have no such recipe.
-int TimesHeld(int itemId, int each) {
-  if (each <= 0) return 0;
-  const int64_t times = Mirror<ServerBagData>().GetItemCount(itemId) / each;
-  return static_cast<int>(std::clamp<int64_t>(times, 0, std::numeric_limits<int>::max()));
-}
-
 int64_t Held(int itemId) { return Mirror<ServerBagData>().GetItemCount(itemId); }
+
+/// 0 for what costs nothing: the tables have no such recipe.
+int TimesHeld(int itemId, int each) { return each > 0 ? CappedInt(std::max<int64_t>(Held(itemId) / each, 0)) : 0; }
 
 bool CanBeFed(const GodBeastInfo& beast) {
   const int64_t food = Held(CommonEnum::GodBeastExpCurrency);

@@ -1,5 +1,6 @@
 #include "game/shooter/EnemyLauncher.h"
 
+#include "engine/Capped.h"
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
 #include "game/shooter/MiniGame.h"
@@ -60,7 +61,7 @@ int EnemyLauncher::RandomEnemyId() const {
   const std::vector<int>& rate = curWaveData_->enemyrate;
   int64_t total = 0;
   for (size_t weight = 1; weight < rate.size(); weight += 2) total += rate[weight];
-  int64_t draw = Random::Range(0, static_cast<int>(std::clamp<int64_t>(total, 0, std::numeric_limits<int>::max())));
+  int64_t draw = Random::Range(0, CappedInt(std::max<int64_t>(total, 0)));
   for (size_t weight = 1; weight < rate.size(); weight += 2) {
     draw -= rate[weight];
     if (draw < 0) return rate[weight - 1];

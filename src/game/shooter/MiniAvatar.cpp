@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/Capped.h"
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
@@ -35,7 +36,7 @@ void MiniAvatar::ChangeState(MiniAvatarState state) {
 }
 
 void MiniAvatar::DecHp(int64_t loss) {
-  hp_ = std::clamp<int64_t>(hp_ - loss, 0, std::numeric_limits<int>::max());
+  hp_ = CappedInt(std::max<int64_t>(hp_ - loss, 0));
   look_->ShowHp(hp_, maxHp_);
   if (hp_ == 0 && !IsDead()) ChangeState(MiniAvatarState::Dead);
 }

@@ -1,9 +1,7 @@
 // What goods and gift packs have in common: a limit on how many one player may buy, and moments written as texts.
 #pragma once
 
-#include <algorithm>
-#include <limits>
-
+#include "engine/Capped.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/shop/ShopEnums.h"
 
@@ -15,7 +13,7 @@ struct PurchaseLimit {
   /// -1 where there is no limit.
   int Left() const {
     if (type == LIMITBUY_NOLIMIT) return -1;
-    return static_cast<int>(std::clamp<int64_t>(int64_t{most} - bought, 0, std::numeric_limits<int>::max()));
+    return CappedInt(std::max<int64_t>(int64_t{most} - bought, 0));
   }
 
   int type = LIMITBUY_NOLIMIT;
