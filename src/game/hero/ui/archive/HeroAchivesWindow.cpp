@@ -69,10 +69,7 @@ void HeroAchivesWindow::ReFreshCardList(int quality) {
   heroList_ = ArchiveHeroes(quality);
   ui.Page("rank", RarityName(quality));
   const auto draw = [this](int index, Node card) { DrawCard(card, *heroList_[index]); };
-  ui["AchivesPage"]
-      .Page("cards", heroList_.empty() ? "none" : "some")["cardList"]
-      .Rows(heroList_.size(), draw)
-      .ScrollTo(0);
+  ui["AchivesPage/cardList"].Rows(heroList_.size(), draw).ScrollTo(0);
   SetUpdateNotice();
 }
 

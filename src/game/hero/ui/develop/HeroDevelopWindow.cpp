@@ -75,8 +75,15 @@ void HeroDevelopWindow::OnInitEvent() {
   ui["FanhuiFanhui"].Click([this] { OnExitUI(); });
   ui["FanhuiHeroMain"].Click([this] { OnView(Bag); });
   ui["DevelopButton"].Click([this] { OnView(Develop); });
-  ui["DetailedButton"].Click([this] { OpenDetail(DetailPanel::Tab::Property); });
-  ui["EquipmentButton2"].Click([this] { OpenDetail(DetailPanel::Tab::Equip); });
+  ui["DetailedButton"].Click([this] {
+    OnView(Detail);
+    detail_->sell.OnCloseSellWin();
+    detail_->SelectTab(DetailPanel::Tab::Property);
+  });
+  ui["EquipmentButton2"].Click([this] {
+    ui["DetailedButton"].Press();
+    detail_->SelectTab(DetailPanel::Tab::Equip);
+  });
   bag["PieceButton"].Click(showFirstHero);
   bag["PieceButton2"].Click([this] { OnView(Pieces); });
   bag["SwitchButton"].Click([this] { OnClickSwitchButton(); });
@@ -308,12 +315,6 @@ void HeroDevelopWindow::DrawFrame() const {
   for (const char* ofHero : {"ButtonGroup", "EquipmentButton2", "groupBtn"}) ui[ofHero].Show(!pieces);
   for (const char* ofHero : {"HeroSpine", "Star", "HeroInfo"}) info[ofHero].Show(!pieces);
   for (const char* ofPiece : {"Silhouette", "HeroPieceInfo"}) info[ofPiece].Show(pieces);
-}
-
-void HeroDevelopWindow::OpenDetail(DetailPanel::Tab tab) {
-  OnView(DevelopView::Detail);
-  detail_->sell.OnCloseSellWin();
-  detail_->SelectTab(tab);
 }
 
 void HeroDevelopWindow::OnClickSwitchButton() {

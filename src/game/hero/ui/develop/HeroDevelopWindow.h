@@ -46,7 +46,6 @@ class HeroDevelopWindow : public PageWindow {
   void SetView(DevelopView view);
   void OnView(DevelopView view);
   void DrawFrame() const;
-  void OpenDetail(DetailPanel::Tab tab);
   void OnClickSwitchButton();
   void SetQuickPanel(bool open);
   void OnBackKey();

@@ -52,11 +52,10 @@ void CmptSkinPanel::InitDataByGroup(int group, int wanted) {
 void CmptSkinPanel::ShowCards(std::vector<SkinCard> cards, int wanted) {
   cards_ = std::move(cards);
   goods_.reset();
-  ui.Page("cards", cards_.empty() ? "none" : "some");
+  const Node strip = Strip().Clear();
+  if (cards_.empty()) return ShowNoSkin();
 
   // A blank at either end lets the first and the last card reach the middle.
-  const Node strip = Strip().Clear();
-  if (cards_.empty()) return;
   const auto addBlank = [&] { strip.Add().Page("state", 1).Page("type", 0).Scale({1, 1}); };
   addBlank();
   for (int place = 0; const SkinCard& card : cards_) {
@@ -137,6 +136,14 @@ void CmptSkinPanel::ShowSkin(const HeroFashionMainTableData& skin) {
   description["specialList"].Rows(features.size(), [&](int index, Node row) {
     row["text"].Text(text(ParseNumber<int>(features[index]).value_or(0)));
   });
+}
+
+void CmptSkinPanel::ShowNoSkin() {
+  announced_ = 0;
+  ui.Page("type", "cantBuy").Page("limitTime", "no")["avatar"].Host(nullptr);
+  for (const char* arrow : {"arror1", "arror2"}) ui[arrow].Hide();
+  for (const char* text : {"title", "textSkinName", "waysToGet", "remainingTime", "skinDes/textDes"}) ui[text].Text("");
+  ui["skinDes"].Page("type", "normal")["specialList"].Clear();
 }
 
 void CmptSkinPanel::ShowWardrobeAction(const SkinCard& card) {

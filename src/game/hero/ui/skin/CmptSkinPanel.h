@@ -36,6 +36,7 @@ class CmptSkinPanel : public Widget {
   void OnScrollEnd();
 
   void Select(int place);
+  void ShowNoSkin();
   void ShowSkin(const HeroFashionMainTableData& skin);
   void ShowWardrobeAction(const SkinCard& card);
   void ShowOffer(const SkinCard& card);
