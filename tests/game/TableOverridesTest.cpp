@@ -45,6 +45,10 @@ TEST_F(TableOverrides, ALookUpAnswersWhatItsReplacementMakesOfTheOriginal) {
   EXPECT_EQ(plots.GetPlotMainDataTable(2), mended) << "asking again must not cost more memory";
   EXPECT_FALSE(plots.GetPlotMainDataTable(1));
   EXPECT_THAT(plots.GetPointList(1), ElementsAre(testing::Field(&PlotPointDisplayDataTable::id, 12)));
+  Run(R"(Override("LevelDataSet", "GetBattleGroup", function()
+           return {waveList = {{enemyList = {{enemyId = 4001, propertyId = 3}}}}}
+         end))");
+  EXPECT_EQ(Table<LevelDataSet>().GetBattleGroup(1)[0]->property_1, 3);
   EXPECT_THAT(log.complaints, IsEmpty());
 
   Run(R"(Override("PlotDataSet", "GetPlotMainDataTable", function() return {sort = "first"} end))");
@@ -55,7 +59,7 @@ TEST_F(TableOverrides, ALookUpAnswersWhatItsReplacementMakesOfTheOriginal) {
 
 TEST_F(TableOverrides, RowsAreMendedBeforeTheyAreEnteredAndGrouped) {
   Ship("GameData/Subdir_CN/LevelData.json", R"({"levelInfoList": [{"id": 1, "physical": 6}, {"id": 2}],
-      "levelBattleList": [{"id": 1, "battleGroup": 3}]})");
+      "levelBattleList": [{"id": 1, "battleGroup": 3}, {"id": 2, "battleGroup": 5, "hero_2": 4001}]})");
   Ship("GameData/Subdir_CN/WeatherData.json", R"({"WeatherList": [{"id": 1}]})");
   Ship("GameData/Subdir_CN/SearchGodsData.json",
        R"({"SearchGodsMainList": [{"id": 1}], "SearchGodsLevelList": [{"id": 1}]})");
@@ -63,7 +67,12 @@ TEST_F(TableOverrides, RowsAreMendedBeforeTheyAreEnteredAndGrouped) {
       for _, kind in ipairs{"LevelInfoData", "WeatherTableData", "SearchGodsMainTableData", "SearchGodsLevelTableData"} do
         Override(kind, "new", function(row) if row.id == 1 then row.id = 9 return row end end)
       end
-      Override("BattleEnemyWave", "new", function(wave) wave.battleGroup = 4 return wave end)
+      Override("BattleEnemyWave", "new", function(wave) if wave.id == 1 then wave.battleGroup = 4 return wave end end)
+      Override("BattleEnemyGroup", "new", function(group)
+        if group.waveList[1].battleGroup ~= 5 then return end
+        table.insert(group.waveList, group.waveList[1])
+        return group
+      end)
       Override("PlotDataSet", "OnLoadFinished", function(lists)
         table.insert(lists.PlotMainList, {id = 2, heroid = 8})
         return lists
@@ -72,6 +81,8 @@ TEST_F(TableOverrides, RowsAreMendedBeforeTheyAreEnteredAndGrouped) {
   EXPECT_EQ(ValueOf(levels.GetLevelInfo(9), &LevelInfoData::physical), 6);
   EXPECT_TRUE(levels.GetLevelInfo(2));
   EXPECT_EQ(levels.GetBattleGroup(4).size(), 1);
+  ASSERT_EQ(levels.GetBattleGroup(5).size(), 2);
+  EXPECT_EQ(levels.GetBattleGroup(5)[1]->hero_2, 4001);
   EXPECT_TRUE(Table<WeatherDataSet>().GetWeatherData(9));
   EXPECT_TRUE(Table<SearchGodsDataSet>().GetSearchGodsMainData(9));
   EXPECT_TRUE(Table<SearchGodsDataSet>().GetSearchGodsLevelData(9));

@@ -50,6 +50,12 @@ const TableSet& LoadedSet(std::string_view name) {
   return *set;
 }
 
+/// Scripts may call them, but a set is complete, and never released before all are.
+constexpr std::string_view stepsOfLoading[] = {
+    "OnLoadFinished",      "Release",         "BuildActiveBoxShow", "BuildDropShow",  "BuildEveryDayRewardShow",
+    "BuildGuidRewardShow", "BuildHeroAttr",   "BuildMusicData",     "BuildStoryData", "InitBattleGroup",
+    "InitLanguageDic",     "InitReflectList", "ReflectionPro"};
+
 /// An empty table that `metatable` answers for.
 LuaValue StandIn(LuaEnv& env, const LuaTable& metatable) {
   return env.GetFunction("setmetatable")(env.NewTable(), metatable);
@@ -175,8 +181,7 @@ LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
     const LuaValue offered = env.GetTable(set.TypeName()).Get(member);  // a look-up, or a dictionary of its own
     if (offered.Function() || offered.Table()) return offered;
     if (const auto dictionary = ScriptDictionary::Find(env, name, member)) return dictionary->ToScript(env);
-    // A set is complete, and never released before all are.
-    if (member == "OnLoadFinished" || member == "Release")
+    if (std::ranges::find(stepsOfLoading, member) != std::end(stepsOfLoading))
       return env.NewFunction(member, [](auto&&...) { return LuaValue(); });
     throw LuaError(Format("{0} has no list or look-up {1}", set.TypeName(), member));
   });

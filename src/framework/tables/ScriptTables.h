@@ -59,6 +59,13 @@ RowSpan<Row> Overridable(int key, RowSpan<Row> found) {
   return answer ? table_detail::Keep(std::move(*answer).value_or(std::vector<Row>())) : found;
 }
 
+/// The same for rows that scripts know as an Answer, of which `rowsOf` makes rows.
+template <auto lookUp, class Row, class Answer>
+RowSpan<Row> Overridable(int key, RowSpan<Row> found, std::vector<Row> (*rowsOf)(const Answer&)) {
+  const auto answer = table_detail::Ask<lookUp, std::optional<Answer>>(key);
+  return answer ? table_detail::Keep(rowsOf(answer->value_or(Answer()))) : found;
+}
+
 /// Shows a script what has just been read, and takes what it returns, unless that is nil. True when it has.
 template <HookName hook, class Loaded>
 bool LetScriptMend(Loaded& loaded) {
@@ -66,6 +73,12 @@ bool LetScriptMend(Loaded& loaded) {
   if (!mended || !*mended) return false;
   loaded = std::move(**mended);
   return true;
+}
+
+/// The rows, or what a script has made of them while it saw them as `shown`.
+template <HookName hook, class Row, class Shown>
+RowSpan<Row> Mended(RowSpan<Row> rows, Shown shown, std::vector<Row> (*rowsOf)(const Shown&)) {
+  return LetScriptMend<hook>(shown) ? table_detail::Keep(rowsOf(shown)) : rows;
 }
 
 }  // namespace vextor

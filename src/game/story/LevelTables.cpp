@@ -2,9 +2,40 @@
 
 #include "engine/LogSystem.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptTables.h"
+#include "game/story/EnemyGroup.h"
 
 namespace vextor {
+namespace {
+
+BattleEnemyWave WaveOf(const LevelBattleData& row) { return {row.id, row.battleGroup, row.Enemies()}; }
+
+void Take(LevelBattleData& row, const BattleEnemyWave& wave) {
+  const auto& enemies = wave.enemyList;
+  row.id = wave.id;
+  row.battleGroup = wave.battleGroup;
+  std::tie(row.hero_1, row.property_1) = std::tie(enemies[0].enemyId, enemies[0].propertyId);
+  std::tie(row.hero_2, row.property_2) = std::tie(enemies[1].enemyId, enemies[1].propertyId);
+  std::tie(row.hero_3, row.property_3) = std::tie(enemies[2].enemyId, enemies[2].propertyId);
+  std::tie(row.hero_4, row.property_4) = std::tie(enemies[3].enemyId, enemies[3].propertyId);
+  std::tie(row.hero_5, row.property_5) = std::tie(enemies[4].enemyId, enemies[4].propertyId);
+  std::tie(row.hero_6, row.property_6) = std::tie(enemies[5].enemyId, enemies[5].propertyId);
+}
+
+std::vector<LevelBattleData> RowsOf(const EnemyGroup& group) {
+  std::vector<LevelBattleData> rows(group.waveList.size());
+  for (size_t i = 0; i < rows.size(); ++i) Take(rows[i], group.waveList[i]);
+  return rows;
+}
+
+}  // namespace
+
+EnemyGroup EnemyGroupOf(RowSpan<LevelBattleData> waves) {
+  EnemyGroup group;
+  for (const LevelBattleData* wave : waves) group.waveList.push_back(WaveOf(*wave));
+  return group;
+}
 
 std::array<BattleEnemyInfo, 6> LevelBattleData::Enemies() const {
   return {{{hero_1, property_1},
@@ -17,7 +48,10 @@ std::array<BattleEnemyInfo, 6> LevelBattleData::Enemies() const {
 
 void LevelInfoData::Complete() { LetScriptMend<"LevelInfoData.new">(*this); }
 
-void LevelBattleData::Complete() { LetScriptMend<"BattleEnemyWave.new">(*this); }
+void LevelBattleData::Complete() {
+  BattleEnemyWave wave = WaveOf(*this);
+  if (LetScriptMend<"BattleEnemyWave.new">(wave)) Take(*this, wave);
+}
 
 void ChapterStarData::Complete() {
   starList = {star1, star2, star3};
@@ -25,7 +59,7 @@ void ChapterStarData::Complete() {
 }
 
 RowSpan<LevelBattleData> LevelDataSet::GetBattleGroup(int battleGroup) const {
-  return Overridable<&LevelDataSet::GetBattleGroup>(battleGroup, wavesByGroup.Find(battleGroup));
+  return Overridable<&LevelDataSet::GetBattleGroup>(battleGroup, wavesByGroup.Find(battleGroup), RowsOf);
 }
 
 const LevelStoryData* LevelDataSet::GetPreStoryData(int id) const {
@@ -71,7 +105,11 @@ void LevelDataSet::OnLoadFinished() {
     if (level.difficultyType >= 0) levelsByChapter.Enter(level.groupId, level);
     if (level.difficultyType < 0) LogSystem::Error("{0} level {1}: negative difficultyType", table.asset, level.id);
   }
-  wavesByGroup.EnterAll(levelBattleList, &LevelBattleData::battleGroup);
+  for (const auto& [id, rows] : GroupedBy(levelBattleList, &LevelBattleData::battleGroup)) {
+    const RowSpan<LevelBattleData> waves = rows;
+    for (const auto* wave : Mended<"BattleEnemyGroup.new">(waves, EnemyGroupOf(waves), RowsOf))
+      wavesByGroup.Enter(id, *wave);
+  }
   for (const auto& row : chapterStarList)
     starsByChapter.Enter(ChapterDifficultyToID(row.groupId, row.difficultyType), row);
 }
@@ -79,13 +117,18 @@ void LevelDataSet::OnLoadFinished() {
 template <>
 constexpr LookUps lookUpsOf<LevelDataSet> = [](LuaExports& exports) {
   Offer<&LevelDataSet::GetLevelInfo, &LevelDataSet::GetAllLevelInfoById, &LevelDataSet::GetLevelBattleInfo,
-        &LevelDataSet::GetEnemyProperty, &LevelDataSet::GetBattleGroup, &LevelDataSet::GetFirstStory,
-        &LevelDataSet::GetStoryData, &LevelDataSet::GetStoryDataByLevel, &LevelDataSet::GetPreStoryData,
-        &LevelDataSet::GetNextStoryData, &LevelDataSet::GetChapterFirstStory, &LevelDataSet::GetChapterEndStory,
-        &LevelDataSet::GetChapter, &LevelDataSet::GetNextChapter, By<int, int>(&LevelDataSet::GetChapterLevelList),
+        &LevelDataSet::GetEnemyProperty, &LevelDataSet::GetFirstStory, &LevelDataSet::GetStoryData,
+        &LevelDataSet::GetStoryDataByLevel, &LevelDataSet::GetPreStoryData, &LevelDataSet::GetNextStoryData,
+        &LevelDataSet::GetChapterFirstStory, &LevelDataSet::GetChapterEndStory, &LevelDataSet::GetChapter,
+        &LevelDataSet::GetNextChapter, By<int, int>(&LevelDataSet::GetChapterLevelList),
         By<int>(&LevelDataSet::GetChapterLevelList), &LevelDataSet::GetChapterStarData,
         &LevelDataSet::GetChapterStarDataById>(exports);
-  exports.Export(typeName<LevelDataSet>).Members<&LevelDataSet::ChapterDifficultyToID>();
+  exports.Export(typeName<LevelDataSet>)
+      .Members<&LevelDataSet::ChapterDifficultyToID>()
+      .Function("GetBattleGroup", [](const LuaTable& /*self*/, int id) {
+        const auto waves = Table<LevelDataSet>().GetBattleGroup(id);
+        return waves.empty() ? std::nullopt : std::optional(EnemyGroupOf(waves));
+      });
 };
 template struct TableLoader<LevelDataSet>;
 
