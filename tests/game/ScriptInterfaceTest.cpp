@@ -51,6 +51,9 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
           local enemies = data.levelDataSet.battleGroupMap[wave.battleGroup].waveList[1].enemyList
           return #enemies == 6 and enemies[1].enemyId == wave.hero_1 and enemies[1].propertyId == wave.property_1)",
        "true"},
+      {R"(local wave = data.levelDataSet.levelBattleList[1]
+          return data.levelDataSet:GetBattleGroup(wave.battleGroup).waveList[1].enemyList[1].enemyId == wave.hero_1)",
+       "true"},
       {"for kind, bands in pairs(data.rankListRewardDataSet.RankListRewardDic) do return bands[1].max >= bands[1].min "
        "end",
        "true"},
@@ -68,10 +71,28 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return ShopWindowArgs{goodId = 4}.goodsId", "4"},
       {"return LevelArgs(10101).levelId", "10101"},
       {"return EquipLevelupArgs(false, true, 7).equipGuid", "7"},
+      {"return SecretAreaShopInfoArgs({secretroomid = 4}).shopinfo.secretroomid", "4"},
+      {"return PlayerHeadExistWindowArgs(data.playerHeadDataSet.playerHeadList[2]).playerHeadTableData.id == "
+       "data.playerHeadDataSet.playerHeadList[2].id",
+       "true"},
+      {R"(local seen EventSystem.Instance:RegisterEvent(MessageDefine.OnHeroLock, function(args) seen = args.msg.opttype end)
+          local args = LockHeroRET() args.msg = {opttype = 7}
+          EventSystem.Instance:InvokeEvent(MessageDefine.OnHeroLock, args) return seen)",
+       "7"},
+      {"return GachaRecordRetArgs({result = 5}).msg.result", "5"},
+      {"return ChatPlayerData({Name = 'Lan', Guid = '5', Level = 9}).guid", "5"},
+      {"return ChatPlayerData({name = 'Lan', guid = 5, role = 1}).name ~= 'Lan'", "true"},  // the title comes first
+      {"for id, item in pairs(mirror.bagData.itemMap) do if item.id ~= id then return id end end", "nil"},
+      {"return mirror.sceneData.sceneMap[10101].config_id", "10101"},
+      {"return mirror.noticeCenter:RegisterReceiver(print, NoticeEnum.LDotHeroAchives, {-5})", "nil"},
       {"return #CommonEventArgs({IntArg(1), IntArg(2)}).objects", "2"},
       {"return EventModTransmitArgs(ModType.MainCity, nil, 2).transmitType", "2"},
       {"return EventModTransmitArgs(EndModArgs{modType = 4}).type", "4"},
       {"return StoryFightEndArgs(FightEndParam.PARAMJUMP, 'shop').paramJumpStr", "shop"},
+      {R"(local way = StoryFightEndArgs()
+          way:StoryFightEndToOtherEnforcePageArgs(FightEndParam.AGAIN, EnforceWindowPage.MailWindow)
+          return way.enforceWindowPage == EnforceWindowPage.MailWindow)",
+       "true"},
       {R"(local way = FightEndToSystemArgs(FightEndParam.AGAIN, EnforceWindowPage.MailWindow, 7)
           return way.enforceWindowPage == EnforceWindowPage.MailWindow and way.windowPage == 0 and way.levelId)",
        "7"},

@@ -77,6 +77,31 @@ bool InOrder(LuaArgs args, std::string_view record) {
   return kind != "nil" && kind != record;
 }
 
+bool Knows(const LuaValue& value, const std::string& name) {
+  const auto* object = std::get_if<LuaObject>(&value.Get());
+  return object ? object->type->FindProperty(name) != nullptr : !value.Table().Get(name).IsNil();
+}
+
+/// `ShopArgs(shop)`: a table none of whose names is a field of the record is its first value, if that knows any.
+bool TakesAsFirst(const LuaClassInfo& info, LuaEnv& env, const LuaValue& record, const LuaValue& table,
+                  std::string_view first) {
+  std::vector<std::string> names;
+  table.Table().ForEach([&](const LuaValue& key, const LuaValue&) { names.push_back(key.ToString()); });
+  const auto* field = info.FindProperty(first);
+  for (const auto& [name, property] : info.properties) {
+    if (!field->set) field = &property;  // scripts write that field by another name
+  }
+  const auto isField = [&](const std::string& name) { return info.FindProperty(name) != nullptr; };
+  if (names.empty() || std::ranges::any_of(names, isField) || !field->set) return false;
+  try {
+    field->set(env, LuaValues{record, table});
+  } catch (const LuaError&) {
+    return false;
+  }
+  const LuaValue taken = field->get(env, LuaValues{record});
+  return std::ranges::any_of(names, std::bind_front(Knows, taken));
+}
+
 }  // namespace
 
 void LuaClassInfo::AddMembers(const Member* members, size_t count) {
@@ -144,7 +169,7 @@ void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const*
         const auto& set = properties[std::string(shape.names[i])].set;
         if (set && !args[i].IsNil()) set(env, LuaValues{object, args[i]});
       }
-    } else if (!args.empty() && !args[0].IsNil()) {
+    } else if (!args.empty() && !args[0].IsNil() && !TakesAsFirst(*this, env, object, args[0], shape.names[0])) {
       FillRecord(args[0], record.get(), shape, setters.data());
       SetOtherNames(*this, env, object, args[0].Table(), shape, setters);
     }

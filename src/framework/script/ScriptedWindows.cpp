@@ -79,7 +79,7 @@ struct Registration {
   }
   bool Is(const Registration& other) const {
     return receiver == other.receiver && node.type == other.node.type &&
-           ParamOf(node.param) == ParamOf(other.node.param);
+           ParamOf(node.param).first == ParamOf(other.node.param).first;
   }
 
   LuaFunction receiver;
@@ -95,9 +95,10 @@ void ExportReceivers(Client& client) {
                              const LuaValue& param, std::optional<int> more) -> std::optional<NoticeNode> {
                   std::erase_if(*registered, [](const Registration& old) { return !old.receiver; });  // a restart
                   Registration made = Registration::Of(first, second, param, more);
-                  if (!made.receiver) return std::nullopt;
+                  const auto found = notices.FindNode(made.node.type, ParamOf(made.node.param).first);
+                  if (!made.receiver || !found) return std::nullopt;
                   const auto tell = [receiver = made.receiver, node = made.node](bool have) { receiver(have, node); };
-                  made.subscription = notices.RegisterReceiver(tell, made.node.type, ParamOf(made.node.param));
+                  made.subscription = notices.RegisterReceiver(tell, made.node.type, *found);
                   registered->push_back(std::move(made));
                   return registered->back().node;
                 })

@@ -132,6 +132,16 @@ Subscription NoticeCenter::RegisterReceiver(Receiver receiver, NoticeEnum kind, 
   return receivers_[{kind, param}].Connect(std::move(receiver));
 }
 
+std::optional<NoticeParam> NoticeCenter::FindNode(NoticeEnum kind, int first) const {
+  std::optional<NoticeParam> found;
+  const std::function<void(const NoticeNode&)> look = [&](const NoticeNode& node) {
+    if (node.type == kind && node.param.first == first) found = node.param;
+    for (const NoticeNode& child : node.children) look(child);
+  };
+  look(root_);
+  return found;
+}
+
 bool NoticeCenter::CheckHaveNotice(NoticeEnum kind, NoticeParam param) const {
   const auto check = rules_.checks.find(kind);
   return check != rules_.checks.end() && check->second(param);

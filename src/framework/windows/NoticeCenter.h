@@ -2,6 +2,8 @@
 // branch is due when any of its children is.
 #pragma once
 
+#include <optional>
+
 #include "engine/Signal.h"
 #include "engine/Single.h"
 #include "framework/windows/NoticeEnum.h"
@@ -26,6 +28,10 @@ class NoticeCenter : public Single<NoticeCenter> {
   /// The receiver is told the node's answer in this frame and at every later pass, changed or not. It is never called
   /// while the tree has no such node.
   Subscription RegisterReceiver(Receiver receiver, NoticeEnum kind, NoticeParam param = {});
+
+  /// The parameters of the node that scripts mean by its kind and first parameter: of several, the last. None if the
+  /// tree lacks it.
+  std::optional<NoticeParam> FindNode(NoticeEnum kind, int first) const;
 
   /// Asks the kind's check directly; false for a kind without one.
   bool CheckHaveNotice(NoticeEnum kind, NoticeParam param = {}) const;

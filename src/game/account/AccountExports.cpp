@@ -4,12 +4,14 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
+#include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptMessages.h"
 #include "framework/tables/DataManager.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
+#include "game/account/LoginMessages.h"
 #include "game/account/ReconnectManager.h"
 #include "game/account/ServerListDataAgs.h"
 #include "game/account/ui/AgreementWindow.h"
@@ -67,6 +69,8 @@ void ExportAccount(Client& client) {
   NameDictionaries(client, "ChannelAddressDataSet", {{"pageDict", "ChannelAddressList"}});
   client.Export<LoginWindow>().Base<SmartResWindow>().Members<&LoginWindow::ChangeUIFix>();
   client.Export<GameEngine>().Static("loginMgr", LoginManager::Find).Static("reconnectMgr", ReconnectManager::Find);
+  NameMessageRecords(client, {{"CheckUpdateRETArgs", GameMessage_LCCheckUpdateRET::messageId},
+                              {"GameLoginAckArgs", GameMessage_GCLoginRET::messageId}});
 }
 
 }  // namespace vextor

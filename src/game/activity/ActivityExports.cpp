@@ -78,18 +78,26 @@ void ExportActivityMirror(Client& client) {
                   if (!Refused(WhyFull(CheckBagListForReward(RewardsNamedBy(items))))) claim(table);
                 });
 
-  constexpr std::pair<const char*, const char*> questions[] = {{"GetCarnivalTypeFunc", "GetCarnivalType"},
-                                                               {"GetSignTypeFunc", "GetActivityType"},
-                                                               {"GetNumFunc", "PublicGetNum"},
-                                                               {"HaveCarnivalOnDayRed", "IsCarnivalOnDayHaveRed"},
-                                                               {"HaveCarnivalOnScoreRed", "IsCarnivalScoreHaveRed"},
-                                                               {"HaveActivityOnIndexRed", "IsActivityOnIndexHaveRed"},
-                                                               {"HaveAnnocementRed", "IsAnnocementHaveRed"},
-                                                               {"HaveFaceActivity", "HaveActivityFace"}};
-  for (const auto& question : questions) {
-    client.Export<Data>().Function(question.first, [function = question.second](Data& data, const LuaTable& arguments) {
-      return data.Ask(function, arguments.List());
-    });
+  struct Question {
+    const char* operation;
+    const char* field;  ///< holds the activities' own function
+    const char* function;
+  };
+  constexpr Question questions[] = {{"GetCarnivalTypeFunc", "GetCarnivalType", "GetCarnivalType"},
+                                    {"GetSignTypeFunc", "GetSignActivityType", "GetActivityType"},
+                                    {"GetNumFunc", "PublicGetNum", "PublicGetNum"},
+                                    {"HaveCarnivalOnDayRed", "IsCarnivalOnDayHaveRed", "IsCarnivalOnDayHaveRed"},
+                                    {"HaveCarnivalOnScoreRed", "IsCarnivalScoreHaveRed", "IsCarnivalScoreHaveRed"},
+                                    {"HaveActivityOnIndexRed", "IsActivityOnIndexRed", "IsActivityOnIndexHaveRed"},
+                                    {"HaveAnnocementRed", "IsAnnocementIndexRed", "IsAnnocementHaveRed"},
+                                    {"HaveFaceActivity", "IsHaveActivityFace", "HaveActivityFace"}};
+  for (const auto& [operation, field, function] : questions) {
+    client.Export<Data>()
+        .Function(operation,
+                  [function = function](Data& data, const LuaTable& arguments) {
+                    return data.Ask(function, arguments.List());
+                  })
+        .Property(field, [function = function](const Data& data) { return data.activitylua.GetFunction(function); });
   }
 
   // These do nothing unless a script fills them.

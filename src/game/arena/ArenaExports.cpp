@@ -1,7 +1,9 @@
 #include "game/arena/ArenaExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaEvents.h"
+#include "game/arena/ArenaMessages.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaWindowArgs.h"
 #include "game/arena/ui/CoachWindows.h"
@@ -20,6 +22,28 @@ void ExportArenaPages(Client& client) {
       .Function("OnClicklockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_RECEIVED"); })
       .Function("OnClickUnlockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_LOCK"); })
       .Function("OnClickGetAward", [](MatchWindow&) { SendMsgRequirePVCRewardDailyKill(); });
+}
+
+void ExportReplies(Client& client) {
+  NameMessageRecords(client, {{"CGPVCGetBaseInfo", GameMessage_GCPVCGetBaseInfoRET::messageId},
+                              {"GCPVCGetDetailInfoRET", GameMessage_GCPVCGetDetailInfoRET::messageId},
+                              {"GCPVCChangeDefineTeamRET", GameMessage_GCPVCChangeDefenseTeamRET::messageId},
+                              {"GCPVCFightRET", GameMessage_GCPVCFightRET::messageId},
+                              {"GCPVCChangeEnemyRET", GameMessage_GCPVCChangeEnemyRET::messageId},
+                              {"CGPVCChangeEnemyRET", GameMessage_GCPVCChangeEnemyRET::messageId},
+                              {"GCPVCRewardDailyKillRET", GameMessage_GCPVCRewardDailyKillRET::messageId},
+                              {"GCPVCGetTrainInfoRET", GameMessage_GCPVCGetTrainInfoRET::messageId},
+                              {"GCPVCTrainFightRET", GameMessage_GCPVCTrainFightRET::messageId},
+                              {"GCPVCFightResultRET", GameMessage_GCPVCFightResultRET::messageId},
+                              {"GCPVCTrainFightResultRET", GameMessage_GCPVCTrainFightResultRET::messageId},
+                              {"GCPVCGetBoxRewardRET", GameMessage_GCPVCGetBoxRewardRET::messageId},
+                              {"GCPVCGetAllRewardRET", GameMessage_GCPVCGetAllRewardRET::messageId},
+                              {"GCPVCGetAllRewardInfoRET", GameMessage_GCPVCGetAllRewardInfoRET::messageId},
+                              {"GCPVCGetEnemyDetail", GameMessage_GCPVCGetEnemyDetailRET::messageId},
+                              {"GCPVCTrainGetBoxRewardRET"},
+                              {"GCPVCTrainGetAllRewardRET"},
+                              {"GCPVCGetRecord", GameMessage_GCPVCGetRecordRET::messageId},
+                              {"OpenPVCLevelPromoteArgs", GameMessage_GCPVCFightResultRET::messageId}});
 }
 
 }  // namespace
@@ -54,6 +78,7 @@ void ExportArena(Client& client) {
       // The server has no request for a training's boxes; a script that asks for them does not fail.
       .Function("SendMsgRequirePVCTrainGetBoxReward", [](ServerDataManager&) {})
       .Function("SendMsgRequirePVCTrainGetAllReward", [](ServerDataManager&, LuaValue /*coach*/) {});
+  ExportReplies(client);
 }
 
 }  // namespace vextor

@@ -31,6 +31,11 @@ void ExportBagRecords(Client& client) {
                &Bag::AddNewPortraitFrame, &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::GetNewPortraitCopy,
                &Bag::GetNewPortraitFrameCopy, &Bag::ClearNewPortrait, &Bag::ClearNewPortraitFrame,
                &Bag::GetChannelHeadList, &Bag::GetCurHeroBagCount, &Bag::GetCurEquipBagCount>()
+      .Property("itemMap", [](const Bag& bag) { return ById(bag.Items(), &itemInfo::id); })
+      .Property("equipMap", [](const Bag& bag) { return ById(bag.GetAllEquip(), &ServerEquipData::guid); })
+      .Property("newEquipSet", &Bag::GetNewEquipList)
+      .Property("newPortraitSet", &Bag::GetNewPortraitCopy)
+      .Property("newPortraitFrameSet", &Bag::GetNewPortraitFrameCopy)
       .Function("GetCurHeroBagCount", [](Bag&) { return Bag::GetCurHeroBagCount(); })
       .Function("GetCurEquipBagCount", [](Bag&) { return Bag::GetCurEquipBagCount(); })
       .Function("InitDataFromServer",

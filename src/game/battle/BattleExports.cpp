@@ -3,6 +3,7 @@
 #include "engine/Capped.h"
 #include "engine/lua/LuaClass.h"
 #include "framework/GameEngine.h"
+#include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptMessages.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/AvatarArgs.h"
@@ -11,6 +12,7 @@
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
+#include "game/battle/ControlMessages.h"
 #include "game/battle/PlotOutcome.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/BackGroundManager.h"
@@ -188,6 +190,11 @@ void ExportDefinitions(Client& client) {
   client.Export("WeatherDataSet").Function("GetWeatherSkillInfo", [](const LuaTable&, int weather) {
     return GetWeatherSkillInfo(weather);
   });
+  client.Export("BuffDataSet").Function("ParseEffectLogic", [](std::string_view effects, const LuaTable& record) {
+    const EffectOpsList list = ParseEffectLogic(effects);
+    record.Set("effectOps", list.effectOps);
+    record.Set("isRevert", list.isRevert);
+  });
 }
 
 }  // namespace
@@ -205,6 +212,7 @@ void ExportBattle(Client& client) {
       ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,
                 PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
   client.exports->Records<AvatarArgs, BattleEndArg, GoldBattleEndArg, LeaderLvUpWindowArg>();
+  NameMessageRecords(client, {{"BattleMsgArgs"}, {"UpdateSummonBarArg", GameBattle_GodBeastSkillRet::messageId}});
 }
 
 }  // namespace vextor

@@ -1,10 +1,12 @@
 #include "game/beast/BeastExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastGrowth.h"
+#include "game/beast/BeastMessages.h"
 #include "game/beast/BeastRequests.h"
 #include "game/beast/BeastTables.h"
 #include "game/beast/SpiritAnimalMainDataManage.h"
@@ -117,6 +119,12 @@ void ExportBeast(Client& client) {
   });
   ExportOnMirror<GodBeastEquipLevelUp, SendMsgGodBeastLevelUp, SendMsgSelfGodBeastLevelUp, SendMsgOneKeyGodBeastLevelUp,
                  SendMsgMaterialCombine, SendMsgSelectCore>(client);
+  NameMessageRecords(client,
+                     {{"RefreshBeastLevelUpWindow", GameMessage_GCGodBeastLevelUpRET::messageId},
+                      {"RefreshBeasMaterialCombineWindow", GameMessage_GCGodBeastMaterialCombineRET::messageId},
+                      {"RefreshBeaCoreWindow", GameMessage_GCSelectCoreRET::messageId},
+                      {"RefreshAddSelfGodExp", GameMessage_GCAddGodBeastExpRET::messageId},
+                      {"RefreshOneKeyGodBeastEquipLevelUp", GameMessage_GCOneKeyGodBeastEquipLevelUpRET::messageId}});
 }
 
 }  // namespace vextor

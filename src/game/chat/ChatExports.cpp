@@ -29,6 +29,15 @@ ChatLine CreateFromTable(LuaTable source) {
   return WithSource(source, [](const auto& record) { return ChatMessage::CreateMessage(record); });
 }
 
+/// A player reaches C++ likewise: as a partner of the device's history, a member of the guild, or a speaker.
+ChatPlayerPtr PlayerFromTable(const LuaTable& record, bool titled) {
+  using Player = ChatPlayerData;
+  if (!record.Get("Guid").IsNil()) return std::make_shared<Player>(FromLua<SChatPlayerData>(record));
+  if (!record.Get("role").IsNil()) return std::make_shared<Player>(FromLua<guildmemberInfo>(record));
+  return std::make_shared<Player>(FromLua<chatplayerinfo>(record),
+                                  titled ? Player::Naming::WithGuildTitle : Player::Naming::Plain);
+}
+
 void ExportLines(Client& client) {
   using Player = ChatPlayerData;
   client.exports->Records<ChatArgs, OpenChatWindowArgs, PlayerChatInfo>();
@@ -43,10 +52,7 @@ void ExportLines(Client& client) {
                &Player::GetRedPoint, &Player::SetRedPoint, &Player::GetLastChatTime, &Player::SetLastChatTime>()
       .Base<IPlayerInfo>()
       .Constructor<const IPlayerInfo&>()
-      .Factory([](const chatplayerinfo& speaker, bool titled) {
-        return std::make_shared<Player>(speaker, titled ? Player::Naming::WithGuildTitle : Player::Naming::Plain);
-      })
-      .Constructor<guildmemberInfo>();
+      .Factory(PlayerFromTable);
 }
 
 void ExportChatMirror(Client& client) {
@@ -62,7 +68,8 @@ void ExportChatMirror(Client& client) {
                &Chat::SetLastChatTime, &Chat::AddTempPlayer, &Chat::GetTempPlayer, &Chat::RemoveTempPlayer,
                &Chat::TryRemoveTempPlayer, &Chat::SortRecentList, &Chat::SortRecently, &Chat::SortFriend>()
       .Members<&Chat::CurPrivateGuid, &Chat::GurPrivateIsFriend, &Chat::LastSendWorldTime, &Chat::LastSendPersonTime,
-               &Chat::LastSendInvitation, &Chat::DraftText>()
+               &Chat::LastSendInvitation, &Chat::DraftText, &Chat::IsAskFriendList>()
+      .Property("IsRecovery", &Chat::IsRecovery)
       .Function("GetChatPlayerData", &Chat::RefreshFriends)
       .Function("RefreshPlayerInfo",
                 [](Chat& chat, const std::optional<chatplayerinfo>& speaker) {

@@ -71,6 +71,7 @@ class ServerChatData {
 
   /// Takes the device's history into the lists, the first time only.
   void RecoveryPrivateChatData();
+  bool IsRecovery() const { return recovered_; }
 
   /// Everybody who has spoken or can be spoken to. A chat is opened on a guid that has been set here.
   void SetChatPlayerData(const ChatPlayerPtr& player);
@@ -124,6 +125,7 @@ class ServerChatData {
   // The chat window's.
   int64_t CurPrivateGuid = 0;
   bool GurPrivateIsFriend = false;
+  bool IsAskFriendList = false;  ///< the friends have come, and the server has been asked for the chats
   int64_t LastSendWorldTime = 0, LastSendPersonTime = 0;
   std::string DraftText;
 

@@ -49,7 +49,17 @@ void AddCity(Client& client) {
       })
       .Factory([](FightEndParam end, const std::string& jump) {
         return std::make_shared<StoryFightEndArgs>(StoryFightEndArgs{.end = end, .paramJumpStr = jump});
-      });
+      })
+      .Function("StoryFightEndToOtherPageArgs",
+                [](StoryFightEndArgs& args, FightEndParam end, WindowPage page) {
+                  args.end = end;
+                  args.windowPage = page;
+                })
+      .Function("StoryFightEndToOtherEnforcePageArgs",
+                [](StoryFightEndArgs& args, FightEndParam end, EnforceWindowPage popup) {
+                  args.end = end;
+                  args.enforceWindowPage = popup;
+                });
   client.Export<FightEndToSystemArgs>().Factory(&MakeWayToSystem);
   client.Table<MainCityMoveDataSet>();
 

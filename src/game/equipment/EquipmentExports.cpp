@@ -1,9 +1,11 @@
 #include "game/equipment/EquipmentExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
 #include "game/equipment/EquipmentEvents.h"
+#include "game/equipment/EquipmentMessages.h"
 #include "game/equipment/EquipmentRequests.h"
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/EquipmentWindowArgs.h"
@@ -65,6 +67,7 @@ void ExportEquipment(Client& client) {
   ExportOnMirror<SendMsgEquipEquip, SendMsgUnEquipEquip, SendMsgLevelUpEquip, SendMsgSellEquip>(client);
   client.Export<EquipLevelupArgs>();
   NameDictionaries(client, "EquipDataSet", {{"equipAffixDict", "equipAffixAttrList"}});
+  NameMessageRecords(client, {{"EquipExtendBag", GameMessage_GCExtendEquipBagRET::messageId}});
 }
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 #include "game/expedition/ExpeditionExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "game/expedition/ExpeditionDataManage.h"
+#include "game/expedition/ExpeditionMessages.h"
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/expedition/ExpeditionTeamArgs.h"
 #include "game/player/MirrorExports.h"
@@ -62,6 +64,14 @@ void ExportExpedition(Client& client) {
                                               [](ServerDataManager&, int island, int level, LuaValue /*team*/) {
                                                 SendMsgAnabasisInstanceFight(island, level);
                                               });
+  NameMessageRecords(client,
+                     {{"GCGetAnabasisInstanceInfoRET", GameMessage_GCGetAnabasisInstanceInfoRET::messageId},
+                      {"GCGetAnabasisInstanceBuyRET", GameMessage_GCAnabasisInstanceBuyRET::messageId},
+                      {"GCAnabasisInstanceGetBuffRET", GameMessage_GCAnabasisInstanceGetBuffRET::messageId},
+                      {"GCAnabasisInstanceGetAwardRET", GameMessage_GCAnabasisInstanceGetAwardRET::messageId},
+                      {"GCAnabasisInstanceResetRET", GameMessage_GCAnabasisInstanceResetRET::messageId},
+                      {"GCAnabasisInstanceFightResultRET", GameMessage_GCAnabasisInstanceFightResultRET::messageId},
+                      {"GCAnabasisInstanceAddBuffRET", GameMessage_GCAnabasisInstanceAddBuffRET::messageId}});
 }
 
 }  // namespace vextor

@@ -1,8 +1,10 @@
 #include "game/gacha/GachaExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptDictionary.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/gacha/GachaMainWindowArgs.h"
+#include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaResultArgs.h"
 #include "game/gacha/GachaTables.h"
@@ -42,6 +44,7 @@ void ExportGacha(Client& client) {
       [](const std::vector<HeroInfo>& heroes, int stall, int filled, const rewardsdata& rewards) {
         return std::make_shared<GachaRetArgs>(GachaRetArgs{stall, filled, heroes, rewards});
       });
+  NameMessageRecords(client, {{"GachaRecordRetArgs", GameMessage_GCRequestGachaRecordRET::messageId}});
 }
 
 }  // namespace vextor

@@ -31,12 +31,12 @@ void SetClue(GuildMissionData& slot, int clue, int levelId) {
   if (clue > 0 && !slot.dutyClue) LogSystem::Error("can't find clue:{0}", clue);
 }
 
+}  // namespace
+
 GuildMissionState StateOf(const GuildPersonalMissionData& mission) {
   if (mission.missiontimes < 1) return GuildMissionState::Doing;
   return mission.gotmissionrewards < 1 ? GuildMissionState::Complete : GuildMissionState::Rewarded;
 }
-
-}  // namespace
 
 int ClueParamToMissinName(int levelId) {
   return ValueOf(Table<LevelDataSet>().GetLevelInfo(levelId), &LevelInfoData::Name);

@@ -33,6 +33,8 @@ struct GuildMissionData {
   GuildMissionState missionState = GuildMissionState::Doing;
 };
 
+GuildMissionState StateOf(const GuildPersonalMissionData& mission);
+
 /// A line for the guild's chat.
 struct GuildChatData {
   std::string contenttype;  ///< a SystemChatTableData row, in digits

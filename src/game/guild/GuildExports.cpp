@@ -12,6 +12,26 @@
 namespace vextor {
 namespace {
 
+/// Steps of the client's own way, which scripts may take one by one.
+void ExportDutySteps(Client& client) {
+  using Guild = ServerGuildData;
+  client.Export<Guild>()
+      .Function("InitGuildDutyData",
+                [](Guild& guild, const GameMessage_GCGuildDutyInfoRET& reply) {
+                  guild.UpdateGuildDutyInfo(reply.secretdutyinfo.Has() ? &*reply.secretdutyinfo : nullptr,
+                                            reply.personaldutyinfo.Has() ? &*reply.personaldutyinfo : nullptr);
+                  guild.AnnounceDuty();
+                })
+      .Function("RefreshDutyPersonalMissions", &Guild::UpdateGuildDutyInfo)
+      .Function("RefreshMissionState",
+                [](Guild& guild, const LuaTable& slot, const GuildPersonalMissionData& mission) {
+                  slot.Set("missionState", StateOf(mission));
+                  guild.OnMissionStateNotify(mission);
+                })
+      .Function("RefreshDutyState", [](Guild&, GuildDutyData& duty, SecretDutyState state) { duty.dutyState = state; })
+      .Function("RefreshDutyBoxState", [](Guild&, GuildDutyData& duty, BoxStatus state) { duty.dutyBoxState = state; });
+}
+
 /// Of a script's three lists the first that it gives counts.
 void DonateFirstList(ServerDataManager&, int mission, std::optional<std::vector<int64_t>> heroes,
                      std::optional<std::vector<int64_t>> equips, std::optional<std::vector<itemInfo>> items) {
@@ -118,12 +138,13 @@ void ExportGuild(Client& client) {
                &Guild::UpdateGuildDutyInfo, &Guild::RefreshRewardState, &Guild::OnGuildStateNotify,
                &Guild::OnMissionStateNotify, &Guild::haveDutyReward, &Guild::haveLastRewards, &Guild::myGuildInfo,
                &Guild::mMemberlist, &Guild::mApplylist, &Guild::myGuildHistory, &Guild::guildDutyData,
-               &Guild::currentAgreeType, &Guild::mCurrentSetType>()
+               &Guild::mCurrentSecretDutyInfo, &Guild::currentAgreeType, &Guild::mCurrentSetType>()
       .Function("InitGuildData",
                 [](Guild& guild, const GameMessage_GCGuildInfoRET& reply) {
                   guild.UpdateGuildInfo(reply.guildinfo.Has() ? std::optional(*reply.guildinfo) : std::nullopt);
                 })
       .Function("ClueParamToMissinName", [](Guild&, int level) { return ClueParamToMissinName(level); });
+  ExportDutySteps(client);
   ExportGuildRequests(client);
 }
 

@@ -41,7 +41,10 @@ std::string GuildRoleTitle(int role) {
 }
 
 void ServerGuildData::UpdateGuildInfo(std::optional<guildInfo> guild) {
-  if (!guild || (myGuildInfo && myGuildInfo->guid != guild->guid)) guildDutyData.reset();
+  if (!guild || (myGuildInfo && myGuildInfo->guid != guild->guid)) {
+    mCurrentSecretDutyInfo.reset();
+    guildDutyData.reset();
+  }
   myGuildInfo = std::move(guild);
   GuildDotsChanged();
   if (!myGuildInfo) return AnnounceDuty();
@@ -169,7 +172,7 @@ void ServerGuildData::UpdateGuildDutyInfo(const GuildSecretDutyInfo* shared, con
   if (!myGuildInfo) return LogSystem::Error("No Guild Info when update Guild Duty!!");
   if (!shared && !guildDutyData) return;
   guildDutyData = std::make_shared<GuildDutyData>(guildDutyData ? *guildDutyData : GuildDutyData());
-  if (shared) guildDutyData->Take(myGuildInfo->guid, *shared);
+  if (shared) guildDutyData->Take(myGuildInfo->guid, mCurrentSecretDutyInfo.emplace(*shared));
   if (personal) guildDutyData->Take(*personal);
   GuildDotsChanged();
 }

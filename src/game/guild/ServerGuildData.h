@@ -83,6 +83,7 @@ class ServerGuildData {
   std::optional<guildInfo> myGuildInfo;
   std::vector<guildmemberInfo> mMemberlist, mApplylist;
   std::vector<guildHistory> myGuildHistory;
+  std::optional<GuildSecretDutyInfo> mCurrentSecretDutyInfo;  ///< the guild's part of the duty, as it came last
   std::shared_ptr<GuildDutyData> guildDutyData;
 
   // What the player has last asked for.

@@ -1,6 +1,7 @@
 #include "game/hero/HeroExports.h"
 
 #include "engine/lua/Override.h"
+#include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/common/ManagerExports.h"
@@ -9,6 +10,7 @@
 #include "game/hero/FeedingQuestions.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroMessages.h"
 #include "game/hero/HeroPieces.h"
 #include "game/hero/HeroRequests.h"
 #include "game/hero/HeroTables.h"
@@ -78,6 +80,15 @@ void ExportHero(Client& client) {
   ExportFeedingQuestion<ShowHeroEquiReplaceWarning>(client);
   client.Export<UITool>().Function("PlayHeroVoice",
                                    [](int hero, std::optional<int> skin) { PlayHeroVoice(hero, skin.value_or(0)); });
+  NameMessageRecords(client, {{"RefreshHeroPiece", GameMessage_GCHeroPieceCombineRET::messageId},
+                              {"HeroLevelUp", GameMessage_GCHeroLevelUpRet::messageId},
+                              {"HeroStarUp", GameMessage_GCHeroStarUpRet::messageId},
+                              {"HeroAwake", GameMessage_GCHeroAwakeRET::messageId},
+                              {"HeroAwakeMaterialSynthesis", GameMessage_GCHeroAwakeMaterialSynthesisRET::messageId},
+                              {"GetEquipHeroFashion", GameMessage_GCEquipFashionRET::messageId},
+                              {"GetFashionList", GameMessage_GCGetFashionListRET::messageId},
+                              {"HeroExtendHeroBag", GameMessage_GCExtendHeroBagRET::messageId},
+                              {"LockHeroRET", GameMessage_GCLockHeroRET::messageId}});
 }
 
 }  // namespace vextor

@@ -1,6 +1,8 @@
 #include "game/instance/InstanceExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
+#include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceRequests.h"
 #include "game/instance/ui/AwakeWindow.h"
 #include "game/instance/ui/ChallengeInstanceWindow.h"
@@ -35,6 +37,9 @@ void ExportInstance(Client& client) {
   client.Export<AwakeWindow>().Base<InstancePage>();
   for (const char* entry : {"ChallengeLevelComponent", "AwakeLevelComponent"})
     client.Export(entry).Members<&SelectThis, &CheckChangScale>();
+  NameMessageRecords(client, {{"GCInstanceFightResult", GameMessage_GCInstanceFightResultRET::messageId},
+                              {"GCAwakeInstanceInfo", GameMessage_GCAwakeInstanceInfoRET::messageId},
+                              {"GCAwakeInstanceBuyTime", GameMessage_GCAwakeInstanceBuyTimeRET::messageId}});
 }
 
 }  // namespace vextor

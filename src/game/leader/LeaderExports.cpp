@@ -1,8 +1,10 @@
 #include "game/leader/LeaderExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderDevelopWindowArgs.h"
+#include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/leader/LeaderRequests.h"
 #include "game/leader/ui/LeaderHead.h"
@@ -39,6 +41,12 @@ void ExportLeader(Client& client) {
   ExportOnMirror<LeaderSkillChange, SendMsgRequestChangeLeaderHero, SendMsgRequestChangeLeaderHeroSkill,
                  SendMsgRequestLeaderPropertyAdd, SendMsgRequestLeaderResetProperty, SendMsgRequestLeaderFaBaoKaiGuang,
                  SendMsgRequestLeaderSacrifice>(client);
+  NameMessageRecords(client, {{"LeaderChange", GameMessage_GCChangeLeaderRET::messageId},
+                              {"LeaderSkillChange", GameMessage_GCLeaderChangeSkillRET::messageId},
+                              {"LeaderPropertyChange", GameMessage_GCLeaderPropertyAdjustRET::messageId},
+                              {"LeaderPropertyReset", GameMessage_GCLeaderResetPropertyRET::messageId},
+                              {"LeaderTalentUp", GameMessage_GCLeaderTalentKaiGuangRET::messageId},
+                              {"LeaderSacrifice", GameMessage_GCSacrificeLeaderRET::messageId}});
 }
 
 }  // namespace vextor

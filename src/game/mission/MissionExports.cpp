@@ -51,19 +51,9 @@ void ExportMissionList(Client& client) {
       .Property("grownDatas", &List::grownDatas)
       .Property("guideIndexs", &List::guideIndexs)
       .Property("achivesDatas", &List::GetAchivesMission)
-      .Property("missionDic",
-                [](const List& list) {
-                  std::map<int, MissionPtr> byId;
-                  for (const MissionPtr& mission : list.All()) byId[mission->id()] = mission;
-                  return byId;
-                })
+      .Property("missionDic", [](const List& list) { return ById(list.All(), &ServerMissionData::id); })
       .Property("guideGroupDic",
-                [](const List& list) {
-                  std::map<int, MissionGuideGroupData> byId;
-                  for (const MissionGuideGroupData& group : list.guideIndexs())
-                    byId.insert_or_assign(group.GetGroupID(), group);
-                  return byId;
-                })
+                [](const List& list) { return ById(list.guideIndexs(), &MissionGuideGroupData::GetGroupID); })
       .Function("RequireData", [](List&) { SendMsgRequireMissionList(); })
       .Function("Order", [](List&, const ServerMissionData& a,
                             const ServerMissionData& b) { return ServerMissionData::Order(a, b); })

@@ -4,6 +4,8 @@
 //   ExportOnMirror<SendMsgDelMail, SendDelAllReadMail>(client);  // ServerDataManager.Instance:SendMsgDelMail(guid)
 #pragma once
 
+#include <map>
+
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "game/player/ServerDataManager.h"
@@ -32,6 +34,14 @@ void ExportRecord(Client& client, std::string_view name) {
     const auto holder = made ? made->weak_from_this().lock() : nullptr;
     return std::weak_ptr(std::shared_ptr<Record>(holder, holder ? &holder->record : nullptr));
   });
+}
+
+/// The entries of a record as scripts know them: a table by their ids.
+template <class T>
+std::map<int64_t, T> ById(const std::vector<T>& entries, auto key) {
+  std::map<int64_t, T> byId;
+  for (const T& entry : entries) byId.insert_or_assign(std::invoke(key, entry), entry);
+  return byId;
 }
 
 /// Has `sort` put a script's own list in order.

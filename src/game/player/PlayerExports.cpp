@@ -4,6 +4,7 @@
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
 #include "framework/saves/SaveHelper.h"
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/LoginMessages.h"
@@ -128,6 +129,7 @@ void ExportPlayer(Client& client) {
   ExportPlayerRecord(client);
   ExportSenders(client);
   ExportUserClientData(client);
+  NameMessageRecords(client, {{"SynchronizationData", GameMessage_GCPlayerInfoRET::messageId}});
 }
 
 }  // namespace vextor

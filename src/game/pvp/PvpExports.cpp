@@ -1,5 +1,6 @@
 #include "game/pvp/PvpExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "game/battle/BattleExits.h"
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
@@ -7,8 +8,10 @@
 #include "game/leader/LeaderQueries.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/ui/IconPlayerHead.h"
+#include "game/pvp/DuelMessages.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/PVPPlayerHeadData.h"
+#include "game/pvp/PvpMessages.h"
 #include "game/pvp/ServerPVPData.h"
 
 namespace vextor {
@@ -29,7 +32,8 @@ void ExportMatch(Client& client) {
       .Members<&Pvp::SendFightMatching, &Pvp::SendLeaveMatching, &Pvp::OnFightMatching, &Pvp::OnFightMatchingCancel,
                &Pvp::OnGCMatchingRET, &Pvp::SelectBattleHero, &Pvp::SendAllSelectHero, &Pvp::SendSelectBattleHeroReady,
                &Pvp::OnRCUpdateSelectHeroInfo, &Pvp::OnRCPVPShowHeroRET, &Pvp::OnOnGCReEnterSelectHeroRET,
-               &Pvp::GetRemainSecs, &Pvp::GetNormalHeroList>()
+               &Pvp::GetRemainSecs, &Pvp::GetNormalHeroList, &Pvp::isInviting, &Pvp::lastFriendBattleTime>()
+      .Property("inviteList", [](const Pvp& pvp) { return pvp.inviteList; })
       .Property("matchEndTime", [](const Pvp& pvp) { return pvp.CurrentMatch().endTime; })
       .Property("roomGuid", [](const Pvp& pvp) { return pvp.CurrentMatch().roomGuid; })
       .Property("roomServerid", [](const Pvp& pvp) { return pvp.CurrentMatch().roomServerId; })
@@ -93,6 +97,8 @@ void ExportPvp(Client& client) {
                &Pvp::OnGCFriendPVPRoomRET, &Pvp::OnGCFriendPVPFightRseultRET, &Pvp::GetFriendEndTime,
                &Pvp::TryShowNextPKInvite, &Pvp::ClearInvite>();
   ExportMatch(client);
+  NameMessageRecords(client, {{"GCInvitePVPFightResultRET", GameMessage_GCInvitePVPFightResultRET::messageId},
+                              {"GCFetchPVPFightResultRET", GameMessage_GCPVPFightResultRET::messageId}});
 }
 
 }  // namespace vextor

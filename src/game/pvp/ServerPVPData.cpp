@@ -54,7 +54,7 @@ void ServerPVPData::ClearData() {
   matchInfo_.reset();
   records_.reset();
   match_ = {};
-  lastFriendBattleTime_ = 0;
+  lastFriendBattleTime = 0;
   ClearInvite();
 }
 
@@ -181,7 +181,7 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 Refusal ServerPVPData::WhyNotChallenged() const {
   if (GetRemainSecs() > 0) return Refusal::Silently();
   const bool busy = Fighting() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
-                    OnPage(WindowPage::GachaMainWindow) || (isInviting_ && GameSeconds() < friendCompareEndTime_);
+                    OnPage(WindowPage::GachaMainWindow) || (isInviting && GameSeconds() < friendCompareEndTime_);
   return busy ? "COMPARE_UNABLE" : "";
 }
 
@@ -192,7 +192,7 @@ Refusal ServerPVPData::WhyNoChallengeTo(int status) {
 }
 
 Refusal ServerPVPData::WhyNoChallengeYet() const {
-  const bool rested = GameSeconds() - lastFriendBattleTime_ >= ConstantDataTool::GetIntVal("compare_wait_cd");
+  const bool rested = GameSeconds() - lastFriendBattleTime >= ConstantDataTool::GetIntVal("compare_wait_cd");
   return rested ? "" : "COMPARE_INVITE_CD";
 }
 
@@ -207,14 +207,14 @@ void ServerPVPData::SendFriendPVPAgree(int64_t challenger, bool agree) const {
 void ServerPVPData::OnGCFriendPVPInviteRET(const GameMessage_GCFriendPVPInviteRET& challenge) {
   using enum EnforceWindowPage;
   if (challenge.invite) {
-    isInviting_ = true;
-    lastFriendBattleTime_ = GameSeconds();
-    friendCompareEndTime_ = lastFriendBattleTime_ + AnswerTime();
+    isInviting = true;
+    lastFriendBattleTime = GameSeconds();
+    friendCompareEndTime_ = lastFriendBattleTime + AnswerTime();
     Windows().CloseEnforceWindow(PVPFriendInviteWindow);
     Windows().CloseEnforceWindow(PVPInviteAgreeWindow);
     Windows().OpenEnforceWindow(PVPSearchWindow, SearchArgs(ForScripts(challenge), Awaited::Answer));
   } else {
-    waiting_.push_back({challenge, GameSeconds()});
+    inviteList.push_back({challenge, GameSeconds()});
     if (!WhyNotChallenged() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) TryShowNextPKInvite();
   }
 }
@@ -225,10 +225,10 @@ void ServerPVPData::ShowInvite(const PVPFriendInviteData& invite) {
 }
 
 void ServerPVPData::TryShowNextPKInvite() {
-  std::erase_if(waiting_, [](const auto& invite) { return invite.StartTime + AnswerTime() <= GameSeconds(); });
-  if (waiting_.empty()) return;
-  const PVPFriendInviteData next = std::move(waiting_.front());
-  waiting_.pop_front();
+  std::erase_if(inviteList, [](const auto& invite) { return invite.StartTime + AnswerTime() <= GameSeconds(); });
+  if (inviteList.empty()) return;
+  const PVPFriendInviteData next = std::move(inviteList.front());
+  inviteList.pop_front();
   ShowInvite(next);
 }
 
@@ -246,7 +246,7 @@ void ServerPVPData::OnGCFriendPVPAgreeRET(const GameMessage_GCFriendPVPAgreeRET&
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);
   if (answer.result != 0) return;
   if (answer.reply == duelAccepted) {
-    for (const auto& other : std::exchange(waiting_, {})) SendFriendPVPAgree(other.Msg.sourceguid, false);
+    for (const auto& other : std::exchange(inviteList, {})) SendFriendPVPAgree(other.Msg.sourceguid, false);
   } else {
     Windows().ShowPopWarningByIndex("COMPARE_REFUSE");
     TryShowNextPKInvite();
@@ -261,7 +261,7 @@ void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRE
 }
 
 void ServerPVPData::StopInviting() {
-  isInviting_ = false;
+  isInviting = false;
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);
 }
 
@@ -270,7 +270,7 @@ void ServerPVPData::OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& r
   TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
   PostEvent(MessageDefine::OnPVPMatchSuccess);
   SendEnterRoom(reply.roomGuid, reply.roomServerId);
-  if (std::exchange(isInviting_, false)) return;  // the challenger has the popup open already
+  if (std::exchange(isInviting, false)) return;  // the challenger has the popup open already
   Windows().ClearAllUI();
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow, SearchArgs(int64_t{0}, Awaited::Room));
 }

@@ -83,7 +83,16 @@ class ServerPVPData {
 
   /// Challenges that came at a bad moment wait until the city is shown, the one before them is over, or another comes.
   void TryShowNextPKInvite();
-  void ClearInvite() { waiting_.clear(); }
+  void ClearInvite() { inviteList.clear(); }
+
+  struct PVPFriendInviteData {
+    GameMessage_GCFriendPVPInviteRET Msg;
+    int64_t StartTime = 0;
+  };
+
+  bool isInviting = false;                     ///< a friend has been challenged and has not answered yet
+  int64_t lastFriendBattleTime = 0;            ///< of the player's last challenge
+  std::deque<PVPFriendInviteData> inviteList;  ///< those that wait, the oldest first
 
   // The first of that name; -1 or empty without one.
   int GetPVPConstantForInt(std::string_view name) const;
@@ -92,11 +101,6 @@ class ServerPVPData {
   bool IsShowChooseAnim = false;  ///< the player has come to the choice of matches from the city
 
  private:
-  struct PVPFriendInviteData {
-    GameMessage_GCFriendPVPInviteRET Msg;
-    int64_t StartTime = 0;
-  };
-
   void TakeRoom(int64_t room, int server, const std::vector<PVPBattleInfo>& sides);
   void TakePlayer(const BattlePlayerInfo& player);
   void ShowInvite(const PVPFriendInviteData& invite);
@@ -107,10 +111,7 @@ class ServerPVPData {
   std::optional<std::vector<PVPRecordList>> records_;
   Match match_;
 
-  bool isInviting_ = false;
-  int64_t lastFriendBattleTime_ = 0;
   int64_t friendCompareEndTime_ = 0;  // of the wait for an answer, whoever is to give it
-  std::deque<PVPFriendInviteData> waiting_;
   Subscription cityShown_;
 };
 

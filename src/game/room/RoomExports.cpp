@@ -1,11 +1,13 @@
 #include "game/room/RoomExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "framework/tables/ScriptTables.h"
 #include "game/player/MirrorExports.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomLocks.h"
+#include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
@@ -36,6 +38,8 @@ void ExportRoomRecords(Client& client) {
   client.Export<List>()
       .Members<&List::UpdateRoomList, &List::AddRefuseList, &List::inRefuseList, &List::AddInviteList,
                &List::RemoveIntiveList, &List::myRoom>()
+      .Property("refuseList", &List::refuseList)
+      .Property("inviteList", &List::inviteList)
       .Property("roomList", [](const List& list) { return list.roomList; });
 }
 
@@ -146,6 +150,7 @@ void ExportRoom(Client& client) {
   ExportRoomLocks(client);
   ExportTeamRoomRequests(client);
   ExportHeroChoice(client);
+  NameMessageRecords(client, {{"RCUpdateSelectHeroInfoRET", GameMessage_RCUpdateSelectHeroInfoRET::messageId}});
 }
 
 }  // namespace vextor

@@ -89,6 +89,10 @@ class ServerPreRoomList {
   bool AddInviteList(int64_t inviter) { return inviters_.insert(inviter).second; }
   void RemoveIntiveList(int64_t inviter) { inviters_.erase(inviter); }
 
+  // By the inviter's guid: when the player refused, and whose invitations are on the screen.
+  const std::map<int64_t, DateTime>& refuseList() const { return refusedAt_; }
+  const std::set<int64_t>& inviteList() const { return inviters_; }
+
   std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;  ///< the latest of each who has invited during a battle
   Subscription afterBattle;                               ///< then they are shown
 

@@ -1,10 +1,12 @@
 #include "game/searchgods/SearchGodsExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/player/MirrorExports.h"
 #include "game/room/RoomRequests.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsEvents.h"
+#include "game/searchgods/SearchGodsMessages.h"
 #include "game/searchgods/SearchWindowArgs.h"
 
 namespace vextor {
@@ -28,6 +30,7 @@ void ExportSearchGods(Client& client) {
       .Function("RequireFightGods",
                 [](Search& search, int level, LuaValue /*team*/) { search.RequireFightGods(level); })
       .Function("RequireFightResult", [](Search&, int64_t room, int server) { EnterBattle(room, server); });
+  NameMessageRecords(client, {{"SearchFightResultArgs", GameMessage_GCSearchGodsFightResultRET::messageId}});
 }
 
 }  // namespace vextor

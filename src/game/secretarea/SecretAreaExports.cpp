@@ -1,12 +1,15 @@
 #include "game/secretarea/SecretAreaExports.h"
 
+#include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/tables/ScriptDictionary.h"
 #include "game/player/MirrorExports.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/SecretAreaEvents.h"
+#include "game/secretarea/SecretAreaMessages.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
+#include "game/secretarea/SecretRoomMessages.h"
 #include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/room/DrawBattleItemWindow.h"
 
@@ -82,6 +85,15 @@ void ExportSecretArea(Client& client) {
       .Property("allHalidomKind", [](const Secret&) { return Table<SecretareaDataSet>().GetHalidomKind(); })
       .Property("secretarea_battle_moneyid", [](const Secret&) { return Secret::secretarea_battle_moneyid(); })
       .Property("secretarea_battle_money_limit", [](const Secret&) { return Secret::secretarea_battle_money_limit(); });
+  NameMessageRecords(client, {{"SecretAreaLogicReady", GameMessage_RCSecretAreaLogicReadyRET::messageId},
+                              {"HalidomBoxUpdate", GameMessage_RCHalidomBoxUpdateRET::messageId},
+                              {"SecretAreaFightResult", GameMessage_GCSecretAreaFightResultRET::messageId},
+                              {"SecretAreaChangeHero", GameMessage_RCSecretAreaChangeHeroRET::messageId},
+                              {"SecretAreaEvent", GameMessage_RCSecretEvenRET::messageId},
+                              {"SecretAreaOpenBox", GameMessage_RCSecretAreaOpenBoxRET::messageId},
+                              {"SecretAreaComfirmBox", GameMessage_RCSecretAreaConfirmEquipRET::messageId},
+                              {"SecretAreaStartItem", GameMessage_RCSecretAreaStartItemRET::messageId},
+                              {"SecretAreaAreaSelectItem", GameMessage_RCSecretAreaSelectItemRET::messageId}});
 }
 
 }  // namespace vextor

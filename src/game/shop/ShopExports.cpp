@@ -100,6 +100,7 @@ void ExportTabs(Client& client) {
   const auto dot = [](const Cards&, int tag) { return RewardWaitsInShop(tag); };
   client.Export<Cards>()
       .Function("GetShopListName", names)
+      .Property("shop1NameList", names)
       .Function("GetShopSecondList",
                 [names](const Cards& cards, int index) {
                   const std::vector<int> tabs = names(cards);

@@ -42,6 +42,8 @@ class ServerSceneData {
   /// The level's box has been claimed.
   void UpdateBoxState(int levelId);
 
+  const std::vector<SceneInfo>& Scenes() const { return scenes_.All(); }
+
   // Levels.
   bool LevelIsFinish(int levelId, int finishMod = normalFinish) const;
   static bool FinishModState(int achieved, int wanted) { return (wanted & ~achieved) == 0; }
@@ -57,6 +59,7 @@ class ServerSceneData {
   int GetChapterDiffculty(const LevelChapterData& chapter) const;  ///< how many are played through
   int GetChapterLastLevel(int chapter, int difficulty) const;      ///< the last that is passed; -1 for none
   const ChapterStarReward* GetChapterReward(int chapter, int difficulty) const;
+  const auto& ChapterRewards() const { return chapterStars_; }
 
   /// Sets storyRecord to the beginning of the stretch of story that leads to the first battle not yet won.
   void InitStoryRecord();

@@ -4,7 +4,7 @@
 #include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/player/MirrorExports.h"
-#include "game/story/LevelTables.h"
+#include "game/story/EnemyGroup.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/story/StoryMessages.h"
@@ -43,6 +43,15 @@ void ExportScenes(Client& client) {
                &Scenes::GetLastPassLevel, &Scenes::ChapterIsLock, &Scenes::GetChapterDiffculty,
                &Scenes::GetChapterLastLevel, &Scenes::InitStoryRecord, &Scenes::SaveStoryRecord, &Scenes::storyRecord,
                &Scenes::curLevelId, &Scenes::curTempRandomMap>()
+      .Property("sceneMap", [](const Scenes& scenes) { return ById(scenes.Scenes(), &SceneInfo::config_id); })
+      .Property("chapterstarMap",
+                [](const Scenes& scenes) {
+                  std::map<int, std::shared_ptr<ChapterStarReward>> rewards;
+                  for (const auto& [key, reward] : scenes.ChapterRewards())
+                    rewards[LevelDataSet::ChapterDifficultyToID(key.first, key.second)] =
+                        std::make_shared<ChapterStarReward>(reward);
+                  return rewards;
+                })
       .Function("LevelIsFinish",
                 [](Scenes& scenes, int level, std::optional<int> finishMod) {
                   return scenes.LevelIsFinish(level, finishMod.value_or(Scenes::normalFinish));
@@ -98,18 +107,10 @@ void ExportStoryRequests(Client& client) {
       });
 }
 
-/// The enemies of a battle, wave by wave; empty places count.
-struct BattleEnemyWave {
-  std::array<BattleEnemyInfo, 6> enemyList;
-};
-struct BattleEnemyGroup {
-  std::vector<BattleEnemyWave> waveList;
-};
-
-std::map<int, BattleEnemyGroup> EnemiesByBattle(const LevelDataSet& set) {
-  std::map<int, BattleEnemyGroup> battles;
-  for (const LevelBattleData& wave : set.levelBattleList)
-    battles[wave.battleGroup].waveList.push_back({wave.Enemies()});
+std::map<int, EnemyGroup> EnemiesByBattle(const LevelDataSet& set) {
+  std::map<int, EnemyGroup> battles;
+  for (const auto& [id, waves] : GroupedBy(set.levelBattleList, &LevelBattleData::battleGroup))
+    battles[id] = EnemyGroupOf(set.wavesByGroup.Find(id));
   return battles;
 }
 

@@ -24,6 +24,8 @@ class ServerInfiniteTowerData {
   /// A hire counts for the one attempt that follows, whether or not that leads to a fight.
   void SetSelectHireHeroesIdAndPos(int id, int pos) { hire_ = {id, pos}; }
   void ClearSelectHireHeroesIdAndPos() { hire_ = {}; }
+  int curHireHeroId() const { return hire_.id; }    ///< 0 for none
+  int curHireHeroPos() const { return hire_.pos; }  ///< -1 for none
 
   /// At CurSelectStageDif, if the stamina suffices for the selected floor. Tells whether the request has been made.
   bool SendFightInfiniteTowerMsg();

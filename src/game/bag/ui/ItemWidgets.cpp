@@ -26,9 +26,15 @@ void ExportItemIcons(Client& client) {
       .Function("Init", [](const Node& node, int itemId, int count, bool shownum, bool usetip) {
         if (auto* icon = node.Is<IconBase>()) icon->Init(itemId, count, {shownum, usetip});
       });
-  client.Export("CommonItemList").Function("Init", [](const Node& node, const rewardsInfo& rewards) {
-    node.As<CommonItemList>().Init(rewards);
-  });
+  client.Export("CommonItemList")
+      .Function("Init",
+                [](const Node& node, const LuaTable& given, std::optional<bool> showNum, Action tapped) {
+                  auto& list = node.As<CommonItemList>();
+                  if (!given.Get(1).IsNil())
+                    return list.Init(FromLua<std::vector<int>>(given), showNum.value_or(false));
+                  list.Init(FromLua<rewardsInfo>(given), showNum.value_or(true), std::move(tapped));
+                })
+      .Function("Clear", [](const Node& node) { node.As<CommonItemList>().Clear(); });
   client.Export("ItemIcon")
       .Function("Init", [](const Node& node, int itemId, int64_t showNum, int64_t needNum,
                            bool needBar) { node.As<ItemIcon>().Init(itemId, showNum, needNum, needBar); })

@@ -75,6 +75,7 @@ void ChatWindow::ListenToChat() {
 
   Listen(MessageDefine::OnAskFriendInfoRet, [] {
     ChatData().RefreshFriends();
+    ChatData().IsAskFriendList = true;
     SendGetPrivateData();
     SendGetPrivateChatRecord();
   });
