@@ -83,7 +83,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return ChatPlayerData({Name = 'Lan', Guid = '5', Level = 9}).guid", "5"},
       {"return ChatPlayerData({name = 'Lan', guid = 5, role = 1}).name ~= 'Lan'", "true"},  // the title comes first
       {"for id, item in pairs(mirror.bagData.itemMap) do if item.id ~= id then return id end end", "nil"},
-      {"return mirror.sceneData.sceneMap[10101].config_id", "10101"},
+      {"mirror.sceneData:UpdateScene({config_id = 10101, star = 3}) return mirror.sceneData.sceneMap[10101].star", "3"},
       {"return mirror.noticeCenter:RegisterReceiver(print, NoticeEnum.LDotHeroAchives, {-5})", "nil"},
       {"return #CommonEventArgs({IntArg(1), IntArg(2)}).objects", "2"},
       {"return EventModTransmitArgs(ModType.MainCity, nil, 2).transmitType", "2"},

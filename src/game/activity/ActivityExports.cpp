@@ -61,6 +61,7 @@ void ExportActivityMirror(Client& client) {
                &Data::IsHaveActivityRed, &Data::IsHaveSignInRed, &Data::IsHaveCarnivalRed,
                &Data::IsHaveCarnivalScoreRed, &Data::IsHaveAnnocementRed, &Data::IsHaveFaceActivity,
                &Data::activitylua>()
+      .Static("luafile", [] { return Data::luafile; })
       .Property("activityDatas", &Data::activityDatas)
       .Property("commonActivitys", &Data::commonActivitys)
       .Function("UpdateActivityData",

@@ -19,7 +19,7 @@ ActivityPtr NewActivity(const activityInfo& info) { return std::make_shared<Acti
 
 }  // namespace
 
-void ServerActivityData::InitLua() { activitylua = Scripts().DoLuaFile("UI/ActivityLua").Table(); }
+void ServerActivityData::InitLua() { activitylua = Scripts().DoLuaFile(luafile).Table(); }
 
 void ServerActivityData::RequireData() const { Send(GameMessage_CGActivityInfo{}); }
 

@@ -1,5 +1,5 @@
 // The activities that the server holds, beside its announcements. Which type is the carnival or the sign-in, and what
-// deserves a red dot, is for the script module "UI/ActivityLua" to say.
+// deserves a red dot, is for a script module to say.
 #pragma once
 
 #include <span>
@@ -16,6 +16,8 @@ namespace vextor {
 /// Look-ups answer null for what there is not.
 class ServerActivityData : public Announcements {
  public:
+  static constexpr std::string_view luafile = "UI/ActivityLua";
+
   ServerActivityData() { InitLua(); }
   void InitLua();
 

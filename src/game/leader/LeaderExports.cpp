@@ -29,6 +29,8 @@ void ExportLeader(Client& client) {
   client.Export<LeaderHero>()
       .Members<&LeaderHero::info, &LeaderHero::Init, &LeaderHero::changSkillList>()
       .Function("GetSkillChangeList", [](const LeaderHero& leader) { return leader.changSkillList; })
+      .Function("SetSkillChangeList",
+                [](LeaderHero& leader, std::vector<int> skills) { leader.changSkillList = std::move(skills); })
       .Base<HeroBase>()
       .Factory([](const std::optional<LeaderInfo>& record) {
         return record ? std::make_shared<LeaderHero>(*record) : BlankLeader();

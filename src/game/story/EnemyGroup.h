@@ -1,18 +1,16 @@
 // The enemies of a battle as scripts know them.
 #pragma once
 
-#include <array>
 #include <vector>
 
 #include "game/story/LevelTables.h"
 
 namespace vextor {
 
-/// Empty places count.
 struct BattleEnemyWave {
   int id = 0;  ///< its row's
   int battleGroup = 0;
-  std::array<BattleEnemyInfo, 6> enemyList;
+  std::vector<BattleEnemyInfo> enemyList;  ///< place by place, six with the empty ones
 };
 
 struct EnemyGroup {

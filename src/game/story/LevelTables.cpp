@@ -9,10 +9,14 @@
 namespace vextor {
 namespace {
 
-BattleEnemyWave WaveOf(const LevelBattleData& row) { return {row.id, row.battleGroup, row.Enemies()}; }
+BattleEnemyWave WaveOf(const LevelBattleData& row) {
+  const auto enemies = row.Enemies();
+  return {row.id, row.battleGroup, {enemies.begin(), enemies.end()}};
+}
 
 void Take(LevelBattleData& row, const BattleEnemyWave& wave) {
-  const auto& enemies = wave.enemyList;
+  std::vector<BattleEnemyInfo> enemies = wave.enemyList;
+  enemies.resize(6);
   row.id = wave.id;
   row.battleGroup = wave.battleGroup;
   std::tie(row.hero_1, row.property_1) = std::tie(enemies[0].enemyId, enemies[0].propertyId);

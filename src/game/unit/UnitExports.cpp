@@ -51,6 +51,8 @@ void ExportHeroObjects(Client& client) {
                &HeroBase::GetSkillIdByIndex, &HeroBase::GetAnabasisInstanceHeroBlood,
                &HeroBase::SetAnabasisInstanceHeroBlood, &HeroBase::SetSecretAreaHeroBlood,
                &HeroBase::GetSecretAreaHeroIsExplore>()
+      .Function("GetSkillChangeList", [](HeroBase&) { return LuaValue(); })  // only leaders have one
+      .Function("SetSkillChangeList", [](HeroBase&, LuaValue /*skills*/) {})
       .Property("heroMain", [](const HeroBase& unit) { return unit.heroMain; });
   client.Export<NormalHero>()
       .Members<&NormalHero::info, &NormalHero::armorList, &NormalHero::accessoryList, &NormalHero::Init,
