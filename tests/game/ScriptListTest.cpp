@@ -1,89 +1,314 @@
-// Goes through docs/script-interface.txt, the list of what scripts may rely on, in the running client.
+// Holds docs/script-interface.txt, the list of what scripts may rely on, against the running client, both ways.
+#include <regex>
+
 #include "engine/Text.h"
 #include "engine/files/Files.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/Override.h"
+#include "engine/scene/Scene.h"
+#include "framework/protocol/MessageCatalogue.h"
 #include "framework/script/ScriptSystem.h"
+#include "framework/tables/DataManager.h"
+#include "framework/tables/LoadedTable.h"
 #include "framework/windows/UIManager.h"
+#include "game/common/ui/BookControl.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/LogCapture.h"
 
 namespace vextor {
 namespace {
 
-class ScriptListTest : public GameTest {
- protected:
-  /// What a script writes for one of that kind; a list's kind stands in brackets. A kind without an example is a
-  /// record.
-  std::string Example(std::string_view kind) const {
-    if (kind.starts_with('[')) return "{" + Example(kind.substr(1, kind.size() - 2)) + "}";
-    const auto example = examples_.find(kind);
-    return example == examples_.end() ? "{}" : example->second;
-  }
-
-  /// A line of the list as a script that uses it.
-  std::string Script(const std::string& line) const {
-    if (line.starts_with("override ")) {
-      const auto names = Split(std::string_view(line).substr(9), '.');
-      return Format("Override('{0}', '{1}', function() end) Override('{0}', '{1}', nil)", names[0], names[1]);
-    }
-    const size_t open = line.find('('), dot = line.find_first_of(".:");
-    if (open == std::string::npos)
-      return Format("local value = {0}['{1}']", Holder(line.substr(0, dot)), line.substr(dot + 1));
-    std::string arguments;
-    for (const std::string_view kind : Split(std::string_view(line).substr(open + 1, line.size() - open - 2), ','))
-      if (!Trim(kind).empty()) arguments += (arguments.empty() ? "" : ", ") + Example(Trim(kind));
-    const std::string name = line.substr(0, open);
-    const std::string function =
-        line[std::min(dot, open)] == ':' ? Holder(name.substr(0, dot)) + name.substr(dot) : name;
-    return Format("{0}({1})", function, arguments);
-  }
-
-  /// Nil is what a missing field reads as, and what one may hold.
-  bool Exists(const std::string& line) const {
-    const size_t dot = line.find('.');
-    const auto& classes = world.client.exports->Classes();
-    const auto found = classes.find(line.substr(0, dot));
-    if (line.find('(') != std::string::npos || found == classes.end()) return true;
-    const std::string name = line.substr(dot + 1);
-    for (const LuaClassInfo* info = found->second.get(); info; info = info->base.get())
-      if (info->constants.contains(name) || info->functions.contains(name) || info->FindProperty(name)) return true;
-    return line.find("DataSet.") != std::string::npos;  // a set raises an error for what it lacks
-  }
-
-  std::map<std::string, std::string, std::less<>> examples_;
-
- private:
-  /// An object, or the class itself when there are none.
-  std::string Holder(const std::string& type) const {
-    if (const auto example = examples_.find(type); example != examples_.end()) return "(" + example->second + ")";
-    const auto& classes = world.client.exports->Classes();
-    const auto found = classes.find(type);
-    return found == classes.end() || found->second->constructors.empty() ? type : type + "()";
-  }
+/// Something that a class offers, such as `:GetMail(guid, int?) -> ServerMailData` or `level int`.
+struct Entry {
+  std::string text;
+  std::string access;  // ":" of an object, "." of the class; a field without either is an object's
+  std::string name;    // none: a constructor
+  bool call = false;
+  std::vector<std::string> arguments;
+  std::string gives;
 };
 
-TEST_F(ScriptListTest, EveryLineWorksInTheRunningClient) {
-  constexpr int linesAtOnce = 25;  // then what they have opened is closed
-  LogCapture log;                  // the client complains of what the examples make up
-  EnterCity();
-  int count = 0;
-  const auto text = ReadFile(practice::PracticeWorld::Folder().parent_path() / "docs/script-interface.txt").value();
-  for (const std::string_view each : Split(text, '\n')) {
-    const std::string line(Trim(each));
-    if (line.empty() || line.starts_with('#')) continue;
-    if (const size_t equals = line.find(" = "); equals != std::string::npos) {
-      examples_[line.substr(0, equals)] = line.substr(equals + 3);
-      continue;
+struct ListedClass {
+  std::string base, example;
+  std::vector<Entry> entries, fields;  // the fields make a record: IntArg{intValue = 3}
+  std::set<std::string> overrides;
+};
+
+/// Cuts at the commas that stand in no brackets.
+std::vector<std::string> Parts(std::string_view text) {
+  std::vector<std::string> parts{""};
+  int depth = 0;
+  for (const char letter : text) {
+    depth += (std::string_view("([{").find(letter) != std::string::npos) -
+             (std::string_view(")]}").find(letter) != std::string::npos);
+    letter == ',' && depth == 0 ? void(parts.emplace_back()) : parts.back().push_back(letter);
+  }
+  for (std::string& part : parts) part = Trim(part);
+  std::erase(parts, "");
+  return parts;
+}
+
+std::vector<Entry> Entries(std::string_view text) {
+  static const std::regex form(R"(([.:]?)(\w*)(\((.*)\))?(?:(?: ->)? (.+))?)");
+  std::vector<Entry> entries;
+  for (const std::string& part : Parts(text)) {
+    std::smatch found;
+    EXPECT_TRUE(std::regex_match(part, found, form)) << part;
+    entries.push_back({part, found[1], found[2], found[3].matched, Parts(found[4].str()), found[5]});
+  }
+  return entries;
+}
+
+class ScriptListTest : public GameTest {
+ protected:
+  ScriptListTest() {
+    static const std::regex head(R"((\w+)(?:: (\w+))?(?: \{(.*)\})?(?: = (.*))?)");
+    const auto text = ReadFile(practice::PracticeWorld::Folder().parent_path() / "docs/script-interface.txt").value();
+    ListedClass* current = nullptr;
+    std::string line;
+    for (const std::string_view piece : Split(text, '\n')) {
+      if (piece.starts_with('#')) continue;
+      line += line.empty() ? piece : Trim(piece);
+      if (line.ends_with(',')) continue;  // goes on in the next
+      std::smatch found;
+      if (line.starts_with("  override ")) {
+        for (const Entry& hook : Entries(line.substr(11))) current->overrides.insert(hook.name);
+      } else if (line.starts_with(' ')) {
+        std::ranges::move(Entries(line), std::back_inserter(current->entries));
+      } else if (std::regex_match(line, found, head)) {
+        EXPECT_FALSE(list.contains(found[1])) << found[1] << " is listed twice";
+        current = &list[found[1]];
+        *current = {found[2], found[4], {}, Entries(found[3].str()), {}};
+      } else {
+        EXPECT_EQ(line, "");
+      }
+      line.clear();
     }
-    EXPECT_TRUE(line.starts_with("override ") || Exists(line)) << line << ": scripts do not have it";
-    const auto outcome = Scripts().state.Run(Script(line));
-    EXPECT_TRUE(outcome) << line << ": " << (outcome ? "" : outcome.error().reason);
-    if (++count % linesAtOnce != 0) continue;
+  }
+
+  /// What a script writes for one of that kind.
+  std::string Example(std::string_view kind) const {
+    if (kind.ends_with('?')) kind.remove_suffix(1);
+    const std::string_view inside = kind.substr(1, kind.size() - 2);
+    if (kind.starts_with('[')) {
+      std::string items;
+      for (const std::string& item : Parts(inside)) items += Example(item) + ", ";
+      return "{" + items + "}";
+    }
+    if (const size_t colon = inside.find(": "); kind.starts_with('{') && colon != std::string::npos)
+      return Format("{{[{0}] = {1}}}", Example(inside.substr(0, colon)), Example(inside.substr(colon + 2)));
+    if (const auto found = list.find(kind); found != list.end()) {
+      const auto& [name, listed] = *found;
+      if (!listed.example.empty()) return listed.example;
+      if (!listed.fields.empty()) return Made(name, listed);
+      for (const Entry& entry : listed.entries) {
+        if (entry.name.empty()) return name + Arguments(entry);
+        if (!entry.call && entry.gives.empty()) return name + "." + entry.name;
+      }
+    } else if (const auto* const type = world.client.catalogue.Find(kind)) {
+      for (const FieldType& field : type->fields) {
+        if (field.kind <= FieldKind::Bool && field.label != FieldLabel::Repeated && field.name != "result")
+          return Format("{{{0} = {1}}}", field.name, field.kind == FieldKind::Bool ? "true" : "1");
+      }
+      return "{}";
+    }
+    ADD_FAILURE() << kind << ": no such kind";
+    return "nil";
+  }
+
+  /// A record with all its fields. One that is no class is a plain table.
+  std::string Made(const std::string& name, const ListedClass& listed) const {
+    std::string text = world.client.exports->Classes().contains(name) ? name + "{" : "{";
+    for (const Entry& field : listed.fields) text += Format("['{0}'] = {1}, ", field.name, Example(field.gives));
+    return text + "}";
+  }
+
+  /// With `least`, nothing is given where that is allowed.
+  std::string Arguments(const Entry& entry, bool least = false) const {
+    std::string text;
+    for (const std::string& kind : entry.arguments)
+      text += (text.empty() ? "" : ", ") + (least && kind.ends_with('?') ? "nil" : Example(kind));
+    return "(" + text + ")";
+  }
+
+  /// Nil is what any field and answer may be.
+  bool Fits(std::string_view kind, const LuaValue& value) const {
+    if (kind.ends_with('?')) kind.remove_suffix(1);
+    static const std::map<std::string_view, std::string_view> plain{
+        {"int", "number"},   {"guid", "number"},       {"number", "number"}, {"text", "string"},
+        {"flag", "boolean"}, {"function", "function"}, {"date", "table"}};
+    const std::string type = value.TypeName();
+    if (value.IsNil() || kind.empty() || kind == "any") return true;
+    if (const auto found = plain.find(kind); found != plain.end()) return type == found->second;
+    if (type == "number") return list.contains(kind) && list.find(kind)->second.entries.front().gives.empty();
+    for (auto own = list.find(type); own != list.end(); own = list.find(own->second.base))
+      if (own->first == kind) return true;
+    return type == kind || type == "table";
+  }
+
+  void Try(const std::string& place, const std::string& script, const std::string& kind) {
+    auto outcome = Scripts().state.Run("return " + script);
+    if (!outcome) {  // an earlier call may have led elsewhere
+      GoThere();
+      outcome = Scripts().state.Run("return " + script);
+    }
+    EXPECT_TRUE(outcome) << place << ": " << script << ": " << (outcome ? "" : outcome.error().reason);
+    EXPECT_TRUE(!outcome || Fits(kind, *outcome)) << place << " is a " << outcome->TypeName();
+  }
+
+  virtual void GoThere() {}
+
+  std::map<std::string, ListedClass, std::less<>> list;
+};
+
+/// Where there are objects of some classes, and the way there from the city.
+struct Place {
+  std::string_view sign;  ///< in the examples of these classes
+  std::string_view way;
+  ModType mode;
+};
+constexpr Place places[] = {
+    {"GetCurBattleMod", "GameEngine.Instance:EnterTestBattle()", ModType::Battle_Test},
+    {"GetCurMiniGameMod",
+     "EventSystem.Instance:PostEvent(MessageDefine.TransmitMod, EventModTransmitArgs{type = ModType.MiniGame})",
+     ModType::MiniGame},
+    {"ModBattle_SecretArea", "ServerDataManager.Instance:SendMsgEnterSecterScene(1)", ModType::Battle_SecretArea},
+    {"", "", ModType::MainCity}};
+
+class ScriptListPlaceTest : public ScriptListTest, public testing::WithParamInterface<Place> {
+ protected:
+  static ModType PlaceOf(const ListedClass& listed) {
+    return std::ranges::find_if(
+               places, [&](const Place& place) { return listed.example.find(place.sign) != std::string::npos; })
+        ->mode;
+  }
+
+  void GoThere() override {
+    watching_.clear();
+    GameEngine::Instance().Restart();
+    Frame();
+    GameEngine::Instance().useDebugConsole = true;
+    WatchEvents();
+    practice::Visitor().GoToCity().value();
+    if (!GetParam().way.empty()) {
+      ASSERT_TRUE(Scripts().state.Run(std::string(GetParam().way)));
+      ASSERT_TRUE(Reach(GetParam().mode));
+      Advance(3);
+    }
+    SceneObject& object = Scene::Root().AddChild("book");
+    object.Add<BookControl>();
+    const LuaTable given = Scripts().state.NewTable();  // what a script's function receives
+    given.Set("object", &object);
+    Scripts().state.Globals().Set("given", given);
+    ASSERT_TRUE(Scripts().state.Run("ShareManager.Instance:SaveScreenShot()"));  // there is a picture to share
+  }
+
+ private:
+  /// What the client posts meanwhile must be as listed.
+  void WatchEvents() {
+    for (const auto& [name, id] : world.client.exports->Classes().at("MessageDefine")->constants) {
+      watching_.push_back(RegisterEvent(EventId(id.As<int>().value()), [this, name = name](const EventArgs& args) {
+        if (args.As<LuaValue>()) return;  // a script's own
+        const auto* const message = world.client.catalogue.Find(args.Type());
+        const std::string kind = message ? std::string(message->name)
+                                 : args  ? args.ToScript(Scripts().state).TypeName()
+                                         : "";
+        EXPECT_TRUE(std::ranges::any_of(list["MessageDefine"].entries,
+                                        [&](const Entry& event) {
+                                          if (event.name != name) return false;
+                                          if (event.arguments.empty()) return kind.empty();
+                                          return kind.empty() ? event.arguments[0].ends_with('?')
+                                                              : event.arguments[0].starts_with(kind);
+                                        }))
+            << name << " came with " << kind;
+      }));
+    }
+  }
+
+  std::vector<Subscription> watching_;
+};
+
+TEST_P(ScriptListPlaceTest, EveryLineWorks) {
+  constexpr int classesAtOnce = 5;  // then what they have opened is closed
+  LogCapture log;                   // the client complains of what the examples make up
+  Start();
+  GoThere();
+  int count = 0;
+  for (const auto& [name, listed] : list) {
+    if (PlaceOf(listed) != GetParam().mode || name == "MessageDefine" || name == "MessageInternal") continue;
+    if (name == "EngineBehaviour" || name == "ScriptedMessages") continue;  // of a client without a GameEngine
+    if (!listed.fields.empty()) Try(name, Made(name, listed), name);
+    for (const Entry& entry : listed.entries) {
+      const bool ofObject = entry.access == ":" || (entry.access.empty() && !entry.gives.empty());
+      const std::string owner = ofObject ? "(" + Example(name) + ")" : name;
+      const std::string member =
+          entry.name.empty() ? owner : owner + (entry.access.empty() ? "." : entry.access) + entry.name;
+      const std::string place = name + " " + entry.text;
+      Try(place, entry.call ? member + Arguments(entry) : member, entry.gives);
+      if (entry.text.find('?') != std::string::npos) Try(place, member + Arguments(entry, true), entry.gives);
+    }
+    if (++count % classesAtOnce != 0) continue;
     Advance(0.1);
     Windows().ClearAllEnforceWindow();
   }
-  EXPECT_GT(count, 1000) << "the list has not been read";
+  for (const std::string& line : log.complaints) EXPECT_EQ(line.find("has no field"), std::string::npos) << line;
+}
+
+INSTANTIATE_TEST_SUITE_P(, ScriptListPlaceTest, testing::ValuesIn(places));
+
+TEST_F(ScriptListTest, EventsBringWhatTheListSays) {
+  EnterCity();
+  for (const Entry& event : list["MessageDefine"].entries) {
+    if (event.arguments.empty()) continue;
+    Try(event.text,
+        Format(R"((function()
+          local id, bus, got = MessageDefine.{0}, EventSystem.Instance
+          local function take(record) got = record end
+          bus:RegisterEvent(id, take)
+          bus:InvokeEvent(id, {1})
+          bus:UnRegisterEvent(id, take)
+          return assert(got)
+        end)())",
+               event.name, Example(event.arguments[0])),
+        event.arguments[0]);
+  }
+}
+
+TEST_F(ScriptListTest, NamesAllThatScriptsHave) {
+  EnterCity();
+  const auto expect = [this](const std::string& type, std::string_view name) {
+    const auto found = list.find(type);
+    const bool listed = found != list.end() && (std::ranges::count(found->second.entries, name, &Entry::name) ||
+                                                std::ranges::count(found->second.fields, name, &Entry::name));
+    EXPECT_TRUE(listed || name == "Instance") << type << "." << name << " is not listed";
+  };
+  for (const auto& [type, info] : world.client.exports->Classes()) {
+    EXPECT_TRUE(list.contains(type)) << type;
+    EXPECT_EQ(list[type].base, info->base ? info->base->name : "") << type;
+    for (const auto& [name, forms] : info->functions) expect(type, name);
+    for (const auto& [name, value] : info->constants) expect(type, name);
+    for (const auto& [name, property] : info->properties) expect(type, name);
+    if (!info->constructors.empty() && list[type].fields.empty()) expect(type, "");
+
+    for (const Entry& entry : list[type].entries) {
+      if (entry.call || !info->type) continue;  // a call that scripts do not have fails
+      const LuaClassInfo* owner = info.get();
+      while (owner && !owner->constants.contains(entry.name) && !owner->properties.contains(entry.name))
+        owner = owner->base.get();
+      EXPECT_TRUE(owner) << type << "." << entry.name << ": scripts do not have it";
+    }
+  }
+  for (const auto& [name, property] : world.client.exports->Classes().at("DataManager")->properties) {
+    const TableSet* const set = DataManager::Instance().GetData(name);
+    for (const TableList& part : set ? set->Lists() : std::span<const TableList>())
+      expect(std::string(set->TypeName()), part.name);
+  }
+  for (const std::string_view hook : Overrides::Hooks()) {
+    const auto names = Split(hook, '.');
+    EXPECT_TRUE(list[std::string(names[0])].overrides.erase(std::string(names[1]))) << "override " << hook;
+  }
+  for (const auto& [type, listed] : list)
+    for (const std::string& hook : listed.overrides) ADD_FAILURE() << type << "." << hook << " cannot be overridden";
 }
 
 }  // namespace

@@ -54,11 +54,8 @@ void ExportFetchChain(Client& client) {
 
 void ExportAccount(Client& client) {
   ExportFetchChain(client);
-  client.exports
-      ->Records<AgreementWindowArgs, AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs, ServerChooseWindowArgs>();
-  using Servers = ServerListDataAgs;
-  client.Export<Servers>()
-      .Members<&Servers::servers, &Servers::recommends, &Servers::recents, &Servers::recommendServer>();
+  client.exports->Records<AgreementWindowArgs, AnnouncementDataAgs, ConnectFailArgs, LineWindowAgrs,
+                          ServerChooseWindowArgs, ServerListDataAgs>();
   client.Export<LoginState>().Values<LoginState::LoginAllSuccess>();
   using Login = LoginManager;
   client.Export<Login>()

@@ -131,7 +131,7 @@ void OnLCServerListRET(const GameMessage_LCServerListRET& reply) {
   if (reply.result != 0 && reply.servers.empty()) {
     return ReconnectManager::Instance().EnquireRestart(Table<ServerErrorDataSet>().GetServerErrorMsg(reply.result));
   }
-  PostEvent(MessageDefine::OnGetServerList, ServerListDataAgs(reply, Sdk().loginInfo));
+  PostEvent(MessageDefine::OnGetServerList, ServerListDataAgs::For(Sdk().loginInfo, reply));
 }
 
 void OnGCLoginRET(const GameMessage_GCLoginRET& reply) {

@@ -2,23 +2,24 @@
 
 namespace vextor {
 
-ServerListDataAgs::ServerListDataAgs(const GameMessage_LCServerListRET& list, const LoginInfo& account)
-    : recommendServer(list.recommendServer) {
+ServerListDataAgs ServerListDataAgs::For(const LoginInfo& account, const GameMessage_LCServerListRET& list) {
+  ServerListDataAgs offer{.recommendServer = list.recommendServer};
   std::map<int64_t, const serverinfo*> visible;
   for (const serverinfo& server : list.servers) {
     if (account.accessLevel < server.displaylevel) continue;
-    servers.push_back(server);
+    offer.servers.push_back(server);
     visible[server.id] = &server;
   }
   for (const int id : account.last_Serverids) {
-    if (visible.contains(id)) recents.push_back(*visible[id]);
+    if (visible.contains(id)) offer.recents.push_back(*visible[id]);
   }
-  std::ranges::stable_sort(servers, std::greater(), [](const serverinfo& server) {
+  std::ranges::stable_sort(offer.servers, std::greater(), [](const serverinfo& server) {
     return std::tuple(*server.isrecommend, *server.isnew, *server.priority, *server.id);
   });
-  for (const serverinfo& server : servers) {
-    if (server.isrecommend || server.isnew) recommends.push_back(server);
+  for (const serverinfo& server : offer.servers) {
+    if (server.isrecommend || server.isnew) offer.recommends.push_back(server);
   }
+  return offer;
 }
 
 const serverinfo* ServerListDataAgs::Default() const {

@@ -5,10 +5,8 @@
 
 namespace vextor {
 
-class ServerListDataAgs {
- public:
-  ServerListDataAgs() = default;
-  ServerListDataAgs(const GameMessage_LCServerListRET& list, const LoginInfo& account);
+struct ServerListDataAgs {
+  static ServerListDataAgs For(const LoginInfo& account, const GameMessage_LCServerListRET& list);
 
   /// The one to offer before the player has chosen; null if there is none at all.
   const serverinfo* Default() const;

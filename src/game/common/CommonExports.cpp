@@ -124,6 +124,7 @@ void ExportFlipWindow(Client& client) {
   using Photograph = FlipWindow::Photograph;
   const auto play = [](const std::shared_ptr<Flip>& flip, WindowPage neighbour, const Photograph& curTex,
                        const Photograph& nexTex) {
+    if (!flip) return;
     if (Windows().Watch(flip.get()).expired()) Windows().OpenWindow(flip);
     flip->Play(neighbour, curTex, nexTex);
   };

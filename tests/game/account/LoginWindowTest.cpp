@@ -39,16 +39,16 @@ TEST(ServerList, HidesSortsAndPreselects) {
                                                 {.id = 2, .isrecommend = true},
                                                 {.id = 8, .isrecommend = true, .displaylevel = 1}},
                                     .recommendServer = 4};
-  const ServerListDataAgs ofReturner(reply, {.last_Serverids = {8, 5, 77, 3}});
+  const auto ofReturner = ServerListDataAgs::For({.last_Serverids = {8, 5, 77, 3}}, reply);
   EXPECT_THAT(Ids(ofReturner.servers), ElementsAre(2, 4, 3, 9, 5));
   EXPECT_THAT(Ids(ofReturner.recommends), ElementsAre(2, 4));
   EXPECT_THAT(Ids(ofReturner.recents), ElementsAre(5, 3));
   EXPECT_EQ(ofReturner.Default()->id, 5);
 
-  EXPECT_EQ(ServerListDataAgs(reply, {}).Default()->id, 4);
+  EXPECT_EQ(ServerListDataAgs::For({}, reply).Default()->id, 4);
   reply.recommendServer = 9;  // not among the recommended
-  EXPECT_EQ(ServerListDataAgs(reply, {.accessLevel = 1}).Default()->id, 8);
-  EXPECT_EQ(ServerListDataAgs({}, {}).Default(), nullptr);
+  EXPECT_EQ(ServerListDataAgs::For({.accessLevel = 1}, reply).Default()->id, 8);
+  EXPECT_EQ(ServerListDataAgs().Default(), nullptr);
 }
 
 TEST(RoleName, IsTwoToFourteenLettersWithNoDigitFirst) {
