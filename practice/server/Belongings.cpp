@@ -100,9 +100,7 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
   const auto add = [&](const equipInfo& piece) {
     all.items.push_back({.id = *piece.id, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = piece});
   };
-  equipInfo& blade = all.items.back().equip.Edit();
-  blade.main_attr = flat(ATE_ATTACK, 12);
-  blade.equip_hero_guid = *all.heroes[0].guid;
+  all.items.back().equip.Edit().equip_hero_guid = *all.heroes[0].guid;
   all.Dress(all.heroes[0]);
   add({.id = tideBlade,
        .guid = ++guid,
@@ -210,7 +208,7 @@ Belongings ForLevel(int level, int64_t guid) {
   team.heroes.resize(teamSlots);
   all.teams = {team};
 
-  const equipInfo blade{.id = pineBlade, .guid = ++guid, .star = 1, .quality = 1};
+  const equipInfo blade = NewPiece(pineBlade, ++guid);
   all.items = {{.id = CommonEnum::NormalRaffle, .nums = 9 + level, .type = ITEM_TYPE_GACHA},
                {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
@@ -224,12 +222,46 @@ Belongings ForLevel(int level, int64_t guid) {
   return all;
 }
 
+void AddBonus(HeroAttr& attr, int attribute, int addType, int value) {
+  const auto amount = [&](auto& score) {
+    score.Edit().equipVal += addType == AADDTYPE_PRE ? *score->baseVal * value / 100 : value;
+  };
+  const auto rate = [value](auto& score) { score.Edit().equipVal += value; };
+  switch (attribute) {
+    case ATE_MAXHP: return amount(attr.MaxHp);
+    case ATE_ATTACK: return amount(attr.Attack);
+    case ATE_SPEED: return amount(attr.Speed);
+    case ATE_DEFENCE: return amount(attr.Defence);
+    case ATE_CRIRATE: return rate(attr.CriRate);
+    case ATE_CRIDAMAGE: return rate(attr.CriDamage);
+    case ATE_EXCEPTIONRATE: return rate(attr.ExceptionRate);
+    case ATE_EXCEPTIONRESIST: return rate(attr.ExceptionResist);
+  }
+}
+
+/// Percentages are of the hero's own. A set counts once for as many pieces as it needs.
+void AddWhatIsWorn(HeroAttr& attr, const std::vector<equipInfo>& worn) {
+  const auto add = [&attr](const equipAttr& bonus) { AddBonus(attr, bonus.propertytype, bonus.addtype, bonus.value); };
+  std::map<int, int> sets;
+  for (const equipInfo& piece : worn) {
+    add(*piece.main_attr);
+    if (piece.affix_attr.Has()) add(*piece.affix_attr);
+    std::ranges::for_each(piece.sub_attr, add);
+    ++sets[ServerEquipData(piece).suitId()];
+  }
+  for (const auto& [id, pieces] : sets) {
+    const auto* set = Table<EquipDataSet>().GetEquipSuit(id);
+    if (set && set->suitnum1 > 0)
+      AddBonus(attr, set->suit1propertytype, set->suit1addtype, set->suit1_value * (pieces / set->suitnum1));
+  }
+}
+
 void FillBags(Belongings& all, int64_t guid) {
   while (std::ssize(all.heroes) < ConstantDataTool::GetIntVal("initial_heros_limit"))
     all.heroes.push_back(Hero(heroesInOrderOfJoining[0], ++guid, 1));
   for (int room = ConstantDataTool::GetIntVal("equip_num_max"); room > 0; --room) {
-    const equipInfo blade{.id = pineBlade, .guid = ++guid, .star = 1, .quality = 1};
-    all.items.push_back({.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade});
+    all.items.push_back(
+        {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = NewPiece(pineBlade, ++guid)});
   }
 }
 
@@ -257,11 +289,21 @@ void ReckonAttributes(LeaderInfo& leader) {
 }
 
 void ReckonAttributes(HeroInfo& hero) {
-  if (const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level))
-    Renew(hero.attr.Edit(), Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage));
-  for (const equipInfo& piece : hero.equipList) {
-    if (piece.main_attr->propertytype == ATE_ATTACK) hero.attr.Edit().Attack.Edit().equipVal += piece.main_attr->value;
-  }
+  const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level);
+  if (!row) return;
+  Renew(hero.attr.Edit(), Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage));
+  AddWhatIsWorn(hero.attr.Edit(), hero.equipList);
+}
+
+equipInfo NewPiece(int card, int64_t guid) {
+  constexpr std::array byPart{ATE_ATTACK, ATE_MAXHP, ATE_DEFENCE, ATE_ATTACK, ATE_MAXHP, ATE_SPEED};
+  constexpr int star = 1;
+  equipInfo piece{.id = card, .guid = guid, .star = star, .quality = 1};
+  const ServerEquipData kind(piece);
+  const int main = kind.type() == ServerEquipData::armor ? byPart.at(kind.part() - 1) : ATE_MAXHP;
+  piece.main_attr =
+      equipAttr{0, main, AADDTYPE_NUM, Table<EquipDataSet>().GetEquipAttrLevelUp(main, AADDTYPE_NUM, 0, star)};
+  return piece;
 }
 
 Belongings& Belongings::Of(Player& player) {

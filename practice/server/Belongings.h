@@ -30,7 +30,7 @@ struct Belongings {
   /// These heroes leave the role and its teams. Gives what they wore, which is back in the bag.
   std::vector<equipInfo> Dismiss(const std::vector<HeroInfo>& leaving);
 
-  /// Writes the pieces that name this hero as their wearer into its record, with the attack that they add.
+  /// Writes the pieces that name this hero as their wearer into its record, with what they add.
   void Dress(HeroInfo& hero) const;
 
   std::vector<LeaderInfo> leaders;
@@ -48,5 +48,8 @@ struct Belongings {
 // By the tables, for the unit's level and stars.
 void ReckonAttributes(LeaderInfo& leader);
 void ReckonAttributes(HeroInfo& hero);
+
+/// Of one star, with the main attribute that goes with its place.
+equipInfo NewPiece(int card, int64_t guid);
 
 }  // namespace vextor::practice

@@ -50,9 +50,8 @@ void GiveItem(Player& player, int id, int count, rewardsInfo& rewards) {
   itemInfo gain{.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)};
   if (gain.type == CommonEnum::EquipCardType) {
     gain.nums = 1;
-    const equipAttr health{0, ATE_MAXHP, AADDTYPE_NUM, 60};
     for (int piece = 0; piece < count; ++piece) {
-      gain.equip = equipInfo{.id = id, .guid = ++own.lastGuid, .main_attr = health, .star = 1, .quality = 1};
+      gain.equip = NewPiece(id, ++own.lastGuid);
       own.items.push_back(gain);
       rewards.items.push_back(gain);
     }
