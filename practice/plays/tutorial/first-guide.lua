@@ -6,7 +6,7 @@ SignIn("pupil")
 Guide.Pass(nil, function(number)
   Wait(0.8)
   Shot("guide-" .. number)
-  if number ~= 4 then return end
+  if number ~= 5 then return end
   -- Neither the city nor the back key leads out of it.
   TapAt(1100, 500)
   Back()
