@@ -4,7 +4,7 @@ local CarnivalWindow = {}
 
 function CarnivalWindow.luaIsNeedOpenAnim() return true end
 
-local function ShowMission(row, mission)
+local function ShowMission(window, row, mission)
   local about = mission.missionData
   row:Page("state", math.max(mission:GetMissionState(), 1) - 1)
   row:Child("name"):Text(about.name)
@@ -15,12 +15,20 @@ local function ShowMission(row, mission)
   row:Child("rewardButton"):Click(function()
     ServerDataManager.Instance:SendMsgRequireCommitMission(about.id, about.rewardItem)
   end)
+  row:Page("place", about.jumpto == "" and "unknown" or "known")
+  row:Child("goButton"):Click(function()
+    window:Close()
+    UIManager.Instance:ParamJump(about.jumpto)
+  end)
 end
 
 local function ShowMissions(data)
   local group = data.carnival and data.carnival.activityMissionGroups[1]
   local missions = group and group:GetSortMissions() or {}
-  data.cself.ui:Child("missionList"):Rows(#missions, function(place, row) ShowMission(row, missions[place + 1]) end)
+  local window = data.cself
+  window.ui:Child("missionList"):Rows(#missions, function(place, row)
+    ShowMission(window, row, missions[place + 1])
+  end)
 end
 
 function CarnivalWindow.OnInit(data)

@@ -21,12 +21,14 @@ local destinations = {
 -- How an entry of each list is read and shown.
 local lists = {
   activities = {
+    tab = "activitiesTab", tabDot = NoticeEnum.TBDotActivityPage,
     dot = NoticeEnum.LDotActivityIndex,
     id = function(activity) return activity:GetId() end,
     name = function(activity) return activity.activitySetData.name end,
     show = Offers.Show,
   },
   announcements = {
+    tab = "announcementsTab", tabDot = NoticeEnum.TBDotAnnocementPage,
     dot = NoticeEnum.LDotAnnocementIndex,
     id = function(announcement) return announcement.annData.id end,
     name = function(announcement) return announcement.annData.name end,
@@ -60,6 +62,7 @@ end
 
 local function ShowTab(data)
   data.announcements = nil
+  for _, list in pairs(lists) do data.cself:RegNoticeDot(data.cself.ui:Child(list.tab), list.tabDot) end
   ShowList(data)
   if data.cself.ui:PageName("tab") == "announcements" then Activities():GetAnnocement() end
 end
