@@ -107,6 +107,10 @@ void ServerPVPData::OnGCMatchingRET(const GameMessage_GCMatchingRET& reply) {
 }
 
 void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBattleInfo>& sides) {
+  if (room != match_.roomGuid) {  // what a team's room has told of its choice of heroes lies here too
+    match_.selfTeam.reset();
+    match_.selfReady = match_.enemyReady = false;
+  }
   match_.roomGuid = room;
   match_.roomServerId = server;
   for (const PVPBattleInfo& side : sides) {
@@ -116,7 +120,9 @@ void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBatt
 }
 
 void ServerPVPData::TakePlayer(const BattlePlayerInfo& player) {
-  (Mirror().IsSelf(player.guid) ? match_.self : match_.enemy) = player;
+  const bool isSelf = Mirror().IsSelf(player.guid);
+  (isSelf ? match_.self : match_.enemy) = player;
+  if (isSelf && player.team_detail.Has()) match_.selfTeam = *player.team_detail;
 }
 
 // The choice of heroes
@@ -147,10 +153,7 @@ void ServerPVPData::OnRCSelectBattleHeroReadyRET() const { PostEvent(MessageDefi
 
 void ServerPVPData::OnRCPVPShowHeroRET(const GameMessage_RCPVPShowHeroRET& push) {
   constexpr int secondsToLook = 3;
-  for (const BattlePlayerInfo& player : push.playerlist) {
-    TakePlayer(player);
-    if (Mirror().IsSelf(player.guid) && player.team_detail.Has()) match_.selfTeam = *player.team_detail;
-  }
+  for (const BattlePlayerInfo& player : push.playerlist) TakePlayer(player);
   match_.selfReady = match_.enemyReady = true;
   match_.endTime = GameSeconds() + secondsToLook;
   PostEvent(MessageDefine::OnPVPShowHero);

@@ -86,6 +86,7 @@ TEST_F(LiveMatches, AChallengerIsBusyUntilRefusedAndRestsLonger) {
 }
 
 TEST_F(LiveMatches, ThePagesScriptsFollowAMatchFromItsRoomToItsEnd) {
+  pvp.OnRCUpdateSelectHeroInfo({.readyStatus = {true}, .playerguids = {1}});  // from the room of a team, before it
   pvp.OnGCMatchingRET(
       {.roomGuid = 70,
        .roomServerId = 2,
