@@ -15,7 +15,7 @@ struct DutyProgress {
   GuildSecretDutyInfo shared{.cfgid = 1,
                              .sn = 1,
                              .status = SECRETDUTY_ACTIVE,
-                             .subprogress = {2, 1, 2, 4},
+                             .subprogress = {2, 1, 2, 3},
                              .clues = {0, 0, 0, 4},
                              .clueparams = {0, 0, 0, 10105},
                              .icons = {2003, 2004, 2005, 2006},

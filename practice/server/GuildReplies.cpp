@@ -34,15 +34,15 @@ struct GuildLife {
           directory.emplace_back(guildInfo{.guid = 101 + place,
                                            .name = Translated(name),
                                            .icon = 1 + place % 3,
-                                           .member = 3 + place * 7 % 24,
+                                           .member = 2 + place * 7 % 24,
                                            .membermax = guildRoom,
+                                           .applyneedapproval = place > 0,
                                            .role = outsider,
                                            .declaration = Format(Translated("{0}的灯一直为你亮着。"), Translated(name)),
                                            .level = 1 + place * 2 % 5});
       NameLeader(guild, AsMember(CardOf(firstGuildsman), president));
       ++place;
     }
-    directory[1].applyneedapproval = 1;
     directory[1].applyminlv = 10;
     directory[1].applyminrank = 1;
   }
@@ -78,6 +78,7 @@ void SetGuild(Player& player, std::optional<guildInfo> guild, GuildRole role = o
                  AsMember(CardOf(firstGuildsman), role == president ? elder : president),
                  AsMember(CardOf(firstGuildsman + 1), plainMember), AsMember(CardOf(firstGuildsman + 2), applicant),
                  AsMember(CardOf(firstGuildsman + 3), applicant)};
+  life.people.front().weekcontribution = life.people.front().totalcontribution = 0;
   player.summoner.guildid = guild ? *guild->guid : 0;
   player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.guildid = *player.summoner.guildid}});
 }

@@ -1,4 +1,6 @@
 // Ranked matches and duels. The opponent is one of the townsfolk, played by the library.
+#include "practice/server/MatchReplies.h"
+
 #include "game/common/CommonEnum.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
@@ -132,6 +134,24 @@ void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
 }
 
 }  // namespace
+
+int MatchScoreOf(Player& player) {
+  const MatchStanding& standing = player.State<MatchStanding>();
+  int score = standing.score;
+  for (int tier = 1; tier < standing.tier; ++tier)
+    score += Table<PVPDataSet>().GetPVPIntegralRuleData(tier)->upgrade_star;
+  return score;
+}
+
+int MatchTierOf(int score) {
+  int tier = 1;
+  while (const auto* rule = Table<PVPDataSet>().GetPVPIntegralRuleData(tier)) {
+    score -= rule->upgrade_star;
+    if (score < 0 || !Table<PVPDataSet>().GetPVPIntegralRuleData(tier + 1)) break;
+    ++tier;
+  }
+  return tier;
+}
 
 void AddMatchReplies(PracticeServer& server) {
   server.On<GameMessage_CGRequestMatchingInfo>([](Player& player, auto&) {
