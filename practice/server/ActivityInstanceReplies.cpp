@@ -4,6 +4,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
+#include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/LevelReplies.h"
 #include "practice/server/PracticeServer.h"
@@ -41,8 +42,8 @@ GameMessage_GCOpenActivityInstanceExpRET OpenWatchPlace(Player& player,
   return {.buyinfo = places.All()};
 }
 
-void SettleActivityFight(Player& player, const GameMessage_CGEnterActivityInstance& fight,
-                         std::vector<itemInfo> tickets, bool won) {
+/// Only a fight that is won costs its ticket.
+void SettleActivityFight(Player& player, const GameMessage_CGEnterActivityInstance& fight, bool won) {
   const LevelInfoData& level = *Table<LevelDataSet>().GetLevelInfo(fight.levelInfoId);
   auto outcome = won ? WinLevel(player, level, MainTeamOf(player)) : LoseLevel(player, level);
   GameMessage_GCActivityInstanceFightResultRET verdict{.bossblood = won ? 100 : 0, .scenetype = *fight.scenetype};
@@ -55,7 +56,7 @@ void SettleActivityFight(Player& player, const GameMessage_CGEnterActivityInstan
   }
   verdict.sceneinfo = *outcome.sceneinfo;
   verdict.scenerewardinfo = *outcome.scenerewardinfo;
-  verdict.items = std::move(tickets);
+  if (won) verdict.items = UseUp(player, {{level.consumeProp1, 1}}, 0).value_or(std::vector<itemInfo>{});
   player.Send(verdict);
 }
 
@@ -65,14 +66,18 @@ GameMessage_GCEnterActivityInstanceRET EnterActivityFight(Player& player,
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
   if (!instance || !level || level->groupId != instance->levelgroup) return {.result = failed};
   if (player.summoner.stamina < level->physical) return {.result = noStamina};
-  const Totals tickets = UseUp(player, {{level->consumeProp1, 1}}, 0);
-  if (!tickets || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = failed};
+  const auto& bag = Belongings::Of(player).items;
+  const bool admitted = level->consumeProp1 == 0 || std::ranges::any_of(bag, [&](const itemInfo& item) {
+                          return item.id == level->consumeProp1 && item.nums > 0;
+                        });
+  if (!admitted || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = failed};
 
   GameBattle_Init start = LevelFight(level->id);
   AddOwnTeam(start, player, DetailOf(player, MainTeamOf(player)));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVEACTIVITY);
-  room.Fight(start, [request, tickets](Player& player, const GameBattle_BattleEnd& end) {
-    SettleActivityFight(player, request, *tickets, end.winTeam == 1);
+  room.staminaPaid = level->physical;
+  room.Fight(start, [request](Player& player, const GameBattle_BattleEnd& end) {
+    SettleActivityFight(player, request, end.winTeam == 1);
   });
   return {.stamina = *player.summoner.stamina, .roomguid = room.guid, .room_server_id = room.serverId};
 }

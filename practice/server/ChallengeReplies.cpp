@@ -22,13 +22,14 @@ struct BoughtTimes {
 GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
                                                        const GameMessage_CGEnterChallengeInstance& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
-  if (!level || !Pay(player, CommonEnum::StaminaId, request.multiplicity ? level->raisephysical : level->physical))
-    return {.result = failed};
+  const int cost = ValueOf(level, request.multiplicity ? &LevelInfoData::raisephysical : &LevelInfoData::physical);
+  if (!level || !Pay(player, CommonEnum::StaminaId, cost)) return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
   GameBattle_Init start = LevelFight(level->id);
   AddOwnTeam(start, player, DetailOf(player, team));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
+  room.staminaPaid = cost;
   room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {
     const auto outcome = end.winTeam == 1 ? WinLevel(player, level, team, end.stat) : LoseLevel(player, level);
     player.Send(GameMessage_GCInstanceFightResultRET{.sceneinfo = *outcome.sceneinfo,

@@ -118,6 +118,7 @@ GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player,
     return {.result = failed};
   const TeamInfo team = Belongings::Of(player).teams.front();
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_ANABASIS);
+  room.staminaPaid = level->physical;
   room.Fight(Landing(player, *level, team),
              [=, row = *row, level = *level](Player& player, const GameBattle_BattleEnd& end) {
                SettleLanding(player, row, level, team, end);

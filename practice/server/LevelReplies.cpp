@@ -21,6 +21,7 @@ namespace {
 /// The level that the role entered last.
 struct LevelAttempt {
   int levelId = 0;
+  int staminaPaid = 0;
   TeamInfo team;
   std::optional<GameMessage_GCLeaveSceneRET> outcome;  ///< a client that reconnects asks again, and is paid once
 };
@@ -31,24 +32,12 @@ GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnter
   const TeamInfo& team = MainTeamOf(player);
   const int cost = request.multiplicity && level->is7stage > 0 ? level->raisephysical : level->physical;
   if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = noStamina};
-  player.State<LevelAttempt>() = {level->id, team};
+  player.State<LevelAttempt>() = {level->id, cost, team};
   return {.stamina = *player.summoner.stamina,
           .config_id = level->id,
           .teamherodata = request.teamherodata,
           .team_info = team,
           .multiplicity = request.multiplicity};
-}
-
-/// Of the many conditions, the practice levels use those that count the fallen.
-std::vector<LevelStarCondition> StarsEarned(const LevelInfoData& level, const GameBattle_Statistics& statistics) {
-  const int fallen = statistics.playerStats.empty() ? 0 : *statistics.playerStats.front().deadNum;
-  const auto judge = [fallen](int condition, const std::vector<int>& parameters) {
-    const bool met = condition == LSC_WIN || (condition == LSC_ZERO_DIE && fallen == 0) ||
-                     (condition == LSC_HERO_NOT_SURVIVE_LE && !parameters.empty() && fallen <= parameters.front());
-    return met ? static_cast<LevelStarCondition>(condition) : LSC_NONE;
-  };
-  return {judge(level.require1, level.parameter1), judge(level.require2, level.parameter2),
-          judge(level.require3, level.parameter3)};
 }
 
 SceneInfo& StandingWith(Player& player, const LevelInfoData& level) {
@@ -62,10 +51,8 @@ GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeave
   LevelAttempt& attempt = player.State<LevelAttempt>();
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
   if (!level || level->id != request.config_id) return {.result = failed};
-  if (!attempt.outcome) {
-    attempt.outcome = request.result == SCENE_STATE_FINISH ? WinLevel(player, *level, attempt.team, request.stat)
-                                                           : LoseLevel(player, *level);
-  }
+  if (request.result != SCENE_STATE_FINISH) GiveUpLevel(player);
+  if (!attempt.outcome) attempt.outcome = WinLevel(player, *level, attempt.team, request.stat);
   return *attempt.outcome;
 }
 
@@ -123,6 +110,18 @@ void AddWayfarer(PracticeServer& server) {
 
 }  // namespace
 
+/// Of the many conditions, the practice levels use those that count the fallen.
+std::vector<LevelStarCondition> StarsEarned(const LevelInfoData& level, const GameBattle_Statistics& statistics) {
+  const int fallen = statistics.playerStats.empty() ? 0 : *statistics.playerStats.front().deadNum;
+  const auto judge = [fallen](int condition, const std::vector<int>& parameters) {
+    const bool met = condition == LSC_WIN || (condition == LSC_ZERO_DIE && fallen == 0) ||
+                     (condition == LSC_HERO_NOT_SURVIVE_LE && !parameters.empty() && fallen <= parameters.front());
+    return met ? static_cast<LevelStarCondition>(condition) : LSC_NONE;
+  };
+  return {judge(level.require1, level.parameter1), judge(level.require2, level.parameter2),
+          judge(level.require3, level.parameter3)};
+}
+
 GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
                                      const GameBattle_Statistics& statistics) {
   SceneInfo& scene = StandingWith(player, level);
@@ -146,16 +145,19 @@ GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level,
 }
 
 GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level) {
-  Earn(player, CommonEnum::StaminaId, std::max(0, level.physical - 1));
   return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
 }
 
-void AttemptLevel(Player& player, int levelId) { player.State<LevelAttempt>() = {levelId}; }
+void AttemptLevel(Player& player, int levelId, int staminaPaid) {
+  player.State<LevelAttempt>() = {levelId, staminaPaid};
+}
 
 void GiveUpLevel(Player& player) {
   LevelAttempt& attempt = player.State<LevelAttempt>();
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
-  if (level && !attempt.outcome) attempt.outcome = LoseLevel(player, *level);
+  if (!level || attempt.outcome) return;
+  GiveBackStamina(player, attempt.staminaPaid);
+  attempt.outcome = LoseLevel(player, *level);
 }
 
 void AddLevelReplies(PracticeServer& server) {

@@ -11,11 +11,13 @@ namespace vextor::practice {
 /// Marks the level as passed and pays its rewards. Every mode's result takes its share of this one.
 GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
                                      const GameBattle_Statistics& statistics = {});
-/// A lost fight costs only one point of stamina.
 GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level);
 
+/// Which of the level's three stars a won fight has earned; LSC_NONE where it has missed one.
+std::vector<LevelStarCondition> StarsEarned(const LevelInfoData& level, const GameBattle_Statistics& statistics);
+
 /// Names the level that GiveUpLevel will pay back; 0 for a fight that has cost nothing.
-void AttemptLevel(Player& player, int levelId);
+void AttemptLevel(Player& player, int levelId, int staminaPaid);
 
 /// Who gives up has lost, and asks for no result.
 void GiveUpLevel(Player& player);

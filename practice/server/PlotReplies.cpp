@@ -97,7 +97,7 @@ GameMessage_GCEnterPlotInstanceRET EnterPlotFight(Player& player, const GameMess
   if (!level) return {.result = failed};
   const bool free = PlotFightIsFree(player, request.plotid, *level);
   if (!free && !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = noStamina};
-  AttemptLevel(player, free ? 0 : level->id);
+  AttemptLevel(player, free ? 0 : level->id, level->physical);
   return {.stamina = *player.summoner.stamina, .levelInfoId = level->id};
 }
 

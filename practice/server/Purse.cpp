@@ -55,6 +55,8 @@ void Earn(Player& player, int currency, int64_t amount) {
   player.Send(GameMessage_GCAttrRefresh{.attr = change});
 }
 
+void GiveBackStamina(Player& player, int paid) { Earn(player, CommonEnum::StaminaId, std::max(0, paid - 1)); }
+
 void RecoverStamina(Player& player) {
   summonerInfo& own = player.summoner;
   const auto now = static_cast<int64_t>(Time::Utc());

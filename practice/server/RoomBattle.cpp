@@ -12,6 +12,7 @@
 #include "game/battle/ControlMessages.h"
 #include "game/battle/StartRecord.h"
 #include "game/room/RoomMessages.h"
+#include "practice/server/Purse.h"
 #include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
@@ -170,7 +171,10 @@ void RoomBattle::SetSpeed(float speed) {
 
 // Only in these two does the client wait for the result; from the others it has gone already.
 void RoomBattle::Surrender() {
-  if (type != ROOMTYPE_PVCCLASS && type != ROOMTYPE_PVP) return Close(player);
+  if (type != ROOMTYPE_PVCCLASS && type != ROOMTYPE_PVP) {
+    GiveBackStamina(player, std::exchange(staminaPaid, 0));
+    return Close(player);
+  }
   if (Fighting() && library_)
     Check(library_->Give(GameBattle_ForceEndBattle{.isWin = false, .playerGuid = *player.summoner.guid}));
 }
@@ -215,6 +219,7 @@ void RoomBattle::Finish(const GameBattle_BattleEnd& end) {
   over_ = true;
   running_.End();
   player.Send(end);
+  if (const int paid = std::exchange(staminaPaid, 0); end.winTeam != 1) GiveBackStamina(player, paid);
   if (const Verdict verdict = std::exchange(verdict_, {})) verdict(player, end);
 }
 

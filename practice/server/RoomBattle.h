@@ -52,6 +52,8 @@ class RoomBattle : public std::enable_shared_from_this<RoomBattle> {
   const RoomType type;
   const int64_t guid;
 
+  int staminaPaid = 0;  ///< for the entry; comes back, but for one point, unless the player wins
+
   // For a room that is more than one fight. All may stay empty.
   Action onEntered, onLoaded;                            ///< when no fight is waiting for it
   Action onReturn;                                       ///< after a cut between fights; without it the room is over

@@ -81,6 +81,7 @@ GameMessage_GCFightSearchGodsRET FightInSearch(Player& player, const GameMessage
   GameBattle_Init start = LevelFight(level->id);
   AddOwnTeam(start, player, DetailOf(player, team));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVESEARCHGODS);
+  room.staminaPaid = level->physical;
   room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {
     SettleSearchFight(player, level, team, end);
   });

@@ -10,6 +10,7 @@
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/story/LevelTables.h"
 #include "practice/server/Fighters.h"
+#include "practice/server/LevelReplies.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -213,16 +214,18 @@ GameMessage_GCPreRoomUpdateRET ReturnToRoom(Player& player, TeamRoom& room,
 
 // Into the instance
 
-void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo& fought, bool won) {
-  SceneRewardInfo spoils{BATTLE_FAIL};
-  if (won) {
+void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo& fought,
+                      const GameBattle_BattleEnd& end) {
+  GameMessage_GCInstanceFightResultRET verdict{.scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
+  if (end.winTeam == 1) {
     rewardsInfo gains;
     GiveBox(player, level.dropId, gains);
     const HeroAttrInfo units = GiveExperience(player, fought, level, gains);
-    spoils = {BATTLE_SUCESS, rewardsdata{.normal = gains}, units};
+    verdict.scenerewardinfo = SceneRewardInfo{BATTLE_SUCESS, rewardsdata{.normal = gains}, units};
+    verdict.star_conditions = StarsEarned(level, end.stat);
     CountDeed(player, Deed::BattleWon);
   }
-  player.Send(GameMessage_GCInstanceFightResultRET{.scenerewardinfo = spoils});
+  player.Send(verdict);
 }
 
 void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) {
@@ -231,7 +234,7 @@ void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) 
   TeamInfo fought;
   for (const BattleHeroInfo& fighter : start.heros) fought.heroes.push_back(fighter.ownerHeroGuid);
   battle.Fight(start, [levelId, fought](Player& player, const GameBattle_BattleEnd& end) {
-    JudgeSharedFight(player, *Table<LevelDataSet>().GetLevelInfo(levelId), fought, end.winTeam == 1);
+    JudgeSharedFight(player, *Table<LevelDataSet>().GetLevelInfo(levelId), fought, end);
   });
 }
 
@@ -269,6 +272,7 @@ void StartInstance(Player& player, const TeamRoom& room) {
   player.Send(GameMessage_GCPreRoomStartRET{});
 
   RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
+  battle.staminaPaid = row.physical;
   Party party = PartyOf(player, battle);
   party.choice.onChosen = [&battle, id = level->id](const TeamDetailInfo& team) { FightTogether(battle, id, team); };
   party.choice.OpenIn(battle);

@@ -64,6 +64,7 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
   AddOwnTeam(start, player, DetailOf(player, team));
   TakeHire(player, start, request.teamherodata);
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVETOWER);
+  room.staminaPaid = level->physical;
   room.Fight(start, [=, level = *level, floor = *floor](Player& player, const GameBattle_BattleEnd& end) {
     GameMessage_GCInfiniteTowerFightResultRET verdict{.succeed = BATTLE_FAIL, .difficulty = difficulty};
     if (end.winTeam == 1) {
