@@ -9,6 +9,7 @@
 #include "framework/tables/DataManager.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/account/AccountEvents.h"
+#include "game/account/AccountMessages.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/account/LoginMessages.h"
