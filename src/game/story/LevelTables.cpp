@@ -4,7 +4,7 @@
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptTables.h"
-#include "game/story/EnemyGroup.h"
+#include "game/story/EnemyRecords.h"
 
 namespace vextor {
 namespace {

@@ -4,7 +4,7 @@
 #include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/player/MirrorExports.h"
-#include "game/story/EnemyGroup.h"
+#include "game/story/EnemyRecords.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/story/StoryMessages.h"
