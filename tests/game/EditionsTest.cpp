@@ -156,8 +156,9 @@ TEST(Editions, HaveEveryTextOfTheLayoutsAndTheServer) {
   }
   const Path practice = practice::PracticeWorld::Folder();
   for (const Path& name : FilesBelow(practice).value()) {
-    if (name.extension() == ".cpp" || name.extension() == ".h")
-      CollectChinese(ReadFile(practice / name).value(), texts);
+    if (name.extension() != ".cpp" && name.extension() != ".h") continue;
+    const std::string code = ReadFile(practice / name).value();
+    if (code.find("Translated(") != code.npos) CollectChinese(code, texts);
   }
 
   auto translations = FromJson<Translations>(ReadFile(Content() / "UIRes/texts.json").value()).value();

@@ -8,6 +8,7 @@
 #include "engine/time/Loop.h"
 #include "framework/event/EventSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/time/TimeOfDay.h"
 
 namespace vextor {
 namespace {
@@ -47,13 +48,6 @@ std::string ClockFace(TimeSpan span) { return HoursAndMinutes(span) + Format(":{
 unsigned DaysLeftInMonth() {
   const chrono::year_month_day today(DateOf(Now()));
   return unsigned((today.year() / today.month() / chrono::last).day()) - unsigned(today.day()) + 1;
-}
-
-std::optional<TimeSpan> ParseTimeOfDay(std::string_view text) {
-  unsigned hour = 0, minute = 0, second = 0;
-  const int read = std::sscanf(std::string(text).c_str(), "%2u:%2u:%2u", &hour, &minute, &second);
-  if (read < 2 || hour > 24 || minute > 59 || second > 59) return std::nullopt;
-  return hour * 1h + minute * 1min + second * 1s;
 }
 
 std::optional<chrono::local_days> ParseDate(std::string_view text) {

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/time/TimeOfDay.h"
 
 namespace vextor {
 namespace {
@@ -11,16 +12,6 @@ using namespace std::chrono;
 using PeriodsBySystem = EntranceUnlockDataSet::PeriodsBySystem;
 
 enum RuleType { Daily = 1, Weekly, Monthly };
-
-std::optional<seconds> ParseTimeOfDay(std::string_view text) {
-  auto pieces = Split(text, ':');
-  if (pieces.size() == 2) pieces.push_back("0");
-  if (pieces.size() != 3) return std::nullopt;
-  const int h = ParseNumber<int>(pieces[0]).value_or(-1), m = ParseNumber<int>(pieces[1]).value_or(-1),
-            s = ParseNumber<int>(pieces[2]).value_or(-1);
-  if (h < 0 || h > 24 || m < 0 || m > 59 || s < 0 || s > 59) return std::nullopt;
-  return hours(h) + minutes(m) + seconds(s);
-}
 
 void AddPeriod(PeriodsBySystem& periods, int id, int type, std::string_view startText, std::string_view endText) {
   if (type <= 0 || Trim(startText).empty() || Trim(endText).empty()) return;
