@@ -66,3 +66,18 @@ board.Enter()
 board.EndsOn(10)
 assert(not Shown("PicExplainWindow") and board.Box() == "open")
 assert(Page(page, "LandMarkList/0", "state") == "light" and Page(page, "LandMarkList/1", "state") == "light")
+
+-- Whoever runs out of a die is led to where it is sold.
+board.ThrowWood()
+board.Read(31011)
+TakeReward()
+board.EndsOn(1)
+Tap(page, "diceNormal")
+Expect("WarningWindow", "Des", "没有这种骰子了，要去找一些吗？")
+Tap("WarningWindow", "OKButton2")
+local shop, woodenDie = "ShopWindow", "goodsShelveComponent/goodsList/9"
+Expect(shop, woodenDie .. "/name", "木骰子")
+Tap(shop, woodenDie)
+Tap("ShopItemBuyWindow", "buyButton")
+TakeReward()
+assert(purse.Held(board.wood) == 1)

@@ -29,6 +29,8 @@ Tap(page, "bag/equipList/0")
 Tap(tip, "curEquip/puton")
 Listed(0)
 assert(Shown(page, "EquipmentColumn1/equipItem") and Count(page, "suitPropertyList") == 1)
+Expect(page, "heroAttr1/value", "1124 + 60")
+Expect(page, "heroAttr2/value", "169 + 37")  -- 12 of the blade, and the set's 15 per cent
 
 Tap(page, "bag/armourTab")
 Tap(page, "EquipmentColumn5")
