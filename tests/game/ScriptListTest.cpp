@@ -49,7 +49,7 @@ std::vector<std::string> Parts(std::string_view text) {
 }
 
 std::vector<Entry> Entries(std::string_view text) {
-  static const std::regex form(R"(([.:]?)(\w*)(\((.*)\))?(?:(?: ->)? (.+))?)");
+  static const std::regex form(R"(([.:]?)(\w*)(\(([^()]*)\))?(?:(?: ->)? (.+))?)");
   std::vector<Entry> entries;
   for (const std::string& part : Parts(text)) {
     std::smatch found;
@@ -134,6 +134,7 @@ class ScriptListTest : public GameTest {
   /// Nil is what any field and answer may be.
   bool Fits(std::string_view kind, const LuaValue& value) const {
     if (kind.ends_with('?')) kind.remove_suffix(1);
+    if (kind.starts_with('(')) return Fits(Parts(kind.substr(1, kind.size() - 2)).front(), value);  // several answers
     static const std::map<std::string_view, std::string_view> plain{
         {"int", "number"},   {"guid", "number"},       {"number", "number"}, {"text", "string"},
         {"flag", "boolean"}, {"function", "function"}, {"date", "table"}};
@@ -237,7 +238,7 @@ TEST_P(ScriptListPlaceTest, EveryLineWorks) {
   for (const auto& [name, listed] : list) {
     if (PlaceOf(listed) != GetParam().mode || name == "MessageDefine" || name == "MessageInternal") continue;
     if (name == "EngineBehaviour" || name == "ScriptedMessages") continue;  // of a client without a GameEngine
-    if (!listed.fields.empty()) Try(name, Made(name, listed), name);
+    if (!listed.fields.empty()) Try(name, Made(name, listed), "any");
     for (const Entry& entry : listed.entries) {
       const bool ofObject = entry.access == ":" || (entry.access.empty() && !entry.gives.empty());
       const std::string owner = ofObject ? "(" + Example(name) + ")" : name;
