@@ -72,8 +72,7 @@ GameMessage_GCEnterActivityInstanceRET EnterActivityFight(Player& player,
                         });
   if (!admitted || !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = failed};
 
-  GameBattle_Init start = LevelFight(level->id);
-  AddOwnTeam(start, player, DetailOf(player, MainTeamOf(player)));
+  const GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, MainTeamOf(player)));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVEACTIVITY);
   room.staminaPaid = level->physical;
   room.Fight(start, [request](Player& player, const GameBattle_BattleEnd& end) {

@@ -87,8 +87,7 @@ PVCDefense StandingOf(Player& player) {
 /// The room's guid.
 int64_t FightInArena(Player& player, RoomType type, int64_t owner, const TeamDetailInfo& team,
                      std::function<void(Player&, bool won)> verdict) {
-  GameBattle_Init start = LevelFight(arenaGround);
-  AddOwnTeam(start, player, DetailOf(player, MainTeamOf(player)));
+  GameBattle_Init start = LevelFight(arenaGround, player, DetailOf(player, MainTeamOf(player)));
   AddOpponent(start, owner, team);
   RoomBattle& room = RoomBattle::Grant(player, type);
   room.Fight(start, [verdict](Player& player, const GameBattle_BattleEnd& end) { verdict(player, end.winTeam == 1); });

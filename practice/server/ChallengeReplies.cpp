@@ -26,8 +26,7 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
   if (!level || !Pay(player, CommonEnum::StaminaId, cost)) return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
-  GameBattle_Init start = LevelFight(level->id);
-  AddOwnTeam(start, player, DetailOf(player, team));
+  const GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, team));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
   room.staminaPaid = cost;
   room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {

@@ -63,8 +63,7 @@ GameMessage_GCAnabasisInstanceAddBuffRET TakeBuff(Player& player,
 
 /// The living of team one, against enemies as the last fight has left them. The levels have one wave each.
 GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamInfo& team) {
-  GameBattle_Init start = LevelFight(level.id);
-  AddOwnTeam(start, player, DetailOf(player, team));
+  GameBattle_Init start = LevelFight(level.id, player, DetailOf(player, team));
   ForEachUnit(player, [&](const auto& unit) {
     for (BattleHeroInfo& fighter : start.heros) {
       if (*fighter.ownerHeroGuid == *unit.guid) fighter.attrInit.Edit().initHp = *unit.attr->InitHp;

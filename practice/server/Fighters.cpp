@@ -91,6 +91,12 @@ GameBattle_Init LevelFight(int levelId) {
   return start;
 }
 
+GameBattle_Init LevelFight(int levelId, const Player& player, const TeamDetailInfo& team) {
+  GameBattle_Init start = LevelFight(levelId);
+  AddOwnTeam(start, player, team);
+  return start;
+}
+
 void AddOwnTeam(GameBattle_Init& start, const Player& player, const TeamDetailInfo& team) {
   const int64_t self = player.summoner.guid;
   Line(start.heros, team, BattleConst::LEFT_LEADER_POS, self, self);

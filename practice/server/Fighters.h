@@ -23,6 +23,8 @@ BattlePlayerInfo BattlePlayerOf(const Player& player);
 
 /// A level's waves, weather and rules, without the player's side. `InitBattleGroupData` adds other waves.
 GameBattle_Init LevelFight(int levelId);
+/// With that team on the player's side.
+GameBattle_Init LevelFight(int levelId, const Player& player, const TeamDetailInfo& team);
 
 /// At 1 to 6, for the player to command. Heroes whose `playerguid` is somebody else's are played by the library.
 void AddOwnTeam(GameBattle_Init& start, const Player& player, const TeamDetailInfo& team);

@@ -82,8 +82,7 @@ Routine ShowTeamsAndFight(RoomBattle& room, BattlePlayerInfo self, BattlePlayerI
   co_await Seconds(3);
   room.onReturn = nullptr;
 
-  GameBattle_Init start = LevelFight(matchGround);
-  AddOwnTeam(start, room.player, self.team_detail);
+  GameBattle_Init start = LevelFight(matchGround, room.player, self.team_detail);
   AddOpponent(start, rival.guid, rival.team_detail);
   room.Fight(start,
              [&room, rival, judge](Player&, const GameBattle_BattleEnd& end) { judge(room, rival, end.winTeam == 1); });

@@ -78,8 +78,7 @@ GameMessage_GCFightSearchGodsRET FightInSearch(Player& player, const GameMessage
     return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
-  GameBattle_Init start = LevelFight(level->id);
-  AddOwnTeam(start, player, DetailOf(player, team));
+  const GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, team));
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVESEARCHGODS);
   room.staminaPaid = level->physical;
   room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {

@@ -229,8 +229,7 @@ void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo
 }
 
 void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) {
-  GameBattle_Init start = LevelFight(levelId);
-  AddOwnTeam(start, battle.player, team);
+  const GameBattle_Init start = LevelFight(levelId, battle.player, team);
   TeamInfo fought;
   for (const BattleHeroInfo& fighter : start.heros) fought.heroes.push_back(fighter.ownerHeroGuid);
   battle.Fight(start, [levelId, fought](Player& player, const GameBattle_BattleEnd& end) {

@@ -60,8 +60,7 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
     return {.result = failed};
 
   const TeamInfo team = MainTeamOf(player);
-  GameBattle_Init start = LevelFight(level->id);
-  AddOwnTeam(start, player, DetailOf(player, team));
+  GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, team));
   TakeHire(player, start, request.teamherodata);
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVETOWER);
   room.staminaPaid = level->physical;
