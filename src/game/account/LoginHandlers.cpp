@@ -21,13 +21,13 @@ namespace {
 
 enum class Then { TryAgain, GiveUp };
 
-struct Refusal {
+struct LoginError {
   int32_t result;
   std::string_view textKey;
   Then then;
 };
 
-constexpr Refusal ofLoginServer[] = {
+constexpr LoginError ofLoginServer[] = {
     {LCLogin_ERR_ACCOUNTORPASSWORDERR, "LCLogin_ERR_ACCOUNTORPASSWORDERR", Then::TryAgain},
     {LCLogin_ERR_TIMEOUTORSERVUNAVAIL, "LOGIN_ERR_TIMEOUTORSERVUNAVAIL", Then::TryAgain},
     {LCLogin_ERR_ACCOUNTNOTLOGIN, "LOGIN_ERR_ACCOUNTOTLOGIN", Then::TryAgain},
@@ -40,7 +40,7 @@ constexpr Refusal ofLoginServer[] = {
     {LCLogin_ERR_ACCOUNTBAN, "LOGIN_ERR_ACCOUNTBAN", Then::GiveUp},
 };
 
-constexpr Refusal ofGameServer[] = {
+constexpr LoginError ofGameServer[] = {
     {GCLogin_ERR_REPEATLOGIN, "LOGIN_REPEATLOGIN", Then::TryAgain},
     {GCLogin_ERR_BANACCOUNT, "LOGIN_BANACCOUNT", Then::TryAgain},
     {GCLogin_ERR_SERVERBUSY, "LOGIN_SERVERBUSY", Then::TryAgain},
@@ -54,10 +54,10 @@ constexpr Refusal ofGameServer[] = {
 };
 
 /// Its text, and what follows. A result that is not listed is explained by the description of its number.
-std::pair<std::string, Then> Explain(std::span<const Refusal> refusals, int32_t result) {
-  const auto refusal = std::ranges::find(refusals, result, &Refusal::result);
-  if (refusal == refusals.end()) return {LocalizedDataTool::GetString(result), Then::GiveUp};
-  return {LocalizedDataTool::GetString(refusal->textKey), refusal->then};
+std::pair<std::string, Then> Explain(std::span<const LoginError> errors, int32_t result) {
+  const auto error = std::ranges::find(errors, result, &LoginError::result);
+  if (error == errors.end()) return {LocalizedDataTool::GetString(result), Then::GiveUp};
+  return {LocalizedDataTool::GetString(error->textKey), error->then};
 }
 
 /// As long as no game server is involved, the player can simply sign in anew.
