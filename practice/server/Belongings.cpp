@@ -95,7 +95,7 @@ HeroInfo Hero(int id, int64_t guid, int level) {
 }
 
 /// The first hero wears the blade, and a better one, an accessory and the spare pieces lie in the bag.
-void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
+void AddEquipment(Belongings& all, int64_t& guid) {
   const auto flat = [](int attribute, int value) { return equipAttr{0, attribute, AADDTYPE_NUM, value}; };
   const auto add = [&](const equipInfo& piece) {
     all.items.push_back({.id = *piece.id, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = piece});
@@ -110,10 +110,6 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
        .star = 2,
        .level = 2,
        .quality = 4});
-  all.items.push_back({.id = CommonEnum::ArenaTicket, .nums = 5, .type = ITEM_TYPE_TICKETS});
-  all.items.push_back({.id = WoodDiceId, .nums = 2, .type = ITEM_TYPE_SUNDRIES});
-  all.items.push_back({.id = JadeDiceId, .nums = 5, .type = ITEM_TYPE_SUNDRIES});
-  all.items.push_back({.id = CommonEnum::AdvancRaffle, .nums = 12, .type = ITEM_TYPE_GACHA});
   add({.id = craneFeather, .guid = ++guid, .main_attr = flat(ATE_MAXHP, 90), .star = 2, .quality = 3});
   for (const SparePiece& spare : sparePieces) {
     const auto* card = Table<EquipDataSet>().GetEquipCard(spare.card);
@@ -127,25 +123,38 @@ void AddWhatVeteransHave(Belongings& all, int64_t& guid) {
          .level = spare.level,
          .quality = spare.quality});
   }
-  all.items.push_back({.id = CommonEnum::PrimaryEquipMater, .nums = 12, .type = CommonEnum::EquipLevelUpMaterType});
-  all.items.push_back({.id = CommonEnum::SeniorEquipMater, .nums = 1, .type = CommonEnum::EquipLevelUpMaterType});
+}
+
+/// Some of all that is drawn, rolled, worn by the player or handed in at a gate.
+void AddSupplies(Belongings& all) {
   constexpr int drummerPortrait = 64'000'006, bambooFrame = 65'000'001;
-  const int horn = ConstantDataTool::GetIntVal("horn_id");
-  for (const auto& [id, count] : {std::pair(horn, 3), {lanternBearer, 1}, {drummerPortrait, 1}, {bambooFrame, 1}})
-    all.items.push_back({.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)});
-
   constexpr int instanceTicket = 30'000'281, lanternSlip = 30'000'282;
-  for (const auto& [ticket, count] : {std::pair{CommonEnum::AnabasisResetCard, 1},
-                                      {awakeningKey, 1},
-                                      {searchTicket, 2},
-                                      {instanceTicket, 3},
-                                      {lanternSlip, 200}})
-    all.items.push_back({.id = ticket, .nums = count, .type = CommonEnum::TicketType});
+  const std::pair<int, int> supplies[] = {{CommonEnum::ArenaTicket, 5},
+                                          {WoodDiceId, 2},
+                                          {JadeDiceId, 5},
+                                          {CommonEnum::AdvancRaffle, 12},
+                                          {CommonEnum::PrimaryEquipMater, 12},
+                                          {CommonEnum::SeniorEquipMater, 1},
+                                          {ConstantDataTool::GetIntVal("horn_id"), 3},
+                                          {lanternBearer, 1},
+                                          {drummerPortrait, 1},
+                                          {bambooFrame, 1},
+                                          {CommonEnum::AnabasisResetCard, 1},
+                                          {awakeningKey, 1},
+                                          {searchTicket, 2},
+                                          {instanceTicket, 3},
+                                          {lanternSlip, 200}};
+  for (const auto& [id, count] : supplies)
+    all.items.push_back({.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)});
+}
 
-  all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
+void AddSecondLeader(Belongings& all, int64_t& guid) {
   all.leaders[0].talents = {10102};
   all.leaders[0].skilllist.push_back(1001401);
   all.leaders.push_back(FoxfireEnvoy(++guid, all.leaders[0].level));
+}
+
+void AddBlessings(Belongings& all, int64_t& guid) {
   constexpr int64_t threeHours = 3 * 60 * 60;
   all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid},
                {.id = insight,
@@ -212,9 +221,15 @@ Belongings ForLevel(int level, int64_t guid) {
   all.items = {{.id = CommonEnum::NormalRaffle, .nums = 9 + level, .type = ITEM_TYPE_GACHA},
                {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
-  if (level > 1) AddWhatVeteransHave(all, guid);
-  if (level > 1) AddWhatHeroesGrowBy(all, guid);
-  if (level > 1) AddSecondBeast(all, guid, level);
+  if (level > 1) {
+    AddEquipment(all, guid);
+    AddSupplies(all);
+    all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
+    AddSecondLeader(all, guid);
+    AddBlessings(all, guid);
+    AddWhatHeroesGrowBy(all, guid);
+    AddSecondBeast(all, guid, level);
+  }
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }
