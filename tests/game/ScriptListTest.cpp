@@ -144,7 +144,7 @@ class ScriptListTest : public GameTest {
     if (type == "number") return list.contains(kind) && list.find(kind)->second.entries.front().gives.empty();
     for (auto own = list.find(type); own != list.end(); own = list.find(own->second.base))
       if (own->first == kind) return true;
-    return type == kind || type == "table";
+    return type == kind || type == "table" || type == "MessageRecord";
   }
 
   void Try(const std::string& place, const std::string& script, const std::string& kind) {

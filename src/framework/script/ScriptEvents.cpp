@@ -1,10 +1,8 @@
 #include "framework/script/ScriptEvents.h"
 
 #include "engine/lua/LuaClass.h"
-#include "framework/Client.h"
 #include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptMessages.h"
-#include "framework/script/ScriptSystem.h"
 
 namespace vextor {
 namespace {
@@ -24,30 +22,6 @@ class CarriedMessage {
 };
 
 constexpr const char* carriedKey = "(message)";
-
-/// What a script fills before it posts it.
-class MessageRecord {
- public:
-  MessageRecord(GameMessageDefine message, const LuaValue& given) : message_(message) {
-    const LuaValue named = given.Table().Get("msg");  // LockHeroRET{msg = reply}
-    msg = named.IsNil() ? given : named;
-  }
-
-  EventArgs Message() const {
-    if (message_ == GameMessageDefine{}) return FromLua<EventArgs>(msg);
-    const MessageCatalogue& catalogue = MessageCatalogue::Instance();
-    const ProtocolType& type = *catalogue.Find(message_);
-    if (auto carried = FromLua<EventArgs>(msg); catalogue.Find(carried.Type()) == &type) return carried;
-    auto made = MessageFromTable(type, FromLua<LuaTable>(msg));
-    if (!made) throw LuaError(Format("{0}: {1}", type.name, made.error().reason));
-    return *std::move(made);
-  }
-
-  LuaValue msg;
-
- private:
-  GameMessageDefine message_;
-};
 
 /// Scripts also know a message as the field of a record that holds it: `args.msg.result` is `args.result`.
 /// These names stand behind the table, so whoever walks or sends it meets the message's own fields only.
@@ -118,11 +92,9 @@ LuaValue EventArgs::ToScript(LuaEnv& env) const {
 }
 
 void EventArgs::FromScript(const LuaValue& value) {
-  if (const auto* object = std::get_if<LuaObject>(&value.Get())) {
-    if (*object->type->type == typeid(MessageRecord)) {
-      *this = FromLua<std::shared_ptr<MessageRecord>>(value)->Message();
-      return;
-    }
+  if (const auto message = MessageInRecord(value)) {
+    *this = *message;
+  } else if (const auto* object = std::get_if<LuaObject>(&value.Get())) {
     if (!object->type->copy) throw lua_detail::Mismatch(Format("expected a record, got {0}", value.TypeName()));
     const std::type_info& type = *object->type->type;
     *this = {object->type->copy(lua_detail::ObjectOf(value, type, {}).get()), type};
@@ -130,25 +102,6 @@ void EventArgs::FromScript(const LuaValue& value) {
     *this = carried->Message();
   } else {
     *this = value.IsNil() ? EventArgs() : EventArgs(value);
-  }
-}
-
-void NameMessageRecords(Client& client, std::initializer_list<MessageRecordName> names) {
-  const auto player = [](const MessageRecord& record) { return record.msg.Table().Get("summonerinfo"); };
-  const auto setPlayer = [](MessageRecord& record, const LuaValue& player) {
-    const LuaTable message = Scripts().state.NewTable();
-    message.Set("summonerinfo", player);
-    record.msg = message;
-  };
-  client.Export<MessageRecord>()
-      .Members<&MessageRecord::msg>()
-      .Property(
-          "arg", [](const MessageRecord& record) { return record.msg; },
-          [](MessageRecord& record, const LuaValue& message) { record.msg = message; })
-      .Property("sumInfo", player, setPlayer);
-  for (const auto& [name, message] : names) {
-    client.Export(name).Factory(
-        [message = message](const LuaValue& given) { return std::make_shared<MessageRecord>(message, given); });
   }
 }
 

@@ -24,6 +24,11 @@ void ExportDutySteps(Client& client) {
                 })
       .Function("RefreshDutyPersonalMissions", &Guild::UpdateGuildDutyInfo)
       .Function("RefreshMissionState",
+                [](Guild& guild, GuildMissionData& slot, const GuildPersonalMissionData& mission) {
+                  slot.missionState = StateOf(mission);
+                  guild.OnMissionStateNotify(mission);
+                })
+      .Function("RefreshMissionState",  // the duty's own slots are tables to scripts
                 [](Guild& guild, const LuaTable& slot, const GuildPersonalMissionData& mission) {
                   slot.Set("missionState", StateOf(mission));
                   guild.OnMissionStateNotify(mission);

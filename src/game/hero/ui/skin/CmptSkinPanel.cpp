@@ -140,6 +140,7 @@ void CmptSkinPanel::ShowSkin(const HeroFashionMainTableData& skin) {
 
 void CmptSkinPanel::ShowNoSkin() {
   announced_ = 0;
+  Strip().Rows(0, {});  // so it says that there are none
   ui.Page("type", "cantBuy").Page("limitTime", "no")["avatar"].Host(nullptr);
   for (const char* arrow : {"arror1", "arror2"}) ui[arrow].Hide();
   for (const char* text : {"title", "textSkinName", "waysToGet", "remainingTime", "skinDes/textDes"}) ui[text].Text("");
