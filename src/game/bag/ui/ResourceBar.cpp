@@ -65,6 +65,8 @@ ResAddComponent& ResourceBar::Add(int itemId, int limit) {
   return counter;
 }
 
+void ResourceBar::AddStamina() { Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina()); }
+
 void ResourceBar::Remove(int itemId) {
   const auto counters = Counters();
   const auto found = std::ranges::find(counters, itemId, &ResAddComponent::ItemId);

@@ -36,6 +36,7 @@ class ResourceBar : public Widget {
 
   /// The limit of stamina becomes the player's at the next Refresh.
   ResAddComponent& Add(int itemId, int limit = 0);
+  void AddStamina();  ///< with its limit
   void AddSum(int itemId, int otherItemId) { List().Add<ResAddComponent>().InitSum(itemId, otherItemId); }
 
   /// The first counter of that item, if there is one.

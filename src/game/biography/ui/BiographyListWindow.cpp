@@ -5,11 +5,9 @@
 #include "game/biography/BiographyArgs.h"
 #include "game/biography/PlotRules.h"
 #include "game/biography/ui/PlotPages.h"
-#include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/instance/ActivityInstanceData.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 
 namespace vextor {
@@ -34,7 +32,7 @@ void GoToInstanceOf(const PlotMainDataTable& plot) {
 
 void BiographyListWindow::OnInit() {
   Content("PlotWindow", "PlotMainWindow", "PlotMainWindow");
-  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  ui["resourceBar"].As<ResourceBar>().AddStamina();
   ui["closeButton"].Click([this] { Close(); });
   ui["helpBtn"].Click([] { OpenHelpWindow("heroStory"); });
   ui["poltPicSmallList"].Pick([this](int index) { OnSelectItem(index); });

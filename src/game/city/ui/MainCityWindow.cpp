@@ -125,7 +125,7 @@ void MainCityWindow::OnInit() {
   auto& resources = ui["PlayerInformation/resourceBar"].As<ResourceBar>();
   resources.Add(CommonEnum::GoldId);
   resources.Add(CommonEnum::Currency1Id);
-  resources.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  resources.AddStamina();
   ui["PlayerInformation/playerHead"].Click([] { Open(EnforceWindowPage::PersonalWindow); });
   ui["TalkButton"].Click([] { Sdk().Logout(); });
   ui["buffSwitch"].Click([this] { ui.Page("up", 1 - ui.Page("up")); });

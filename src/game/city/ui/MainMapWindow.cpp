@@ -9,7 +9,6 @@
 #include "game/activity/ActivityTables.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/city/CityEvents.h"
-#include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/instance/ActivityInstanceData.h"
 #include "game/player/ServerDataManager.h"
@@ -78,7 +77,7 @@ void MainMapWindow::OnInit() {
   ui["fanhui"].Click([this] { Close(); });
   ui["BackToMain"].Click([] { Windows().BackMainCity(); });
   ui["helpBtn"].Click([] { OpenHelpWindow("Adventure"); });
-  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  ui["resourceBar"].As<ResourceBar>().AddStamina();
 
   SetLandscape(ui["Cetiao"], 0);
   AddLayer(Land()["yunceng"], cloudDrift);

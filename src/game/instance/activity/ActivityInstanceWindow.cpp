@@ -8,8 +8,6 @@
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
-#include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
 #include "game/team/LevelTeamArgs.h"
 
@@ -72,7 +70,7 @@ void ActivityInstanceWindow::ShowResources() const {
   auto& bar = ui["resBar"].As<ResourceBar>();
   bar.Clear();
   bar.Add(CommonEnum::Currency1Id);
-  bar.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  bar.AddStamina();
 }
 
 void ActivityInstanceWindow::BuildList() {

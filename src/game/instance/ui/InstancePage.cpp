@@ -11,8 +11,6 @@
 #include "game/common/Help.h"
 #include "game/common/ui/UITool.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
-#include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/room/RoomEvents.h"
 #include "game/team/LevelTeamArgs.h"
 
@@ -62,7 +60,7 @@ void InstancePage::BindPage(std::string helpPage) {
   for (const char* icons : {"UIRes/LevelIcon", "UIRes/MaterialIcon", "UIRes/HeroIcon"}) AddPackage(icons);
   ui["closeButton"].Click([this] { Close(); });
   ui["helpBtn"].Click([helpPage] { OpenHelpWindow(helpPage); });
-  ui["resourseBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  ui["resourseBar"].As<ResourceBar>().AddStamina();
   ui["dropList"].As<CommonItemList>().SetLayoutType(CommonItemList::Flow::Horizontal);
   for (const char* list : {"instanceList", "levelList"}) ui[list].Clear();
 }

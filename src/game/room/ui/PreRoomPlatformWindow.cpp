@@ -6,7 +6,6 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/room/RoomCatalogue.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomLocks.h"
@@ -48,7 +47,7 @@ void PreRoomPlatformWindow::OnInit() {
     Windows().OpenEnforceWindow(EnforceWindowPage::CreatePreRoomWindow,
                                 CreatePreRoomArgs{kind.room, kind.room ? nullptr : kind.instance});
   });
-  ui["ResourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  ui["ResourceBar"].As<ResourceBar>().AddStamina();
 
   Listen(MessageDefine::OnPreRoomInfoRET, &PreRoomPlatformWindow::ShowRooms);
   Listen(MessageDefine::OnPreRoomEnterRET, &PreRoomPlatformWindow::OnEntered);

@@ -18,7 +18,6 @@
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/rewards/BagRoom.h"
 #include "game/room/RoomCatalogue.h"
@@ -79,7 +78,7 @@ void PreRoomWindow::OnInit() {
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::ChatWindow, OpenChatWindowArgs{ChatType_team});
     ui["chatButton"].Page("red", "null");
   });
-  ui["physicalRes"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  ui["physicalRes"].As<ResourceBar>().AddStamina();
 
   // Also under a window that covers it: the room changes all the same.
   using Event = MessageDefine;

@@ -12,7 +12,6 @@
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsEvents.h"
@@ -62,7 +61,7 @@ void SearchGodWindow::OnInit() {
   auto& resources = ui["resBar"].As<ResourceBar>();
   for (const int item : {CommonEnum::PrimaryMaterials, CommonEnum::MiddleMaterials, CommonEnum::SeniorMaterials})
     resources.Add(item);
-  resources.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  resources.AddStamina();
 
   Listen(MessageDefine::OnGiveUpSearchCtrl, &SearchGodWindow::BackToSearchBegin);
   Listen(MessageDefine::OnRefreshSearchGodWindow, &SearchGodWindow::OnRefreshSearchGodWindow);

@@ -6,7 +6,6 @@
 #include "game/battle/BattleExits.h"
 #include "game/common/CommonEnum.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/rewards/BagRoom.h"
 #include "game/story/LevelTables.h"
 
@@ -132,7 +131,7 @@ void ShowBattleResources(const Node& resourceBar, SceneTypeEnum sceneType) {
   if (!resourceBar) return;
   auto& bar = resourceBar.As<ResourceBar>();
   bar.Clear();
-  bar.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  bar.AddStamina();
   if (sceneType == SCENE_TYPE_INFINTERTOWER) bar.Add(CommonEnum::TowerGold);
 }
 

@@ -9,7 +9,6 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/shop/ShopWindowArgs.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tower/TowerRules.h"
@@ -35,7 +34,7 @@ void InfiniteTowerWindow::OnInit() {
     Windows().GoToPage(WindowPage::ShopWindow, ShopWindowArgs{ConstantDataTool::GetIntVal("infinitetower_shop_id")});
   });
   auto& resources = ui["resourcesComponent"].As<ResourceBar>();
-  resources.Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  resources.AddStamina();
   resources.Add(CommonEnum::TowerGold);
 
   ui["easyOrHardBtn"].Toggles().Click([this] { OnChangeDifficulty(); });

@@ -46,7 +46,7 @@ void SecretAreaEntranceWindow::OnInit() {
   AddPackage("UIRes/HeroIcon");
   levels_ = Table<TeamDataSet>().GetTeamRoomList(ConstantDataTool::GetIntVal("secretarea_instanceid_1"));
   races_ = Table<TeamDataSet>().GetTeamRoomList(ConstantDataTool::GetIntVal("secretarea_instanceid_2"));
-  ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::StaminaId, Mirror<ServerPlayerData>().maxStamina());
+  ui["resourceBar"].As<ResourceBar>().AddStamina();
 
   ui.OnPage("type", [this] { OnSelectType(); });
   ui["levelList"].Pick([this](int index) { OnSelectLevel(index); });
