@@ -1,5 +1,5 @@
 -- The tower's hard side: a lost fight, a refused result, and a win with a hired hero.
-local Modes = require "steps.modes"
+local Modes, purse = require "steps.modes", require "steps.purse"
 local tower, team, editor = "InfiniteTowerWindow", "NormalPVETeamWindow", "TeamEditWindow"
 local function At(floor) Expect(tower, "stageComponent/stageNum", ("第 %d 层"):format(floor)) end
 local function ToHardTeam() Tap(tower, "stageComponent/levelInfo_Hard/startButton") end
@@ -12,10 +12,13 @@ At(11)
 Tap(tower, "easyOrHardBtn")
 Modes.Toast("REFRESH_SWITCH_DIFFICULT")
 
+-- All but one point of its stamina comes back.
+local stamina = purse.Held(purse.stamina)
 ToHardTeam()
 Tap(team, "start")
 Modes.Decide(false)
 At(11)
+assert(purse.Held(purse.stamina) >= stamina - 1)
 assert(Requests("CGFightInfiniteTower")[2].difficulty == 2 and Selected(tower, "easyOrHardBtn"))
 
 ToHardTeam()
