@@ -52,8 +52,10 @@ GameMessage_GCRequireRewardRET TakeGifts(Player& player, const GameMessage_CGReq
 }
 
 GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCode& request) {
+  constexpr int noSuchCode = 1402;
   Mailbox& mailbox = player.State<Mailbox>();
-  if (*request.activecode != "LANTERN" || std::exchange(mailbox.codeUsed, true)) return {.result = alreadyTaken};
+  if (*request.activecode != "LANTERN") return {.result = noSuchCode};
+  if (std::exchange(mailbox.codeUsed, true)) return {.result = alreadyTaken};
   mailbox.letters.push_back({.guid = 5,
                              .createtime = HoursAgo(0),
                              .context = Translated("愿你的灯长明。"),
