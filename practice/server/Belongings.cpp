@@ -26,6 +26,7 @@ constexpr int pineBlade = 50'000'101, moonGrass = 46'000'001;
 constexpr int tideBlade = 50'000'201, craneFeather = 50'000'301;
 constexpr int fortune = 70'000'001, insight = 70'000'002;
 constexpr int awakenedFoxSkin = 43'021'011, jadeFoxSkin = 43'021'012, duskLeaderSkin = 43'010'011;
+constexpr int bambooFrame = 65'000'001;
 constexpr int awakeningKey = 30'000'009, searchTicket = 30'000'029;
 constexpr int teamSlots = 6;
 
@@ -127,7 +128,7 @@ void AddEquipment(Belongings& all, int64_t& guid) {
 
 /// Some of all that is drawn, rolled, worn by the player or handed in at a gate.
 void AddSupplies(Belongings& all) {
-  constexpr int drummerPortrait = 64'000'006, bambooFrame = 65'000'001;
+  constexpr int drummerPortrait = 64'000'006;
   constexpr int instanceTicket = 30'000'281, lanternSlip = 30'000'282;
   const std::pair<int, int> supplies[] = {{CommonEnum::ArenaTicket, 5},
                                           {WoodDiceId, 2},
@@ -136,9 +137,7 @@ void AddSupplies(Belongings& all) {
                                           {CommonEnum::PrimaryEquipMater, 12},
                                           {CommonEnum::SeniorEquipMater, 1},
                                           {ConstantDataTool::GetIntVal("horn_id"), 3},
-                                          {lanternBearer, 1},
                                           {drummerPortrait, 1},
-                                          {bambooFrame, 1},
                                           {CommonEnum::AnabasisResetCard, 1},
                                           {awakeningKey, 1},
                                           {searchTicket, 2},
@@ -220,6 +219,8 @@ Belongings ForLevel(int level, int64_t guid) {
   const equipInfo blade = NewPiece(pineBlade, ++guid);
   all.items = {{.id = CommonEnum::NormalRaffle, .nums = 9 + level, .type = ITEM_TYPE_GACHA},
                {.id = moonGrass, .nums = 3 * level, .type = ITEM_TYPE_GODBEAST_MATERIAL},
+               {.id = lanternBearer, .nums = 1, .type = ItemSetMsgCtrl::GetItemType(lanternBearer)},
+               {.id = bambooFrame, .nums = 1, .type = ItemSetMsgCtrl::GetItemType(bambooFrame)},
                {.id = pineBlade, .nums = 1, .type = ITEM_TYPE_EQUIPMENT, .equip = blade}};
   if (level > 1) {
     AddEquipment(all, guid);
