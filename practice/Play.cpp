@@ -444,7 +444,11 @@ void Play::Shot(Name name) {
   if (name.empty() || !StaysInside(name)) throw LuaError("the name must stay inside the folder of the pictures");
   Begin();
   Wait(settledAt_ - Time::Now(TimeBase::Real));
-  Require(Display::Instance().SavePng(shots_ / Format("{0}.png", name)));
+  if (shots_.empty()) {
+    Display::Instance().Screen();
+  } else {
+    Require(Display::Instance().SavePng(shots_ / Format("{0}.png", name)));
+  }
 }
 
 void Play::ExpectError(std::string text) {

@@ -18,7 +18,8 @@ bool IsScreenSize(Vec2 size);
 
 class Play {
  public:
-  /// Plays the file in a world of its own; its pictures go to `shots`. A failure names file, line and step.
+  /// Plays the file in a world of its own; its pictures go to `shots`, or are drawn and not kept if that
+  /// is empty. A failure names file, line and step.
   [[nodiscard]] static Result<> Run(const Path& file, WorldOptions world, const Path& shots);
 
   /// The plays below a folder, in the order of their names. Folders named "steps" hold none.

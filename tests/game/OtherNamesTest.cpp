@@ -101,7 +101,7 @@ class OtherNames : public testing::Test {
 
 TEST_F(OtherNames, ServeAsWell) {
   Contract contract;
-  Play play({.content = content_}, scratch_ / "shots");
+  Play play({.content = content_}, {});
   const Result<> played = play.Perform(R"(
     require "steps.login"("veteran")
     require "steps.tour"()

@@ -16,8 +16,7 @@ using testing::HasSubstr;
 class Plays : public testing::TestWithParam<Path> {};
 
 TEST_P(Plays, RunToTheirEnd) {
-  const ScratchFolder scratch;
-  const Result<> played = Play::Run(GetParam(), {}, scratch / "shots");
+  const Result<> played = Play::Run(GetParam(), {}, {});
   EXPECT_TRUE(played) << played.error().reason;
 }
 
