@@ -48,6 +48,9 @@ std::vector<std::string> Parts(std::string_view text) {
   return parts;
 }
 
+/// Without the mark of what may be left out.
+std::string_view Bare(std::string_view kind) { return kind.substr(0, kind.find('?')); }
+
 std::vector<Entry> Entries(std::string_view text) {
   static const std::regex form(R"(([.:]?)(\w*)(\(([^()]*)\))?(?:(?: ->)? (.+))?)");
   std::vector<Entry> entries;
@@ -88,7 +91,7 @@ class ScriptListTest : public GameTest {
 
   /// What a script writes for one of that kind.
   std::string Example(std::string_view kind) const {
-    if (kind.ends_with('?')) kind.remove_suffix(1);
+    kind = Bare(kind);
     const std::string_view inside = kind.substr(1, kind.size() - 2);
     if (kind.starts_with('[')) {
       std::string items;
@@ -133,7 +136,7 @@ class ScriptListTest : public GameTest {
 
   /// Nil is what any field and answer may be.
   bool Fits(std::string_view kind, const LuaValue& value) const {
-    if (kind.ends_with('?')) kind.remove_suffix(1);
+    kind = Bare(kind);
     if (kind.starts_with('(')) return Fits(Parts(kind.substr(1, kind.size() - 2)).front(), value);  // several answers
     static const std::map<std::string_view, std::string_view> plain{
         {"int", "number"},   {"guid", "number"},       {"number", "number"}, {"text", "string"},
@@ -214,14 +217,12 @@ class ScriptListPlaceTest : public ScriptListTest, public testing::WithParamInte
         const std::string kind = message ? std::string(message->name)
                                  : args  ? args.ToScript(Scripts().state).TypeName()
                                          : "";
-        EXPECT_TRUE(std::ranges::any_of(list["MessageDefine"].entries,
-                                        [&](const Entry& event) {
-                                          if (event.name != name) return false;
-                                          if (event.arguments.empty()) return kind.empty();
-                                          return kind.empty() ? event.arguments[0].ends_with('?')
-                                                              : event.arguments[0].starts_with(kind);
-                                        }))
-            << name << " came with " << kind;
+        const auto asListed = [&](const Entry& event) {
+          if (event.name != name) return false;
+          if (event.arguments.empty()) return kind.empty();
+          return kind.empty() ? event.arguments[0].ends_with('?') : Bare(event.arguments[0]) == kind;
+        };
+        EXPECT_TRUE(std::ranges::any_of(list["MessageDefine"].entries, asListed)) << name << " came with " << kind;
       }));
     }
   }
