@@ -15,8 +15,9 @@ namespace vextor {
 namespace {
 
 void ListWithTips(const Node& list, const auto& items, IconStyle style, void (*showTip)(const ClientItemData&)) {
-  list.Rows(0, {}).Pick(
-      [showTip, views = ClientRewardListTool::GetShowItemList(items, list, style)](int i) { showTip(views[i]); });
+  list.Rows(0, {});  // without any it says so
+  auto views = ClientRewardListTool::GetShowItemList(items, list, style);
+  list.Pick([showTip, views = std::move(views)](int i) { showTip(views[i]); });
 }
 
 void ShowTipOfDrop(const ClientItemData& item) {
