@@ -74,9 +74,13 @@ void MakeRoomIn(const Path& folder) {
   if (kept > mostKept) Remove(folder);
 }
 
+/// One at a time, for the same address may be loaded several times side by side.
 void SaveAsPng(const Picture& picture, const Path& file) {
   const Vec2 size = picture.Size();
   const auto save = [pixels = picture.Pixels(static_cast<int>(size.x), static_cast<int>(size.y)), file]() -> Action {
+    static std::mutex turn;
+    const std::scoped_lock lock(turn);
+    if (IsFile(file)) return {};
     MakeRoomIn(file.parent_path());
     const Result<std::string> png = pixels.Png();
     const Result<> written = png ? WriteFile(file, *png) : png.error();

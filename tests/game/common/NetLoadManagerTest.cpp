@@ -86,6 +86,14 @@ TEST_F(DownloadedPictures, ASilentAddressDelaysNoOther) {
   EXPECT_TRUE(pictures.TryGetActivityTexture(url));
 }
 
+TEST_F(DownloadedPictures, SeveralNewsMayShowTheSameOne) {
+  for (int i = 0; i < 4; ++i) pictures.LoadActivityTexture(url);
+  Advance(1);
+  EXPECT_TRUE(pictures.TryGetActivityTexture(url));
+  EXPECT_THAT(log.complaints, testing::IsEmpty());
+  EXPECT_THAT(FilesBelow(folder).value(), testing::ElementsAre(file.filename()));
+}
+
 TEST_F(DownloadedPictures, OnlyPicturesFromTheWebAreTakenAndTheAddressCannotChooseAPlace) {
   const std::string local = (served / "pics/festival.png").string();
   for (const std::string& address : {"file://" + local, local, web.Url() + "/missing.png", web.Url() + "/README.md"}) {
