@@ -30,7 +30,7 @@ TEST_F(Marquee, NoticesComeByPriorityThenArrivalWithAPauseBetween) {
   for (const MarqueeArgs& notice : {MarqueeArgs{"a"}, {"b"}, {"c", 0}, {""}, {"d", 1, 10, 0}, {"e"}}) Announce(notice);
   Pass(60);
   ASSERT_EQ(shown, "acbe");
-  EXPECT_NEAR(ends[0] - starts[0], (640.0 + 12) / 120, 0.3);
+  EXPECT_NEAR(ends[0] - starts[0], (584.0 + 12) / 120, 0.3);
   EXPECT_NEAR(starts[1] - ends[0], 5.5, 0.8);
   EXPECT_FALSE(BarIsUp());
 }
