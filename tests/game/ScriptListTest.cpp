@@ -309,8 +309,10 @@ TEST_F(ScriptListTest, NamesAllThatScriptsHave) {
     const auto names = Split(hook, '.');
     EXPECT_TRUE(list[std::string(names[0])].overrides.erase(std::string(names[1]))) << "override " << hook;
   }
-  for (const auto& [type, listed] : list)
+  for (const auto& [type, listed] : list) {
     for (const std::string& hook : listed.overrides) ADD_FAILURE() << type << "." << hook << " cannot be overridden";
+    EXPECT_TRUE(listed.base.empty() || world.client.exports->Classes().contains(type)) << type << " is no class";
+  }
 }
 
 }  // namespace

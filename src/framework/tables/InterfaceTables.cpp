@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 
 namespace vextor {
 namespace {
@@ -78,9 +79,11 @@ constexpr LookUps lookUpsOf<WindowMusicDataSet> =
 template struct TableLoader<WindowMusicDataSet>;
 
 template <>
-constexpr LookUps lookUpsOf<LoadingDataSet> =
-    Offer<&LoadingDataSet::GetLoadingPicData, &LoadingDataSet::GetLoadingTipsData, &LoadingDataSet::RandLoadingPicStr,
-          &LoadingDataSet::RandLoadingTipsDes>;
+constexpr LookUps lookUpsOf<LoadingDataSet> = [](LuaExports& exports) {
+  Offer<&LoadingDataSet::GetLoadingPicData, &LoadingDataSet::GetLoadingTipsData, &LoadingDataSet::RandLoadingTipsDes>(
+      exports);
+  OfferIfAny<&LoadingDataSet::RandLoadingPicStr>(exports);
+};
 template struct TableLoader<LoadingDataSet>;
 
 template <>

@@ -1,11 +1,12 @@
 #include "game/activity/ActivityTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 
 namespace vextor {
 
 template <>
-constexpr LookUps lookUpsOf<ActivityDataSet> = Offer<&ActivityDataSet::GetActiveNameById>;
+constexpr LookUps lookUpsOf<ActivityDataSet> = OfferIfAny<&ActivityDataSet::GetActiveNameById>;
 template struct TableLoader<ActivityDataSet>;
 template struct TableLoader<AnnouncementDataSet>;
 

@@ -1,5 +1,6 @@
 #include "game/bag/BagExports.h"
 
+#include "engine/lua/IfAny.h"
 #include "framework/script/WidgetExport.h"
 #include "framework/tables/ScriptDictionary.h"
 #include "framework/windows/UIManager.h"
@@ -28,14 +29,16 @@ void ExportBagRecords(Client& client) {
                &Bag::GetEquip, &Bag::UpdateEquip, &Bag::UpdateEquipList, &Bag::RemoveEquip, &Bag::RemoveEquipList,
                &Bag::GetSuitPartNum, &Bag::AddNewEquip, &Bag::GetNewEquipList, &Bag::HaveNewEquip, &Bag::HaveEquipSuit,
                &Bag::HaveEquipType, &Bag::RemoveNewEquipBySuit, &Bag::RemoveNewEquipByType, &Bag::AddNewPortrait,
-               &Bag::AddNewPortraitFrame, &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::GetNewPortraitCopy,
-               &Bag::GetNewPortraitFrameCopy, &Bag::ClearNewPortrait, &Bag::ClearNewPortraitFrame,
-               &Bag::GetChannelHeadList, &Bag::GetCurHeroBagCount, &Bag::GetCurEquipBagCount>()
+               &Bag::AddNewPortraitFrame, &Bag::HaveNewPortrait, &Bag::HaveNewPortraitFame, &Bag::ClearNewPortrait,
+               &Bag::ClearNewPortraitFrame, &Bag::GetChannelHeadList, &Bag::GetCurHeroBagCount,
+               &Bag::GetCurEquipBagCount>()
       .Property("itemMap", [](const Bag& bag) { return ById(bag.Items(), &itemInfo::id); })
       .Property("equipMap", [](const Bag& bag) { return ById(bag.GetAllEquip(), &ServerEquipData::guid); })
       .Property("newEquipSet", &Bag::GetNewEquipList)
       .Property("newPortraitSet", &Bag::GetNewPortraitCopy)
       .Property("newPortraitFrameSet", &Bag::GetNewPortraitFrameCopy)
+      .Function("GetNewPortraitCopy", [](const Bag& bag) { return IfAny(bag.GetNewPortraitCopy()); })
+      .Function("GetNewPortraitFrameCopy", [](const Bag& bag) { return IfAny(bag.GetNewPortraitFrameCopy()); })
       .Function("GetCurHeroBagCount", [](Bag&) { return Bag::GetCurHeroBagCount(); })
       .Function("GetCurEquipBagCount", [](Bag&) { return Bag::GetCurEquipBagCount(); })
       .Function("InitDataFromServer",

@@ -52,6 +52,11 @@ void ExportBattleManager(Client& client) {
       .Members<&BattleManager::IsInit, &BattleManager::BattleTest, &BattleManager::NewTestStagMsg,
                &BattleManager::OnEnterPlotInstanceStoryRet, &BattleManager::GetTestBattleBackRound,
                &BattleManager::isTestPlay, &BattleManager::curHeroMsg>()
+      .Function("NewTestStagMsg",
+                [](BattleManager& battles, const std::string& name, WindowPage form, int heroConfig,
+                   std::vector<std::string> buttons, bool isImmediate, int64_t heroGuid) {
+                  battles.NewTestStagMsg(name, {form, std::move(buttons), heroGuid, heroConfig, isImmediate});
+                })
       .Function("ForceEndBattle", [](BattleManager&, bool win) { BattleManager::ForceEndBattle(win); });
 }
 
@@ -103,6 +108,8 @@ void ExportFighter(Client& client) {
           "protextTarget", [](const Avatar& fighter) { return fighter.protextTarget.Get(); },
           [](Avatar& fighter, Avatar* ally) { fighter.protextTarget = ally; })
       .Function("CheckWin", [](Avatar& fighter, bool won) { fighter.CheckWin(won); })
+      .Function("DivAttack",
+                [](Avatar& fighter, float /*damPercent*/, const AttackInfo& attack) { fighter.DivAttack(attack); })
       .Function("DivAttackFin", [](Avatar&) { Avatar::DivAttackFin(); })
       .Function("ShowObject", [](Avatar&, const std::string& effect) { Avatar::ShowObject(effect); })
       .Function("OnDestoryRemoveEffect", [](Avatar& fighter) { fighter.avataEffectCtrl.OnDestoryRemoveEffect(); })

@@ -69,11 +69,13 @@ void PlotDataSet::OnLoadFinished() {
 }
 
 template <>
-constexpr LookUps lookUpsOf<PlotDataSet> =
-    Offer<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
-          &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPointList,
-          &PlotDataSet::GetPlotStoryInfoDataTable, &PlotDataSet::GetPlotPointConectDataTable,
-          &PlotDataSet::GetPlotUIConfigConectDataTable, &PlotDataSet::GetAchievesList, &PlotDataSet::GetAchivesData>;
+constexpr LookUps lookUpsOf<PlotDataSet> = [](LuaExports& exports) {
+  Offer<&PlotDataSet::GetPlotMainDataTable, &PlotDataSet::GetPlotMainDataTableByHero,
+        &PlotDataSet::GetPlotPointDisplayDataTable, &PlotDataSet::GetPlotStoryInfoDataTable,
+        &PlotDataSet::GetPlotPointConectDataTable, &PlotDataSet::GetPlotUIConfigConectDataTable,
+        &PlotDataSet::GetAchivesData>(exports);
+  OfferIfAny<&PlotDataSet::GetPointList, &PlotDataSet::GetAchievesList>(exports);
+};
 template struct TableLoader<PlotDataSet>;
 
 }  // namespace vextor

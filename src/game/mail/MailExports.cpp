@@ -1,5 +1,6 @@
 #include "game/mail/MailExports.h"
 
+#include "engine/lua/IfAny.h"
 #include "game/bag/DropTables.h"
 #include "game/mail/MailEvents.h"
 #include "game/mail/MailTables.h"
@@ -10,9 +11,11 @@ namespace vextor {
 
 void ExportMail(Client& client) {
   using Letter = ServerMailData;
+  const auto rewards = [](const Letter& letter) { return IfAny(letter.GetRewardList()); };
   client.Export<Letter>()
-      .Property("rewardList", &Letter::GetRewardList)
-      .Members<&Letter::mail, &Letter::GetRewardList, &Letter::Attachments, &Letter::Order>()
+      .Property("rewardList", rewards)
+      .Function("GetRewardList", rewards)
+      .Members<&Letter::mail, &Letter::Attachments, &Letter::Order>()
       .Property("read", &Letter::read, [](Letter& letter, bool) { letter.SetRead(); })
       .Property("reward", &Letter::reward, [](Letter& letter, bool) { letter.SetReward(); })
       .Property("isReward", &Letter::isReward)

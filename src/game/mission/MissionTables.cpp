@@ -1,6 +1,7 @@
 #include "game/mission/MissionTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 #include "game/bag/BagEnums.h"
 #include "game/common/CommonEnum.h"
 
@@ -34,8 +35,10 @@ void MissionDataSet::OnLoadFinished() {
 }
 
 template <>
-constexpr LookUps lookUpsOf<MissionDataSet> = Offer<&MissionDataSet::GetMissiont, &MissionDataSet::GetActiveBox,
-                                                    &MissionDataSet::GetGuideMission, &MissionDataSet::GetGuidItemList>;
+constexpr LookUps lookUpsOf<MissionDataSet> = [](LuaExports& exports) {
+  Offer<&MissionDataSet::GetMissiont, &MissionDataSet::GetActiveBox, &MissionDataSet::GetGuideMission>(exports);
+  OfferIfAny<&MissionDataSet::GetGuidItemList>(exports);
+};
 template struct TableLoader<MissionDataSet>;
 
 }  // namespace vextor

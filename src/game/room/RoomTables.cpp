@@ -1,12 +1,15 @@
 #include "game/room/RoomTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 
 namespace vextor {
 
 template <>
-constexpr LookUps lookUpsOf<TeamDataSet> =
-    Offer<&TeamDataSet::GetTeamRoomData, &TeamDataSet::GetTeamRoomList, &TeamDataSet::GetTeamIndexData>;
+constexpr LookUps lookUpsOf<TeamDataSet> = [](LuaExports& exports) {
+  Offer<&TeamDataSet::GetTeamRoomData, &TeamDataSet::GetTeamIndexData>(exports);
+  OfferIfAny<&TeamDataSet::GetTeamRoomList>(exports);
+};
 template struct TableLoader<TeamDataSet>;
 
 }  // namespace vextor

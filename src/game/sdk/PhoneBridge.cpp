@@ -1,6 +1,7 @@
 #include "game/sdk/PhoneBridge.h"
 
 #include "engine/LogSystem.h"
+#include "engine/lua/Override.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -11,6 +12,8 @@ PhoneBridge::PhoneBridge(const Channel& channel)
     : channel_(channel),
       ids_(PublisherSettings::IdsOf(channel.bridge)),
       listening_(NativeServices::Instance().delivered.Connect(std::bind_front(&PhoneBridge::OnCallback, this))) {}
+
+void PhoneBridge::InitCB() { Overridden<"SDKUtil.InitCB">(static_cast<SDKUtil*>(this)); }
 
 void PhoneBridge::SignedIn(std::string uid, std::string token, std::string sessionid) {
   LoginCB({.loginType = channel_.loginType,

@@ -30,6 +30,8 @@ class PhoneBridge : public SDKUtil {
  protected:
   explicit PhoneBridge(const Channel& channel);
 
+  void InitCB() override;
+
   /// What the service says, under the name of a callback.
   virtual void OnCallback(std::string_view name, std::string_view json) = 0;
 

@@ -1,6 +1,7 @@
 #include "game/sdk/SdkExports.h"
 
 #include "engine/lua/LuaClass.h"
+#include "engine/lua/Override.h"
 #include "framework/GameEngine.h"
 #include "game/common/ui/UITool.h"
 #include "game/sdk/Clipboard.h"
@@ -31,6 +32,13 @@ void ExportSharing(Client& client) {
     share.Function(name, [](Share&, int /*platform*/) { return std::string(); });
 }
 
+/// Answers of a publisher's service for which the client has no use. A script may have one.
+template <HookName... answers>
+void ExportAnswers(Client& client) {
+  const auto name = [](std::string_view hook) { return hook.substr(hook.find('.') + 1); };
+  (client.Export<SDKUtil>().Function(name(answers.text), [](SDKUtil& sdk) { Overridden<answers>(&sdk); }), ...);
+}
+
 }  // namespace
 
 void ExportSdk(Client& client) {
@@ -42,6 +50,8 @@ void ExportSdk(Client& client) {
                &SDKUtil::Register, &SDKUtil::GetUserInfo, &SDKUtil::RealNameAuth, &SDKUtil::CheckRealNameAuth,
                &SDKUtil::CreateRole, &SDKUtil::GetServerID, &SDKUtil::InitShareSDK, &SDKUtil::ShareGame,
                &SDKUtil::OnShareResultHandler>();
+  ExportAnswers<"SDKUtil.InitCB", "SDKUtil.CheckLoginCB", "SDKUtil.CheckRealNameAuthCB", "SDKUtil.GetUserInfoCB",
+                "SDKUtil.RegisterCB", "SDKUtil.RegisterCancelCB", "SDKUtil.AccountInvalidCB">(client);
   client.Export<NotificationType>().Values<NotificationType::ServenDay>();
   client.Export<Reminders>()
       .Members<&Reminders::Init, &Reminders::Release, &Reminders::PushLocalNotification, &Reminders::PushAll,

@@ -124,15 +124,21 @@ constexpr LookUps lookUpsOf<LevelDataSet> = [](LuaExports& exports) {
         &LevelDataSet::GetEnemyProperty, &LevelDataSet::GetFirstStory, &LevelDataSet::GetStoryData,
         &LevelDataSet::GetStoryDataByLevel, &LevelDataSet::GetPreStoryData, &LevelDataSet::GetNextStoryData,
         &LevelDataSet::GetChapterFirstStory, &LevelDataSet::GetChapterEndStory, &LevelDataSet::GetChapter,
-        &LevelDataSet::GetNextChapter, By<int, int>(&LevelDataSet::GetChapterLevelList),
-        By<int>(&LevelDataSet::GetChapterLevelList), &LevelDataSet::GetChapterStarData,
-        &LevelDataSet::GetChapterStarDataById>(exports);
+        &LevelDataSet::GetNextChapter, &LevelDataSet::GetChapterStarData, &LevelDataSet::GetChapterStarDataById>(
+      exports);
   exports.Export(typeName<LevelDataSet>)
       .Members<&LevelDataSet::ChapterDifficultyToID>()
+      .Function("GetChapterLevelList",
+                [](const LuaTable& /*self*/, int chapter, int difficulty) {
+                  const auto lists = Table<LevelDataSet>().GetChapterLevelList(chapter);
+                  const bool known = difficulty >= 0 && difficulty < std::ssize(lists);
+                  return known ? std::optional(lists[difficulty]) : std::nullopt;
+                })
       .Function("GetBattleGroup", [](const LuaTable& /*self*/, int id) {
         const auto waves = Table<LevelDataSet>().GetBattleGroup(id);
         return waves.empty() ? std::nullopt : std::optional(EnemyGroupOf(waves));
       });
+  OfferIfAny<By<int>(&LevelDataSet::GetChapterLevelList)>(exports);
 };
 template struct TableLoader<LevelDataSet>;
 

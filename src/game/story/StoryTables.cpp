@@ -1,11 +1,15 @@
 #include "game/story/StoryTables.h"
 
 #include "framework/tables/LoadedTable.h"
+#include "framework/tables/ScriptTables.h"
 
 namespace vextor {
 
 template <>
-constexpr LookUps lookUpsOf<StoryDataSet> = Offer<&StoryDataSet::GetStoryData, &StoryDataSet::GetStoryCharacter>;
+constexpr LookUps lookUpsOf<StoryDataSet> = [](LuaExports& exports) {
+  Offer<&StoryDataSet::GetStoryCharacter>(exports);
+  OfferIfAny<&StoryDataSet::GetStoryData>(exports);
+};
 template struct TableLoader<StoryDataSet>;
 
 }  // namespace vextor

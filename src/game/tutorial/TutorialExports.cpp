@@ -28,7 +28,10 @@ void ExportTutorial(Client& client) {
                &GuideManager::DoContent, &GuideManager::DoGoMainCity>()
       .Property("isGuideState", [](const GuideManager& guides) { return guides.isGuideState; });
   client.Export<SoftGuideManager>().Members<&SoftGuideManager::DoMainCity, &SoftGuideManager::CheckGuide>();
-  client.Export<BattleGuideManager>().Members<&BattleGuideManager::CheckBattleGuide>();
+  client.Export<BattleGuideManager>().Members<&BattleGuideManager::CheckBattleGuide>().Function(
+      "CheckBattleGuide", [](BattleGuideManager& guides, const std::vector<int>& levelAndWave) {
+        if (levelAndWave.size() == 2) guides.CheckBattleGuide(levelAndWave[0], levelAndWave[1]);
+      });
   client.Export<EntranceUnlockWindowArgs>();
   NameDictionaries(client, "GuideDataSet", {{"contentDict", "guideContentList"}});
 }

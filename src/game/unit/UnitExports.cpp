@@ -1,5 +1,6 @@
 #include "game/unit/UnitExports.h"
 
+#include "engine/lua/IfAny.h"
 #include "engine/lua/Override.h"
 #include "framework/script/ScriptSystem.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -196,7 +197,9 @@ void ExportHeroMirror(Client& client) {
 void ExportUnits(Client& client) {
   ExportHeroObjects(client);
   ExportHeroMirror(client);
-  ExportOnMirror<CheckRepetitionGUID>(client);
+  client.Export<ServerDataManager>().Function(
+      "CheckRepetitionGUID",
+      [](ServerDataManager&, const std::vector<int64_t>& guids) { return IfAny(CheckRepetitionGUID(guids)); });
 }
 
 }  // namespace vextor
