@@ -68,6 +68,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return #data.levelDataSet:GetChapterLevelList(1, 0) > 0 and data.levelDataSet:GetChapterLevelList(1, 9)",
        "nil"},
       {"return select('#', data.entranceUnlockDataSet:IsInOpenTime(1))", "2"},
+      {"return data.entranceUnlockDataSet:CheckInTime(7, 1, {[7] = {0, 0, 1, 86400}}, nil)", "true"},
       {"local hero = NormalHero() hero:Init({config_id = 20010}) return hero.heroMain.idgroup", "2001"},
       {"return mirror:WindowIsLock(EnforceWindowPage.MailWindow)", "false"},
       {"return mirror:WindowIsLock(math.tointeger(EnforceWindowPage.MailWindow))", "true"},  // a page of that number
@@ -90,6 +91,12 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"mirror.sceneData:UpdateScene({config_id = 10101, star = 3}) return mirror.sceneData.sceneMap[10101].star", "3"},
       {"return mirror.noticeCenter:RegisterReceiver(print, NoticeEnum.LDotHeroAchives, {-5})", "nil"},
       {"return #CommonEventArgs({IntArg(1), IntArg(2)}).objects", "2"},
+      {"return MarqueeArgs{data = {content = 'news'}}.data.content", "news"},
+      {R"(local ran WarningHeroEquiBagExtendWindowArg{confirmCall = function() ran = true end}.calls.confirmCall()
+          return ran)",
+       "true"},
+      {"return GameEngine.Instance.sdkUtil.loginInfo.uid == GameEngine.Instance.sdkUtil.loginInfo.credentials.uid",
+       "true"},
       {"return EventModTransmitArgs(ModType.MainCity, nil, 2).transmitType", "2"},
       {"return EventModTransmitArgs(EndModArgs{modType = 4}).type", "4"},
       {"return StoryFightEndArgs(FightEndParam.PARAMJUMP, 'shop').paramJumpStr", "shop"},

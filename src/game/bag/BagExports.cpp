@@ -97,7 +97,8 @@ void ExportBag(Client& client) {
       "ShowHeroEquiBagExtendWarning", [](UIManager&, int bagType, Action confirm, Action cancel, Action otherwise) {
         ShowHeroEquiBagExtendWarning(bagType, {std::move(confirm), std::move(cancel), std::move(otherwise)});
       });
-  client.exports->Records<BagextensionWindowArgs, WarningHeroEquiBagExtendWindowArg>();
+  client.exports->Records<BagextensionWindowArgs>();
+  ExportQuestion<WarningHeroEquiBagExtendWindowArg>(client);
   ExportResourceBars(client);
 }
 

@@ -218,7 +218,14 @@ void ExportBattle(Client& client) {
   client.exports
       ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,
                 PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
-  client.exports->Records<AvatarArgs, BattleEndArg, GoldBattleEndArg, LeaderLvUpWindowArg>();
+  client.exports->Records<BattleEndArg, GoldBattleEndArg, LeaderLvUpWindowArg>();
+  client.Export<AvatarArgs>().Property(
+      "avatar",
+      [](const AvatarArgs& args) -> Avatar* {
+        const auto* const battle = BattleRoom::Find<ModBattle>();
+        return battle ? battle->GetAvatarByGuid(args.heroGuid) : nullptr;
+      },
+      [](AvatarArgs& args, const Avatar* fighter) { args.heroGuid = fighter ? fighter->GetGuid() : 0; });
   NameMessageRecords(client, {{"BattleMsgArgs"}, {"UpdateSummonBarArg", GameBattle_GodBeastSkillRet::messageId}});
 }
 

@@ -72,7 +72,9 @@ void AddCity(Client& client) {
 
   client.Manager<MarqueeManager>(Phase::InitOther);
   client.Popup(EnforceWindowPage::MarqueeWindow, Make<MarqueeWindow>);
-  client.Export<MarqueeArgs>();
+  client.Export<MarqueeArgs>().Property(  // scripts know the notice as a record within
+      "data", [](const MarqueeArgs& args) { return args; },
+      [](MarqueeArgs& args, const MarqueeArgs& notice) { args = notice; });
   NameDictionaries(client, "MainCityMoveDataSet", {{"dictMoveData", "moveDatas"}});
   client.Export<MarqueeManager>().Members<&MarqueeManager::ShowNewMarquee, &MarqueeManager::HasMarqueeData>();
   client.Export<GameEngine>().Static("marqueeManager", MarqueeManager::Find);

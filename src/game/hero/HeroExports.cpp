@@ -74,7 +74,8 @@ void ExportHero(Client& client) {
   ExportOnMirror<HaveEnoughHeroPiece, SendMsgSetAssistHero, SendMsgSetLockHero, SendMsgHeroLvUp, SendMsgHeroStarUp,
                  SendMsgHeroPieceCombine, SendMsgHeroAwake, SendMsgHeroAwakeMaterialSynthesis, SendGetFashionList,
                  SendEquipFashion>(client);
-  client.exports->Records<HeroDevelopWindowArgs, WarningHeroEquiReplaceWindowArg>();
+  client.exports->Records<HeroDevelopWindowArgs>();
+  ExportQuestion<WarningHeroEquiReplaceWindowArg>(client);
   ExportOnManager<GetHeroComment>(client);
   ExportFeedingQuestion<ShowHeroRareWarning>(client);
   ExportFeedingQuestion<ShowHeroEquiReplaceWarning>(client);

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "framework/tables/LoadedTable.h"
+#include "framework/time/TimeDataTool.h"
 #include "framework/time/TimeOfDay.h"
 
 namespace vextor {
@@ -72,10 +73,20 @@ void EntranceUnlockDataSet::OnLoadFinished() {
 }
 
 template <>
-constexpr LookUps lookUpsOf<EntranceUnlockDataSet> =
-    Offer<&EntranceUnlockDataSet::GetDailySystemData, &EntranceUnlockDataSet::GetEntranceOpenData,
-          &EntranceUnlockDataSet::IsInOpenTime, &EntranceUnlockDataSet::IsInCloseTime1,
-          &EntranceUnlockDataSet::IsInCloseTime2>;
+constexpr LookUps lookUpsOf<EntranceUnlockDataSet> = [](LuaExports& exports) {
+  Offer<&EntranceUnlockDataSet::GetDailySystemData, &EntranceUnlockDataSet::GetEntranceOpenData,
+        &EntranceUnlockDataSet::IsInOpenTime, &EntranceUnlockDataSet::IsInCloseTime1,
+        &EntranceUnlockDataSet::IsInCloseTime2>(exports);
+  // The dictionary holds the two ends of each of a system's periods, in seconds after midnight.
+  exports.Export(typeName<EntranceUnlockDataSet>)
+      .Function("CheckInTime", [](const LuaTable& /*self*/, int id, int type, const LuaTable& endsBySystem,
+                                  const std::vector<int>& onDays) {
+        const auto ends = FromLua<std::vector<seconds>>(endsBySystem.Get(id));
+        PeriodsBySystem periods;
+        for (size_t i = 0; i + 1 < ends.size(); i += 2) periods[id].push_back({ends[i], ends[i + 1]});
+        return CheckInTime(id, type, periods, onDays, TimeDataTool::GetCurrentTime());
+      });
+};
 template struct TableLoader<EntranceUnlockDataSet>;
 
 template <>
