@@ -21,7 +21,8 @@ constexpr int levelWithoutEnemies = 200'001;
 
 using OwnRun = std::shared_ptr<SecretRun>;
 
-int StaminaForRun() { return ConstantDataTool::GetIntVal("secretarea_physical"); }
+int Constant(std::string_view name) { return ConstantDataTool::GetIntVal(name); }
+int StaminaForRun() { return Constant("secretarea_physical"); }
 
 GameMessage_GCEnterSecretAreaRET EnterAlone(Player& player, const GameMessage_CGEnterSecretArea& request) {
   if (!SecretRun::CanEnter(player, request.difficulty)) return {.result = secretAreaClosed};
@@ -152,6 +153,13 @@ void SecretRun::OnLoaded() {
 void SecretRun::Begin(Phase phase, int seconds) {
   phase_ = phase;
   secondsLeft_ = seconds;
+  PromiseStamina();  // a fight that is won has settled the last promise
+}
+
+void SecretRun::PromiseStamina() const {
+  if (room.isfree) return;
+  const int treasure = player.State<SecretProgress>().rewardBox ? Constant("secretarea_physical_treasure") : 0;
+  battle_.staminaPaid = StaminaForRun() - Constant("secretarea_physical_first") - treasure + 1;  // a room keeps one
 }
 
 Routine SecretRun::CountDown() {

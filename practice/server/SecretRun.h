@@ -79,6 +79,8 @@ class SecretRun {
   void Announce(GameBattle_Init field);
   void OnLoaded();
   void Begin(Phase phase, int seconds);
+  /// As the client tells whoever is about to give the run up: the entry's price, less what has been had of it.
+  void PromiseStamina() const;
   Routine CountDown();
   void Ready();
   void OpenCrossroads();

@@ -120,6 +120,7 @@ GameMessage_RCSecretAreaOpenBoxRET SecretRun::OpenBox() {
   if (!room.openBoxPlayer.empty()) return {.result = wrongSecretRoom};
   room.openBoxPlayer.push_back(player.summoner.guid);
   player.State<SecretProgress>().rewardBox = true;
+  PromiseStamina();
   rewardsInfo found;
   GiveItem(player, Content()->content_params_1, 1, found);
   find_ = found.items.front().equip->guid;

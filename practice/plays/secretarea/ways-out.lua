@@ -1,5 +1,5 @@
 -- Neither the back key nor a cut leaves the player in a room without a way on.
-local Run, Room = require "steps.run", require "steps.room"
+local Run, Room, purse = require "steps.run", require "steps.room", require "steps.purse"
 local tip = "EquipTipWindow"
 
 local function BackKeyOnlyAsks(window)
@@ -57,3 +57,13 @@ Run.AnswerQuit(true)
 WaitFor("MainCityWindow")
 Wait(1)
 assert(not Shown("WarningWindow"), "there is no run to return to")
+
+-- The next run has its price. Whoever gives it up gets back what the question promises.
+Script("ServerDataManager.Instance:SendMsgEnterSecterScene(1)")
+WaitFor(Run.prepare)
+local stamina = purse.Held(purse.stamina)
+Back()
+Expect("BattleWarningWindow", "item/0/num", "8")
+Run.AnswerQuit(true)
+WaitFor("MainCityWindow")
+assert(purse.Held(purse.stamina) == stamina + 8)
