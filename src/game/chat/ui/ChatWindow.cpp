@@ -62,6 +62,11 @@ void ChatWindow::OnInit() {
   ui["EmojiButton"].Click([this] { ShowEmojiPicker(); });
   Recent().NextList = &Friends();
   BindBuyHornPanel();
+  AddBackwardCallEventStack([this] {
+    for (const char* panel : {"emojiPicker", "BuyHornPopup"})
+      if (ui[panel].Shown()) return void(ui[panel].Hide());
+    Close();
+  });
   const Node report = ui["ReportPopup"].Hide();  // of older packages: reports go through the player's menu
   for (const char* closer : {"Closebtn", "confirmBtn"}) report[closer].Click([report] { report.Hide(); });
   ListenToChat();
