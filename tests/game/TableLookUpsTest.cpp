@@ -229,7 +229,7 @@ TEST_F(TableLookUps, OpeningAndClosingTimes) {
   using namespace std::chrono;
   const auto& set = Load<EntranceUnlockDataSet>(R"({"DailySystemControlList": [
       [1, 1, [], "10:00:00", "12:00", "18:00", "20:00"], [2, 2, [6, 7]], [3, 2, [1], " ", "", "20:00", "22:00"],
-      [4, 3, [1, 15]], [5, 4], [6, 1], [7, 1, [], "noon", "13:00"],
+      [4, 3, [1, 15]], [5, 4], [6, 1], [7, 1, [], "9:3o", "13:00"],
       [8, 0, [], "", "", "", "", 1, [], "00:00", "01:00", 2, [1], "12:00", "13:00"]]})");
   EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("id 7: not times of day")));
   const local_days sunday{2026y / March / 1}, monday = sunday + days(1);

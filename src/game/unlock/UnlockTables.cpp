@@ -14,9 +14,14 @@ using PeriodsBySystem = EntranceUnlockDataSet::PeriodsBySystem;
 
 enum RuleType { Daily = 1, Weekly, Monthly };
 
+/// A typo is an error, not another time.
+std::optional<seconds> OpeningHour(std::string_view text) {
+  return text.find_first_not_of("0123456789: ") == text.npos ? ParseTimeOfDay(text) : std::nullopt;
+}
+
 void AddPeriod(PeriodsBySystem& periods, int id, int type, std::string_view startText, std::string_view endText) {
   if (type <= 0 || Trim(startText).empty() || Trim(endText).empty()) return;
-  const auto start = ParseTimeOfDay(startText), end = ParseTimeOfDay(endText);
+  const auto start = OpeningHour(startText), end = OpeningHour(endText);
   if (start && end) return periods[id].push_back({*start, *end});
   LogSystem::Error("EntranceUnlockData DailySystemControlList id {0}: not times of day: {1} to {2}", id, startText,
                    endText);
