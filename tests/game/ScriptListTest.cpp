@@ -18,7 +18,7 @@
 namespace vextor {
 namespace {
 
-/// Something that a class offers, such as `:GetMail(guid, int?) -> ServerMailData` or `level int`.
+/// Something that a class offers, such as `:GetRank(guid, page int?) -> RankInfo` or `level int`.
 struct Entry {
   std::string text;
   std::string access;  // ":" of an object, "." of the class; a field without either is an object's
@@ -52,12 +52,13 @@ std::vector<std::string> Parts(std::string_view text) {
 std::string_view Bare(std::string_view kind) { return kind.substr(0, kind.find('?')); }
 
 std::vector<Entry> Entries(std::string_view text) {
-  static const std::regex form(R"(([.:]?)(\w*)(\(([^()]*)\))?(?:(?: ->)? (.+))?)");
+  static const std::regex form(R"(([.:]?)(\w*)(\(([^()]*)\))?(?:(?: ->)? (.+))?)"), argumentName(R"(^\w+ )");
   std::vector<Entry> entries;
   for (const std::string& part : Parts(text)) {
     std::smatch found;
     EXPECT_TRUE(std::regex_match(part, found, form)) << part;
     entries.push_back({part, found[1], found[2], found[3].matched, Parts(found[4].str()), found[5]});
+    for (std::string& kind : entries.back().arguments) kind = std::regex_replace(kind, argumentName, "");
   }
   return entries;
 }
