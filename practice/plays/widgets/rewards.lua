@@ -29,6 +29,9 @@ Expect(gallery, "note", "收下了")
 Tap(gallery, "reward")
 WaitFor(popup)
 TapAt(300, 460) -- in the list, beside its icons
+assert(Shown(popup), "the second half of a double click closes nothing")
+Wait(0.5)
+TapAt(300, 460)
 Expect(gallery, "note", "收下了收下了")
 
 Script [[UIManager.Instance:ShowEquipTip{id = 50000101, nums = 1,
