@@ -55,7 +55,9 @@ void Earn(Player& player, int currency, int64_t amount) {
   player.Send(GameMessage_GCAttrRefresh{.attr = change});
 }
 
-void GiveBackStamina(Player& player, int paid) { Earn(player, CommonEnum::StaminaId, std::max(0, paid - 1)); }
+void GiveBackStamina(Player& player, int paid) {
+  if (paid > 1) Earn(player, CommonEnum::StaminaId, paid - 1);
+}
 
 void RecoverStamina(Player& player) {
   summonerInfo& own = player.summoner;
