@@ -157,8 +157,12 @@ void AddMatchReplies(PracticeServer& server) {
     const MatchStanding& standing = player.State<MatchStanding>();
     const MatchingInfo info{
         .duanlevel = standing.tier, .duanscore = standing.score, .win = standing.wins, .lose = standing.losses};
-    return GameMessage_GCRequestMatchingInfoRET{
-        .result = 0, .matchinginfo = info, .max_duan = standing.tier, .week_gold = standing.weekCoins};
+    constexpr int64_t openFor = 30 * 86400;
+    return GameMessage_GCRequestMatchingInfoRET{.result = 0,
+                                                .matchinginfo = info,
+                                                .max_duan = standing.tier,
+                                                .week_gold = standing.weekCoins,
+                                                .server_starttime = static_cast<int64_t>(Time::Utc()) - openFor};
   });
   server.On<GameMessage_CGPVPGetRecord>([](Player& player, auto&) {
     return GameMessage_GCPVPGetRecordRET{.recordlist = {player.State<MatchStanding>().records}};

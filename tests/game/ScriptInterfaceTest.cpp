@@ -92,6 +92,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"return mirror.noticeCenter:RegisterReceiver(print, NoticeEnum.LDotHeroAchives, {-5})", "nil"},
       {"return #CommonEventArgs({IntArg(1), IntArg(2)}).objects", "2"},
       {"return MarqueeArgs{data = {content = 'news'}}.data.content", "news"},
+      {"return GuideDialogWindowArgs{dialogId = 1, targetWin = 'MailWindow'}.target.targetWin", "MailWindow"},
       {R"(local ran WarningHeroEquiBagExtendWindowArg{confirmCall = function() ran = true end}.calls.confirmCall()
           return ran)",
        "true"},

@@ -5,6 +5,7 @@
 
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/script/InnerFields.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/WarningCalls.h"
 
@@ -23,15 +24,8 @@ void ExportOnManager(Client& client) {
 /// Scripts know the answers of a question's record as fields of its own.
 template <class Args>
 void ExportQuestion(Client& client) {
-  constexpr std::pair<std::string_view, Action WarningCalls::*> answers[] = {
-      {"confirmCall", &WarningCalls::confirmCall},
-      {"cancelCall", &WarningCalls::cancelCall},
-      {"notSelectCall", &WarningCalls::defaultCall}};
-  for (const auto& [name, answer] : answers) {
-    client.Export<Args>().Property(
-        name, [answer = answer](const Args& args) { return args.calls.*answer; },
-        [answer = answer](Args& args, Action call) { args.calls.*answer = std::move(call); });
-  }
+  ExportInner<&Args::calls, &WarningCalls::confirmCall, &WarningCalls::cancelCall>(client);
+  ExportInnerAs<&Args::calls, &WarningCalls::defaultCall>(client, "notSelectCall");
 }
 
 }  // namespace vextor

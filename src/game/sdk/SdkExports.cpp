@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/Override.h"
 #include "framework/GameEngine.h"
+#include "framework/script/InnerFields.h"
 #include "game/common/ui/UITool.h"
 #include "game/sdk/Clipboard.h"
 #include "game/sdk/LocalNotificationManager.h"
@@ -39,14 +40,6 @@ void ExportAnswers(Client& client) {
   (client.Export<SDKUtil>().Function(name(answers.text), [](SDKUtil& sdk) { Overridden<answers>(&sdk); }), ...);
 }
 
-/// What the publisher's service vouches for, as fields of the login record itself.
-template <auto... fields>
-void ExportCredentials(Client& client) {
-  (client.Export<LoginInfo>().Property(nameOf<fields>,
-                                       [](const LoginInfo& login) { return login.credentials.*fields; }),
-   ...);
-}
-
 }  // namespace
 
 void ExportSdk(Client& client) {
@@ -60,8 +53,9 @@ void ExportSdk(Client& client) {
                &SDKUtil::OnShareResultHandler>();
   ExportAnswers<"SDKUtil.InitCB", "SDKUtil.CheckLoginCB", "SDKUtil.CheckRealNameAuthCB", "SDKUtil.GetUserInfoCB",
                 "SDKUtil.RegisterCB", "SDKUtil.RegisterCancelCB", "SDKUtil.AccountInvalidCB">(client);
-  ExportCredentials<&SDKLoginArgs::loginType, &SDKLoginArgs::uid, &SDKLoginArgs::token, &SDKLoginArgs::productCode,
-                    &SDKLoginArgs::channel, &SDKLoginArgs::sessionid, &SDKLoginArgs::appid>(client);
+  ExportInner<&LoginInfo::credentials, &SDKLoginArgs::loginType, &SDKLoginArgs::uid, &SDKLoginArgs::token,
+              &SDKLoginArgs::productCode, &SDKLoginArgs::channel, &SDKLoginArgs::sessionid, &SDKLoginArgs::appid>(
+      client);
   client.Export<NotificationType>().Values<NotificationType::ServenDay>();
   client.Export<Reminders>()
       .Members<&Reminders::Init, &Reminders::Release, &Reminders::PushLocalNotification, &Reminders::PushAll,

@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/script/InnerFields.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/tutorial/GuideManager.h"
 #include "game/tutorial/GuideWindowArgs.h"
@@ -33,6 +34,12 @@ void ExportTutorial(Client& client) {
         if (levelAndWave.size() == 2) guides.CheckBattleGuide(levelAndWave[0], levelAndWave[1]);
       });
   client.Export<EntranceUnlockWindowArgs>();
+  ExportInner<&GuideDialogWindowArgs::target, &GuideTarget::targetWin, &GuideTarget::targetChild, &GuideTarget::effect>(
+      client);
+  ExportInner<&GuidePointerArgs::target, &GuideTarget::targetWin, &GuideTarget::targetChild, &GuideTarget::effect>(
+      client);
+  using Bubble = GuidePointerArgs::Bubble;
+  ExportInner<&GuidePointerArgs::bubble, &Bubble::tipType, &Bubble::hero, &Bubble::content, &Bubble::tipPos>(client);
   NameDictionaries(client, "GuideDataSet", {{"contentDict", "guideContentList"}});
 }
 
