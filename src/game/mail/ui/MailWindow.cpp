@@ -34,6 +34,8 @@ std::string DateOfLetter(const ServerMailData& letter) {
   return Format(form, int(date.year()), unsigned(date.month()), unsigned(date.day()));
 }
 
+bool HasExpired(const ServerMailData& letter) { return letter.validTime() < TimeDataTool::GetCurrentTimeAsLong(); }
+
 /// That of its attachment, if it has just one.
 std::string IconOf(const ServerMailData& letter) {
   const auto attachments = letter.Attachments();
@@ -126,12 +128,12 @@ void MailWindow::ShowContext() const {
   list.Pick([items = ClientRewardListTool::GetShowItemList(chosen_->Attachments(), list, {.shownum = true})](int i) {
     ShowTip(items[i]);
   });
+  for (const char* offer : {"itemList", "reward"}) ui[offer].Gray(HasExpired(*chosen_));
 }
 
 void MailWindow::OnReward() const {
   if (!chosen_) return;
-  if (chosen_->validTime() < TimeDataTool::GetCurrentTimeAsLong())
-    return Windows().ShowPopWarningByIndex("MAIL_INVALID");
+  if (HasExpired(*chosen_)) return Windows().ShowPopWarningByIndex("MAIL_INVALID");
   SendMsgRequireReward(chosen_->guid(), chosen_->Attachments());
 }
 
