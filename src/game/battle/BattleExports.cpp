@@ -108,6 +108,7 @@ void ExportFighter(Client& client) {
           "protextTarget", [](const Avatar& fighter) { return fighter.protextTarget.Get(); },
           [](Avatar& fighter, Avatar* ally) { fighter.protextTarget = ally; })
       .Function("CheckWin", [](Avatar& fighter, bool won) { fighter.CheckWin(won); })
+      .Function("CheckWin", [](Avatar& fighter, Side winTeam) { fighter.CheckWinOfTeam(winTeam); })
       .Function("DivAttack",
                 [](Avatar& fighter, float /*damPercent*/, const AttackInfo& attack) { fighter.DivAttack(attack); })
       .Function("DivAttackFin", [](Avatar&) { Avatar::DivAttackFin(); })

@@ -38,6 +38,10 @@ void HeroDevelopWindow::Export(Client& client) {
                 [](Self& page, bool isStarUp, Action confirm) {
                   page.bench_->ShowConfirmWindow(isStarUp ? Growth::Star : Growth::Level, std::move(confirm));
                 })
+      .Function("ShowConfirmWindow",
+                [](Self& page, bool isStarUp, bool /*isStarUpRareEquip: the bench knows*/) {
+                  page.bench_->ShowConfirmWindow(isStarUp ? Growth::Star : Growth::Level, {});
+                })
       .Function("OnCheckRareHeroLevelUp", [](Self& page) { page.bench_->FeedAfterQuestions(Growth::Level); })
       .Function("OnCheckRareHeroStartUp", [](Self& page) { page.bench_->FeedAfterQuestions(Growth::Star); })
       .Function("IsOverSpHero", [](Self& page) { return page.data_.bench.IsOverSpHero(); })
