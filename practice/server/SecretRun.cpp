@@ -24,6 +24,11 @@ using OwnRun = std::shared_ptr<SecretRun>;
 int Constant(std::string_view name) { return ConstantDataTool::GetIntVal(name); }
 int StaminaForRun() { return Constant("secretarea_physical"); }
 
+int PriceOfEntry(Player& player, int racePrice) {
+  if (racePrice > 0) return racePrice;
+  return player.summoner.secretareatimes > 0 ? 0 : StaminaForRun();
+}
+
 GameMessage_GCEnterSecretAreaRET EnterAlone(Player& player, const GameMessage_CGEnterSecretArea& request) {
   if (!SecretRun::CanEnter(player, request.difficulty)) return {.result = secretAreaClosed};
   RoomBattle& battle = RoomBattle::Grant(player, ROOMTYPE_PVESECRETAREA);
@@ -36,20 +41,21 @@ GameMessage_GCEnterSecretAreaRET EnterAlone(Player& player, const GameMessage_CG
 
 }  // namespace
 
-bool SecretRun::CanEnter(Player& player, int difficulty) {
+bool SecretRun::CanEnter(Player& player, int difficulty, int racePrice) {
   const bool open = difficulty >= 1 && difficulty <= player.State<SecretProgress>().cleared + 1;
-  return open && (player.summoner.secretareatimes > 0 || player.summoner.stamina >= StaminaForRun());
+  return open && player.summoner.stamina >= PriceOfEntry(player, racePrice);
 }
 
 SecretRun& SecretRun::Start(RoomBattle& battle, int difficulty, std::vector<BattlePlayerInfo> players,
-                            TeamDetailInfo team) {
+                            TeamDetailInfo team, int racePrice) {
   Player& player = battle.player;
-  const bool free = player.summoner.secretareatimes > 0;
+  const int price = PriceOfEntry(player, racePrice);
+  const bool free = racePrice == 0 && player.summoner.secretareatimes > 0;
   if (free) {
     player.summoner.secretareatimes = player.summoner.secretareatimes - 1;
     player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.secretareatimes = *player.summoner.secretareatimes}});
   } else {
-    Earn(player, CommonEnum::StaminaId, -std::min<int64_t>(StaminaForRun(), player.summoner.stamina));
+    Earn(player, CommonEnum::StaminaId, -std::min<int64_t>(price, player.summoner.stamina));
   }
   player.State<SecretProgress>().rewardBox = false;
 

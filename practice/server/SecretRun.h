@@ -28,13 +28,13 @@ class SecretRun {
  public:
   static constexpr int32_t mapId = 1;  ///< of every level
 
-  /// The level is open, and the role has a free entry or the stamina.
-  static bool CanEnter(Player& player, int difficulty);
+  /// The level is open, and the role has a free entry or the stamina. A race has a price of its own, and no free entry.
+  static bool CanEnter(Player& player, int difficulty, int racePrice = 0);
 
   /// Takes the entry's price. The first room is announced when the client enters `battle`, at once if it has. The
   /// first of the players chooses the roads.
   static SecretRun& Start(RoomBattle& battle, int difficulty, std::vector<BattlePlayerInfo> players,
-                          TeamDetailInfo team);
+                          TeamDetailInfo team, int racePrice = 0);
 
   /// Null while the player is on no run.
   static SecretRun* Of(Player& player);

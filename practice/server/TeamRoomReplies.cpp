@@ -238,8 +238,9 @@ void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) 
 }
 
 /// The entry is paid when the heroes are chosen.
-void StartSharedRun(Player& player, int difficulty) {
-  if (!SecretRun::CanEnter(player, difficulty))
+void StartSharedRun(Player& player, const TeamRoomTableData& row) {
+  const int difficulty = row.difficulty, racePrice = row.israce ? row.physical : 0;
+  if (!SecretRun::CanEnter(player, difficulty, racePrice))
     return player.Send(GameMessage_GCPreRoomStartRET{.result = secretAreaClosed});
   player.Send(GameMessage_GCPreRoomStartRET{});
 
@@ -251,8 +252,8 @@ void StartSharedRun(Player& player, int difficulty) {
                                                       .roomguid = battle.guid,
                                                       .room_server_id = battle.serverId};
   party.choice.onReturn = [&player, granted] { player.Send(granted); };
-  party.choice.onChosen = [&battle, difficulty, players = party.players](const TeamDetailInfo& team) {
-    SecretRun::Start(battle, difficulty, players, team);
+  party.choice.onChosen = [&battle, difficulty, racePrice, players = party.players](const TeamDetailInfo& team) {
+    SecretRun::Start(battle, difficulty, players, team, racePrice);
   };
   party.choice.OpenIn(battle);
   player.Send(granted);
@@ -264,7 +265,7 @@ void StartInstance(Player& player, const TeamRoom& room) {
       return player.Send(GameMessage_GCPreRoomStartRET{.result = memberNotReady, .nopassplayers = {*member.guid}});
   }
   const TeamRoomTableData& row = room.Row();
-  if (row.preroomtype == PreRoom_Type_SecretArea) return StartSharedRun(player, row.difficulty);
+  if (row.preroomtype == PreRoom_Type_SecretArea) return StartSharedRun(player, row);
   const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(row.levelid);
   if (!level || !Pay(player, CommonEnum::StaminaId, row.physical))
     return player.Send(GameMessage_GCPreRoomStartRET{.result = noStamina});
