@@ -61,3 +61,13 @@ Tap(page, "ConfirmPopups/Againbutton")
 Tap("HeroEquiReplaceWindow", "uninstall")
 Expect(page, "GradePromotion/UpValue", "2")
 assert(Requests("CGHeroLevelUp")[1].optequiptype == 2)
+
+-- The same about heroes that the script names.
+local head, food = table.unpack(Script [[
+  local heroes = ServerDataManager.Instance.heroData:GetNormalHeroList()
+  local head, food = heroes[1], heroes[#heroes]
+  HeroDevelopDataMange.OnCheckRareHeroStartUp(head:GetGUID(), {food:GetGUID()}, {food})
+  return {head:GetGUID(), food:GetGUID()}]])
+Until(function() return #Requests("CGHeroStarUp") == 1 end)
+local sent = Requests("CGHeroStarUp")[1]
+assert(sent.starupheroid == head and sent.feedheroes[1] == food and sent.optequiptype == 0)

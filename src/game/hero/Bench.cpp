@@ -49,6 +49,17 @@ constexpr MaterialWarning materialWarnings[] = {
     {HeroDevelopWarningEnum::UpSkillHero, IsSpecialMaterial<HeroDevelopSelectHeroEnum::FancyCarp>, true},
 };
 
+Action Feeding(Growth growth, int64_t head, const std::vector<int64_t>& feedHeros, OptEquipType equipment) {
+  const auto send = growth == Growth::Star ? SendMsgHeroStarUp : SendMsgHeroLvUp;
+  return [=] { send(head, feedHeros, equipment); };
+}
+
+std::vector<int64_t> GuidsOf(const std::vector<HeroPtr>& heros) {
+  std::vector<int64_t> guids;
+  for (const HeroPtr& hero : heros) guids.push_back(hero->GetGUID());
+  return guids;
+}
+
 }  // namespace
 
 bool IsMaxLv(const NormalHero& hero) {
@@ -219,17 +230,24 @@ HeroDevelopWarningWindowArg Bench::Warning(Growth growth) const {
   return warning;
 }
 
-void Bench::FeedAfterQuestions(Growth growth) const {
-  const WarningCalls send{.confirmCall = Request(growth, OET_EQUIP_UNEQUIP), .defaultCall = Request(growth, OET_EQUIP)};
-  const Action askAboutEquipment = [materials = Materials(), send] { ShowHeroEquiReplaceWarning(materials, send); };
-  ShowHeroRareWarning(Materials(), {.confirmCall = askAboutEquipment, .defaultCall = askAboutEquipment});
+Action Bench::Request(Growth growth, OptEquipType equipment) const {
+  return Feeding(growth, head_ ? head_->GetGUID() : 0, GuidsOf(Materials()), equipment);
 }
 
-Action Bench::Request(Growth growth, OptEquipType equipment) const {
-  std::vector<int64_t> feedHeros;
-  for (const HeroPtr& material : Materials()) feedHeros.push_back(material->GetGUID());
-  const auto send = growth == Growth::Star ? SendMsgHeroStarUp : SendMsgHeroLvUp;
-  return [=, head = head_ ? head_->GetGUID() : 0] { send(head, feedHeros, equipment); };
+void Bench::FeedAfterQuestions(Growth growth) const {
+  AskAboutRareFood(growth, head_ ? head_->GetGUID() : 0, GuidsOf(Materials()), Materials());
+}
+
+void AskAboutRareFood(Growth growth, int64_t head, const std::vector<int64_t>& feedHeros,
+                      const std::vector<HeroPtr>& heros) {
+  const Action goOn = [=] { AskAboutWornFood(growth, head, feedHeros, heros); };
+  ShowHeroRareWarning(heros, {.confirmCall = goOn, .defaultCall = goOn});
+}
+
+void AskAboutWornFood(Growth growth, int64_t head, const std::vector<int64_t>& feedHeros,
+                      const std::vector<HeroPtr>& heros) {
+  ShowHeroEquiReplaceWarning(heros, {.confirmCall = Feeding(growth, head, feedHeros, OET_EQUIP_UNEQUIP),
+                                     .defaultCall = Feeding(growth, head, feedHeros, OET_EQUIP)});
 }
 
 HeroPro HeroPro::Of(const HeroInfo& hero) {

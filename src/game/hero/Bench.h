@@ -91,7 +91,8 @@ class Bench {
   HeroDevelopWarningWindowArg Warning(Growth growth) const;
   /// Of a level-up that can no longer raise the head's level.
   std::string ShowConfirmMsg() const;
-  /// The same request behind the two plain questions: about rare heroes, and then about what they wear.
+
+  /// The same request behind AskAboutRareFood.
   void FeedAfterQuestions(Growth growth) const;
 
  private:
@@ -120,5 +121,12 @@ struct SkillGain {
   int slot = 0, from = 0, to = 0;
 };
 std::vector<SkillGain> SkillGains(const HeroPro& before, const HeroInfo& after);
+
+/// Sends the same request behind two plain questions: first whether the rare ones among these heroes may go...
+void AskAboutRareFood(Growth growth, int64_t head, const std::vector<int64_t>& feedHeros,
+                      const std::vector<HeroPtr>& heros);
+/// ... and then what happens to the equipment that they wear.
+void AskAboutWornFood(Growth growth, int64_t head, const std::vector<int64_t>& feedHeros,
+                      const std::vector<HeroPtr>& heros);
 
 }  // namespace vextor

@@ -8,10 +8,25 @@
 #include "game/unit/ui/SkillIcon.h"
 
 namespace vextor {
+namespace {
+
+using Food = std::vector<HeroPtr>;
+
+template <void (*ask)(Growth, int64_t, const std::vector<int64_t>&, const Food&), Growth growth>
+void Ask(int64_t head, const std::vector<int64_t>& feedHeros, const Food& heros) {
+  ask(growth, head, feedHeros, heros);
+}
+
+}  // namespace
 
 void HeroDevelopWindow::Export(Client& client) {
   using Self = HeroDevelopWindow;
   client.exports->Records<HeroDevelopItemArg, HeroDevelopWarningWindowArg, HeroDevelopSelectHeroWindowArg>();
+  client.Export("HeroDevelopDataMange")
+      .Function("OnCheckRareHeroLevelUp", Ask<AskAboutRareFood, Growth::Level>)
+      .Function("OnCheckRareHeroStartUp", Ask<AskAboutRareFood, Growth::Star>)
+      .Function("OnCheckEquipLevelUp", Ask<AskAboutWornFood, Growth::Level>)
+      .Function("OnCheckEquipStarUp", Ask<AskAboutWornFood, Growth::Star>);
   client.Export<Self>()
       .Base<SmartResWindow>()
       .Function("InitDevelop",
