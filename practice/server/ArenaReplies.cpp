@@ -19,7 +19,7 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int arenaGround = 10101;  // the level whose field and rules the fights borrow
+constexpr int arenaGround = 10197;  // the level whose field and rules the fights borrow
 constexpr int arenaFrame = 65'000'001;
 constexpr int64_t secondsToFreeChange = 600, priceOfChange = 10;
 

@@ -16,7 +16,7 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int matchGround = 10101;  // the level whose scenery and music a match has
+constexpr int matchGround = 10197;  // the level whose scenery and music a match has
 
 struct MatchStanding {
   const PVPIntegralRuleTableData& Rule() const { return *Table<PVPDataSet>().GetPVPIntegralRuleData(tier); }

@@ -10,7 +10,7 @@ assert(not Shown(shooter.popup) and Ask("totalScore") > 0)
 Wait(0.4)
 assert(Shown(shooter.popup))
 Expect(shooter.popup, "Des01", "小路失守了……")
-Tap(shooter.popup, "OKButton1")
+Back()
 
 shooter.Enter()
 assert(Text(shooter.page, "title") == "0" and Ask("mainAvatar.hp") == 100)
@@ -21,4 +21,9 @@ Wait(10)
 if Shown("WarningWindow") then require("steps.purse").Reconnect() end
 assert(Ask("totalScore") > 0)
 Tap(shooter.page, "btnQuit")
+WaitFor("MainCityWindow")
+
+shooter.Enter()
+Until(function() return not Shown("LoadingWindow") end)
+Back()
 WaitFor("MainCityWindow")

@@ -4,6 +4,7 @@
 #include "engine/device/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
+#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/DispatchPause.h"
 #include "framework/windows/UIManager.h"
@@ -69,6 +70,10 @@ void ModMiniGame::Start() {
   Listen(MessageDefine::OnMiniGameButtonUp, [this] { game_->TryMoveUp(); });
   Listen(MessageDefine::OnMiniGameButtonDown, [this] { game_->TryMoveDown(); });
   life.Keep(Input::Instance().key.Connect([this](const KeyEvent& event) { OnKey(event); }));
+  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
+    taken = true;
+    Windows().OnClickMachineBack();
+  }));
   AudioManager::Instance().PlayMusic(tables.GetStrVal("bgm"));
   Windows().OpenWindow(WindowPage::MiniGameWindow);
 }

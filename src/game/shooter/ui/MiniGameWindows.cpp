@@ -9,7 +9,7 @@ void MiniGameWindow::OnInit() {
   Content("GameWindow");
   ui["btnUp"].Click([] { PostEvent(MessageDefine::OnMiniGameButtonUp); });
   ui["btnDown"].Click([] { PostEvent(MessageDefine::OnMiniGameButtonDown); });
-  ui["btnQuit"].Click([] { PostEvent(MessageDefine::OnMiniGameQuit); });
+  AddBackwardCallEventStackByBtn(ui["btnQuit"].Click([] { PostEvent(MessageDefine::OnMiniGameQuit); }));
   Listen(MessageDefine::OnMiniGameScoreUpdate, &MiniGameWindow::SetScore);
 }
 
@@ -32,7 +32,7 @@ void MiniGameWindow::ShowScore(int score) {
 
 void MiniGameEndWindow::OnInit() {
   Content("GameWindow", "WarningWindowA");
-  ui["OKButton1"].Click(ModMiniGame::Quit);
+  AddBackwardCallEventStackByBtn(ui["OKButton1"].Click(ModMiniGame::Quit));
 }
 
 void MiniGameEndWindow::Refresh() {
