@@ -59,6 +59,11 @@ struct GuildLife {
     return guild;
   }
 
+  /// As the lists tell it: the player's own with its present members.
+  guildInfo Listed(const Player& player, const guildInfo& guild) const {
+    return own && *own->guid == *guild.guid ? Record(player) : guild;
+  }
+
   guildmemberInfo* Find(int64_t guid) {
     const auto person = std::ranges::find(people, guid, &guildmemberInfo::guid);
     return person == people.end() ? nullptr : &*person;
@@ -91,17 +96,19 @@ bool PayGuildPrice(Player& player, const std::string& currency) {
 GameMessage_GCGuildListRET ListGuilds(Player& player, const GameMessage_CGGuildList& request) {
   constexpr int pageSize = 10;
   GameMessage_GCGuildListRET reply{.page = *request.page};
-  for (int place = 0; const guildInfo& guild : GuildsOf(player).directory) {
-    if (place++ / pageSize + 1 == request.page) reply.guildinfo.push_back(guild);
+  const GuildLife& life = GuildsOf(player);
+  for (int place = 0; const guildInfo& guild : life.directory) {
+    if (place++ / pageSize + 1 == request.page) reply.guildinfo.push_back(life.Listed(player, guild));
   }
   return reply;
 }
 
 GameMessage_GCSearchGuildRET SearchGuilds(Player& player, const GameMessage_CGSearchGuild& request) {
   GameMessage_GCSearchGuildRET reply;
-  for (const guildInfo& guild : GuildsOf(player).directory) {
+  const GuildLife& life = GuildsOf(player);
+  for (const guildInfo& guild : life.directory) {
     if (guild.guid == *request.guid || guild.name->find(*request.name) != std::string::npos)
-      reply.guildinfo.push_back(guild);
+      reply.guildinfo.push_back(life.Listed(player, guild));
   }
   return reply;
 }
