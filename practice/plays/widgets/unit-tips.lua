@@ -46,7 +46,7 @@ TapAt(640, 300)
 assert(not Shown(gallery, "MaterialTip"), "even a touch on the tip itself closes it")
 
 Tap(gallery, "icons/4")
-Expect("TipFashionWindow", "access", "通关冒险关卡")
+Expect("TipFashionWindow", "access", "衣坊有售")
 Shot("tip-skin")
 Back()
 Tap(gallery, "hint")
