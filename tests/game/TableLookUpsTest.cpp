@@ -36,7 +36,7 @@ class TableLookUps : public ClockTest {
  protected:
   template <class Set>
   const Set& Load(std::string_view json) {
-    sets_.emplace_back(new LoadedTable<Set>(json));
+    sets_.push_back(TableLoader<Set>::Recipe().load(json));
     return Table<Set>();
   }
 

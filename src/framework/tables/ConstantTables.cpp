@@ -1,7 +1,7 @@
 #include "framework/tables/ConstantTables.h"
 
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

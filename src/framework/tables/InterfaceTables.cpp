@@ -2,8 +2,8 @@
 
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 namespace {

@@ -157,7 +157,7 @@ const Row* RowAt(const std::vector<Row>& rows, int64_t position) {
 
 struct TableRecipe;
 
-/// Defined in LoadedTable.h.
+/// Defined in TableLoader.h.
 template <class Set>
 struct TableLoader {
   static const TableRecipe& Recipe();

@@ -12,7 +12,7 @@
 
 namespace vextor {
 
-// This file shares its unit with some that include LoadedTable.h. A recipe made here would lack the set's look-ups.
+// This file shares its unit with some that include TableLoader.h. A recipe made here would lack the set's look-ups.
 extern template struct TableLoader<ConstantDataSet>;
 extern template struct TableLoader<ConstDataSet>;
 extern template struct TableLoader<DescriptionDataSet>;

@@ -4,7 +4,7 @@
 #include "engine/files/Assets.h"
 #include "framework/GameEngine.h"
 #include "framework/LocalizationPath.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/account/AccountTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

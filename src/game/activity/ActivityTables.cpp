@@ -1,7 +1,7 @@
 #include "game/activity/ActivityTables.h"
 
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

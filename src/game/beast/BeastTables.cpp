@@ -1,6 +1,6 @@
 #include "game/beast/BeastTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroTables.h"
 

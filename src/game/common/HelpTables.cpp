@@ -1,6 +1,6 @@
 #include "game/common/HelpTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

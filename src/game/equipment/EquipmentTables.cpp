@@ -1,7 +1,7 @@
 #include "game/equipment/EquipmentTables.h"
 
 #include "engine/LogSystem.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

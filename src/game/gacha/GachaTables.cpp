@@ -1,8 +1,8 @@
 #include "game/gacha/GachaTables.h"
 
 #include "engine/Random.h"
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

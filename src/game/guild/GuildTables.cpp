@@ -1,7 +1,7 @@
 #include "game/guild/GuildTables.h"
 
 #include "engine/Text.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

@@ -1,7 +1,7 @@
 #include "game/hero/HeroArchiveTables.h"
 
 #include "framework/LocalizationPath.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 #include "framework/tables/TextTables.h"
 
 namespace vextor {

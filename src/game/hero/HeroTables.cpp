@@ -1,8 +1,8 @@
 #include "game/hero/HeroTables.h"
 
 #include "engine/LogSystem.h"
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TableLoader.h"
 #include "game/hero/HeroEnums.h"
 
 namespace vextor {

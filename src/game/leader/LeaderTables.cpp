@@ -1,6 +1,6 @@
 #include "game/leader/LeaderTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

@@ -1,6 +1,6 @@
 #include "game/mail/MailTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

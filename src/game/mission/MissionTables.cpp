@@ -1,7 +1,7 @@
 #include "game/mission/MissionTables.h"
 
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptTables.h"
+#include "framework/tables/TableLoader.h"
 #include "game/bag/BagEnums.h"
 #include "game/common/CommonEnum.h"
 

@@ -1,7 +1,7 @@
 #include "game/pvp/PvpTables.h"
 
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

@@ -1,7 +1,7 @@
 #include "game/secretarea/SecretAreaTables.h"
 
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/shop/ShopTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 

@@ -1,9 +1,9 @@
 #include "game/story/LevelTables.h"
 
 #include "engine/LogSystem.h"
-#include "framework/tables/LoadedTable.h"
 #include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptTables.h"
+#include "framework/tables/TableLoader.h"
 #include "game/story/EnemyRecords.h"
 
 namespace vextor {

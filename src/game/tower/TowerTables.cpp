@@ -1,6 +1,6 @@
 #include "game/tower/TowerTables.h"
 
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 #include "game/bag/DropTables.h"
 #include "game/story/LevelTables.h"
 

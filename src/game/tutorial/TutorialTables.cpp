@@ -3,7 +3,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Reflect.h"
 #include "engine/Text.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 
 namespace vextor {
 namespace {

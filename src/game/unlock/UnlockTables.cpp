@@ -2,7 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/time/TimeOfDay.h"
 

@@ -1,5 +1,5 @@
 #include "framework/tables/DataManager.h"
-#include "framework/tables/LoadedTable.h"
+#include "framework/tables/TableLoader.h"
 #include "tests/framework/script/ScriptTest.h"
 
 namespace vextor {
