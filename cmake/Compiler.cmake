@@ -14,6 +14,13 @@ set(CMAKE_CXX_FLAGS_CHECK "-Og -g1 -Werror -D_GLIBCXX_ASSERTIONS -fsanitize=addr
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 # In a unit of several files, g++ takes each for a header and warns of its unnamed namespace.
 add_compile_options($<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
+if(CMAKE_CXX_COMPILER_ID STREQUAL Clang)
+  # From a precompiled header, it reports what the standard library uses of itself.
+  add_compile_options(-Wno-deprecated-declarations)
+  # The tests are hundreds of processes, and each would begin by adjusting the program to its place in memory.
+  string(APPEND CMAKE_CXX_FLAGS_CHECK " -fno-pie")
+  set(CMAKE_EXE_LINKER_FLAGS_CHECK "-no-pie")
+endif()
 
 # A library names its objects and does not copy them.
 if(NOT APPLE)

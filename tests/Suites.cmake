@@ -1,9 +1,19 @@
 # Read by ctest as it starts: what it runs as one test. The tests of a suite share a process, for starting the client
-# takes longer than most of them do. Those with parameters (plays, hunts) are long, and each has a process of its own.
+# takes longer than most of them do; so do the plays of a folder. Others with parameters, the hunts, are long, and each
+# has a process of its own.
 
 # The longest take turns: a quarter of them runs each day, and all that match with ./test PATTERN.
 set(taking_turns "SeededBattles|RandomMessages")
 string(TIMESTAMP today "1%j" UTC)
+
+# Seconds, so that the longest begin first. ctest learns the others as it runs them.
+set(cost_FightTest 60)
+set(cost_FileFuzz 50)
+set(cost_Restart 45)
+set(cost_UpdateScreen 35)
+set(cost_RoundsTest 30)
+set(cost_of_hunt 25)
+set(cost_of_play 5)
 
 function(add_suites program folder)
   if(NOT EXISTS ${program})
@@ -21,8 +31,12 @@ function(add_suites program folder)
     elseif(line MATCHES "^  (.+)$")
       set(name ${suite}.${CMAKE_MATCH_1})
       set(run ${suite})
-      if(name MATCHES "/")
+      if(name MATCHES "^(Practice/Plays.+/[a-z]+)_")
+        set(run ${CMAKE_MATCH_1})
+        math(EXPR cost_${run} "0${cost_${run}} + ${cost_of_play}")
+      elseif(name MATCHES "/")
         set(run ${name})
+        set(cost_${run} ${cost_of_hunt})
       endif()
       list(APPEND runs ${run})
       string(APPEND filter_${run} "${name}:")
@@ -31,7 +45,7 @@ function(add_suites program folder)
   list(REMOVE_DUPLICATES runs)
   foreach(run IN LISTS runs)
     add_test(${run} ${program} --gtest_brief=1 --gtest_filter=${filter_${run}})
-    set_tests_properties(${run} PROPERTIES WORKING_DIRECTORY ${folder} TIMEOUT 600)
+    set_tests_properties(${run} PROPERTIES WORKING_DIRECTORY ${folder} TIMEOUT 600 COST 0${cost_${run}})
     if(run MATCHES "${taking_turns}" AND NOT DEFINED ENV{GTEST_FILTER})
       math(EXPR today "${today} + 1")
       math(EXPR waits "${today} % 4")

@@ -20,7 +20,7 @@ class EngineBehaviour : public SceneComponent, public Single<EngineBehaviour> {
   ~EngineBehaviour() override;
 
   /// At the start of the next frame, since it is a script that asks.
-  void Restart() { restartWanted_ = true; }
+  void Restart() override { restartWanted_ = true; }
 
   void Update() override;
   void FixedUpdate() override;

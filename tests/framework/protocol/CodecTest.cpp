@@ -81,7 +81,7 @@ TEST(Fields, ServeWhereTheirValuesDo) {
   const std::string copy = basket.label;
   const std::string_view view = basket.label;
   basket.password = view;
-  EXPECT_TRUE(basket.password == copy && basket.password == basket.label && basket.password != "red");
+  EXPECT_TRUE(basket.password == copy && basket.password == *basket.label && basket.password != "red");
 }
 
 TEST(Codec, ReadsEveryFormAndWritesTheUsualOne) {
