@@ -9,6 +9,19 @@
 namespace vextor {
 namespace {
 
+/// Where a wave's row tells who stands in a place.
+struct PlaceColumns {
+  int LevelBattleData::*unit;
+  int LevelBattleData::*property;
+};
+
+constexpr std::array<PlaceColumns, 6> placeColumns{{{&LevelBattleData::hero_1, &LevelBattleData::property_1},
+                                                    {&LevelBattleData::hero_2, &LevelBattleData::property_2},
+                                                    {&LevelBattleData::hero_3, &LevelBattleData::property_3},
+                                                    {&LevelBattleData::hero_4, &LevelBattleData::property_4},
+                                                    {&LevelBattleData::hero_5, &LevelBattleData::property_5},
+                                                    {&LevelBattleData::hero_6, &LevelBattleData::property_6}}};
+
 BattleEnemyWave WaveOf(const LevelBattleData& row) {
   const auto enemies = row.Enemies();
   return {row.id, row.battleGroup, {enemies.begin(), enemies.end()}};
@@ -16,15 +29,13 @@ BattleEnemyWave WaveOf(const LevelBattleData& row) {
 
 void Take(LevelBattleData& row, const BattleEnemyWave& wave) {
   std::vector<BattleEnemyInfo> enemies = wave.enemyList;
-  enemies.resize(6);
+  enemies.resize(placeColumns.size());
   row.id = wave.id;
   row.battleGroup = wave.battleGroup;
-  std::tie(row.hero_1, row.property_1) = std::tie(enemies[0].enemyId, enemies[0].propertyId);
-  std::tie(row.hero_2, row.property_2) = std::tie(enemies[1].enemyId, enemies[1].propertyId);
-  std::tie(row.hero_3, row.property_3) = std::tie(enemies[2].enemyId, enemies[2].propertyId);
-  std::tie(row.hero_4, row.property_4) = std::tie(enemies[3].enemyId, enemies[3].propertyId);
-  std::tie(row.hero_5, row.property_5) = std::tie(enemies[4].enemyId, enemies[4].propertyId);
-  std::tie(row.hero_6, row.property_6) = std::tie(enemies[5].enemyId, enemies[5].propertyId);
+  for (size_t i = 0; i < placeColumns.size(); ++i) {
+    row.*placeColumns[i].unit = enemies[i].enemyId;
+    row.*placeColumns[i].property = enemies[i].propertyId;
+  }
 }
 
 std::vector<LevelBattleData> RowsOf(const EnemyGroup& group) {
@@ -42,12 +53,10 @@ EnemyGroup EnemyGroupOf(RowSpan<LevelBattleData> waves) {
 }
 
 std::array<BattleEnemyInfo, 6> LevelBattleData::Enemies() const {
-  return {{{hero_1, property_1},
-           {hero_2, property_2},
-           {hero_3, property_3},
-           {hero_4, property_4},
-           {hero_5, property_5},
-           {hero_6, property_6}}};
+  std::array<BattleEnemyInfo, placeColumns.size()> enemies;
+  for (size_t i = 0; i < placeColumns.size(); ++i)
+    enemies[i] = {this->*placeColumns[i].unit, this->*placeColumns[i].property};
+  return enemies;
 }
 
 void LevelInfoData::Complete() { LetScriptMend<"LevelInfoData.new">(*this); }
