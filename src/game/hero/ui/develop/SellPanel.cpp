@@ -13,8 +13,7 @@ namespace vextor {
 SellPanel::SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& tab)
     : DevelopPanel(detail["equipPage"], state), detail_(detail), window_(ui["EquipSellWindow"]), tab_(tab) {
   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
-  ui["SellButton"].Click([this] { OnOpenSell(); });
-  ui["n95/SellButton"].Click([this] { OnOpenSell(); });
+  for (const char* button : {"SellButton", "n95/SellButton"}) ui[button].Click([this] { OnOpenSell(); });
   ui["ReturnButton"].Click([this] { OnCloseSellWin(); });
   window_["confirmButton"].Click([this] { OnSell(); });
   window_["touch"].Click([this] { OnCloseTip(); });
