@@ -86,8 +86,8 @@ void SmartResWindow::RegNoticeDot(const Node& node, NoticeEnum kind, NoticeParam
 }
 
 void SmartResWindow::RegNoticeNew(const Node& node, NoticeEnum kind, NoticeParam param) {
-  const Node mark = node.Supplied() ? node.Find("new") : node["new"];  // packages may do without
-  if (mark || !node) BindMark(mark, kind, param);
+  if (node.Supplied() && !node.Find("new")) return;  // packages may do without
+  BindMark(node["new"], kind, param);
 }
 
 void SmartResWindow::BindMark(const Node& mark, NoticeEnum kind, NoticeParam param) {
