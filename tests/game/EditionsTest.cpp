@@ -137,7 +137,7 @@ void CollectChinese(const std::string& code, std::set<std::string>& texts) {
   std::string text;
   const char* end = code.data();
   const auto finish = [&] {
-    if (IsChinese(text)) texts.insert(std::exchange(text, {}));
+    if (IsChinese(text)) texts.insert(text);
     text.clear();
   };
   for (std::cregex_iterator found(end, end + code.size(), literal); found != std::cregex_iterator(); ++found) {
