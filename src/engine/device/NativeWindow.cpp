@@ -5,7 +5,6 @@
 #include "engine/device/Device.h"
 #include "engine/device/Input.h"
 #include "engine/draw/Canvas.h"
-#include "engine/time/Loop.h"
 
 // For the leak check of the check build: SDL leaves the state of D-Bus alone, since others in a process may share it.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1.so"; }
