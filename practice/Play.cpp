@@ -428,7 +428,7 @@ void Play::Expect(Name window, Name path, std::string_view text) {
 bool Play::Shown(Name window, std::optional<std::string> path) {
   Begin();
   if (!path) return Showing(window).has_value();
-  const auto node = NodeOf(window, *path);
+  const auto node = Stage::Instance().FindNode(window, *path);
   return node && node->OnScreen();
 }
 
