@@ -18,6 +18,16 @@ namespace {
 
 constexpr int matchGround = 10197;  // the level whose scenery and music a match has
 
+/// Into the next tier, if there is one and the points reach it.
+bool Rise(int& tier, int& score) {
+  const auto& rules = Table<PVPDataSet>();
+  const int needed = rules.GetPVPIntegralRuleData(tier)->upgrade_star;
+  if (score < needed || !rules.GetPVPIntegralRuleData(tier + 1)) return false;
+  score -= needed;
+  ++tier;
+  return true;
+}
+
 struct MatchStanding {
   const PVPIntegralRuleTableData& Rule() const { return *Table<PVPDataSet>().GetPVPIntegralRuleData(tier); }
 
@@ -25,9 +35,7 @@ struct MatchStanding {
   void Count(bool won) {
     ++(won ? wins : losses);
     score = std::max(0, score + (won ? Rule().win_add_star : -Rule().lose_reduce_star));
-    if (score < Rule().upgrade_star || !Table<PVPDataSet>().GetPVPIntegralRuleData(tier + 1)) return;
-    score -= Rule().upgrade_star;
-    ++tier;
+    Rise(tier, score);
   }
 
   int tier = 1, score = 380, wins = 0, losses = 0, weekCoins = 0;
@@ -144,11 +152,7 @@ int MatchScoreOf(Player& player) {
 
 int MatchTierOf(int score) {
   int tier = 1;
-  while (const auto* rule = Table<PVPDataSet>().GetPVPIntegralRuleData(tier)) {
-    score -= rule->upgrade_star;
-    if (score < 0 || !Table<PVPDataSet>().GetPVPIntegralRuleData(tier + 1)) break;
-    ++tier;
-  }
+  while (Rise(tier, score)) continue;
   return tier;
 }
 
