@@ -24,6 +24,7 @@ using OwnRun = std::shared_ptr<SecretRun>;
 int Constant(std::string_view name) { return ConstantDataTool::GetIntVal(name); }
 int StaminaForRun() { return Constant("secretarea_physical"); }
 
+/// 0 for a free entry.
 int PriceOfEntry(Player& player, int racePrice) {
   if (racePrice > 0) return racePrice;
   return player.summoner.secretareatimes > 0 ? 0 : StaminaForRun();
@@ -50,7 +51,7 @@ SecretRun& SecretRun::Start(RoomBattle& battle, int difficulty, std::vector<Batt
                             TeamDetailInfo team, int racePrice) {
   Player& player = battle.player;
   const int price = PriceOfEntry(player, racePrice);
-  const bool free = racePrice == 0 && player.summoner.secretareatimes > 0;
+  const bool free = price == 0;
   if (free) {
     player.summoner.secretareatimes = player.summoner.secretareatimes - 1;
     player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.secretareatimes = *player.summoner.secretareatimes}});
