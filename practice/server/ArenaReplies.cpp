@@ -7,7 +7,6 @@
 #include "game/arena/ArenaRules.h"
 #include "game/battle/Verdicts.h"
 #include "game/common/CommonEnum.h"
-#include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -15,6 +14,7 @@
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
+#include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
@@ -142,13 +142,9 @@ GameMessage_GCPVCGetDetailInfoRET OpenMatch(Player& player, const GameMessage_CG
   auto& career = player.State<ArenaCareer>();
   std::vector<itemInfo> totals;
   if (!career.match) {
-    auto& items = Belongings::Of(player).items;
-    const auto tickets =
-        std::ranges::find_if(items, [](const itemInfo& item) { return item.id == CommonEnum::ArenaTicket; });
-    const int price = ConstantDataTool::GetIntVal("pvc_ticket_qty");
-    if (tickets == items.end() || tickets->nums < price) return {.result = noItem};
-    tickets->nums = tickets->nums - price;
-    totals = {*tickets};
+    const Totals tickets = UseUp(player, {{CommonEnum::ArenaTicket, ConstantDataTool::GetIntVal("pvc_ticket_qty")}}, 0);
+    if (!tickets) return {.result = noItem};
+    totals = *tickets;
     career.match.emplace();
   }
   return {.playerdefense = StandingOf(player),

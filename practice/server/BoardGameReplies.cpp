@@ -2,10 +2,10 @@
 #include "game/boardgame/BoardGameMessages.h"
 #include "game/boardgame/BoardGameTables.h"
 #include "game/story/StoryEnums.h"
-#include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
@@ -77,13 +77,11 @@ GameMessage_GCGetMonopolyDataRET DescribeBoard(Player& player, const GameMessage
 GameMessage_GCRollDiceRET RollDie(Player& player, const GameMessage_CGRollDice& request) {
   constexpr int woodenFace = 3, faces = 6;
   const bool wooden = request.points == 0;
-  std::vector<itemInfo>& items = Belongings::Of(player).items;
-  const auto held = std::ranges::find_if(
-      items, [&](const itemInfo& item) { return *item.id == (wooden ? WoodDiceId : JadeDiceId) && item.nums > 0; });
-  if (held == items.end() || request.points < 0 || request.points > faces) return {.result = failed};
-  held->nums = held->nums - 1;
+  if (request.points < 0 || request.points > faces) return {.result = failed};
+  const Totals left = UseUp(player, {{wooden ? WoodDiceId : JadeDiceId, 1}}, 0);
+  if (!left) return {.result = failed};
 
-  GameMessage_GCRollDiceRET reply{.result = 0, .points = wooden ? woodenFace : *request.points, .dices = *held};
+  GameMessage_GCRollDiceRET reply{.result = 0, .points = wooden ? woodenFace : *request.points, .dices = left->front()};
   BoardMove move{player};
   move.Walk(reply.points);
   reply.curcell = move.board.position;

@@ -1,10 +1,10 @@
 // The chat gives back what a role says, and whoever is written to in private answers.
 #include "framework/tables/ConstantDataTool.h"
-#include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Townsfolk.h"
 #include "practice/server/Translated.h"
+#include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
@@ -22,13 +22,9 @@ struct Conversations {
 };
 
 bool UseUpHorn(Player& player) {
-  const int id = ConstantDataTool::GetIntVal("horn_id");
-  auto& items = Belongings::Of(player).items;
-  const auto horns = std::ranges::find_if(items, [id](const itemInfo& item) { return item.id == id && item.nums > 0; });
-  if (horns == items.end()) return false;
-  horns->nums -= 1;
-  player.Send(GameMessage_GCChatRET{.items = {*horns}});
-  return true;
+  const Totals horns = UseUp(player, {{ConstantDataTool::GetIntVal("horn_id"), 1}}, 0);
+  if (horns) player.Send(GameMessage_GCChatRET{.items = *horns});
+  return horns.has_value();
 }
 
 void HearChatLine(Player& player, const GameMessage_CGChat& said) {
