@@ -23,6 +23,7 @@ const Renaming renamings[] = {
     {"HeroDevelopWindow", "view=", "aspect="},
     {"HeroDevelopWindow", R"re("tab": \[)re", R"("leaf": [)"},
     {"HeroDevelopWindow", "tab=", "leaf="},
+    {"ReconnectionWindow", R"re("name": "spinner")re", R"("name": "n3")"},
 };
 
 /// Default items that the game also makes itself, by these names.

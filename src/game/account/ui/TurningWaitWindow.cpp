@@ -16,14 +16,23 @@ float TimeOutOf(TurningStyle style) {
   return ConstantDataTool::GetFloatVal(LoginManager::InGame() ? "send_timeout" : "login_timeout");
 }
 
+/// The child beside the backdrop and what takes touches, whatever it is called. A package may lack it.
+Node SpinnerOf(const Node& ui) {
+  for (const Node& child : ui.Children()) {
+    if (child.OwnName() != "Black" && child.OwnName() != "touch") return child;
+  }
+  return ui.Put(Node::Create()).Rename("spinner").Size({}).Center();
+}
+
 }  // namespace
 
 void TurningWaitWindow::OnInit() {
   Content("ReconnectionWindow");
   isNonResponseWindow = true;  // closed, it would take its time-out along
   frame.Order(SortingOrder::waiting).Opaque(true);
-  // An edition may have a mascot for the spinner.
-  if (const auto dog = UITool::CreateLocalizationSpine("loadingDog", "a"); !dog->IsStandIn()) ui["spinner"].Host(dog);
+  spinner_ = SpinnerOf(ui);
+  // An edition may have a mascot for it.
+  if (const auto dog = UITool::CreateLocalizationSpine("loadingDog", "a"); !dog->IsStandIn()) spinner_.Host(dog);
   ShowTurning(false);
 }
 
@@ -47,7 +56,7 @@ void TurningWaitWindow::Update() {
 }
 
 void TurningWaitWindow::ShowTurning(bool shown) {
-  ui["spinner"].Show(shown);
+  spinner_.Show(shown);
   ui["Black"].Show(shown);
 }
 

@@ -17,6 +17,7 @@ class TurningWaitWindow : public EnforceWindow {
 
   void ShowTurning(bool shown);
 
+  Node spinner_;
   TurningStyle style_ = TurningStyle::ReconnectTurning;
   double began_ = 0;  // real time: a battle at double speed gives the server no less
   float timeOut_ = 20;
