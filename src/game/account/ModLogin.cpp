@@ -2,9 +2,9 @@
 
 #include "engine/LogSystem.h"
 #include "engine/device/Device.h"
-#include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
+#include "framework/windows/BackKey.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/AccountMessages.h"
@@ -21,10 +21,7 @@ void ModLogin::Init(const EventArgs&) {
   Listen(MessageDefine::OnLoginServerLoginAck, &ModLogin::OnLoginRet);
   Listen(MessageDefine::OnConnectLine, &ModLogin::OnConnectLine);
   Listen(MessageDefine::OnGateServerLoginAck, &ModLogin::OnGameLoginRet);
-  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
-    taken = true;
-    Windows().OnClickMachineBack();
-  }));
+  life.Keep(BackKeyToWindows());
   Windows().OpenWindow(WindowPage::LoginWindow);
 }
 

@@ -1,9 +1,9 @@
 #include "game/city/ModMainCity.h"
 
 #include "engine/LogSystem.h"
-#include "engine/ui/Stage.h"
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/BackKey.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
@@ -50,11 +50,7 @@ void ModMainCity::Init(const EventArgs& args) {
     Windows().ReconnectFinish();        // whatever it answers, the player stays
     Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
   });
-  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
-    if (!LoginManager::InGame()) return;
-    taken = true;
-    Windows().OnClickMachineBack();
-  }));
+  life.Keep(BackKeyToWindows(LoginManager::InGame));
   LoadUI(args);
   PostEvent(MessageDefine::TransmitModEnd);
 }

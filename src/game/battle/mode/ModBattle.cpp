@@ -1,11 +1,11 @@
 #include "game/battle/mode/ModBattle.h"
 
 #include "engine/LogSystem.h"
-#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/movies/MovieVideoTool.h"
 #include "framework/network/DispatchPause.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/BackKey.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
@@ -109,11 +109,7 @@ void ModBattle::OnLoadResourcesFinished() {
   CameraZ::Instance().Snap();
   ticking_ = true;
   life.Run(GuardBattleUI());
-  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
-    if (!LoginManager::InGame() || IsGuideState()) return;
-    taken = true;
-    Windows().OnClickMachineBack();
-  }));
+  life.Keep(BackKeyToWindows([] { return LoginManager::InGame() && !IsGuideState(); }));
 }
 
 void ModBattle::ResetScene() {

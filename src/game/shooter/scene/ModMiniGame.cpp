@@ -4,9 +4,9 @@
 #include "engine/device/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
-#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/DispatchPause.h"
+#include "framework/windows/BackKey.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleConst.h"
 #include "game/battle/field/BackGroundManager.h"
@@ -70,10 +70,7 @@ void ModMiniGame::Start() {
   Listen(MessageDefine::OnMiniGameButtonUp, [this] { game_->TryMoveUp(); });
   Listen(MessageDefine::OnMiniGameButtonDown, [this] { game_->TryMoveDown(); });
   life.Keep(Input::Instance().key.Connect([this](const KeyEvent& event) { OnKey(event); }));
-  life.Keep(Stage::Instance().backKey.Connect([](bool& taken) {
-    taken = true;
-    Windows().OnClickMachineBack();
-  }));
+  life.Keep(BackKeyToWindows());
   AudioManager::Instance().PlayMusic(tables.GetStrVal("bgm"));
   Windows().OpenWindow(WindowPage::MiniGameWindow);
 }
