@@ -133,4 +133,10 @@ Result<EventArgs> MessageFromTable(const ProtocolType& type, const LuaTable& fie
   }
 }
 
+EventArgs MessageOfScript(const ProtocolType& type, const LuaTable& fields) {
+  auto message = MessageFromTable(type, fields);
+  if (!message) throw LuaError(message.error().reason);
+  return *std::move(message);
+}
+
 }  // namespace vextor

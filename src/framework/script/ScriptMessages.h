@@ -16,4 +16,7 @@ LuaValue MessageToTable(LuaEnv& env, const EventArgs& message);
 /// Fails, naming the field, for a value of the wrong kind and for a name that the type does not have.
 Result<EventArgs> MessageFromTable(const ProtocolType& type, const LuaTable& fields);
 
+/// The same within a call of a script, whose error the failure is.
+EventArgs MessageOfScript(const ProtocolType& type, const LuaTable& fields);
+
 }  // namespace vextor

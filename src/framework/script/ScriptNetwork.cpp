@@ -26,12 +26,6 @@ const ProtocolType& TypeNamed(const LuaValue& message) {
   return *type;
 }
 
-EventArgs Filled(const ProtocolType& type, const LuaTable& fields) {
-  auto record = MessageFromTable(type, fields);
-  if (!record) throw LuaError(record.error().reason);
-  return *std::move(record);
-}
-
 bool SendTable(const LuaValue& message, const LuaTable& fields, int32_t roomServer, std::optional<bool> awaitReply) {
   const SendOptions options{.awaitReply = awaitReply.value_or(true), .roomServer = roomServer};
   if (const ScriptedMessages* const scripted = ScriptedMessages::Find()) {
@@ -39,7 +33,7 @@ bool SendTable(const LuaValue& message, const LuaTable& fields, int32_t roomServ
     if (const auto body = scripted->Encode(id, fields)) return SendEncoded(GameMessageDefine{id}, *body, options);
   }
   const ProtocolType& type = TypeNamed(message);
-  return SendEncoded(type.id, type.Encode(Filled(type, fields)), options);
+  return SendEncoded(type.id, type.Encode(MessageOfScript(type, fields)), options);
 }
 
 /// The root and the network both have these; `Self` is the one that a script calls them on.
@@ -54,7 +48,7 @@ void ExportSending(Client& client) {
       .Function("SendRoomLocal",
                 [](Self&, const LuaValue& message, const LuaTable& fields) {
                   const ProtocolType& type = TypeNamed(message);
-                  SendRoomLocal(type.id, Filled(type, fields));
+                  SendRoomLocal(type.id, MessageOfScript(type, fields));
                 })
       .Function("PauseProcessNetEvent",
                 [](Self&, bool paused) { NetworkSystem::Instance().PauseProcessNetEvent(paused); });

@@ -28,9 +28,7 @@ void TakeFetched(ServerDataManager&, ServerDataType step, const LuaTable& fields
   FetchChain& chain = FetchChain::Instance();
   const ProtocolType* const type = chain.ReplyOf(step);
   if (!type || !fields) return chain.OnFetchData(step);
-  auto reply = MessageFromTable(*type, fields);
-  if (!reply) throw LuaError(reply.error().reason);
-  SendRoomLocal(type->id, *std::move(reply));
+  SendRoomLocal(type->id, MessageOfScript(*type, fields));
 }
 
 /// What scripts ask of the fetch. It lasts as long as the mirror.

@@ -27,9 +27,7 @@ namespace {
 
 template <class M>
 M RecordFrom(const LuaTable& fields) {
-  const auto record = MessageFromTable(TypeOf<M>(), fields);
-  if (!record) throw LuaError(record.error().reason);
-  return *record->template As<M>();
+  return *MessageOfScript(TypeOf<M>(), fields).template As<M>();
 }
 
 /// Scripts get a copy, or nil.
