@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Json.h"
-#include "engine/lua/IfAny.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/Override.h"
 #include "framework/tables/DataManager.h"
@@ -76,22 +75,12 @@ bool LetScriptMend(Loaded& loaded) {
   return true;
 }
 
-/// The rows, or what a script has made of them while it saw them as `shown`.
+/// The rows, or what a script has made of them, which knows them as a Shown.
 template <HookName hook, class Row, class Shown>
-RowSpan<Row> Mended(RowSpan<Row> rows, Shown shown, std::vector<Row> (*rowsOf)(const Shown&)) {
+RowSpan<Row> Mended(RowSpan<Row> rows, Shown (*show)(RowSpan<Row>), std::vector<Row> (*rowsOf)(const Shown&)) {
+  if (!Overrides::Any()) return rows;
+  Shown shown = show(rows);
   return LetScriptMend<hook>(shown) ? table_detail::Keep(rowsOf(shown)) : rows;
-}
-
-/// As Offer, for look-ups whose empty list or text means that there is none: scripts get nil.
-template <auto... lookUps>
-void OfferIfAny(LuaExports& exports) {
-  const auto offer = [&exports]<class Set, class Answer, class... Args>(std::string_view name,
-                                                                        Answer (Set::*lookUp)(Args...) const) {
-    exports.Export(typeName<Set>).Function(name, [lookUp](const LuaTable& /*self*/, Args... args) {
-      return IfAny((Table<Set>().*lookUp)(args...));
-    });
-  };
-  (offer(nameOf<lookUps>, lookUps), ...);
 }
 
 }  // namespace vextor

@@ -2,6 +2,7 @@
 // `template struct TableLoader<MailDataSet>;`
 #pragma once
 
+#include "engine/lua/IfAny.h"
 #include "engine/lua/LuaClass.h"
 #include "framework/tables/LoadedTable.h"
 
@@ -73,10 +74,13 @@ constexpr LookUps lookUpsOf = nullptr;
 
 namespace table_detail {
 
-template <class Set, class Answer, class... Args>
+template <bool ifAny, class Set, class Answer, class... Args>
 void OfferOne(LuaExports& exports, std::string_view name, Answer (Set::*lookUp)(Args...) const) {
-  exports.Export(typeName<Set>).Function(name, [lookUp](const LuaTable& /*self*/, Args... args) -> Answer {
-    return (Table<Set>().*lookUp)(args...);
+  exports.Export(typeName<Set>).Function(name, [lookUp](const LuaTable& /*self*/, Args... args) -> decltype(auto) {
+    if constexpr (ifAny)
+      return IfAny((Table<Set>().*lookUp)(args...));
+    else
+      return (Table<Set>().*lookUp)(args...);
   });
 }
 
@@ -84,7 +88,13 @@ void OfferOne(LuaExports& exports, std::string_view name, Answer (Set::*lookUp)(
 
 template <auto... lookUps>
 void Offer(LuaExports& exports) {
-  (table_detail::OfferOne(exports, nameOf<lookUps>, lookUps), ...);
+  (table_detail::OfferOne<false>(exports, nameOf<lookUps>, lookUps), ...);
+}
+
+/// The same for look-ups whose empty list or text means that there is none: scripts get nil.
+template <auto... lookUps>
+void OfferIfAny(LuaExports& exports) {
+  (table_detail::OfferOne<true>(exports, nameOf<lookUps>, lookUps), ...);
 }
 
 /// Picks one of several look-ups of a name: By<int, int>(&LevelDataSet::GetChapterLevelList).

@@ -62,6 +62,7 @@ std::array<BattleEnemyInfo, 6> LevelBattleData::Enemies() const {
 void LevelInfoData::Complete() { LetScriptMend<"LevelInfoData.new">(*this); }
 
 void LevelBattleData::Complete() {
+  if (!Overrides::Any()) return;
   BattleEnemyWave wave = WaveOf(*this);
   if (LetScriptMend<"BattleEnemyWave.new">(wave)) Take(*this, wave);
 }
@@ -120,8 +121,7 @@ void LevelDataSet::OnLoadFinished() {
   }
   for (const auto& [id, rows] : GroupedBy(levelBattleList, &LevelBattleData::battleGroup)) {
     const RowSpan<LevelBattleData> waves = rows;
-    for (const auto* wave : Mended<"BattleEnemyGroup.new">(waves, EnemyGroupOf(waves), RowsOf))
-      wavesByGroup.Enter(id, *wave);
+    for (const auto* wave : Mended<"BattleEnemyGroup.new">(waves, EnemyGroupOf, RowsOf)) wavesByGroup.Enter(id, *wave);
   }
   for (const auto& row : chapterStarList)
     starsByChapter.Enter(ChapterDifficultyToID(row.groupId, row.difficultyType), row);
