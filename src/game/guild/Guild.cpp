@@ -124,13 +124,6 @@ void OnGuildHistoryNotifyRET(const GameMessage_GCGuildHistoryNotifyRET& push) {
 
 // The duty
 
-template <class Reply>
-void OnDutyInfo(const Reply& reply) {
-  MyGuild().UpdateGuildDutyInfo(reply.secretdutyinfo.Has() ? &*reply.secretdutyinfo : nullptr,
-                                reply.personaldutyinfo.Has() ? &*reply.personaldutyinfo : nullptr);
-  MyGuild().AnnounceDuty();
-}
-
 void OnGuildGetDutyRewardRET(const GameMessage_GCGuildGetDutyRewardRET& reply) {
   AddReward(reply.rewards);
   MyGuild().RefreshRewardState(reply.type, reply.param);
@@ -163,8 +156,8 @@ void AddGuildDuty(Client& client) {
   client.Table<GuildDutyDataSet>();
   client.Messages(GuildDutyMessages());
 
-  client.On<GameMessage_GCGuildDutyInfoRET>(OnDutyInfo<GameMessage_GCGuildDutyInfoRET>);
-  client.On<GameMessage_GCPushGuildDutyInfoRET>(OnDutyInfo<GameMessage_GCPushGuildDutyInfoRET>);
+  client.On<GameMessage_GCGuildDutyInfoRET>([](auto& reply) { MyGuild().OnDutyInfo(reply); });
+  client.On<GameMessage_GCPushGuildDutyInfoRET>([](auto& push) { MyGuild().OnDutyInfo(push); });
   client.On<GameMessage_GCGuildGetDutyRewardRET>(OnGuildGetDutyRewardRET);
   client.On<GameMessage_GCGuildDutyDataChangeNotifyRET>(OnGuildDutyNotifyRET);
   client.On<GameMessage_GCPPushGuildDutyPersonalMissionDataRET>(

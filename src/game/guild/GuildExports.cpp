@@ -16,12 +16,7 @@ namespace {
 void ExportDutySteps(Client& client) {
   using Guild = ServerGuildData;
   client.Export<Guild>()
-      .Function("InitGuildDutyData",
-                [](Guild& guild, const GameMessage_GCGuildDutyInfoRET& reply) {
-                  guild.UpdateGuildDutyInfo(reply.secretdutyinfo.Has() ? &*reply.secretdutyinfo : nullptr,
-                                            reply.personaldutyinfo.Has() ? &*reply.personaldutyinfo : nullptr);
-                  guild.AnnounceDuty();
-                })
+      .Function("InitGuildDutyData", &Guild::OnDutyInfo<GameMessage_GCGuildDutyInfoRET>)
       .Function("RefreshDutyPersonalMissions", &Guild::UpdateGuildDutyInfo)
       .Function("RefreshMissionState",
                 [](Guild& guild, GuildMissionData& slot, const GuildPersonalMissionData& mission) {

@@ -71,6 +71,13 @@ class ServerGuildData {
 
   /// Makes `guildDutyData` anew. What is null stays as it was; there is no duty before the guild's part has come.
   void UpdateGuildDutyInfo(const GuildSecretDutyInfo* shared, const GuildPersonalDutyInfo* personal);
+  /// The same from a reply, which the pages then hear of.
+  template <class Reply>
+  void OnDutyInfo(const Reply& reply) {
+    UpdateGuildDutyInfo(reply.secretdutyinfo.Has() ? &*reply.secretdutyinfo : nullptr,
+                        reply.personaldutyinfo.Has() ? &*reply.personaldutyinfo : nullptr);
+    AnnounceDuty();
+  }
   void RefreshRewardState(GetGuildDutyRewardType type, int param) const;
   std::optional<GuildChatData> OnGuildStateNotify(const GameMessage_GCGuildDutyDataChangeNotifyRET& deed) const;
   void OnMissionStateNotify(const GuildPersonalMissionData& mission) const;
