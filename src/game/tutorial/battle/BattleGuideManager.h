@@ -32,8 +32,7 @@ class BattleGuideManager : public Single<BattleGuideManager> {
 class BattleGuideBubbleWindow : public GuideBubbleWindow {
   void OnInit() override;
   void Refresh() override;
-  void OnPlaced() override { whileOpen.Run(Follow()); }
-  Routine Follow();
+  Routine Follow() override;
   void CoverFight(bool covered) const;
   Node Target() const override;
   Vec2 PointFor(const Node& target) const override;

@@ -23,15 +23,21 @@ void GuideDialogWindow::Refresh() {
   args.opened.Tell(whileOpen.Token());
   effect_.Clear();
   ui["mask"].Show(args.target.targetWin.empty());
-  if (!args.target.targetWin.empty()) whileShown.After(0, [this] { MarkTarget(); });
+  if (!args.target.targetWin.empty()) whileShown.Run(MarkTarget());
   player_->Play(Table<StoryDataSet>().GetStoryData(args.dialogId), [this] { Close(); });
 }
 
-void GuideDialogWindow::MarkTarget() {
-  const Node target = FindGuideTarget(args.target);
-  if (!target) return ReportMissing(args.target);
-  if (!args.target.effect.empty())
-    effect_.Position(ui.FromRoot(PointOf(target, GuideKind::Hard))).Effect(args.target.effect);
+Routine GuideDialogWindow::MarkTarget() {
+  constexpr double patience = 3;
+  const auto target = [this] { return FindGuideTarget(args.target); };
+  co_await NextFrame();
+  for (double waited = 0; !target().OnScreen() && waited < patience; waited += Time::Delta(TimeBase::Real))
+    co_await NextFrame();
+  if (!target().OnScreen()) co_return ReportMissing(args.target);
+
+  if (args.target.effect.empty()) co_return;
+  effect_.Effect(args.target.effect);
+  for (;; co_await EndOfFrame()) effect_.Position(ui.FromRoot(PointOf(target(), GuideKind::Hard)));
 }
 
 }  // namespace vextor

@@ -12,7 +12,7 @@ class GuideDialogWindow : public EnforceWindowOf<GuideDialogWindowArgs> {
   void OnHide() override;
   void ShowAgain() override;
   void Refresh() override;
-  void MarkTarget();
+  Routine MarkTarget();
 
   std::optional<DialogPlayer> player_;
   Node effect_;

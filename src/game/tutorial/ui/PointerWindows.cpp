@@ -38,11 +38,14 @@ void PointerWindow::Refresh() {
 }
 
 Routine PointerWindow::MoveTouch() {
+  const auto entering = [&window = args.target.targetWin] {
+    return !window.empty() && CheckTranPlayingWaitTime(window) > 0;
+  };
   co_await NextFrame();
-  if (!args.target.targetWin.empty()) co_await Seconds(CheckTranPlayingWaitTime(args.target.targetWin), TimeBase::Real);
-  for (double waited = 0; !Target().OnScreen() && waited < Patience();) {
+  for (double waited = 0; (!Target().OnScreen() || entering()) && waited < Patience();) {
     co_await NextFrame();
-    if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow)) waited += Time::Delta(TimeBase::Real);
+    if (!entering() && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow))
+      waited += Time::Delta(TimeBase::Real);
   }
   if (!Target().OnScreen()) {
     ReportMissing(args.target);
@@ -53,6 +56,15 @@ Routine PointerWindow::MoveTouch() {
   if (!args.target.effect.empty()) effect_.Effect(args.target.effect);
   ShowPointer(true);
   OnPlaced();
+  whileOpen.Run(Follow());
+}
+
+/// A part of the page may still be on its way, and a late reply may move what it shows.
+Routine PointerWindow::Follow() {
+  for (;;) {
+    co_await EndOfFrame();
+    if (const Node target = Target(); target.OnScreen()) PointAt(PointFor(target));
+  }
 }
 
 void PointerWindow::PointAt(Vec2 point) const {

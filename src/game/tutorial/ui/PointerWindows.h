@@ -13,8 +13,7 @@ void ReportMissing(const GuideTarget& target);
 /// In the root: the point that its layout marks for the finger, or else its middle.
 Vec2 PointOf(const Node& target, GuideKind kind);
 
-/// It waits for its target to come to rest, and closes if there is none, so that nobody is left before a blocked
-/// screen.
+/// It waits for its target to show, and closes if there is none, so that nobody is left before a blocked screen.
 class PointerWindow : public EnforceWindowOf<GuidePointerArgs> {
  protected:
   /// `parts` are centred on the target; the last takes the touch.
@@ -28,6 +27,8 @@ class PointerWindow : public EnforceWindowOf<GuidePointerArgs> {
   /// How many seconds the target may take to appear.
   virtual double Patience() const { return 3; }
   virtual void OnPlaced() {}
+  /// Keeps it on its target from then on.
+  virtual Routine Follow();
   /// What a touch does to the target, when the popup has closed.
   virtual Action PassOn() const {
     return [target = Target()] { target.Press(); };
@@ -68,9 +69,8 @@ class SoftGuideWindow : public PointerWindow {
   void OnInit() override;
   void Refresh() override;
   Vec2 PointFor(const Node& target) const override { return PointOf(target, GuideKind::Soft); }
-  void OnPlaced() override { whileOpen.Run(Follow()); }
   void OnTouch() override;
-  Routine Follow();
+  Routine Follow() override;
 };
 
 }  // namespace vextor
