@@ -61,7 +61,7 @@ GameMessage_GCAnabasisInstanceAddBuffRET TakeBuff(Player& player,
           .bufflist = std::vector<int>(voyage.As<GameMessage_GCGetAnabasisInstanceInfoRET>().bufflist)};
 }
 
-/// The living of team one, against enemies as the last fight has left them. The levels have one wave each.
+/// The living of the team, against enemies as the last fight has left them. The levels have one wave each.
 GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamInfo& team) {
   GameBattle_Init start = LevelFight(level.id, player, DetailOf(player, team));
   ForEachUnit(player, [&](const auto& unit) {
@@ -115,7 +115,7 @@ GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player,
   const auto* level = row ? Table<LevelDataSet>().GetLevelInfo(row->levelid) : nullptr;
   if (!level || Belongings::Of(player).teams.empty() || !Pay(player, CommonEnum::StaminaId, level->physical))
     return {.result = failed};
-  const TeamInfo team = Belongings::Of(player).teams.front();
+  const TeamInfo team = request.team_info.Has() ? *request.team_info : Belongings::Of(player).teams.front();
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_ANABASIS);
   room.staminaPaid = level->physical;
   room.Fight(Landing(player, *level, team),

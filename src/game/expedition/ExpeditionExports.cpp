@@ -60,10 +60,10 @@ void ExportExpedition(Client& client) {
   ExportRun(client);
   ExportOnMirror<SendMsgGetAnabasisInstanceInfo, SendMsgAnabasisInstanceGetBuff, SendMsgAnabasisInstanceAddBuff,
                  SendMsgAnabasisInstanceGetAward, SendMsgAnabasisInstanceBuy, SendMsgAnabasisInstanceReset>(client);
-  client.Export<ServerDataManager>().Function("SendMsgAnabasisInstanceFight",
-                                              [](ServerDataManager&, int island, int level, LuaValue /*team*/) {
-                                                SendMsgAnabasisInstanceFight(island, level);
-                                              });
+  client.Export<ServerDataManager>().Function(
+      "SendMsgAnabasisInstanceFight", [](ServerDataManager&, int island, int level, LuaValue /*team*/) {
+        Send(GameMessage_CGAnabasisInstanceFight{.islandid = island, .levelid = level});
+      });
   NameMessageRecords(client,
                      {{"GCGetAnabasisInstanceInfoRET", GameMessage_GCGetAnabasisInstanceInfoRET::messageId},
                       {"GCGetAnabasisInstanceBuyRET", GameMessage_GCAnabasisInstanceBuyRET::messageId},

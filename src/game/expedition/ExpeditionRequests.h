@@ -11,9 +11,6 @@ namespace vextor {
 inline void SendMsgGetAnabasisInstanceInfo() {
   Send(GameMessage_CGGetAnabasisInstanceInfo{.playerguid = Mirror<ServerPlayerData>().guid()});
 }
-inline void SendMsgAnabasisInstanceFight(int island, int level) {
-  Send(GameMessage_CGAnabasisInstanceFight{.islandid = island, .levelid = level});
-}
 inline void SendMsgAnabasisInstanceGetBuff(int island) {
   Send(GameMessage_CGAnabasisInstanceGetBuff{.islandid = island});
 }

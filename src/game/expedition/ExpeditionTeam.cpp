@@ -12,6 +12,8 @@ namespace {
 
 bool HasFallen(const HeroBase& unit) { return unit.GetAnabasisInstanceHeroBlood() < 0; }
 
+int LowestLevel() { return ConstantDataTool::GetIntVal("anabasis_limit_hero_level"); }
+
 TeamDraft Survivors() {
   TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE);
   const ServerHeroData& units = Mirror<ServerHeroData>();
@@ -20,10 +22,9 @@ TeamDraft Survivors() {
     const auto living = std::ranges::find_if(leaders, [](const LeaderPtr& other) { return !HasFallen(*other); });
     if (living != leaders.end()) team.Put(leaderSlot, (*living)->GetGUID());
   }
-  const int lowest = ConstantDataTool::GetIntVal("anabasis_limit_hero_level");
   for (int pos = firstHeroSlot; pos < std::ssize(team.heroes); ++pos) {
     const HeroPtr hero = units.GetNormalHero(team.heroes[pos]);
-    if (!hero || hero->GetLevel() < lowest || HasFallen(*hero)) team.heroes[pos] = 0;
+    if (!hero || hero->GetLevel() < LowestLevel() || HasFallen(*hero)) team.heroes[pos] = 0;
   }
   return team;
 }
@@ -33,6 +34,7 @@ TeamDraft Survivors() {
 TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
   TeamSetup setup{
       .sceneType = SCENE_TYPE_NORMAL, .team = Survivors(), .health = HealthIn::Expedition, .testsBags = false};
+  setup.lowestLevel = LowestLevel();
   setup.banned = [](const NormalHero& hero) -> Refusal { return HasFallen(hero) ? "ANABASIS_HERODIE" : ""; };
   if (const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(fight.levelId)) {
     setup.level = level;
@@ -46,8 +48,9 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
     if (!Mirror<ServerHeroData>().HeroBloodCanEnterBattle(team.ToStore())) return "ANABASIS_ONLYGODBEAST";
     return Mirror<ServerPlayerData>().playerData.stamina < cost ? "PHYSICAL_SHORT" : "";
   };
-  setup.enter = [fight](const TeamDraft&, StaminaCost) {
-    SendMsgAnabasisInstanceFight(fight.islandId, fight.islandLevelId);
+  setup.enter = [fight](const TeamDraft& team, StaminaCost) {
+    Send(GameMessage_CGAnabasisInstanceFight{
+        .islandid = fight.islandId, .levelid = fight.islandLevelId, .team_info = team.ToStore()});
   };
   return setup;
 }

@@ -58,6 +58,7 @@ struct TeamSetup {
   // The player's side.
   TeamDraft team;
   GuestOffer guests = GuestOffer::None;
+  int lowestLevel = 0;                               ///< a popup lists no hero below it
   std::function<Refusal(const NormalHero&)> banned;  ///< a page marks such heroes, a popup leaves them out
   std::optional<HealthIn> health;                    ///< in modes where it carries over
   bool isLeader = true;                              ///< may change the leader and the beast

@@ -6,8 +6,8 @@
 #include "game/friend/ServerFriendList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/ServerSceneData.h"
-#include "game/team/ui/GuestHeads.h"
 #include "game/team/TeamSetup.h"
+#include "game/team/ui/GuestHeads.h"
 #include "game/tower/TowerTeam.h"
 
 namespace vextor {
@@ -62,7 +62,9 @@ void TeamPopup::SetData(const EventArgs& args) {
   CloseChoosers();
 
   heroes_->health = setup.health.value_or(HealthIn::Expedition);
-  heroes_->Fill(HeroesToChooseFrom());
+  auto heroes = HeroesToChooseFrom();
+  std::erase_if(heroes, [&](const HeroPtr& hero) { return hero->GetLevel() < setup.lowestLevel; });
+  heroes_->Fill(std::move(heroes));
   selection_->Open(std::move(setup), whileOpen.Token());
 }
 
