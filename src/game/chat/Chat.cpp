@@ -47,7 +47,6 @@ void AddChat(Client& client) {
   client.Messages(ChatMessages());
   AskAgain<GameMessage_CGGetPrivateRecord, GameMessage_CGGetPrivateChatRecord>(client);
   client.Name(OnChatRefused, "OnChatRefused");
-  client.Name(OnChatOpened, "OnChatOpened");
   KeepPerRole<ServerChatData>(client);
   ReadWithRole(client, LoadUserChatData);
 

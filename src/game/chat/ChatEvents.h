@@ -9,7 +9,6 @@
 namespace vextor {
 
 inline constexpr MessageDefine OnChatRefused{1021};  ///< the server has not passed on what the player said
-inline constexpr MessageDefine OnChatOpened{1022};   ///< the marks of unread messages go
 
 struct ChatMessage;
 

@@ -4,6 +4,7 @@
 #include "engine/lua/Override.h"
 #include "framework/GameEngine.h"
 #include "framework/time/TimeDataTool.h"
+#include "framework/windows/UIManager.h"
 #include "game/chat/ChatRequests.h"
 #include "game/chat/ServerChatData.h"
 #include "game/chat/UserChatData.h"
@@ -58,9 +59,17 @@ void ServerChatData::AddPrivateMsg(int64_t partner, const ChatLine& line) {
 
   const ChatPlayerPtr other = line->FromMe ? GetChatPlayerData(partner) : line->PlayerInfo;
   if (other && !Mirror().IsSelf(other->guid())) MoveToFront(other);
-  SetRedPointState(partner, true);
+  if (!line->FromMe) SetRedPointState(partner, true);
   SetLastChatTime(partner, TimeDataTool::GetCurrentTimeAsLong());
   if (RecentlyList.size() > mostContacts) ForgetOldestStranger();
+}
+
+void ServerChatData::OnFriendsCame() {
+  RefreshFriends();
+  const bool asked = std::exchange(IsAskFriendList, true);
+  if (asked && !Windows().IsEnforceWindowOpen(EnforceWindowPage::ChatWindow)) return;
+  SendGetPrivateData();
+  SendGetPrivateChatRecord();
 }
 
 void ServerChatData::AddPrivateRecord(const std::vector<PrivateChatRecord>& kept) {
@@ -165,6 +174,17 @@ void ServerChatData::SetLastChatTime(int64_t guid, int64_t seconds) const {
   for (const ChatPlayerPtr& entry : EntriesOf(guid)) entry->SetLastChatTime(seconds);
 }
 
+int64_t ServerChatData::UnreadPartner() const {
+  const ChatPlayerData* latest = nullptr;
+  for (const auto* partners : {&RecentlyList, &Friends}) {
+    for (const ChatPlayerPtr& partner : *partners) {
+      if (partner->GetRedPoint() && (!latest || partner->GetLastChatTime() > latest->GetLastChatTime()))
+        latest = partner.get();
+    }
+  }
+  return latest ? latest->guid() : 0;
+}
+
 // Recent contacts
 
 void ServerChatData::AddContact(const ChatPlayerPtr& partner) {
@@ -247,6 +267,10 @@ int ServerChatData::SortRecently(const ChatPlayerData& a, const ChatPlayerData& 
 int ServerChatData::SortFriend(const ChatPlayerData& a, const ChatPlayerData& b) const {
   if (auto answer = Overridden<&ServerChatData::SortFriend>(this, a, b)) return *answer;
   return GreaterFirst(a.status(), b.status());
+}
+
+bool ServerChatData::IsPartner(int64_t guid) const {
+  return !EntriesOf(guid).empty() || (tempPlayer_ && tempPlayer_->guid() == guid);
 }
 
 // The temporary partner

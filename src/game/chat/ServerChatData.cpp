@@ -6,11 +6,13 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/chat/ChatEvents.h"
 #include "game/chat/ChatRequests.h"
 #include "game/chat/ChatTables.h"
 #include "game/city/MarqueeArgs.h"
 #include "game/common/Refusal.h"
+#include "game/friend/FriendRequests.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -36,7 +38,12 @@ ServerChatData::ServerChatData()
     : marquee_(RegisterEvent(MessageDefine::PlayMarquee,
                              [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); })),
       roomCreated_(
-          RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); })) {
+          RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); })),
+      friendsCame_(RegisterEvent(MessageDefine::OnAskFriendInfoRet, [] { Mirror<ServerChatData>().OnFriendsCame(); })),
+      reconnected_(RegisterEvent(OnReconnected, [] {
+        Mirror<ServerChatData>().IsAskFriendList = false;
+        SendMsgChatAskFriendInfo();
+      })) {
   Overridden<"ServerChatData.new">(this);
 }
 
@@ -64,7 +71,9 @@ ChatLine ServerChatData::AddChatMsg(const guildHistory& event) {
 
 ChatLine ServerChatData::AddChatMsg(const GuildChatData& news) {
   if (auto answer = Overridden<"ServerChatData.AddChatMsg", ChatLine>(this, news)) return *answer;
-  return File(ChatMessage::CreateMessage(news));
+  const ChatLine line = File(ChatMessage::CreateMessage(news));
+  if (line && !line->FromMe) dutyNews_ = true;
+  return line;
 }
 
 ChatLine ServerChatData::File(const ChatLine& line) {
@@ -75,9 +84,11 @@ ChatLine ServerChatData::File(const ChatLine& line) {
       AppendLine(AllMsgExceptPrivate, line);
       for (const int channel : FurtherChannels(*line)) ShowOnChannel(channel, line);
       break;
-    case ChatType_world:
     case ChatType_team:
-    case ChatType_guild: AppendLine(AllMsgExceptPrivate, line); [[fallthrough]];
+    case ChatType_guild:
+      if (!line->FromMe) unread_.insert(line->ChatType);
+      [[fallthrough]];
+    case ChatType_world: AppendLine(AllMsgExceptPrivate, line); [[fallthrough]];
     case ChatType_item: ShowOnChannel(line->ChatType, line); break;
     case ChatType_private:
       if (!line->PlayerInfo) return nullptr;
@@ -94,6 +105,15 @@ void ServerChatData::ShowOnChannel(int channel, const ChatLine& line) {
     case ChatType_guild: return AppendLine(GuildData, line);
     case ChatType_item: AppendLine(HornData, line); return OnAddHornMsg();
   }
+}
+
+bool ServerChatData::IsUnread(int channel) const {
+  return channel == ChatType_private ? UnreadPartner() != 0 : unread_.contains(channel);
+}
+
+void ServerChatData::MarkRead(int channel) {
+  unread_.erase(channel);
+  if (channel == ChatType_guild) dutyNews_ = false;
 }
 
 void ServerChatData::OnPlayMarquee(const MarqueeArgs& notice) {

@@ -4,6 +4,7 @@
 
 #include <deque>
 #include <map>
+#include <set>
 
 #include "engine/Signal.h"
 #include "game/chat/ChatMessage.h"
@@ -67,6 +68,9 @@ class ServerChatData {
   // Private chats (PrivateChats.cpp).
 
   void AddPrivateMsg(int64_t partner, const ChatLine& line);
+  /// The friends are known, without whom nobody can say whose lines to take: asks for those that came while the
+  /// player was away, once for each connection and whenever the chat opens.
+  void OnFriendsCame();
   void AddPrivateRecord(const std::vector<PrivateChatRecord>& kept);  ///< what came while the player was away
 
   /// Takes the device's history into the lists, the first time only.
@@ -90,6 +94,16 @@ class ServerChatData {
   void RefreshPlayerInfo(const chatplayerinfo& speaker) const;
   void SetRedPointState(int64_t guid, bool unread) const;
   void SetLastChatTime(int64_t guid, int64_t seconds) const;
+
+  // What the player has not looked at yet. The marks of the chat's tabs and of the ways into the chat follow from it.
+
+  bool IsUnread(int channel) const;  ///< the team's, the guild's, or any private chat
+  int64_t UnreadPartner() const;     ///< who wrote last among those with unread lines; 0 for none
+  bool HasDutyNews() const { return dutyNews_; }
+  void MarkRead(int channel);  ///< a private chat by SetRedPointState
+
+  /// Whether the player can still speak to them: a contact, a friend or the temporary partner.
+  bool IsPartner(int64_t guid) const;
 
   // The partner with whom a chat is open, though nothing has been said yet.
   void AddTempPlayer(const ChatPlayerPtr& player);
@@ -125,7 +139,7 @@ class ServerChatData {
   // The chat window's.
   int64_t CurPrivateGuid = 0;
   bool GurPrivateIsFriend = false;
-  bool IsAskFriendList = false;  ///< the friends have come, and the server has been asked for the chats
+  bool IsAskFriendList = false;  ///< on this connection the server has been asked for the chats
   int64_t LastSendWorldTime = 0, LastSendPersonTime = 0;
   std::string DraftText;
 
@@ -152,6 +166,9 @@ class ServerChatData {
   void ForgetOldestStranger();
   std::vector<ChatPlayerPtr> EntriesOf(int64_t guid) const;
 
+  std::set<int> unread_;   // channels
+  bool dutyNews_ = false;  // among the guild's unread lines
+
   ChatLine hornOnShow_;
   float hornSecondsLeft_ = 0;
 
@@ -159,7 +176,7 @@ class ServerChatData {
   ChatPlayerPtr tempPlayer_;
   bool recovered_ = false;
 
-  Subscription marquee_, roomCreated_;
+  Subscription marquee_, roomCreated_, friendsCame_, reconnected_;
 };
 
 /// Reads the history of the player's private chats from the device.

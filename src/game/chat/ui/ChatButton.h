@@ -7,6 +7,7 @@ namespace vextor {
 
 class ChatButton : public Widget {
   void OnInit() override;
+  void Update() override;
 };
 
 }  // namespace vextor

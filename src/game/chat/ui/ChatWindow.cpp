@@ -78,12 +78,6 @@ void ChatWindow::ListenToChat() {
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
   Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
 
-  Listen(MessageDefine::OnAskFriendInfoRet, [] {
-    ChatData().RefreshFriends();
-    ChatData().IsAskFriendList = true;
-    SendGetPrivateData();
-    SendGetPrivateChatRecord();
-  });
   Listen(MessageDefine::OnRecvPrivateRecord, &ChatWindow::Refresh);
   Listen(MessageDefine::OnRecvPrivateData, [this] {
     ChatData().SortRecentList();
@@ -91,7 +85,10 @@ void ChatWindow::ListenToChat() {
     Refresh();
   });
   Listen(MessageDefine::OnRefreshRecentlyRecord, [this] {
-    SelectDefaultPlayer();
+    if (!ChatData().IsPartner(ChatData().CurPrivateGuid)) {
+      SelectDefaultPlayer();
+      if (CurChatType() == ChatType_private) ui["ChatInput"].Text("");  // it was for the one who is gone
+    }
     Refresh();
   });
 
@@ -109,8 +106,7 @@ void ChatWindow::BindBuyHornPanel() {
   for (const char* closer : {"Closebtn", "CancelBtn"}) panel[closer].Click([panel] { panel.Hide(); });
   panel["BuyBtn"].Click([this] {
     if (BattleRoom::Find<ModBattle>()) return Windows().ShowPopWarningByIndex("CHAT_NO_SHOPPING");
-    Close();
-    Windows().CloseEnforceWindow(EnforceWindowPage::PreRoomWindow);
+    Windows().CloseAllEnforceWindow();  // they would cover it
     Windows().GoToPage(WindowPage::ShopWindow);
   });
 }
@@ -146,7 +142,6 @@ void ChatWindow::SetData(const EventArgs& args) {
   SelectTab(channel);
   Refresh();
   ScrollTalkListToBottom();
-  PostEvent(OnChatOpened);
   const auto listed = std::ranges::find(chat.RecentlyList, chat.CurPrivateGuid, &IPlayerInfo::guid);
   Recent().ScrollToRow(listed == chat.RecentlyList.end() ? 0 : listed - chat.RecentlyList.begin());
   Friends().ScrollToRow(0);
@@ -171,6 +166,7 @@ void ChatWindow::OnCloseUI() {
 
 void ChatWindow::SelectTab(int channel) {
   channel_ = channel;
+  listed_.reset();
   ui.Page("TabButton", channel);
 }
 
@@ -196,7 +192,7 @@ void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {
   if (channel == tab || (tab == ChatType_world && channel == ChatType_system)) {
     ++infoNoShowNum_;
     following ? ScrollTalkListToBottom() : ShowUnseen();
-  } else if (channel >= ChatType_world && channel <= ChatType_private) {
+  } else if (channel == ChatType_world && !heard.data->FromMe) {
     ui[channelTabs[channel]].Page("redPoint", "show");
   }
 }
@@ -206,10 +202,17 @@ void ChatWindow::Refresh() {
   RefreshHorn();
   OfferRefused();
   if (tab == ChatType_private) RefreshPrivate();
-  ui[channelTabs[tab]].Page("redPoint", "hide");
+  ChatData().MarkRead(tab);
+  ShowUnread();
 
-  // The mirror forgets its oldest lines, so the list keeps those that it was given.
+  // The mirror forgets its oldest lines, so the list keeps those that it was given. While the player reads further up
+  // it also keeps the forgotten ones, or the text would move away.
   const auto lines = std::make_shared<ServerChatData::Lines>(GetTalkList(tab));
+  if (listed_ && !lines->empty() && !ui["talkList"].AtEnd()) {
+    const auto forgottenUntil = std::ranges::find(*listed_, lines->front());
+    if (forgottenUntil != listed_->end()) lines->insert(lines->begin(), listed_->begin(), forgottenUntil);
+  }
+  listed_ = lines;
   ui.Page("type", lines->empty() ? 1 : 0);
   ui["talkList"].VirtualRows(
       lines->size(), [lines](int index, Node row) { FillTalkItem(row, (*lines)[index]); },
@@ -219,6 +222,15 @@ void ChatWindow::Refresh() {
   const bool outGuild = tab == ChatType_guild && !ChatData().IsInGuild();
   ui.Page("TeamState", outTeam ? "outTeam" : outGuild ? "outGuild" : "inTeam");
   ui["InformationBtn"].Page("size", tab == ChatType_private ? "short" : "long");
+}
+
+/// The world's mark tells only what has come since the chat was opened.
+void ChatWindow::ShowUnread() const {
+  ui[channelTabs[CurChatType()]].Page("redPoint", "hide");
+  for (const int channel : {ChatType_team, ChatType_guild, ChatType_private}) {
+    if (channel != CurChatType())
+      ui[channelTabs[channel]].Page("redPoint", ChatData().IsUnread(channel) ? "show" : "hide");
+  }
 }
 
 void ChatWindow::RefreshPrivate() {

@@ -1,8 +1,11 @@
 // The chat: five channels, the horn, and the input. What the player sends shows when the server gives it back.
 #pragma once
 
+#include <deque>
+
 #include "framework/windows/EnforceWindow.h"
 #include "game/chat/ChatEvents.h"
+#include "game/chat/ChatMessage.h"
 
 namespace vextor {
 
@@ -23,6 +26,7 @@ class ChatWindow : public EnforceWindow {
   void OnRecvChatMsg(const ChatArgs& heard);
   void Refresh();
   void RefreshPrivate();
+  void ShowUnread() const;
   ChatPlayerList& Recent() const;
   ChatPlayerList& Friends() const;
 
@@ -36,8 +40,9 @@ class ChatWindow : public EnforceWindow {
   void OfferRefused();
   void ShowEmojiPicker() const;
 
-  int channel_ = 0;        // a ChatType
-  int infoNoShowNum_ = 0;  // lines that came while the player was reading further up
+  std::shared_ptr<const std::deque<ChatLine>> listed_;  // the lines on show
+  int channel_ = 0;                                     // a ChatType
+  int infoNoShowNum_ = 0;                               // lines that came while the player was reading further up
 };
 
 }  // namespace vextor
