@@ -63,6 +63,7 @@ class Input : public Single<Input> {
   /// Lets go of all keys and cancels the pointer, as when the window loses the focus.
   void ReleaseAll();
 
+  bool Touched() const { return !fingers_.empty(); }
   bool Held(Key key) const { return held_.contains(key); }
   Vec2 PointerPosition() const { return position_; }
 

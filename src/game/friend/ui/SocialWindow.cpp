@@ -3,6 +3,7 @@
 #include "game/chat/ui/ChatCityComponent.h"
 #include "game/common/Help.h"
 #include "game/friend/ui/FriendTab.h"
+#include "game/guild/ServerGuildData.h"
 #include "game/guild/ui/GuildListWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -63,10 +64,12 @@ void SocialWindow::ShowGuild() {
   Friends().OnHide();
   Chat().InitUI(ChatCityComponent::Where::Social);
   guildTab_.End();
-  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskCreateGuildRet,
-                               [this](const GuildInfoArgs&) { ShowMyGuild(Record::JustReceived); }));
-  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskJoinGuildRet, [this](const ApplyInfoArgs& answer) {
-    if (answer.applyState == answer.joined) ShowMyGuild(Record::JustReceived);
+  const auto enter = [this] {  // the server need not have sent the guild's record along
+    ShowMyGuild(Mirror<ServerGuildData>().myGuildInfo ? Record::JustReceived : Record::ToBeFetched);
+  };
+  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskCreateGuildRet, enter));
+  guildTab_.Keep(RegisterEvent(MessageDefine::OnAskJoinGuildRet, [enter](const ApplyInfoArgs& answer) {
+    if (answer.applyState == answer.joined) enter();
   }));
   guildTab_.Keep(RegisterEvent(MessageDefine::OnAskLeaveGuildRET, [this] { ShowGuildList(); }));
   Mirror<ServerPlayerData>().IsInGuild() ? ShowMyGuild(Record::ToBeFetched) : ShowGuildList();

@@ -14,6 +14,7 @@ void ChangeIconWindow::OnInit() {
   Content("GuildWindow", "ChangeIcoWindow");
   ui["btnClose"].Click([this] { Close(); });
   ui["comptDescription/headChange"].Click([this] { Save(); });
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void ChangeIconWindow::SetData(const EventArgs& args) {

@@ -1,6 +1,7 @@
 #include "game/guild/ui/CmptManageTag.h"
 
 #include "engine/Utf8.h"
+#include "engine/device/Input.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ForbiddenWords.h"
 #include "game/common/ShownLine.h"
@@ -8,8 +9,10 @@
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/GuildTexts.h"
+#include "game/guild/ServerGuildData.h"
 #include "game/guild/ui/ChangeIconWindow.h"
 #include "game/guild/ui/GuildForms.h"
+#include "game/player/ServerDataManager.h"
 
 namespace vextor {
 
@@ -48,7 +51,7 @@ void CmptManageTag::OnInit() {
     input.On(NodeEvent::FocusOut, [this, writing] { Save(*writing); });
     input.On(NodeEvent::Submit, [this] { ui.Focus(); });
     PanelOf(*writing)["btnEditDeclaration"].Click([this, writing, input] {
-      edited_ = writing;
+      if (!IsEdited(*writing)) draft_ = {writing, writing->read(guild_)};
       input.Editable(true).Focus();
     });
   }
@@ -69,7 +72,7 @@ void CmptManageTag::InitData(const guildInfo& guild) {
   ShowGuildIcon(card["icon"], guild.icon);
   for (const Writing* writing : {&declaration, &announcement}) {
     const Node panel = PanelOf(*writing).Page("position", pageOf(writing->right));
-    if (writing != edited_) panel["title"].Text(writing->read(guild));  // reads no tags
+    if (!IsEdited(*writing)) panel["title"].Text(writing->read(guild));  // reads no tags
   }
 
   const Node conditions = ui["cmptGuildManage"].Page("position", pageOf(&GuildPowerConfigDataTable::demand));
@@ -80,17 +83,26 @@ void CmptManageTag::InitData(const guildInfo& guild) {
 
 void CmptManageTag::Save(const Writing& writing) {
   const Node input = PanelOf(writing)["title"].Editable(false);
-  const std::string text = input.Text(), last = writing.read(guild_);
+  if (!IsEdited(writing) || !Mirror<ServerGuildData>().myGuildInfo) return;
+  const std::string text = input.Text();
   if (HasForbiddenWord(text)) {
-    input.Text(last);
+    input.Text(writing.read(guild_));
     Windows().ShowPopWarningByIndex("COMMENT_SENSITIVE_CONTENT");
   } else if (Utf16Length(text) > MaxGuildAnnouncement()) {
     input.Text(CutToUtf16Length(text, MaxGuildAnnouncement()));
     return Windows().ShowPopWarningByIndex(writing.tooLong);  // what is left has not been sent yet
-  } else if (text != last) {
-    SendMsgAskSetGuild(writing.change(text));
+  } else if (text == draft_.before) {
+    input.Text(writing.read(guild_));  // another officer may have changed it meanwhile
+  } else {
+    Life().Run(Publish(writing.change(text)));
   }
-  if (edited_ == &writing) edited_ = nullptr;
+  draft_ = {};
+}
+
+/// Not before the tap that has ended the writing is over: the waiting screen would take it.
+Routine CmptManageTag::Publish(guildInfo change) {
+  co_await Until([] { return !Input::Instance().Touched(); });
+  SendMsgAskSetGuild(change);
 }
 
 }  // namespace vextor

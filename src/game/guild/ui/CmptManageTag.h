@@ -12,7 +12,7 @@ class CmptManageTag : public Widget {
 
   void InitData(const guildInfo& guild);
   /// The next guild is shown whole.
-  void ForgetDraft() { edited_ = nullptr; }
+  void ForgetDraft() { draft_ = {}; }
 
  private:
   struct Writing;
@@ -20,10 +20,18 @@ class CmptManageTag : public Widget {
 
   void OnInit() override;
   Node PanelOf(const Writing& writing) const;
+  bool IsEdited(const Writing& writing) const { return draft_.writing == &writing; }
   void Save(const Writing& writing);
+  Routine Publish(guildInfo change);
+
+  /// What is being edited. News of the guild leaves it alone.
+  struct Draft {
+    const Writing* writing = nullptr;
+    std::string before;  ///< the text that the player began with
+  };
 
   guildInfo guild_;
-  const Writing* edited_ = nullptr;  // news of the guild leaves it alone
+  Draft draft_;
 };
 
 }  // namespace vextor

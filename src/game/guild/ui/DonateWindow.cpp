@@ -29,6 +29,7 @@ void DonateWindow::OnInit() {
     ui[panel]["btnDonate"].Click([this] { OnSelectDonate(); });
     ui[panel]["btnCancel"].Click([this] { Close(); });
   }
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void DonateWindow::Refresh() {

@@ -30,6 +30,7 @@ void GuildApplyWindow::OnInit() {
   Listen(MessageDefine::OnAskSetGuildRole, &GuildApplyWindow::InitUI);
   Listen(MessageDefine::OnAskGuildMemberListRET, &GuildApplyWindow::InitUI);
   Listen(MessageDefine::OnAskGuildApproveApplyRET, &GuildApplyWindow::OnDecided);
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void GuildApplyWindow::InitUI() {

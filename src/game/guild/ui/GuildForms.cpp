@@ -88,6 +88,7 @@ void EditGuildName::OnInit() {
   Content("GuildWindow", "EditGuildName");
   ui["btnCancel"].Click([this] { Close(); });
   ui["btnConfirm"].Click([this] { Confirm(); });
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void EditGuildName::SetData(const EventArgs&) {
@@ -111,6 +112,7 @@ void ApplyRqstWindow::OnInit() {
   ui["btnClose"].Click([this] { Close(); });
   ui["btnConfirm"].Click([this] { Confirm(); });
   ui["btnApproval"].Toggles();
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void ApplyRqstWindow::SetData(const EventArgs&) {

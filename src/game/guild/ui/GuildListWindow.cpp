@@ -154,6 +154,7 @@ void GuildListWindowCmpt::ChatToLeader() const {
 void GuildListWindow::OnInit() {
   Content("GuildWindow", "MyGuildListWindow");
   ui["btnClose"].Click([this] { Close(); });
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void GuildListWindow::OnShown() {

@@ -38,6 +38,7 @@ void GuildMissionInfoWindow::OnInit() {
   ui["rewardButton"].Click([this] { Claim(); });
   ui["goButton"].Click([this] { Go(); });
   ui["donateButton"].Click([this] { Donate(); });
+  Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
 
 void GuildMissionInfoWindow::Refresh() {
