@@ -116,14 +116,22 @@ void MailWindow::Choose(int place) {
   ShowContext();
 }
 
+/// The letter may expire while it is read.
+void MailWindow::Update() {
+  if (chosen_ && ui["reward"].Grayed() != HasExpired(*chosen_)) ShowContext();
+}
+
 void MailWindow::ShowContext() const {
   ui.Page("nomail", chosen_ ? 0 : 1);
   if (!chosen_) return;
   ui["mailTitle"].Text(TitleOf(*chosen_));
   ui["date"].Text(DateOfLetter(*chosen_));
   ui["context"].Scroll({0, 0})["context"].Text(BodyOf(*chosen_));
-  ui.Page("mailType", chosen_->isReward() ? 1 : 0)
-      .Page("rewardState", chosen_->isReward() && !chosen_->reward() ? 1 : 0);
+  enum Gifts { claimed, waiting, expired };  // not all layouts have the last
+  const Gifts gifts = !chosen_->isReward() || chosen_->reward()                      ? claimed
+                      : HasExpired(*chosen_) && ui.HasPage("rewardState", "expired") ? expired
+                                                                                     : waiting;
+  ui.Page("mailType", chosen_->isReward() ? 1 : 0).Page("rewardState", gifts);
   const Node list = ui["itemList"].Clear();
   list.Pick([items = ClientRewardListTool::GetShowItemList(chosen_->Attachments(), list, {.shownum = true})](int i) {
     ShowTip(items[i]);

@@ -10,6 +10,7 @@ class MailWindow : public EnforceWindow {
   void OnInit() override;
   void OnShown() override { OpenAnim(); }
   void SetData(const EventArgs&) override;
+  void Update() override;
 
   void ListFromTop();
   void UpdateList();

@@ -38,6 +38,7 @@ void PlayerHeadChangeWindow::OnInit() {
   ui.OnPage("change", [this] { OnTagChange(); });
   Listen(MessageDefine::OnAlterSummonerRET, &PlayerHeadChangeWindow::OnChanged);
   Listen(MessageDefine::OnAlterSummonerFrameRET, &PlayerHeadChangeWindow::OnChanged);
+  Listen(MessageDefine::OnAttrRefresh, &PlayerHeadChangeWindow::OnChanged);  // before the reply, or after it
 }
 
 void PlayerHeadChangeWindow::OnShown() {
@@ -55,13 +56,13 @@ void PlayerHeadChangeWindow::SetData(const EventArgs&) {
                 bag.GetNewPortraitCopy()};
   frames_ = {PortraitsOnOffer(table.playerFrameList), table.GetPlayerFrameData(player.portraitFrame()),
              bag.GetNewPortraitFrameCopy()};
-  saving_ = false;
+  saved_ = nullptr;
   ui.Page("change", 0);
   OnTagChange();
 }
 
 bool PlayerHeadChangeWindow::IsCurrent(const PlayerHeadTableData& row) const {
-  return row.id == (OnFrames() ? Mirror<ServerPlayerData>().portraitFrame() : Mirror<ServerPlayerData>().portrait());
+  return row.id == Mirror<ServerPlayerData>().portraitFrame() || row.id == Mirror<ServerPlayerData>().portrait();
 }
 
 void PlayerHeadChangeWindow::OnTagChange() {
@@ -107,7 +108,7 @@ void PlayerHeadChangeWindow::OnSave() {
   if (lastSaveTime_ && now - *lastSaveTime_ < secondsBetween)
     return Windows().ShowPopWarningByIndex("OPERATION_FREQUENTLY");
   lastSaveTime_ = now;
-  saving_ = true;
+  saved_ = chosen;
   if (OnFrames()) {
     Send(GameMessage_CGAlterSummonerFrame{.portraitframe = chosen->id});
   } else {
@@ -117,7 +118,9 @@ void PlayerHeadChangeWindow::OnSave() {
 
 void PlayerHeadChangeWindow::OnChanged() {
   RefreshList();
-  if (std::exchange(saving_, false)) Windows().ShowPopWarningByIndex("HEADICO_CHANGE");
+  if (!saved_ || !IsCurrent(*saved_)) return;  // it may be an expired one that the server has taken back
+  saved_ = nullptr;
+  Windows().ShowPopWarningByIndex("HEADICO_CHANGE");
 }
 
 void PlayerHeadExistWindow::OnInit() {

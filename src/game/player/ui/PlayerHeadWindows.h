@@ -31,8 +31,8 @@ class PlayerHeadChangeWindow : public EnforceWindow {
   void OnChanged();
 
   Tab portraits_, frames_;
-  std::optional<double> lastSaveTime_;  // real time
-  bool saving_ = false;                 // else it is the server that has taken an expired one back
+  std::optional<double> lastSaveTime_;          // real time
+  const PlayerHeadTableData* saved_ = nullptr;  // until it is worn
 };
 
 class PlayerHeadExistWindow : public EnforceWindowOf<PlayerHeadExistWindowArgs> {
