@@ -4,6 +4,7 @@
 #include "framework/windows/NoticeNodes.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/story/Campaign.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 
@@ -54,7 +55,8 @@ bool NewChapterUnlock() {
   const LevelStoryData* step = levels.GetNextStoryData(Mirror<ServerPlayerData>().checkpoint());
   if (!step || step->storyType != LevelStoryData::epilogueType) return false;
   const LevelChapterData* next = levels.GetNextChapter(step->chapterId);
-  return next && Mirror<ServerSceneData>().ChapterIsLock(*next) == LevelLock::Open;
+  return next && std::ranges::count(OfferedChapters(), next->id, &LevelChapterData::id) > 0 &&
+         Mirror<ServerSceneData>().ChapterIsLock(*next) == LevelLock::Open;
 }
 
 void AddStoryNotices(Client& client) {

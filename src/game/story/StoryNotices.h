@@ -11,7 +11,7 @@ class Client;
 bool ChapterBoxIsReady(int chapter, std::optional<int> difficulty = {});     ///< the box of one of its levels
 bool ChapterRewardIsReady(int chapter, std::optional<int> difficulty = {});  ///< a box for its stars
 
-/// The story has come to the end of a chapter, and the next is open.
+/// The story has come to the end of a chapter, and the next, which is offered, is open.
 bool NewChapterUnlock();
 
 void AddStoryNotices(Client& client);

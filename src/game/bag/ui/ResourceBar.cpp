@@ -15,6 +15,18 @@
 
 namespace vextor {
 
+void ResAddComponent::OnInit() {
+  Life().Keep(RegisterEvent(MessageDefine::OnAttrRefresh, [this] { Refresh(); }));
+  Life().Keep(RegisterEvent(MessageDefine::StaminaRecover, [this] {
+    if (itemId_ == CommonEnum::StaminaId) UpdateValue();
+  }));
+}
+
+void ResAddComponent::Refresh() {
+  if (itemId_ == CommonEnum::StaminaId) limit_ = Mirror<ServerPlayerData>().maxStamina();
+  if (itemId_ != 0) UpdateValue();
+}
+
 void ResAddComponent::Init(int itemId, int limit) {
   itemId_ = itemId;
   limit_ = limit;
@@ -49,16 +61,6 @@ void ResAddComponent::ShowStaminaTip() const {
                               TipStrenghArg{{area.Center().x, area.Bottom()}, area.width, area.height});
 }
 
-void ResourceBar::OnInit() {
-  Clear();
-  Life().Keep(RegisterEvent(MessageDefine::OnAttrRefresh, [this] { Refresh(); }));
-  Life().Keep(RegisterEvent(MessageDefine::StaminaRecover, [this] {
-    for (const ResAddComponent* counter : Counters()) {
-      if (counter->ItemId() == CommonEnum::StaminaId) counter->UpdateValue();
-    }
-  }));
-}
-
 ResAddComponent& ResourceBar::Add(int itemId, int limit) {
   auto& counter = List().Add<ResAddComponent>();
   counter.Init(itemId, limit);
@@ -80,10 +82,7 @@ void ResourceBar::ClearExceptStamina() {
 }
 
 void ResourceBar::Refresh() {
-  for (ResAddComponent* counter : Counters()) {
-    if (counter->ItemId() == CommonEnum::StaminaId) counter->SetLimit(Mirror<ServerPlayerData>().maxStamina());
-    counter->UpdateValue();
-  }
+  for (ResAddComponent* counter : Counters()) counter->Refresh();
 }
 
 std::vector<ResAddComponent*> ResourceBar::Counters() const {

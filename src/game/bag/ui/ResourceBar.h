@@ -1,4 +1,4 @@
-// The strip of currencies and stamina at the top of a page. It follows the player's state by itself.
+// The strip of currencies and stamina at the top of a page.
 //
 //   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
 #pragma once
@@ -8,7 +8,7 @@
 
 namespace vextor {
 
-/// One counter of the strip.
+/// One counter of the strip, or one that stands alone. It follows the player's state by itself.
 class ResAddComponent : public Widget {
  public:
   static constexpr std::string_view item = "ui://CommonTools/ResAddComponent";
@@ -18,12 +18,13 @@ class ResAddComponent : public Widget {
   /// Counts both items and looks like the first.
   void InitSum(int itemId, int otherItemId);
   void HideBuyButton() const { ui["buyButton"].Hide(); }
-  void SetLimit(int limit) { limit_ = limit; }
-  void UpdateValue() const;
+  void Refresh();
 
   int ItemId() const { return itemId_; }
 
  private:
+  void OnInit() override;
+  void UpdateValue() const;
   void ShowStaminaTip() const;
 
   int itemId_ = 0, limit_ = 0;
@@ -46,7 +47,7 @@ class ResourceBar : public Widget {
   void Refresh();
 
  private:
-  void OnInit() override;
+  void OnInit() override { Clear(); }
   Node List() const { return ui["resourceComponentList"]; }
   std::vector<ResAddComponent*> Counters() const;
 };

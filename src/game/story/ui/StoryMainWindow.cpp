@@ -107,12 +107,9 @@ bool StoryMainWindow::OpenNewChapter() {
   const auto& table = Table<LevelDataSet>();
   const LevelStoryData& marker = *table.GetNextStoryData(Mirror<ServerPlayerData>().checkpoint());
   const LevelChapterData& chapter = *table.GetNextChapter(marker.chapterId);
-  const auto place = PlaceOfChapter(chapter.id);
-  if (!place) return false;
-
-  curChapterIndex_ = place;
+  curChapterIndex_ = PlaceOfChapter(chapter.id);
   SelectInList();
-  ui["chapterList"][*place].As<StoryChapterButton>().ShowLock(true);
+  ui["chapterList"][*curChapterIndex_].As<StoryChapterButton>().ShowLock(true);
   ShowCover();
   ui["storyComponent"].Page("state", 1);
   const Action unlock = life.Guard([this] { whileShown.Run(UnlockEffect()); });
