@@ -66,6 +66,7 @@ int ServerBiographyData::totalFinishCount() const {
 }
 
 void ServerBiographyList::Load(const std::vector<PlotInfo>& plots) {
+  isLoaded = true;
   biographyDict.clear();
   for (const PlotInfo& plot : plots) biographyDict[plot.plotid] = std::make_shared<ServerBiographyData>(plot);
 }

@@ -67,6 +67,7 @@ class ServerBiographyList {
 
   std::map<int, BiographyPtr> biographyDict;
   int curBiographyId = 0;
+  bool isLoaded = false;               ///< until then nobody knows which runs are in progress
   static inline Signal<> stepRefused;  ///< the server has not taken a SendPlotInstanceStory
 };
 

@@ -43,7 +43,7 @@ bool IsSearchGodsEestHeros(SceneTypeEnum sceneType, int64_t guid) {
 }
 
 Refusal WhyNoSearchFight(const TeamDraft& shown) {
-  const TeamDraft team = StoredTeam(shown.tag);
+  const TeamInfo team = StoredTeam(shown.tag).ToStore();
   bool hasHero = false;
   for (int pos = firstHeroSlot; pos < std::ssize(team.heroes); ++pos) {
     if (team.heroes[pos] < 1) continue;

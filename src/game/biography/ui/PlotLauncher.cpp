@@ -17,7 +17,8 @@ std::string GetDiffDes(int difficulty) {
 
 }  // namespace
 
-PlotLauncher::PlotLauncher(SmartResWindow& page, std::function<PlotChoice()> choice) : choice_(std::move(choice)) {
+PlotLauncher::PlotLauncher(SmartResWindow& page, std::function<PlotChoice()> choice)
+    : page_(page), choice_(std::move(choice)) {
   page.Listen(MessageDefine::OnPlotInstanceStartRet,
               [this](const PlotInstanceStartArgs& started) { OnPlotInstanceStartRet(started); });
   page.Listen(MessageDefine::OnPlotInstanceRestartStoryRet,
@@ -25,9 +26,21 @@ PlotLauncher::PlotLauncher(SmartResWindow& page, std::function<PlotChoice()> cho
 }
 
 void PlotLauncher::Launch(const PlotMainDataTable& plot) {
+  awaiting_.Stop();
+  if (!Mirror<ServerBiographyList>().isLoaded) {
+    SendPlotInstanceInfo();
+    awaiting_ = life_.Run(LaunchOnceLoaded(plot));
+    return;
+  }
   const BiographyPtr story = ProgressOf(plot.id);
   if (story && story->HaveProgress()) return AskToContinue(plot, story->difficult());
   story && story->storyId() != 0 ? Resume(plot.id) : Start(plot);
+}
+
+/// A run in progress would be lost to a new one.
+Routine PlotLauncher::LaunchOnceLoaded(const PlotMainDataTable& plot) {
+  co_await Until([this] { return Mirror<ServerBiographyList>().isLoaded || !page_.IsShowing(); });
+  if (page_.IsShowing()) Launch(plot);
 }
 
 void PlotLauncher::AskToContinue(const PlotMainDataTable& plot, int difficulty) {

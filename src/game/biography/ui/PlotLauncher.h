@@ -23,13 +23,16 @@ class PlotLauncher {
   void Launch(const PlotMainDataTable& plot);
 
  private:
+  Routine LaunchOnceLoaded(const PlotMainDataTable& plot);
   void AskToContinue(const PlotMainDataTable& plot, int difficulty);
   void Start(const PlotMainDataTable& plot) const;
   void Resume(int plotId) const;
   void OnPlotInstanceStartRet(const PlotInstanceStartArgs& started) const;
   void Play(int storyId, int difficulty) const;
 
+  SmartResWindow& page_;
   const std::function<PlotChoice()> choice_;
+  RoutineHandle awaiting_;
   Lifetime life_;
 };
 

@@ -65,6 +65,7 @@ void SearchGodWindow::OnInit() {
 
   Listen(MessageDefine::OnGiveUpSearchCtrl, &SearchGodWindow::BackToSearchBegin);
   Listen(MessageDefine::OnRefreshSearchGodWindow, &SearchGodWindow::OnRefreshSearchGodWindow);
+  Listen(MessageDefine::OnSearchGodFightEnd, &SearchGodWindow::OnShown);  // a verdict may be late
 }
 
 void SearchGodWindow::OnShown() {
