@@ -1,6 +1,8 @@
 #include "game/room/RoomCatalogue.h"
 
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/room/RoomEnums.h"
 #include "game/unlock/InstanceRules.h"
 
@@ -21,6 +23,11 @@ std::string NameOfInstance(const TeamIndexTableData* instance) {
 
 std::string NameOfDifficulty(const TeamRoomTableData* room) {
   return room ? LocalizedDataTool::GetDescriptById(room->difficulty_des) : "";
+}
+
+int StaminaFor(const TeamRoomTableData& room) {
+  const bool mayBeFree = room.preroomtype == PreRoom_Type_SecretArea && room.israce == 0;
+  return mayBeFree && Mirror<ServerPlayerData>().playerData.secretareatimes > 0 ? 0 : room.physical;
 }
 
 int CapacityOf(const TeamRoomTableData* room) {

@@ -12,6 +12,9 @@ std::vector<const TeamIndexTableData*> OfferedInstances();
 std::string NameOfInstance(const TeamIndexTableData* instance);
 std::string NameOfDifficulty(const TeamRoomTableData* room);
 
+/// The stamina that the room's run costs the player now. Free entries are for the secret area's levels, not its races.
+int StaminaFor(const TeamRoomTableData& room);
+
 /// 0 for null, and for a kind of room that is not known.
 int CapacityOf(const TeamRoomTableData* room);
 

@@ -1,7 +1,6 @@
 #include "game/room/ui/MultiTeamWindows.h"
 
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/room/RoomCatalogue.h"
 #include "game/room/ui/RoomTeamAddOn.h"
 #include "game/team/StartingTeam.h"
@@ -28,13 +27,15 @@ void MultiPVETeamSelectionWindow::InitData(const EventArgs& args) {
   const RoomTeam room(*choice);
   TeamSetup setup = SetupOfRoom(room, room.MovedShareOf(LocalDefaultTeam(teams.MainTag())));
   if (choice->sceneType == SCENE_TYPE_SECRETAREA) {
-    if (const auto& myRoom = Mirror<ServerPreRoomList>().myRoom) setup.name = NameOfInstance(myRoom->indexData);
+    if (const auto& myRoom = Mirror<ServerPreRoomList>().myRoom) {
+      setup.name = NameOfInstance(myRoom->indexData);
+      if (myRoom->roomData) setup.physical = StaminaFor(*myRoom->roomData);
+    }
     setup.onMainTeam = [share =
                             ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount}](const TeamDraft& team) {
       ServerTeamData& teams = Mirror<ServerTeamData>();
       teams.SetSecreAreaTeamInfo(teams.GetTeamInfoByTag(team.tag), share);
     };
-    if (Mirror<ServerPlayerData>().playerData.secretareatimes >= 1) setup.physical = 0;
   }
   setup.addOn = [room](TeamSelection& selection) { return std::make_shared<RoomPageAddOn>(selection, room); };
   TeamPage::InitData(setup);

@@ -92,7 +92,7 @@ void PreRoomPlatformWindow::AddFolder(const TeamIndexTableData& instance) {
   for (const TeamRoomTableData* room : Table<TeamDataSet>().GetTeamRoomList(instance.id)) {
     const Node leaf = addLeaf("ui://PreRoom/PreRoomInstance", {&instance, room});
     leaf.Text(NameOfDifficulty(room)).Page("state", WhyLocked(*room) ? 1 : 0);
-    leaf["physical"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, room->physical);
+    leaf["physical"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, StaminaFor(*room));
   }
 }
 

@@ -76,7 +76,6 @@ void PreRoomWindow::OnInit() {
   });
   ui["chatButton"].Page("back", "show").Click([this] {
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::ChatWindow, OpenChatWindowArgs{ChatType_team});
-    ui["chatButton"].Page("red", "null");
   });
   ui["physicalRes"].As<ResourceBar>().AddStamina();
 
@@ -92,7 +91,7 @@ void PreRoomWindow::OnInit() {
     Windows().ShowPopWarningByIndex("TEAM_KICKED");
   });
   ListenWhileOpen(Event::OnPreRoomTimeOutRET, &PreRoomWindow::OnTimeOut);
-  Listen(Event::OnRevcChat, [this](const ChatArgs& heard) { OnChat(heard); });
+  Listen(Event::OnAttrRefresh, [this] { ShowTypeInfo(); });  // free entries come and go
 }
 
 void PreRoomWindow::OnShown() {
@@ -103,7 +102,6 @@ void PreRoomWindow::OnShown() {
 void PreRoomWindow::SetData(const EventArgs&) {
   AddBackwardCallEventStackByBtn(ui["leaveButton"]);
   ui["autoReady"].Select(Mirror<UserClientData>().teamAutoReady);
-  ui["chatButton"].Page("red", "null");
   TakeRoom();
 }
 
@@ -128,7 +126,7 @@ void PreRoomWindow::ShowTypeInfo() const {
   ui.Page("memberNum", row->grouptype).Page("openness", CappedDifference(*limits.openness, TEAMOPENNESS_OPEN));
   ui["level"].Text(Format("{0}-{1}", *limits.lvllimitdown, *limits.lvllimitup));
   for (const char* cost : {"readyButton/resources", "startButton/fightRes"})
-    ui[cost].As<ResourcesComponent>().Init(CommonEnum::StaminaId, row->physical);
+    ui[cost].As<ResourcesComponent>().Init(CommonEnum::StaminaId, StaminaFor(*row));
   if (!ticket) return;
   ui["ticketRes"].As<ResourcesComponent>().Init(row->consumeitem);
   ui["ticketCost"].As<ResourcesComponent>().Init(row->consumeitem, row->itemnum);
@@ -177,7 +175,7 @@ void PreRoomWindow::AfterCommonChecks(Action goOn) {
 }
 
 bool PreRoomWindow::CanPayForRoom() const {
-  return CheckMaterialIsFull(CommonEnum::StaminaId, myRoomData_->roomData->physical);
+  return CheckMaterialIsFull(CommonEnum::StaminaId, StaminaFor(*myRoomData_->roomData));
 }
 
 void PreRoomWindow::OnReadyButton() {
@@ -244,9 +242,9 @@ void PreRoomWindow::OnTimeOut() {
   Windows().ShowComfirmWarningByIndex("TEAM_TIMEOUT_DESTRUCTION");
 }
 
-void PreRoomWindow::OnChat(const ChatArgs& heard) const {
-  if (!heard.data || (heard.data->ChatType != ChatType_private && heard.data->ChatType != ChatType_team)) return;
-  ui["chatButton"].Page("red", Windows().IsEnforceWindowOpen(EnforceWindowPage::ChatWindow) ? "null" : "show");
+void PreRoomWindow::Update() {
+  const ServerChatData& chat = Mirror<ServerChatData>();
+  ui["chatButton"].Page("red", chat.IsUnread(ChatType_team) || chat.IsUnread(ChatType_private) ? "show" : "null");
 }
 
 // The menu

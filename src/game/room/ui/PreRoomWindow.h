@@ -32,6 +32,7 @@ class PreRoomWindow : public EnforceWindow {
  private:
   void OnInit() override;
   void OnShown() override;
+  void Update() override;
 
   void TakeRoom();
   void ShowTypeInfo() const;
@@ -50,7 +51,6 @@ class PreRoomWindow : public EnforceWindow {
   void OnRoomUpdate();
   void CloseWithPopups();
   void OnTimeOut();
-  void OnChat(const ChatArgs& heard) const;
 
   std::shared_ptr<ServerMyRoomData> myRoomData_;  // the room shown, to tell what an update has changed
 };

@@ -13,6 +13,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/rewards/BagRoom.h"
+#include "game/room/RoomCatalogue.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/SecretAreaTeamArgs.h"
@@ -59,6 +60,7 @@ void SecretAreaEntranceWindow::OnInit() {
   ui["returnButton"].Click([this] { Close(); });
 
   Listen(MessageDefine::OnSecretAreaInfoRET, &SecretAreaEntranceWindow::Refresh);
+  Listen(MessageDefine::OnAttrRefresh, [this] { ShowChoice(); });  // free entries come and go
   Listen(MessageDefine::OnSecretAreaEquipHalidomRET, [this] { ShowRelics(); });
   Listen(MessageDefine::OnSecretAreaLuckDrawRET, [this] { ShowRelics(); });
   Listen(MessageDefine::OnBuySecretAreaTimesRET,
@@ -105,15 +107,14 @@ const TeamRoomTableData* SecretAreaEntranceWindow::Chosen() const {
 
 int SecretAreaEntranceWindow::LevelCost() const {
   const TeamRoomTableData* level = RoomAt(levels_, curSelectLevel_);
-  return level && FreeSecretEntries() <= 0 ? level->physical : 0;
+  return level ? StaminaFor(*level) : 0;
 }
 
 void SecretAreaEntranceWindow::ShowChoice() const {
   ui["levelList"].Index(curSelectLevel_);
   ui["speedChallengeList"].Index(curSelectSpeed_);
   ui["des2"].Show(FreeSecretEntries() > 0);
-  ui["physicalCost"].As<ResourcesComponent>().Init(CommonEnum::StaminaId,
-                                                   Racing() && Chosen() ? Chosen()->physical : LevelCost());
+  ui["physicalCost"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, Chosen() ? StaminaFor(*Chosen()) : 0);
 }
 
 void SecretAreaEntranceWindow::MoveToCenter(Scrolling how) const {
