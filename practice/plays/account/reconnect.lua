@@ -2,6 +2,7 @@
 require "steps.login"("veteran")
 WaitFor("MainCityWindow")
 Until(function() return #Requests("CGReqRoomInfo") == 1 end)
+Wait(1)  -- any answer lifts the waiting screen
 
 -- The back key leaves the waiting screen, and so its time-out, alone.
 Silence("CGRequireMailBox")
