@@ -59,7 +59,9 @@ class LuaPageWindow : public ScriptedWindow<PageWindow> {
 
   void InitData(const EventArgs& args) override;
   void Refresh() override { Call("Refresh"); }
-  void RecoverBackup(FightEndParam param) override { Call("RecoverBackup", static_cast<int>(param)); }
+  void RecoverBackup(FightEndParam param) override {
+    Has("RecoverBackup") ? void(Call("RecoverBackup", static_cast<int>(param))) : Refresh();
+  }
   bool OnReconnectFinish() override { return Call("OnReconnectFinish").IsTrue(); }
 
  private:

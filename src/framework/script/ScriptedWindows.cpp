@@ -15,13 +15,14 @@
 namespace vextor {
 namespace {
 
-/// A module that gives no table makes an empty window.
+/// A module that gives no table makes no window: an empty one would have no way out.
 template <class Scripted>
 auto Factory(std::string module) {
-  return [module = std::move(module)] {
+  return [module = std::move(module)]() -> std::shared_ptr<Scripted> {
     const LuaTable functions = Scripts().DoLuaFile(module).Table();
-    if (!functions) LogSystem::Error("Creating {0} {1} fail", typeName<Scripted>, module);
-    return std::make_shared<Scripted>(functions);
+    if (functions) return std::make_shared<Scripted>(functions);
+    LogSystem::Error("Creating {0} {1} fail", typeName<Scripted>, module);
+    return nullptr;
   };
 }
 

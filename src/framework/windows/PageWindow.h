@@ -25,7 +25,8 @@ class PageWindow : public SmartResWindow {
   /// At the very end of an entry that keeps the way back.
   virtual void AfterInitEnd() {}
 
-  /// The player is back from a later page or from an opaque popup.
+  /// The player is back: from a later page, an opaque popup or a battle. It brings the page to rest from the mirror,
+  /// whatever was under way and whichever popup is gone.
   virtual void Refresh() {}
 
   /// A transition that turned to it like a leaf has ended.
@@ -34,8 +35,8 @@ class PageWindow : public SmartResWindow {
   /// For whoever drags the page like a leaf, and lets go of it.
   virtual void OnCancelDrag() {}
 
-  /// The player is back from a battle.
-  virtual void RecoverBackup(FightEndParam) {}
+  /// The player is back from a battle. For pages that go on from its result.
+  virtual void RecoverBackup(FightEndParam) { Refresh(); }
 
   /// False for the pages on which a team is chosen: the battle returns to the page below them.
   virtual bool ReturnsAfterBattle() const { return true; }

@@ -21,8 +21,8 @@ class SmartResWindow : public Window {
   /// What its back or close button does. A window that is neither page nor popup is disposed.
   virtual void Close() { Dispose(); }
 
-  /// For a popup that somebody waits for; say it at each opening. `end` runs once, after the popup has been closed, by
-  /// a button, the back key or itself. It does not run when the manager sweeps popups away, by number or all at once.
+  /// For a popup that somebody waits for; say it at each opening. `end` runs once, after the popup has been closed,
+  /// whoever has closed it. Only a battle takes all windows away without it, and the page then comes back refreshed.
   void WhenClosed(Action end) { whenClosed_ = std::move(end); }
   /// Closes it with this answer in place of that end.
   void CloseWith(Action answer);

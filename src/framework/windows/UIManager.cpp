@@ -62,6 +62,7 @@ void UIManager::DisposeAllBut(const SmartResWindow* spared) {
 void UIManager::Forget(const SmartResWindow& window) {
   if (curPage_ == &window) curPage_ = nullptr;
   if (backupPage_ == &window) backupPage_ = nullptr;
+  if (leftPage_ == &window) leftPage_ = nullptr;
   if (turningTo_ == &window) turningTo_ = nullptr;
   std::erase(backPages_, &window);
   std::erase(plainWindows_, &window);
@@ -100,9 +101,11 @@ SmartResWindow* UIManager::GetCurTopWindow() const {
   SmartResWindow* top = nullptr;
   const auto consider = [&](SmartResWindow* window) {
     if (!window || !window->IsShowing()) return;
-    // Where both have content, that decides: so a marquee, whose frame floats over all popups, never holds the key.
+    // Where both have content, that decides first: so a marquee, whose frame floats over all popups, never holds the key.
     const bool byContent = top && top->pane && window->pane;
-    const auto order = [&](const SmartResWindow* of) { return (byContent ? of->pane : of->frame).Order(); };
+    const auto order = [&](const SmartResWindow* of) {
+      return std::pair(byContent ? of->pane.Order() : 0, of->frame.Order());
+    };
     if (!top || order(window) >= order(top)) top = window;
   };
   consider(curPage_);

@@ -35,6 +35,7 @@ class UIManager : public Single<UIManager> {
   PageWindow* OpenWindow(WindowPage page, const EventArgs& args = {});
   /// False if the way back ended before, and the city was opened.
   bool OpenBackWindowPage(int steps = 1);
+  /// It forgets the way back, and the page that is set aside.
   void BackMainCity();
   /// Leads to the place in the game that a table's jump text names. Only jumps to activities heed `history`.
   void ParamJump(std::string_view jump, History history = History::Keep) const;
@@ -60,6 +61,7 @@ class UIManager : public Single<UIManager> {
   void SetbackupPage(PageWindow& page);
   /// Brings that page back, and the popup named for it. False if none was set aside.
   bool RecoverBackupPage(FightEndParam param);
+  /// The player has left by another way: that page, and the place to find again on it, are forgotten.
   void ClearBackupPage();
 
   EnforceWindowPage backuEenforceWindows = EnforceWindowPage::Null;  ///< opens over the page that comes back
@@ -200,6 +202,8 @@ class UIManager : public Single<UIManager> {
   bool OpenOnStack(Kind& window, const EventArgs& args);
   template <class Kind>
   bool CloseInto(RecyclePool<Kind>& pool, Kind& window);
+  template <class Kind>
+  void CloseInto(RecyclePool<Kind>& pool, const std::vector<Kind*>& windows);
   bool IsStacked(const SmartResWindow& window) const;
   void HideBelow(SmartResWindow& window);
   std::vector<SmartResWindow*> InView() const;
@@ -216,6 +220,7 @@ class UIManager : public Single<UIManager> {
 
   PageWindow* curPage_ = nullptr;
   PageWindow* backupPage_ = nullptr;
+  PageWindow* leftPage_ = nullptr;  // left for a battle, and on the screen until that or another page covers it
   PageWindow* turningTo_ = nullptr;
   std::vector<PageWindow*> backPages_;  // the newest last; null where there was no page to come back to
   std::vector<SmartResWindow*> plainWindows_;

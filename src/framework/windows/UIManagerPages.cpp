@@ -72,6 +72,7 @@ bool UIManager::OpenBackWindowPage(int steps) {
 }
 
 void UIManager::BackMainCity() {
+  ClearBackupPage();
   ClearBackPageList();
   OpenWindow(WindowPage::MainCityWindow);
 }
@@ -112,9 +113,9 @@ void UIManager::CancelTurn() {
 }
 
 void UIManager::BackupPage() {
-  ClearBackupPage();
   PageWindow* page = std::exchange(curPage_, nullptr);
-  if (!page) return LogSystem::Error("curPageWindow is null");
+  if (!page) return LogSystem::Error("curPageWindow is null");  // an earlier one stays set aside
+  ClearBackupPage();
   backupPage_ = page->ReturnsAfterBattle() ? page : PopBackPageList();
   if (PageWindow* kept = backupPage_) {
     kept->SetState(SmartResWindow::State::Closed);
@@ -122,6 +123,9 @@ void UIManager::BackupPage() {
   }
   page->SetState(SmartResWindow::State::Closed);
   page->DisposeData();
+  if (page == backupPage_) return;
+  page->frame.Touchable(false);
+  leftPage_ = page;
 }
 
 void UIManager::SetbackupPage(PageWindow& page) {
@@ -143,16 +147,20 @@ bool UIManager::RecoverBackupPage(FightEndParam param) {
 }
 
 void UIManager::ClearBackupPage() {
-  if (backupPage_) backupPage_->Dispose();
+  if (!backupPage_) return;
+  backupPage_->Dispose();
+  backuEenforceWindows = EnforceWindowPage::Null;
+  expeditionFlag = false;
 }
 
 PageWindow* UIManager::NewPage(WindowPage number) {
   const auto known = registry_.pages.find(number);
-  if (known == registry_.pages.end()) {
+  const auto made = known == registry_.pages.end() ? nullptr : known->second();
+  if (!made) {
     LogSystem::Error("pageWin is null: {0} {1}", number, NameOf(number));
     return nullptr;
   }
-  PageWindow* page = Adopt(known->second());
+  PageWindow* page = Adopt(made);
   page->selfPage_ = number;
   page->SetName(std::string(NameOf(number)));
   return page;
@@ -179,6 +187,7 @@ void UIManager::AddRecylePage(PageWindow* page) {
 // Any hook may go on to another page, so callers look whether `page` is still the current one afterwards.
 void UIManager::SetCurWindow(PageWindow& page) {
   if (page.IsDisposed()) return;
+  if (leftPage_) leftPage_->Dispose();
   AddRecylePage(std::exchange(curPage_, &page));
   if (curPage_ != &page) return;
   page.SetState(SmartResWindow::State::Open);

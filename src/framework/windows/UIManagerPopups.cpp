@@ -61,14 +61,12 @@ void UIManager::CloseEnforceWindow(EnforceWindow& popup) {
 }
 
 void UIManager::CloseEnforceWindow(EnforceWindowPage number) {
-  for (EnforceWindow* popup : Opened<EnforceWindow>()) {
-    if (popup->SelfPage() == number) CloseInto(popupPool_, *popup);
-  }
+  auto popups = Opened<EnforceWindow>();
+  std::erase_if(popups, [number](const EnforceWindow* popup) { return popup->SelfPage() != number; });
+  CloseInto(popupPool_, popups);
 }
 
-void UIManager::CloseAllEnforceWindow() {
-  for (EnforceWindow* popup : Opened<EnforceWindow>()) CloseInto(popupPool_, *popup);
-}
+void UIManager::CloseAllEnforceWindow() { CloseInto(popupPool_, Opened<EnforceWindow>()); }
 
 void UIManager::ClearAllEnforceWindow() {
   for (EnforceWindow* popup : Opened<EnforceWindow>()) popup->Dispose();
@@ -82,8 +80,9 @@ EnforceWindow* UIManager::FindEnforceWindow(EnforceWindowPage number) const {
 
 EnforceWindow* UIManager::NewEnforceWindow(EnforceWindowPage number) {
   const auto known = registry_.popups.find(number);
-  if (known == registry_.popups.end()) return nullptr;
-  EnforceWindow* popup = Adopt(known->second());
+  const auto made = known == registry_.popups.end() ? nullptr : known->second();
+  if (!made) return nullptr;
+  EnforceWindow* popup = Adopt(made);
   popup->selfPage_ = number;
   popup->SetName(std::string(NameOf(number)));
   return popup;
@@ -108,9 +107,7 @@ void UIManager::CloseLuaWindow(FreeWindow& window) {
   if (end) end();
 }
 
-void UIManager::CloseAllLuaWindow() {
-  for (FreeWindow* window : Opened<FreeWindow>()) CloseInto(freePool_, *window);
-}
+void UIManager::CloseAllLuaWindow() { CloseInto(freePool_, Opened<FreeWindow>()); }
 
 /// False if the window has closed itself on the way.
 template <class Kind>
@@ -141,6 +138,17 @@ bool UIManager::CloseInto(RecyclePool<Kind>& pool, Kind& window) {
   pool.Add(window);
   Uncover(uncovered);
   return true;
+}
+
+/// Their ends run when all are gone: one may open a popup or lead to another page.
+template <class Kind>
+void UIManager::CloseInto(RecyclePool<Kind>& pool, const std::vector<Kind*>& windows) {
+  std::vector<Action> ends;
+  for (Kind* window : windows) {
+    Action end = std::exchange(window->whenClosed_, nullptr);
+    if (CloseInto(pool, *window) && end) ends.push_back(std::move(end));
+  }
+  for (const Action& end : ends) end();
 }
 
 bool UIManager::IsStacked(const SmartResWindow& window) const {

@@ -18,8 +18,8 @@ namespace vextor {
 namespace {
 
 void OnAnabasisInstanceFightRET(const GameMessage_GCAnabasisInstanceFightRET& reply) {
-  Windows().expeditionFlag = true;
   EnterBattle(reply.roomGuid, reply.roomServerId);
+  Windows().expeditionFlag = true;
 }
 
 void OnAnabasisInstanceFightResultRET(const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {

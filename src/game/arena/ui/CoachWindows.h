@@ -40,7 +40,6 @@ class CoachMatchWindow : public PageWindow {
  public:
   void InitData(const EventArgs& args) override;
   void Refresh() override;
-  void RecoverBackup(FightEndParam) override { Refresh(); }
   void Close() override;
 
   /// A tap on the coach's box, for a script to bind. An earned one does nothing, for the server has no request for it.

@@ -45,6 +45,7 @@ void MatchWindow::OnInit() {
   Listen(OnPVCChangeEnemy_Refresh, &MatchWindow::RefreshEnemy);
   Listen(OnPVCShowEnemyDetial, &MatchWindow::OnShowEnemyDetial);
   Listen(OnPVCGetCheckPointAllBox, [this] { SetMatchState(MatchState::Spent); });
+  Listen(OnPVCGCPVCGetAllBoxReward_Refresh, [this] { closed_ = true; });
   Listen(OnPVCGCPVCGetGetAllBoxReward_Leave, BackToArena);
   Listen(OnPVCRewardDailyKill_Refresh, [this] {
     RefeshHeadBox();
@@ -57,6 +58,7 @@ void MatchWindow::OnInit() {
 }
 
 void MatchWindow::InitData(const EventArgs&) {
+  closed_ = false;
   if (Windows().GetCurPageWindow() == this) return SendMsgRequirePVCGetDetailInfo();
   SetMatchState(MatchState::Running);  // not that of the match which it showed last
   ui["ListPlayerInfo"].Clear();
@@ -64,6 +66,7 @@ void MatchWindow::InitData(const EventArgs&) {
 
 void MatchWindow::OnShown() {
   CloseDetails();
+  if (closed_) return BackToArena();  // to ask for its details would begin another match
   SendMsgRequirePVCGetDetailInfo();
 }
 

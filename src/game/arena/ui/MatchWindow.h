@@ -39,6 +39,7 @@ class MatchWindow : public PageWindow {
 
   MatchState state_ = MatchState::Running;
   Errand errand_ = Errand::Look;
+  bool closed_ = false;  // its rewards have been given out
   RoutineHandle countDown_;
 };
 

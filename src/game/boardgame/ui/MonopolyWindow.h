@@ -11,7 +11,7 @@ namespace vextor {
 class MonopolyWindow : public PageWindow {
  public:
   void InitData(const EventArgs& args) override;
-  void Refresh() override { dice_.RefreshDice(); }
+  void Refresh() override { ShowMirror(); }
 
   /// A box that may be opened is offered first.
   void OnClickBackButton();

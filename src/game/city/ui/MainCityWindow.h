@@ -19,7 +19,6 @@ class MainCityWindow : public LandscapePage {
   Routine Entrance() override;
   void OnShown() override;
   void OnHide() override;
-  void RecoverBackup(FightEndParam) override { Refresh(); }
   void Update() override;
 
   Node Building(std::string_view name) const { return ui["MainView"][name]; }

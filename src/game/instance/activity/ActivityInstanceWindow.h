@@ -18,7 +18,6 @@ class ActivityInstanceWindow : public PageWindow {
   void InitData(const EventArgs& args) override;
   void AfterInitEnd() override;
   void Refresh() override { UpdateData(); }
-  void RecoverBackup(FightEndParam) override { UpdateData(); }
   void Close() override { OnClickBackButton(); }
 
   void ShowResources() const;
