@@ -58,7 +58,19 @@ ReconnectManager::ReconnectManager() {
   listen(MessageDefine::OnSendFail, [this] { OnLost(); });
   listen(MessageDefine::OnDisConnect, [this] { OnLost(); });
   listen(MessageDefine::TurningWaitOverTime, [this] { OnSilence(); });
-  listen(MessageDefine::RoomHeartBeatOverTime, [this] { EnquireReconnect("SEND_OVERTIME"); });
+  listen(MessageDefine::RoomHeartBeatOverTime, [this] {
+    EnquireReconnect("SEND_OVERTIME");
+    asksAboutRoom_ = true;
+  });
+  // A friend who loads slowly is no dead server.
+  for (const MessageDefine heardOf :
+       {MessageDefine::OnRoomHeartBeat, MessageDefine::OnUpdateSelectHeroInfo, MessageDefine::TransmitModEnd}) {
+    listen(heardOf, [this] {
+      if (!std::exchange(asksAboutRoom_, false) || !question_) return;
+      question_.reset();
+      Windows().CloseEnforceWindow(EnforceWindowPage::WarningWindow);
+    });
+  }
   listen(MessageDefine::OnConnectError, [this] { EnquireReconnect("ENQUIRE_RECONNECT"); });
   listen(MessageDefine::OnConnect, [this] { OnConnect(); });
 
@@ -117,7 +129,7 @@ void ReconnectManager::EnquireRestart(std::string text) {
 }
 
 void ReconnectManager::Ask(WarningWindowArg question) {
-  reconnecting_ = false;
+  reconnecting_ = asksAboutRoom_ = false;
   fetchWatch_.Stop();
   CloseWaiting();
   question_ = std::move(question);

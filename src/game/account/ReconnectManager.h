@@ -40,6 +40,7 @@ class ReconnectManager : public Single<ReconnectManager> {
   void WatchFetch();
 
   std::optional<WarningWindowArg> question_;
+  bool asksAboutRoom_ = false;
   bool reconnecting_ = false;  // from the player's yes until the connection stands or fails
   bool ending_ = false;
   RoutineHandle fetchWatch_;

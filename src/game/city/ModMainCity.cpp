@@ -72,8 +72,9 @@ void ModMainCity::LoadUI(const EventArgs& args) {
     windows.ParamJump(story->paramJumpStr);
   }
 
-  // Whatever the way back has named, the player does not end before an empty screen.
+  // Whatever the way back has named, the player does not end before an empty screen, and comes back only once.
   if (!windows.GetCurPageWindow()) OpenHome();
+  windows.ClearBackupPage();
 }
 
 void ModMainCity::OnReconnect() {

@@ -24,14 +24,23 @@
 namespace vextor {
 namespace {
 
-/// Only a player in the city is asked.
+/// Only a player in the city is asked, and once however often the friend repeats it.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
-  const auto accept = [inviter = *push.sourceguid] { SendMsgReplyInvitePVP(inviter, 0); };
-  const auto decline = [inviter = *push.sourceguid] { SendMsgReplyInvitePVP(inviter, 1); };
-  if (!GameEngine::Instance().IsInMainCity()) return decline();
+  const auto answer = [inviter = *push.sourceguid](int reply) {
+    return [=] {
+      Mirror<ServerPVPData>().askedBy.erase(inviter);
+      SendMsgReplyInvitePVP(inviter, reply);
+    };
+  };
+  const auto accept = answer(0), decline = answer(1);
+  if (!FreeInCity()) return decline();
+  if (!Mirror<ServerPVPData>().askedBy.insert(push.sourceguid).second) return;
   Windows().ShowWarning(
-      LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)), accept,
-      decline);
+      {.text = LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)),
+       .style = WarningStyle::ConfirmCancel,
+       .confirmCall = accept,
+       .cancelCall = decline,
+       .closeCall = decline});
 }
 
 /// The mode switch clears all windows, so the line-ups are shown just after it has begun.

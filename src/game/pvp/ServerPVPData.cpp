@@ -31,7 +31,6 @@ constexpr int duelAccepted = 0, duelRefused = 1;
 
 int64_t GameSeconds() { return TimeDataTool::GetCurrentTimeAsLong(); }
 int64_t AnswerTime() { return ConstantDataTool::GetIntVal("compare_wait_time"); }
-bool Fighting() { return IsBattle(GameEngine::Instance().GetModType()); }
 
 LuaValue ForScripts(const EventArgs& message) { return message.ToScript(Scripts().state); }
 
@@ -43,11 +42,22 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
   return FirstRow(Table<PVPDataSet>().PVPConstanList, [name](const auto& row) { return row.name == name; });
 }
 
+/// The search's popup does it, if it is still there.
+void LeadToHeroes() {
+  GameEngine::Instance().Life().After(0, [] {
+    if (!GameEngine::Instance().IsInMainCity() || OnPage(WindowPage::PVPChooseHeroWindow)) return;
+    Windows().CloseAllEnforceWindow();
+    Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
+  });
+}
+
 }  // namespace
 
 ServerPVPData::ServerPVPData()
     : cityShown_(
-          RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })) {}
+          RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })),
+      matched_(RegisterEvent(MessageDefine::OnPVPMatchSuccess, LeadToHeroes)),
+      windowsGone_(RegisterEvent(MessageDefine::OnEnterBattle, [] { Mirror<ServerPVPData>().askedBy.clear(); })) {}
 
 void ServerPVPData::ClearData() {
   mainData_.reset();
@@ -116,7 +126,7 @@ void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBatt
   for (const PVPBattleInfo& side : sides) {
     if (!side.battlePlayers.empty()) TakePlayer(side.battlePlayers.front());
   }
-  if (Windows().GetCurPageWindow() && !OnPage(WindowPage::MainCityWindow)) Windows().BackupPage();
+  SetPageAside();
 }
 
 void ServerPVPData::TakePlayer(const BattlePlayerInfo& player) {
@@ -183,12 +193,12 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 
 Refusal ServerPVPData::WhyNotChallenged() const {
   if (GetRemainSecs() > 0) return Refusal::Silently();
-  const bool busy = Fighting() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
+  const bool busy = !FreeInCity() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
                     OnPage(WindowPage::GachaMainWindow) || (isInviting && GameSeconds() < friendCompareEndTime_);
   return busy ? "COMPARE_UNABLE" : "";
 }
 
-Refusal ServerPVPData::WhyNoChallenge() const { return Fighting() ? "COMPARE_UNABLE" : ""; }
+Refusal ServerPVPData::WhyNoChallenge() const { return FreeInCity() ? "" : "COMPARE_UNABLE"; }
 
 Refusal ServerPVPData::WhyNoChallengeTo(int status) {
   return status == PLAYER_ONLINE ? "" : status == PLAYER_OFFLINE ? "COMPARE_OFFLINE" : "COMPARE_UNABLE";
@@ -216,15 +226,22 @@ void ServerPVPData::OnGCFriendPVPInviteRET(const GameMessage_GCFriendPVPInviteRE
     Windows().CloseEnforceWindow(PVPFriendInviteWindow);
     Windows().CloseEnforceWindow(PVPInviteAgreeWindow);
     Windows().OpenEnforceWindow(PVPSearchWindow, SearchArgs(ForScripts(challenge), Awaited::Answer));
+    AwaitAnswer();
   } else {
-    inviteList.push_back({challenge, GameSeconds()});
-    if (!WhyNotChallenged() && !Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow)) TryShowNextPKInvite();
+    const PVPFriendInviteData invite{challenge, GameSeconds()};
+    const bool asked = Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow);
+    if (asked && challenge.sourceguid == challenger_) return ShowInvite(invite);
+    std::erase_if(inviteList, [&](const auto& earlier) { return earlier.Msg.sourceguid == *challenge.sourceguid; });
+    inviteList.push_back(invite);
+    if (!asked && !WhyNotChallenged()) TryShowNextPKInvite();
   }
 }
 
 void ServerPVPData::ShowInvite(const PVPFriendInviteData& invite) {
+  challenger_ = invite.Msg.sourceguid;
   friendCompareEndTime_ = invite.StartTime + AnswerTime();
-  Windows().OpenEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow, LuaEnforceWindowArgs{{ForScripts(invite.Msg)}});
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow,
+                                    LuaEnforceWindowArgs{{ForScripts(invite.Msg)}});
 }
 
 void ServerPVPData::TryShowNextPKInvite() {
@@ -263,9 +280,21 @@ void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRE
   if (!WhyNotChallenged()) TryShowNextPKInvite();
 }
 
+/// The server tells of the end, unless a lost connection has swallowed that.
+void ServerPVPData::AwaitAnswer() {
+  constexpr double grace = 3;
+  answerDue_.Stop();
+  answerDue_ = GameEngine::Instance().Life().After(
+      AnswerTime() + grace,
+      [] {
+        if (Mirror<ServerPVPData>().isInviting) Mirror<ServerPVPData>().OnGCFriendPVPCancelRET({});
+      },
+      TimeBase::Real);
+}
+
+/// The popup may also be the search for a match, which goes on.
 void ServerPVPData::StopInviting() {
-  isInviting = false;
-  Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);
+  if (std::exchange(isInviting, false)) Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);
 }
 
 void ServerPVPData::OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& reply) {

@@ -4,8 +4,10 @@
 
 #include <deque>
 #include <optional>
+#include <set>
 
 #include "engine/Signal.h"
+#include "engine/time/Lifetime.h"
 #include "framework/network/Send.h"
 #include "game/common/Refusal.h"
 #include "game/pvp/DuelMessages.h"
@@ -92,7 +94,8 @@ class ServerPVPData {
 
   bool isInviting = false;                     ///< a friend has been challenged and has not answered yet
   int64_t lastFriendBattleTime = 0;            ///< of the player's last challenge
-  std::deque<PVPFriendInviteData> inviteList;  ///< those that wait, the oldest first
+  std::deque<PVPFriendInviteData> inviteList;  ///< those that wait, the oldest first, one of each friend
+  std::set<int64_t> askedBy;                   ///< whose plain invitation is on the screen
 
   // The first of that name; -1 or empty without one.
   int GetPVPConstantForInt(std::string_view name) const;
@@ -104,6 +107,7 @@ class ServerPVPData {
   void TakeRoom(int64_t room, int server, const std::vector<PVPBattleInfo>& sides);
   void TakePlayer(const BattlePlayerInfo& player);
   void ShowInvite(const PVPFriendInviteData& invite);
+  void AwaitAnswer();
   void StopInviting();
 
   std::optional<GameMessage_GCRequestMatchingInfoRET> mainData_;
@@ -112,7 +116,9 @@ class ServerPVPData {
   Match match_;
 
   int64_t friendCompareEndTime_ = 0;  // of the wait for an answer, whoever is to give it
-  Subscription cityShown_;
+  int64_t challenger_ = 0;  // of the challenge that is shown, or was last
+  RoutineHandle answerDue_;
+  Subscription cityShown_, matched_, windowsGone_;
 };
 
 // The plain invitation to fight, which is answered in a dialog.

@@ -22,11 +22,11 @@ HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer) : roomServer_(roomS
 }
 
 void HeartBeatCheckTimer::Tick() {
-  if (lost_) return;
   const double now = Now();
   if (now - lastSent_ > heartBeatInterval) SendHeartBeat();
-  lost_ = now - lastHeard_ > checkOverDelayInterval;
-  if (lost_) InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
+  if (lost_ || now - lastHeard_ <= checkOverDelayInterval) return;
+  lost_ = true;
+  InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
 }
 
 void HeartBeatCheckTimer::SendHeartBeat() {

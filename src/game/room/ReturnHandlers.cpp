@@ -1,4 +1,4 @@
-#include "framework/tables/LocalizedDataTool.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/player/ServerDataManager.h"
@@ -17,34 +17,24 @@ void ReturnToTeam() {
   SendMsgPreRoomUpdate(false);
 }
 
-/// The pages on which heroes are chosen for a battle have no way out of their own. False if none is open.
-bool LeaveHeroChoice() {
-  if (!OnPage(WindowPage::PVPChooseHeroWindow) && !OnPage(WindowPage::MultiPVETeamSelectionWindow)) return false;
-  RoomWatch::Instance().Stop();
-  Windows().CloseAllEnforceWindow();
-  Windows().BackMainCity();
-  return true;
-}
-
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
-  const auto decline = [] {
-    SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
-    LeaveHeroChoice();
-  };
-  Windows().ShowWarning({.text = LocalizedDataTool::GetString(question),
-                         .style = WarningStyle::ConfirmCancel,
-                         .confirmCall = [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
-                         .cancelCall = decline,
-                         .closeCall = LeaveHeroChoice});
+  Windows().ShowWarningByIndex(
+      question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
+      [] {
+        SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
+        SendMsgPreRoomReqPreRoomID();  // the player may still belong to a team
+      });
 }
 
 /// Offers the way back to the battle or the team that the player still belongs to.
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
+  const bool onTheWay = reply.roomguid >= 1 && RoomWatch::Instance().Awaiting();
+  if (onTheWay || !GameEngine::Instance().IsInMainCity()) return;
+  if (LeaveRoom() && OnPage(WindowPage::MainCityWindow)) return;  // which asks anew as it shows
+  if (reply.result != 0) return ShowError(reply.result);
   if (reply.roomguid >= 1) {
     AskToReturn(reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE");
-  } else if (LeaveHeroChoice()) {
-    return;  // the city asks anew as it shows
   } else if (reply.preroomid < 1) {
     Mirror<ServerPreRoomList>().myRoom.reset();
     PostEvent(MessageDefine::OnPreRoomUpdateRET);  // its window may have stayed over a lost connection
@@ -57,11 +47,8 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
 
 /// The game server names the room that the player was in; its server is asked to take them back.
 void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
-  if (reply.result != 0) {
-    LeaveHeroChoice();
-    return ShowError(reply.result);
-  }
   if (reply.roomserverid < 1 || reply.roomguid < 1) return;  // a choice of heroes may be returned to without them
+  SetPageAside();
   Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
   RoomWatch::Instance().AwaitRoom();
 }
@@ -69,7 +56,7 @@ void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
 void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
   RoomWatch::Instance().Stop();
-  LeaveHeroChoice();
+  LeaveRoom();
   OnResultRefused(reply.result);
 }
 
@@ -89,9 +76,9 @@ void ReturnToHeroChoice(const GameMessage_GCReEnterSelectHeroRET& push) {
 }
 
 void AddReturnHandlers(Client& client) {
-  client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
+  client.OnAnyResult<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
   client.On<GameMessage_GCPreRoomEnterGameCancelRET>();
-  client.OnAnyResult<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
+  client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
   client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
 }
 

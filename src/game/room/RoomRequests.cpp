@@ -2,6 +2,7 @@
 
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -74,6 +75,24 @@ void EnterBattle(int64_t room, int server) {
   Windows().BackupPage();
   Windows().ClearAllUI();
   SendEnterRoom(room, server);
+}
+
+bool FreeInCity() {
+  // Heroes are chosen for a room on pages without a way out of their own.
+  return GameEngine::Instance().IsInMainCity() && Windows().GetCurPageWindow() &&
+         !OnPage(WindowPage::PVPChooseHeroWindow) && !OnPage(WindowPage::MultiPVETeamSelectionWindow);
+}
+
+void SetPageAside() {
+  if (FreeInCity() && !OnPage(WindowPage::MainCityWindow)) Windows().BackupPage();
+}
+
+bool LeaveRoom() {
+  if (!GameEngine::Instance().IsInMainCity() || FreeInCity()) return false;
+  RoomWatch::Instance().Stop();
+  Windows().CloseAllEnforceWindow();
+  if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();
+  return true;
 }
 
 void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players) {

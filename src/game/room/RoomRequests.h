@@ -60,6 +60,16 @@ void SendEnterRoom(int64_t room, int server);
 /// The same after setting the page aside for the return and closing all windows.
 void EnterBattle(int64_t room, int server);
 
+/// On a page of the city with a way on: neither in a battle or the shooter, nor on the way there. Else invitations wait.
+bool FreeInCity();
+
+/// For the return from a battle that begins later. The city needs it not.
+void SetPageAside();
+
+/// For whoever does not get into a battle, or back into it: leads to the page where they were, or to the city. It does
+/// nothing for a player who is free anyway. Tells whether it has led back.
+bool LeaveRoom();
+
 /// Enters the room, and opens the page on which these players choose their heroes together.
 void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players);
 

@@ -56,7 +56,7 @@ RoomWatch::RoomWatch() {
 
 void RoomWatch::AwaitRoom(double seconds) {
   Stop();
-  waiting_.After(
+  waiting_ = life_.After(
       seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }, TimeBase::Real);
 }
 

@@ -12,13 +12,15 @@ class RoomWatch : public Single<RoomWatch> {
 
   /// The room is to go on within so many seconds. If it is long overdue, the player is asked to reconnect.
   void AwaitRoom(double seconds = 0);
-  void Stop() { waiting_.End(); }
+  void Stop() { waiting_.Stop(); }
+  bool Awaiting() const { return waiting_.Running(); }
 
  private:
   Routine AwaitResult();
 
   bool loaded_ = false;  // the battle has loaded and has not started
-  Lifetime waiting_, afterEnd_, life_;
+  RoutineHandle waiting_;
+  Lifetime afterEnd_, life_;
 };
 
 }  // namespace vextor

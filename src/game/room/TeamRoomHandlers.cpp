@@ -20,6 +20,12 @@ void RebuildRoom(const auto& reply, const std::vector<PreRoomPlayerInfo>& member
   MyRoom()->UpdatePlayerList(members);
 }
 
+/// Also for an answer that finds the lobby closed: nobody is in a team without knowing it. After a battle the city leads
+/// there.
+void OpenRoom() {
+  if (FreeInCity()) Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
+}
+
 /// The error's text names the first member who stands in the way.
 void ShowErrorNamingMember(const auto& reply) {
   if (reply.nopassplayers.empty() || !MyRoom()) return ShowError(reply.result);
@@ -30,7 +36,7 @@ void OnPreRoomReplyInviteRET(const GameMessage_GCPreRoomReplyInviteRET& reply) {
   if (reply.reply != Invite_Reply_Agree) return;
   RebuildRoom(reply, reply.infos);
   Windows().CloseEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow);
-  Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomWindow);
+  OpenRoom();
 }
 
 /// The lobby lists the rooms of the same kind.
@@ -70,7 +76,7 @@ void ShowAfterBattle(const GameMessage_GCPreRoomBeInvitedRET& push) {
 
 void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
   if (MyRoom()) return;
-  if (IsBattle(GameEngine::Instance().GetModType())) return ShowAfterBattle(push);
+  if (!FreeInCity()) return ShowAfterBattle(push);
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
@@ -105,11 +111,18 @@ void OnInOwnRoom(Client& client, MessageDefine event, void (*change)(ServerMyRoo
 
 void AddTeamRoomHandlers(Client& client) {
   using Event = MessageDefine;
-  const auto enter = [](auto& reply) { RebuildRoom(reply, reply.infos); };
+  const auto enter = [](auto& reply) {
+    RebuildRoom(reply, reply.infos);
+    OpenRoom();
+  };
   client.On<GameMessage_GCPreRoomInfoRET>(
       [](auto& reply) { Mirror<ServerPreRoomList>().UpdateRoomList(reply.PreRoomInfo); }, Event::OnPreRoomInfoRET);
-  client.On<GameMessage_GCPreRoomCreateRET>([](auto& reply) { RebuildRoom(reply, {*reply.playerinfo}); },
-                                            Event::OnPreRoomCreateRET);
+  client.On<GameMessage_GCPreRoomCreateRET>(
+      [](auto& reply) {
+        RebuildRoom(reply, {*reply.playerinfo});
+        OpenRoom();
+      },
+      Event::OnPreRoomCreateRET);
   client.On<GameMessage_GCPreRoomEnterRET>(enter, Event::OnPreRoomEnterRET);
   client.On<GameMessage_GCPreRoomOneKeyEnterRET>(enter, Event::OnPreRoomOneKeyEnterRET);
   client.OnAnyResult<GameMessage_GCPreRoomUpdateRET>(OnPreRoomUpdateRET);

@@ -129,7 +129,7 @@ void ModBattle::OnReconnectFinish() {
   if (bSendLeaveScene) return SendLeaveSceneMsg();
   if (libType != BattleLibType_Server || roomGuid < 1) return;
   SendMsgToBattle(GameMessage_CRReEnterRoom{.roomguid = roomGuid});
-  // A checker that has given the room up waits for an answer to beats that it no longer sends.
+  // A checker that has given the room up tells of it only once.
   if (heartBeatChecker_ && !IsRoomEnd()) StartHeartBeat();
 }
 

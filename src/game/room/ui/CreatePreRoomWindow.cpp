@@ -107,7 +107,6 @@ void CreatePreRoomWindow::Confirm() {
 void CreatePreRoomWindow::OnCreated() {
   Close();
   Windows().CloseEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow);
-  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
 }
 
 }  // namespace vextor

@@ -50,8 +50,8 @@ void PreRoomPlatformWindow::OnInit() {
   ui["ResourceBar"].As<ResourceBar>().AddStamina();
 
   Listen(MessageDefine::OnPreRoomInfoRET, &PreRoomPlatformWindow::ShowRooms);
-  Listen(MessageDefine::OnPreRoomEnterRET, &PreRoomPlatformWindow::OnEntered);
-  Listen(MessageDefine::OnPreRoomOneKeyEnterRET, &PreRoomPlatformWindow::OnEntered);
+  for (const MessageDefine entered : {MessageDefine::OnPreRoomEnterRET, MessageDefine::OnPreRoomOneKeyEnterRET})
+    Listen(entered, [this] { Close(); });
 }
 
 void PreRoomPlatformWindow::SetData(const EventArgs& args) {
@@ -142,11 +142,6 @@ void PreRoomPlatformWindow::ShowRooms() {
 void PreRoomPlatformWindow::FastJoin() const {
   if (Mirror<ServerPreRoomList>().roomList.empty()) return Windows().ShowPopWarningByIndex("TEAM_FASTJOIN_NOROOM");
   SendMsgPreRoomOneKeyEnter(Filter());
-}
-
-void PreRoomPlatformWindow::OnEntered() {
-  Close();
-  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
 }
 
 }  // namespace vextor

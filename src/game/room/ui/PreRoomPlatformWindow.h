@@ -33,7 +33,6 @@ class PreRoomPlatformWindow : public EnforceWindow {
 
   void ShowRooms();
   void FastJoin() const;
-  void OnEntered();
 
   std::optional<Kind> chosen_;
   std::set<const TeamIndexTableData*> expanded_;

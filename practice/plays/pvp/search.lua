@@ -1,0 +1,59 @@
+-- A friend's challenge that ends while the player searches for a match does not end the search, and the match that is
+-- found leads to its heroes whatever has become of the search's window.
+local Room = require "steps.room"
+local choice, waiting, asked = Room.choice, "PVPSearchWindow", "PVPInviteAgreeWindow"
+local function Challenge(guid) Push("GCFriendPVPInviteRET", {sourceguid = guid, sourcename = "青崖", sourcelevel = 14, sourceportrait = 64000001}) end
+
+Room.SignIn()
+-- What a friend repeats is asked once.
+for _ = 1, 5 do Challenge(9001) end
+Tap(asked, "refuse")
+WaitGone(asked)
+for _ = 1, 5 do Push("GCBeInvitePVPRET", {sourceguid = 9001, playerinfo = {guid = 9001, friendname = "青崖"}}) end
+Tap("WarningWindow", "CancelButton")
+WaitGone("WarningWindow")
+
+Room.OpenMatches()
+Tap(Room.matches, "search")
+WaitFor(waiting)
+Challenge(9001)
+WaitFor(asked)
+Push("GCFriendPVPCancelRET", {opt = false})
+WaitGone(asked)
+assert(Shown(waiting))
+WaitFor(choice)
+
+-- After a cut the way leads back to the page of the matches, also once the battle has been fought.
+Cut()
+Room.Reconnect()
+Room.Agree("RECONNECT_BATTLE")
+Tap(choice, "ready")
+WaitFor(Room.screen)
+Wait(3)
+Room.End(true)
+Until(function()
+  if Shown("PVPLevelPromoteWindow") then Tap("PVPLevelPromoteWindow", "btnClose") end
+  if Shown(Room.matches) then return true end
+  TapAt(640, 400)
+  Wait(0.5)
+end, 60)
+
+-- The search goes on in the city, where a cut with an answer lost leads.
+Cut("CGFightMatching", true)
+Tap(Room.matches, "search")
+Room.Reconnect()
+WaitFor(choice)
+Cut()
+Room.Reconnect()
+Expect("WarningWindow", "Des", Room.Says("RECONNECT_BATTLE"))
+Tap("WarningWindow", "CancelButton")
+WaitFor("MainCityWindow")
+
+-- The end of the player's own challenge is lost with the connection.
+Room.OpenMatches()
+Tap(Room.matches, "duel")
+Silence("CGFriendPVPInvite")
+Tap("PVPFriendInviteWindow", "list/0/challenge")
+Push("GCFriendPVPInviteRET", {invite = true, sourceguid = Script "return GameEngine.Instance:GetSelfGuid()"})
+WaitFor(waiting)
+WaitGone(waiting, 60)
