@@ -49,6 +49,7 @@ void ModBattle_SecretArea::RegistEvent() {
   if (IsBattleRoom()) RegistBattleEvent();
   On(MessageDefine::OnStartSecretRoomLogic, {this, &Self::OnStartLogic});
   On(MessageDefine::OnStartSelectRoad, {this, &Self::OnStartSelectRoad});
+  On(MessageDefine::OnSelfLeaveBattle, [this] { Mirror<ServerSecretData>().givenUp = roomGuid; });
   On(MessageDefine::OnLoadingBattleFinish, [this] { ShowQuickMap(); });
   On(MessageDefine::OnSecretAreaSwitchBar, [this](const BoolArg& shown) { OnSwitchBar(shown); });
   for (const MessageDefine back : reconnections) {

@@ -95,6 +95,9 @@ void ModBattle_SecretArea::SecretAreaStartItemGet(const GameMessage_RCSecretArea
   readySent_ = false;
   business_.End();
   business_.Run(WaitShowSelectItem());
+  if (!IsBattleRoom()) return;
+  endGame = true;  // a lost connection may have swallowed the result
+  ShowQuickMap();
 }
 
 Routine ModBattle_SecretArea::WaitShowSelectItem() {

@@ -9,6 +9,7 @@
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomRequests.h"
+#include "game/room/RoomWatch.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaMessages.h"
@@ -40,6 +41,8 @@ void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& 
 }
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
+  const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;
+  if (givenUp && !RoomWatch::Instance().Awaiting()) return;  // it was on its way when the player left the run
   Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
   if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)

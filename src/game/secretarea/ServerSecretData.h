@@ -67,6 +67,7 @@ class ServerSecretData {
   std::vector<const SecretareaHalidomAndCurseTableData*> curseList;  ///< null where the table lacks one
   int mapId = 0;                                                     ///< of the current run
   std::deque<SecretGain> untold;                                     ///< of the current run, also in its next room
+  std::optional<int64_t> givenUp;                                    ///< the room of a run that the player has left
   bool rewardBox = false;                                            ///< the run's treasure has been received
 
  private:

@@ -96,7 +96,11 @@ void GuideManager::Do(const GuideContentData& step) {
                           GuideDialogWindowArgs{NumberIn(step.param1), end, {step.param2, step.param3, step.param4}});
     case ENTRANCE_UNLOCK:
       return steps_.Await(Popup::EntranceUnlockWindow, EntranceUnlockWindowArgs{NumberIn(step.param1), end});
-    case LABORER: return;  // for somebody's DoContent
+    case LABORER:  // for somebody's DoContent, or until the player has gone home without it
+      return steps_.whileStep.Keep(
+          RegisterEvent(MessageDefine::GuideOpenWindow, [this](const GuideOpenWindowArgs& page) {
+            if (page.window == WindowPage::MainCityWindow) ClearGuide();
+          }));
     case SCROLL_MAINCITY:
       PostEvent(MessageDefine::GuideScrollMainCity,
                 GuideScrollMainCityArgs{ParseNumber<float>(step.param1).value_or(0) / 100});

@@ -77,7 +77,8 @@ void StoryDialogWindow::RecoverBackup(FightEndParam param) {
   if (!step_) return;
   if (!Is(Kind::Level)) return void(underWay_.Run(Enter(/*atOnce=*/true)));  // a friend's duel came between
   if (step_->autoEnter && step_->levelId == introductoryBattle) return NextStory();
-  if (EntersByItself()) return IsWon() ? NextStory() : ShowStory();
+  if (EntersByItself() && IsWon()) return NextStory();
+  if (EntersByItself()) return param == AGAIN ? ShowStory() : OnStoryEnd();
   if ((param == WIN || param == NEXT) && IsWon()) return NextStory();
   if (param == AGAIN) return ShowTeamSelection();
   if (param == LOSE || param == EXIT) OnStoryEnd();
@@ -91,8 +92,10 @@ bool StoryDialogWindow::OnReconnectFinish() {
 void StoryDialogWindow::NextStory() {
   if (!step_) return;
   Interrupt();
-  if (GuideManager::Instance().CheckGuide(GuideConditionEnum::END_STORY, step_->id))
-    return StoryComments::Instance().closeDanmu.Emit();
+  if (GuideManager::Instance().CheckGuide(GuideConditionEnum::END_STORY, step_->id)) {
+    StoryComments::Instance().closeDanmu.Emit();
+    return AfterGuide([this] { NextStory(); });
+  }
   const LevelStoryData* next = Table<LevelDataSet>().GetNextStoryData(step_->id);
   if (!next) return OnStoryEnd();
   player_->paused = true;
@@ -199,8 +202,16 @@ void StoryDialogWindow::OnStoryEnd() {
   StoryComments::Instance().closeDanmu.Emit();
   if (Windows().CheckBackWindowPage()) return void(Windows().OpenBackWindowPage());
   if (GuideManager::Instance().CheckGuide(GuideConditionEnum::FIRST_OPEN_WINDOW, Mirror<ServerSceneData>().curLevelId))
-    return;
+    return AfterGuide([this] { OnStoryEnd(); });
   Windows().OpenWindow(WindowPage::StoryMainWindow, StroyMainWindowArgs{ValueOf(step_, &LevelStoryData::chapterId)});
+}
+
+/// A guide that only speaks leaves the player here.
+void StoryDialogWindow::AfterGuide(Action goOn) {
+  underWay_.Run([goOn = std::move(goOn)]() -> Routine {
+    co_await Until([] { return !IsGuideState(); });
+    goOn();
+  });
 }
 
 /// Nothing of the present step leads on any more.

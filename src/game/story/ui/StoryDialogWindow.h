@@ -36,6 +36,7 @@ class StoryDialogWindow : public PageWindow {
   void BeginBattle();
   void ShowTeamSelection();
   void OnStoryEnd();
+  void AfterGuide(Action goOn);
   void Interrupt();
   void PauseMovie(bool paused) const;
 
