@@ -60,8 +60,9 @@ Bitmap::Bitmap(int width, int height) {
 }
 
 Bitmap Bitmap::Adopt(SDL_Surface* surface) {
-  const Surface given(surface);
+  Surface given(surface);
   const Surface plain(given ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0) : nullptr);
+  given.reset();  // a large one takes 64 MiB
   if (!plain) return {};
   Bitmap bitmap(plain->w, plain->h);
   for (int y = 0; y < bitmap.height_; ++y) {

@@ -1,6 +1,7 @@
 #include "engine/draw/Picture.h"
 
 #include <SDL_image.h>
+#include <boost/endian/conversion.hpp>
 
 #include "engine/Owned.h"
 #include "engine/draw/PictureHeader.h"
@@ -12,6 +13,22 @@ constexpr size_t sizesKept = 6;
 
 auto Stream(std::string_view bytes) {
   return Owned<SDL_RWops, SDL_RWclose>(SDL_RWFromConstMem(bytes.data(), bytes.size()));
+}
+
+/// A PNG with nothing but the chunks that make the picture. The decoder would unpack and keep the texts and profiles
+/// too, and those can grow to a thousand times what they weigh.
+std::string OnlyThePicture(std::string_view png) {
+  constexpr std::string_view needed[] = {"IHDR", "PLTE", "tRNS", "IDAT", "IEND"};
+  constexpr size_t signature = 8, nameAt = 4, around = 12;  // a chunk's length, name and checksum
+  std::string kept(png.substr(0, signature));
+  png.remove_prefix(signature);
+  while (png.size() >= around) {
+    const auto length = boost::endian::load_big_u32(reinterpret_cast<const unsigned char*>(png.data()));
+    const std::string_view chunk = png.substr(0, around + length);
+    if (std::ranges::find(needed, chunk.substr(nameAt, 4)) != std::end(needed)) kept += chunk;
+    png.remove_prefix(chunk.size());
+  }
+  return kept;
 }
 
 }  // namespace
@@ -29,7 +46,8 @@ Result<Picture> Picture::Decode(std::string_view bytes) {
   const auto load = header->kind == Kind::Png    ? IMG_LoadPNG_RW
                     : header->kind == Kind::Jpeg ? IMG_LoadJPG_RW
                                                  : IMG_LoadSVG_RW;
-  Bitmap pixels = Bitmap::Adopt(load(Stream(bytes).get()));
+  const std::string png = header->kind == Kind::Png ? OnlyThePicture(bytes) : "";
+  Bitmap pixels = Bitmap::Adopt(load(Stream(png.empty() ? bytes : png).get()));
   if (pixels.Empty()) return Fail("a broken picture: {0}", SDL_GetError());
   return header->kind == Kind::Drawing ? Picture(std::string(bytes), std::move(pixels)) : Picture(std::move(pixels));
 }

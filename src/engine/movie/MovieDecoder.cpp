@@ -21,6 +21,7 @@ namespace {
 
 // No playlists: they would have the library open whatever they name.
 constexpr char containers[] = "mov,matroska,webm,ogg,avi,mpeg,mpegts";
+constexpr int mostStreams = 16;  // what belongs to each may be packed, and take megabytes
 constexpr int64_t mostPixels = PictureHeader::largestSide * PictureHeader::largestSide;
 constexpr size_t largestBlock = size_t{8} * mostPixels;  // a frame of the deepest colours
 constexpr size_t bytesPerPair = 2 * sizeof(int16_t);
@@ -68,6 +69,7 @@ class MovieTrack {
     AVFormatContext* file = avformat_alloc_context();
     file->pb = reader_.get();
     file->format_whitelist = av_strdup(containers);
+    file->max_streams = mostStreams;
     if (avformat_open_input(&file, "", nullptr, nullptr) < 0) return Fail("not a movie");
     file_.reset(file);
     if (avformat_find_stream_info(file, nullptr) < 0) return Fail("a broken movie");

@@ -55,6 +55,15 @@ TEST(Picture, OneThatIsTooLargeIsRefusedByItsFirstBytes) {
   }
 }
 
+TEST(Picture, OnlyTheChunksThatMakeAPngReachItsDecoder) {
+  const std::string png = Bitmap(3, 2).Png().value();
+  const size_t afterHeader = 33;
+  const std::string foreign = FromHex("00 00 00 04") + "TEXT" + "text" + FromHex("00 00 00 00");  // nobody may skip it
+  const std::string cases[] = {png.substr(0, afterHeader) + foreign + png.substr(afterHeader), png + foreign,
+                               png + FromHex("FF FF FF FF") + "IDAT" + "cut off"};
+  for (const std::string& bytes : cases) EXPECT_EQ(Picture::Decode(bytes).value().Size(), Vec2(3, 2));
+}
+
 TEST(Picture, WhatFollowsAPhotographIsNoPartOfIt) {
   const std::string film = FromHex("FF D9") + Scans(200);  // of its moment, as phones add it
   EXPECT_EQ(PictureHeader::Read(smallJpeg + film).value().size, Vec2(1, 1));
