@@ -46,11 +46,13 @@ std::optional<std::string> Fill(std::string_view placeholder, std::span<const Fo
 }  // namespace
 
 std::string FormatList(std::string_view format, std::span<const FormatArg> args) {
+  constexpr size_t enough = 1 << 20;  // a short format may name a long argument thousands of times
   std::string text;
-  while (!format.empty()) {
+  while (!format.empty() && text.size() < enough) {
     if (format.starts_with("{{") || format.starts_with("}}")) {
       format.remove_prefix(1);
-    } else if (const size_t close = format[0] == '{' ? format.find('}') : format.npos; close != format.npos) {
+    } else if (const size_t close = format[0] == '{' ? format.find_first_of("{}", 1) : format.npos;
+               close != format.npos && format[close] == '}') {
       if (const auto filled = Fill(format.substr(1, close - 1), args)) {
         text += *filled;
         format.remove_prefix(close + 1);

@@ -13,5 +13,11 @@ TEST(Format, FillsWhatFitsAndLeavesTheRest) {
   for (const auto& [format, expected] : cases) EXPECT_EQ(Format(format, 7, "勇", -5, 0.1f), expected) << format;
 }
 
+TEST(Format, ALongArgumentThatIsNamedThousandsOfTimesEndsTheText) {
+  std::string format;
+  while (format.size() < 1 << 20) format += "{0}";
+  EXPECT_LT(Format(format, std::string(10'000, 'x')).size(), 2u << 20);
+}
+
 }  // namespace
 }  // namespace vextor

@@ -9,6 +9,22 @@ namespace {
 /// Tags also come from what other players type.
 constexpr int largestSize = 200;
 
+/// Finds the next end tag, and looks through the same text only once, however many tags ask for their end.
+class EndTag {
+ public:
+  explicit EndTag(std::string_view tag) : tag_(tag) {}
+
+  /// How much of `rest`, which ends where the text does, stands before it: all, if there is none.
+  size_t In(std::string_view rest) {
+    if (left_ > rest.size()) left_ = rest.size() - std::min(rest.find(tag_), rest.size());
+    return rest.size() - left_;
+  }
+
+ private:
+  std::string_view tag_;
+  size_t left_ = std::string_view::npos;  // of the text, from the tag that was found last
+};
+
 class RunReader {
  public:
   RunReader(std::string_view text, const TextStyle& style) : text_(text), style_(style) {}
@@ -29,6 +45,7 @@ class RunReader {
 
  private:
   void BeginRun() {
+    if (!runs_.empty() && runs_.back().letters.empty() && !runs_.back().picture) runs_.pop_back();
     runs_.push_back({.color = colors_.empty() ? style_.color : colors_.back(),
                      .size = sizes_.empty() ? style_.size : sizes_.back(),
                      .bold = style_.bold || bold_ > 0,
@@ -37,19 +54,18 @@ class RunReader {
   }
 
   bool TakeTag() {
-    const size_t close = text_.find(']');
-    if (close == text_.npos) return false;
+    const size_t close = text_.find_first_of("[]", 1);
+    if (close == text_.npos || text_[close] == '[') return false;
     const std::string_view tag = text_.substr(1, close - 1);
     std::string_view rest = text_.substr(close + 1);
     if (tag == "img") {
-      constexpr std::string_view endTag = "[/img]";
-      const size_t end = rest.find(endTag);
-      if (end == rest.npos) return false;
+      const size_t end = pictureEnd_.In(rest);
+      if (end == rest.size()) return false;
       BeginRun();
       runs_.back().picture = rest.substr(0, end);
-      rest.remove_prefix(end + endTag.size());
+      rest.remove_prefix(end + std::string_view("[/img]").size());
     } else if (tag == "url") {
-      link_ = rest.substr(0, rest.find("[/url]"));
+      link_ = rest.substr(0, linkEnd_.In(rest));
     } else if (!(tag.starts_with('/') ? Close(tag.substr(1)) : Open(tag))) {
       return false;
     }
@@ -96,7 +112,8 @@ class RunReader {
   std::vector<Color> colors_;
   std::vector<float> sizes_;
   int bold_ = 0, underline_ = 0;
-  std::optional<std::string> link_;
+  std::optional<std::string_view> link_;
+  EndTag linkEnd_{"[/url]"}, pictureEnd_{"[/img]"};
 };
 
 }  // namespace

@@ -5,14 +5,14 @@
 
 namespace vextor {
 
-/// Letters that look alike, or one inline picture.
+/// Letters that look alike, or one inline picture. Its addresses are parts of the text that was read.
 struct TextRun {
   std::u32string letters;
-  std::optional<std::string> picture;  ///< its address
+  std::optional<std::string_view> picture;
   Color color;
   float size = 0;
   bool bold = false, underline = false;
-  std::optional<std::string> link;
+  std::optional<std::string_view> link;
 };
 
 /// TextStyle::tags tells which tags there are. One that is never closed lasts to the end of the text.

@@ -1,5 +1,6 @@
 #include "engine/draw/TextLayout.h"
 
+#include "engine/Utf8.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Fonts.h"
 #include "engine/draw/RichText.h"
@@ -14,6 +15,7 @@ constexpr float overhang = 0.25f;  // of a letter beyond its cell
 
 constexpr int smallestShrunkSize = 6;
 constexpr float largestGlyph = 512;  // pixels; beyond it letters are stretched
+constexpr int longestText = 30'000;  // UTF-16 units, with the tags; what comes after is not shown
 constexpr char32_t pictureMark = 0xFFFC;
 
 bool IsSpace(char32_t letter) { return letter == ' ' || letter == '\t' || letter == U'\u3000' || letter == '\n'; }
@@ -56,8 +58,8 @@ struct TextLayout::Lines {
   };
 
   Lines(std::string_view text, const TextStyle& style, Vec2 box, const PictureFinder& findPicture)
-      : style(style), box(box) {
-    for (TextRun& run : ReadRuns(text, style)) {
+      : source(CutToUtf16Length(text, longestText)), style(style), box(box) {
+    for (TextRun& run : ReadRuns(source, style)) {
       if (run.letters.empty() && !run.picture) continue;
       auto face = Fonts::Instance().Find(style.font, run.bold ? FontWeight::Bold : FontWeight::Regular);
       auto picture = run.picture && findPicture ? findPicture(*run.picture) : nullptr;
@@ -189,6 +191,7 @@ struct TextLayout::Lines {
     }
   }
 
+  std::string source;  // of the runs' addresses
   TextStyle style;
   Vec2 box, size;
   std::vector<Run> runs;
@@ -225,7 +228,9 @@ std::optional<std::string> TextLayout::LinkAt(Vec2 point) const {
   for (const Lines::Line& line : lines_->lines) {
     if (!line.frame.Contains(point)) continue;
     for (size_t i = line.end; i-- > line.begin;) {
-      if (line.frame.x + lines_->characters[i].x <= point.x) return lines_->characters[i].run->text.link;
+      if (line.frame.x + lines_->characters[i].x > point.x) continue;
+      const auto link = lines_->characters[i].run->text.link;
+      return link ? std::optional(std::string(*link)) : std::nullopt;
     }
   }
   return std::nullopt;

@@ -46,7 +46,8 @@ class TextLayout {
 
   TextLayout() = default;
 
-  /// `text` is UTF-8. The box has its top left corner at the origin; a side of 0 is as long as the text needs.
+  /// `text` is UTF-8; no more than 30,000 letters of it are shown. The box has its top left corner at the origin; a
+  /// side of 0 is as long as the text needs.
   TextLayout(std::string_view text, const TextStyle& style, Vec2 box = {}, const PictureFinder& pictures = {});
 
   /// What the lines measure.

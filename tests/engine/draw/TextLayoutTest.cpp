@@ -59,7 +59,7 @@ TEST(RichText, TagsNestAndWhatIsNoTagIsShown) {
                      : run.color == blue ? " blue"
                                          : "",
                      run.bold ? " bold" : "", run.underline ? " underlined" : "",
-                     run.size == 20 ? "" : Format(" {0}", run.size), run.link ? " to " + *run.link : "");
+                     run.size == 20 ? "" : Format(" {0}", run.size), run.link ? Format(" to {0}", *run.link) : "");
     }
     return runs;
   };
@@ -69,6 +69,17 @@ TEST(RichText, TagsNestAndWhatIsNoTagIsShown) {
   EXPECT_EQ(shown("[1/3] \\[b] [color=red] [size=-1] [img] ["), "([1/3] [b] [color=red] [size=-1] [img] [)");
   EXPECT_EQ(shown("[/color][/size][/b]a\xE4\xB8z"), "(a\uFFFD\uFFFDz)");
 }
+
+TEST(RichText, TagsThatNeverEndCostNoMoreThanTheText) {
+  // With the square of the text, each of these would take minutes or gigabytes.
+  for (const std::string_view tag : {"[img]", "[url]a", "[", "[url=x[", "[b]", "[/b]a"}) {
+    std::string text;
+    while (text.size() < 1 << 20) text += tag;
+    EXPECT_LE(ReadRuns(text, {}).size(), text.size() / tag.size() + 1) << tag;
+  }
+}
+
+TEST_F(TextLayoutTest, AnEndlessTextIsCut) { EXPECT_EQ(TextLayout(std::string(1 << 20, 'x'), {}).Length(), 30'000u); }
 
 TEST_F(TextLayoutTest, FindsLinksAndCaretsUnderAPoint) {
   const TextLayout text("天地[url=sky]玄黄[/url]宇\n", {.size = 20, .wrap = true}, {60, 0});
