@@ -4,6 +4,7 @@
 #include "engine/lua/Override.h"
 #include "game/chat/UserChatData.h"
 #include "game/city/MarqueeArgs.h"
+#include "game/common/ShownLine.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
@@ -12,7 +13,17 @@
 namespace vextor {
 namespace {
 
+/// Anybody can write a line, and many are kept.
+void CutToWhatIsShown(ChatMessage& line) {
+  constexpr size_t mostParameters = 16;
+  if (line.SubChatType != ChatContent::Marquee) line.Content = KeptLine(line.Content);
+  if (line.ChatParams.size() > mostParameters)
+    line.ChatParams = {line.ChatParams.begin(), line.ChatParams.begin() + mostParameters};
+  for (std::string& parameter : line.ChatParams) parameter = KeptLine(parameter);
+}
+
 ChatLine Shared(ChatMessage made) {
+  CutToWhatIsShown(made);
   const auto line = std::make_shared<ChatMessage>(std::move(made));
   Overridden<"ChatMessage.new">(line);
   return line;

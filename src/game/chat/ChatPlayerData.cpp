@@ -5,6 +5,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/chat/ChatMessages.h"
 #include "game/chat/UserChatData.h"
+#include "game/common/ShownLine.h"
 #include "game/friend/FriendEnums.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/ServerGuildData.h"
@@ -41,6 +42,7 @@ ChatPlayerData::ChatPlayerData(const chatplayerinfo& speaker, Naming naming)
                           speaker.level, PLAYER_ONLINE, speaker.guildguid}) {}
 
 void ChatPlayerData::Complete() {
+  card_.name = KeptLine(card_.name);
   Overridden<"ChatPlayerData.new">(this);
   Overridden<&ChatPlayerData::Complete>(this);
 }

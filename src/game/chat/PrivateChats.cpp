@@ -85,6 +85,7 @@ void ServerChatData::AddPrivateRecord(const std::vector<PrivateChatRecord>& kept
 // The device's history
 
 void LoadUserChatData() {
+  Mirror<ServerChatData>().userChatFile.reset();  // which writes what is still to be written
   Mirror<ServerChatData>().userChatFile = std::make_unique<UserChatFile>(Mirror<ServerPlayerData>().guid());
   Mirror<ServerChatData>().RecoveryPrivateChatData();
 }

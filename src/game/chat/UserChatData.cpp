@@ -1,19 +1,50 @@
 #include "game/chat/UserChatData.h"
 
+#include <mutex>
+
+#include "engine/time/BackgroundJob.h"
 #include "framework/saves/SaveHelper.h"
 
 namespace vextor {
-namespace {
 
-Path FileOf(int64_t playerGuid) { return SaveHelper::PlayerFile(playerGuid, "UserChat.data"); }
+/// Shared with the threads that write.
+struct UserChatFile::Disk {
+  /// Passes over data that is older than what the file has.
+  bool Write(const UserChatData& data, int change) {
+    const std::scoped_lock lock(turn);
+    if (change <= written) return false;
+    SaveHelper::SetData(file, data, SaveForm::Plain);
+    written = change;
+    return true;
+  }
 
-}  // namespace
+  const Path file;
+  std::mutex turn;
+  int written = 0;
+};
 
 UserChatFile::UserChatFile(int64_t playerGuid)
-    : playerGuid_(playerGuid),
-      data_(SaveHelper::LoadOrReset<UserChatData>(FileOf(playerGuid), SaveForm::Plain, "用户聊天数据解析失败，删除")) {}
+    : disk_(new Disk{SaveHelper::PlayerFile(playerGuid, "UserChat.data")}),
+      data_(SaveHelper::LoadOrReset<UserChatData>(disk_->file, SaveForm::Plain, "用户聊天数据解析失败，删除")) {}
 
-void UserChatFile::Save() const { SaveHelper::SetData(FileOf(playerGuid_), data_, SaveForm::Plain); }
+UserChatFile::~UserChatFile() { disk_->Write(data_, changes_); }
+
+void UserChatFile::Save() {
+  ++changes_;
+  if (!writing_) life_.Run(WriteChanges());
+}
+
+Routine UserChatFile::WriteChanges() {
+  writing_ = true;
+  for (int change = 0; change < changes_;) {
+    co_await NextFrame();
+    change = changes_;
+    const auto write = [disk = disk_, data = data_, change] { return disk->Write(data, change); };
+    const BackgroundJob job(write);
+    co_await job.Finished();
+  }
+  writing_ = false;
+}
 
 void UserChatFile::AddChatPlayerData(const SChatPlayerData& partner) {
   SChatPlayerData& known = data_.PlayerDatas[partner.Guid];

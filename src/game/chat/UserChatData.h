@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/time/Lifetime.h"
+
 namespace vextor {
 
 /// A chat partner.
@@ -38,10 +40,12 @@ struct UserChatData {
   std::map<std::string, std::vector<SChatMessage>> ChatMessages;  ///< the oldest first
 };
 
-/// The history of one player and its file, "<guid>UserChat.data". Every change is saved at once.
+/// The history of one player and its file, "<guid>UserChat.data". It is written in the background, once for all that
+/// has changed in a frame, and at the latest when this ends.
 class UserChatFile {
  public:
   explicit UserChatFile(int64_t playerGuid);
+  ~UserChatFile();
 
   const UserChatData& Data() const { return data_; }
 
@@ -57,11 +61,18 @@ class UserChatFile {
   /// The partner and the lines.
   void Forget(int64_t partnerGuid);
 
-  void Save() const;
+  void Save();
 
  private:
-  int64_t playerGuid_;
+  struct Disk;
+
+  Routine WriteChanges();
+
+  std::shared_ptr<Disk> disk_;
   UserChatData data_;
+  int changes_ = 0;
+  bool writing_ = false;
+  Lifetime life_;
 };
 
 }  // namespace vextor

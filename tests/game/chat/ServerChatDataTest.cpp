@@ -1,8 +1,10 @@
 #include "engine/draw/RichText.h"
+#include "framework/saves/SaveHelper.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/chat/ChatTables.h"
 #include "game/chat/ServerChatData.h"
+#include "game/common/ShownLine.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/guild/GuildRecords.h"
 #include "game/guild/GuildTables.h"
@@ -96,6 +98,23 @@ TEST_F(ChatMirror, PrivateChatsComeBackAfterARestart) {
   EXPECT_TRUE(chat.PrivateData[2].back()->FromMe);
   ASSERT_TRUE(chat.GetChatPlayerData(3));
   EXPECT_EQ(chat.GetChatPlayerData(3)->name(), "p3");
+}
+
+TEST_F(ChatMirror, OfALineNoMoreIsKeptThanIsEverShown) {
+  const std::string endless(100'000, 'x');
+  for (const int channel : {ChatType_world, ChatType_private}) {
+    Receive(GameMessage_GCChatRET{.chattype = channel,
+                                  .content = endless,
+                                  .params = std::vector<std::string>(1000, endless),
+                                  .playerinfo = chatplayerinfo{.guid = 2, .name = endless}});
+  }
+  for (const ChatLine& line : {chat.WorldData.back(), chat.PrivateData[2].back()}) {
+    EXPECT_EQ(ShownLine(line->Content), ShownLine(endless));
+    EXPECT_EQ(ShownLine(line->PlayerInfo->name()), ShownLine(endless));
+  }
+  chat.userChatFile.reset();
+  EXPECT_LT(ReadFile(SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "UserChat.data")).value().size(),
+            10'000u);
 }
 
 TEST_F(ChatMirror, TheServerSaysWhoIsAContact) {

@@ -16,6 +16,8 @@ TEST_F(PlayerFiles, TheChatHistoryKeepsTheNewestMessagesOfEachPartner) {
   for (const char* text : {"one", "two", "three"}) chats.AddChatMessage(7, {.Content = text, .FromGuid = "7"}, 2);
   chats.AddChatMessage(7, {.Content = "from nobody"}, 2);
   chats.AddChatMessage(8, {.Content = "other", .FromGuid = "42", .FromMe = true}, 2);
+  EXPECT_FALSE(IsFile(Files::Persistent() / "42UserChat.data")) << "it is written once for all of the frame";
+  Advance(0.1);
 
   EXPECT_THAT(UserChatFile(42).Data().ChatMessages.at("7"),
               ElementsAre(Field(&SChatMessage::Content, "two"), Field(&SChatMessage::Content, "three")));
@@ -23,9 +25,11 @@ TEST_F(PlayerFiles, TheChatHistoryKeepsTheNewestMessagesOfEachPartner) {
   EXPECT_TRUE(UserChatFile(43).Data().ChatMessages.empty());
 }
 
-TEST_F(PlayerFiles, APartnersNewFrameIsRecorded) {
-  UserChatFile chats(42);
-  for (const int frame : {1, 2}) chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = frame});
+TEST_F(PlayerFiles, APartnersNewFrameIsRecordedEvenInTheLastMoment) {
+  {
+    UserChatFile chats(42);
+    for (const int frame : {1, 2}) chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = frame});
+  }
   EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 2);
 }
 
