@@ -260,9 +260,10 @@ const Node& Node::Clear() const {
 }
 
 Node Node::Add(Name address) const {
+  constexpr size_t mostRows = 1000;  // made at once: a server may name a hundred thousand things in one reply
   Element* list = AsList(*this);
   if (list && list->virtualRows) Clear();
-  return list ? Node(TakeFromPool(*list, address)) : Node();
+  return list && list->children.size() < mostRows ? Node(TakeFromPool(*list, address)) : Node();
 }
 
 Node Node::AddRow(const WidgetClass& type) const { return Add(*this && Get()->rowItem.empty() ? type.item : ""); }
@@ -272,7 +273,11 @@ const Node& Node::Rows(size_t count, const DrawRow& draw) const {
   if (!list) return *this;
   Clear();
   TellNone(*list, count == 0);
-  for (size_t index = 0; index < count && *this; ++index) draw(static_cast<int>(index), Add());
+  for (size_t index = 0; index < count && *this; ++index) {
+    const Node row = Add();
+    if (!row) break;
+    draw(static_cast<int>(index), row);
+  }
   return *this;
 }
 

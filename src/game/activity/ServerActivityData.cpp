@@ -1,6 +1,7 @@
 #include "game/activity/ServerActivityData.h"
 
 #include "engine/lua/LuaConvert.h"
+#include "engine/time/Loop.h"
 #include "framework/network/Send.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/time/TimeDataTool.h"
@@ -65,6 +66,7 @@ void ServerActivityData::UpdateActivitysPartly(bool prune) {
     });
     activities_.Refill(kept);
   }
+  pageForScripts_ = {};
   page_ = GetActivitysData();
   std::ranges::stable_sort(
       page_, [](const ActivityPtr& a, const ActivityPtr& b) { return ActivityTinyData::Order(*a, *b) < 0; });
@@ -113,9 +115,20 @@ int ServerActivityData::GetIntNum(int configid, const std::vector<int>& param) c
   return AskAbout("PublicGetNum", configid, param).Or(0);
 }
 
+bool ServerActivityData::IsRed(std::string_view function, ForScripts& known, const auto& makeList, int index) const {
+  LuaEnv* const env = activitylua.Env();
+  if (!env || index < 0) return false;
+  if (known.madeIn != Time::Frame()) {
+    const auto& list = makeList();
+    known = {ToLua(*env, list), static_cast<int>(list.size()), Time::Frame()};
+  }
+  return index < known.count && AskAbout(function, known.list, index).IsTrue();
+}
+
 bool ServerActivityData::IsHaveActivityRed(int index) const {
+  const auto page = [this]() -> const auto& { return page_; };
   return index >= 0 && index < std::ssize(page_) && !page_[index]->IsSpent() &&
-         AskAbout("IsActivityOnIndexHaveRed", page_, index).IsTrue();
+         IsRed("IsActivityOnIndexHaveRed", pageForScripts_, page, index);
 }
 
 bool ServerActivityData::IsHaveCarnivalRed(int day) const {
@@ -129,8 +142,8 @@ bool ServerActivityData::IsHaveCarnivalScoreRed() const {
 }
 
 bool ServerActivityData::IsHaveAnnocementRed(int index) const {
-  const List board = commonAnnouncementDatas();
-  return index >= 0 && index < std::ssize(board) && AskAbout("IsAnnocementHaveRed", board, index).IsTrue();
+  return IsRed(
+      "IsAnnocementHaveRed", boardForScripts_, [this] { return commonAnnouncementDatas(); }, index);
 }
 
 bool ServerActivityData::IsHaveFaceActivity() const { return AskAbout("HaveActivityFace", page_).IsTrue(); }

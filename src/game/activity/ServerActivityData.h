@@ -59,10 +59,19 @@ class ServerActivityData : public Announcements {
   LuaTable activitylua;
 
  private:
+  /// A list as the scripts get it: made once for all the red dots that they decide on.
+  struct ForScripts {
+    LuaValue list;
+    int count = 0;
+    int64_t madeIn = -1;  ///< the frame; what is due changes with the time and the player's level
+  };
+
   LuaValue AskAbout(std::string_view function, const auto&... arguments) const;
+  bool IsRed(std::string_view function, ForScripts& known, const auto& makeList, int index) const;
 
   Keyed<ActivityPtr, &ActivityTinyData::GetId> activities_;
   std::vector<ActivityPtr> page_;
+  mutable ForScripts pageForScripts_, boardForScripts_;
 };
 
 /// Claims the reward or makes the exchange `param` of an activity, so many times.

@@ -15,12 +15,10 @@ namespace {
 
 void AddRewardItem(const itemInfo& item) {
   if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
-  if (item.buff.Has()) ServerBuffData::RequireData();
   ServerBagData& bag = Mirror<ServerBagData>();
   if (!item.equip.Has()) return bag.AddItem(item);
   bag.UpdateEquip(item.equip);
   bag.AddNewEquip(item.equip->guid);
-  if (CheckEquipsBag()) Windows().ShowPopWarningByIndex("EQUIP_BAG_FULL");
 }
 
 }  // namespace
@@ -31,7 +29,11 @@ void AddReward(const rewardsdata& reward) {
 }
 
 void AddRewardInfo(const rewardsInfo& rewards) {
-  for (const itemInfo& item : rewards.items) AddRewardItem(item);
+  const auto& items = rewards.items;
+  for (const itemInfo& item : items) AddRewardItem(item);
+  if (std::ranges::any_of(items, [](const itemInfo& item) { return item.buff.Has(); })) ServerBuffData::RequireData();
+  const bool pieces = std::ranges::any_of(items, [](const itemInfo& item) { return item.equip.Has(); });
+  if (pieces && CheckEquipsBag()) Windows().ShowPopWarningByIndex("EQUIP_BAG_FULL");
   for (const GodBeastInfo& beast : rewards.godbeasts) Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);
   Mirror<ServerHeroData>().AddNormalHero(rewards.heroes);
   if (!rewards.heroes.empty() && CheckHeroesBag()) Windows().ShowPopWarningByIndex("HERO_BAG_FULL");

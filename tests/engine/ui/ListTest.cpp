@@ -55,6 +55,14 @@ TEST_F(ListTest, ARowThatIsTakenOutOfThePoolIsNoLongerTheLists) {
   EXPECT_TRUE(kept.OnScreen());
 }
 
+TEST_F(ListTest, RowsThatAreMadeAtOnceEndAtAThousand) {
+  int drawn = 0;
+  column.Rows(100'000, [&](int, Node row) { drawn += bool(row); });
+  EXPECT_FALSE(column.Add());
+  EXPECT_EQ(column.Count(), 1000);
+  EXPECT_EQ(drawn, 1000);
+}
+
 TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
   const ItemWindow wireframe("Other");
   for (const Node& list : {wireframe.ui["list"], column, grid, strip}) {

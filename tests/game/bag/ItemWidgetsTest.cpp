@@ -47,6 +47,16 @@ TEST_F(ItemWidgets, ARewardLeavesOutASkinThatWasOwnedAndItsEndMayOpenTheNext) {
   EXPECT_EQ(ended, 1);
 }
 
+TEST_F(ItemWidgets, OfALongListOfRewardsOnlyTheIconsInViewAreMade) {
+  rewardsInfo many{.items = std::vector<itemInfo>(100'000, {.id = 20'000'001, .nums = 3}),
+                   .heroes = {{.config_id = 20010}}};
+  ShowRewardWarning(rewardsdata{.normal = many});
+  const Node list = Find("RewardWarningWindow", "itemList/itemListVertical");
+  EXPECT_EQ(list.Count(), 1001);
+  EXPECT_LT(list.Children().size(), 100u);
+  EXPECT_TRUE(list.Reach("1000"));
+}
+
 TEST_F(ItemWidgets, OnlyAnUnwornPieceOfOnesOwnIsForSale) {
   const auto forSale = [&](const equipInfo& piece) {
     auto& tip = Put<EquipTip>();

@@ -6,6 +6,13 @@
 #include "game/bag/ItemTips.h"
 
 namespace vextor {
+namespace {
+
+std::string IconItemFor(const ClientItemData& view) {
+  return std::string(IconBase::GetResource(view.Record<HeroInfo>() ? ITEM_TYPE_HERO_CARD : view.GetItemType()));
+}
+
+}  // namespace
 
 IconBase* ClientRewardListTool::GetShowOneItem(BoxShowItem item, const Node& list, Tap tap) {
   const ClientItemData view = ViewOf(item);
@@ -49,10 +56,22 @@ ClientItemData ClientRewardListTool::ViewOf(const activityReward& reward) {
 ClientItemData ClientRewardListTool::ViewOf(const IdNum& item) { return ViewOf(BoxShowItem{item.id, item.num}); }
 
 IconBase* ClientRewardListTool::AddIcon(const Node& list, const ClientItemData& view, IconStyle style) {
-  const int type = view.Record<HeroInfo>() ? ITEM_TYPE_HERO_CARD : view.GetItemType();
-  auto* icon = list.Add(IconBase::GetResource(type)).Is<IconBase>();
+  auto* icon = list.Add(IconItemFor(view)).Is<IconBase>();
   if (icon) icon->Init(view, style);
   return icon;
+}
+
+void ClientRewardListTool::AddIcons(const Node& list, const std::vector<ClientItemData>& views, IconStyle style) {
+  constexpr size_t madeAtOnce = 100;
+  if (views.size() <= madeAtOnce || list.Count() > 0) {
+    for (const ClientItemData& view : views) AddIcon(list, view, style);
+    return;
+  }
+  const auto kept = std::make_shared<const std::vector<ClientItemData>>(views);
+  const auto draw = [kept, style](int index, Node row) {
+    if (auto* icon = row.Is<IconBase>()) icon->Init((*kept)[index], style);
+  };
+  list.VirtualRows(kept->size(), draw, [kept](int index) { return IconItemFor((*kept)[index]); });
 }
 
 }  // namespace vextor

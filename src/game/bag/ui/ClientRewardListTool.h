@@ -3,6 +3,8 @@
 //   ClientRewardListTool::GetShowItemList(reward.items, ui["Rewards"].Clear(), {.shownum = true, .usetip = true});
 #pragma once
 
+#include <ranges>
+
 #include "framework/tables/BoxShowItem.h"
 #include "game/bag/ClientItemData.h"
 #include "game/bag/ui/IconBase.h"
@@ -16,15 +18,21 @@ struct itemInfo;
 /// Icons are added after what the list holds; without a list there are only the views.
 class ClientRewardListTool {
  public:
+  static constexpr size_t mostShown = 1000;  ///< of each kind
+
   /// For a list of anything that has a ViewOf. IdNums always show their amount, and never a tip.
   template <class Reward>
   static std::vector<ClientItemData> GetShowItemList(const std::vector<Reward>& rewards, const Node& list = {},
                                                      IconStyle style = {}) {
     if constexpr (std::is_same_v<Reward, IdNum>) style = {.shownum = true};
     std::vector<ClientItemData> views;
-    for (const Reward& reward : rewards) AddIcon(list, views.emplace_back(ViewOf(reward)), style);
+    for (const Reward& reward : rewards | std::views::take(mostShown)) views.push_back(ViewOf(reward));
+    AddIcons(list, views, style);
     return views;
   }
+
+  /// Of more than a hundred, an empty list makes only the icons in view.
+  static void AddIcons(const Node& list, const std::vector<ClientItemData>& views, IconStyle style);
 
   /// What a tap on a single icon opens.
   enum class Tap { Nothing, SuitableTip, ItemTip };

@@ -24,23 +24,21 @@ void CommonItemList::SetLayoutType(Flow flow) {
   ui.Page("type", flow == Flow::Horizontal ? "Horizontal" : "Vertical");
 }
 
-template <class Reward>
-void CommonItemList::Add(const std::vector<Reward>& rewards, bool showNum) {
-  const auto added = ClientRewardListTool::GetShowItemList(rewards, ItemGList(), {.shownum = showNum});
-  shown_.insert(shown_.end(), added.begin(), added.end());
-}
-
 void CommonItemList::Init(const std::vector<int>& itemIds, bool showNum) {
   Clear();
-  Add(itemIds, showNum);
+  shown_ = ClientRewardListTool::GetShowItemList(itemIds, ItemGList(), {.shownum = showNum});
 }
 
 void CommonItemList::Init(const rewardsInfo& rewards, bool showNum, Action onClickList) {
   onClickList_ = std::move(onClickList);
   Clear();
-  Add(rewards.items, showNum);
-  Add(rewards.heroes, showNum);
-  Add(rewards.godbeasts, showNum);
+  const auto add = [this](const auto& ofOneKind) {
+    std::ranges::move(ClientRewardListTool::GetShowItemList(ofOneKind), back_inserter(shown_));
+  };
+  add(rewards.items);
+  add(rewards.heroes);
+  add(rewards.godbeasts);
+  ClientRewardListTool::AddIcons(ItemGList(), shown_, {.shownum = showNum});
 }
 
 void CommonItemList::Clear() {

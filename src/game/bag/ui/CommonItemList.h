@@ -28,8 +28,6 @@ class CommonItemList : public Widget {
 
  private:
   void OnInit() override;
-  template <class Reward>
-  void Add(const std::vector<Reward>& rewards, bool showNum);
 
   Flow flow_ = Flow::Horizontal;
   std::vector<ClientItemData> shown_;

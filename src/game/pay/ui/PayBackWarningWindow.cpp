@@ -33,7 +33,7 @@ void PayBackWarningWindow::Refresh() {
   if (args.payback > 0) lines.push_back({PaybackCurrency(), args.payback});
   for (const int item : args.Rewards) lines.push_back({item, 1});
 
-  ui["listBack"].Rows(lines.size(), [&](int index, Node row) {
+  ui["listBack"].VirtualRows(lines.size(), [lines](int index, Node row) {
     const BoxShowItem line = lines[index];
     ClientRewardListTool::GetShowOneItem(line, row["icon"].Clear(), ClientRewardListTool::Tap::SuitableTip);
     row["text"].Text(LocalizedDataTool::GetDescriptById(ClientRewardListTool::ViewOf(line).GetName()) +
