@@ -35,5 +35,20 @@ TEST_F(BulletComments, KeepPaceWithTheMovieAndToTheirRails) {
   EXPECT_FALSE(flying(0).Shown());
 }
 
+TEST_F(BulletComments, ACrowdLeavesRoomForThePicture) {
+  auto* screen = dynamic_cast<DanmuScreen*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
+  screen->ShowDanmu({.type = DanmuType::Movie}, std::vector<DanmuLine>(5000, {.C = "me too", .T = 10}));
+  Advance(0.5);
+  EXPECT_EQ(Find("DanmuWindow", "danmuShowWindow").Children().size(), 200u);
+
+  // The player's own flies nevertheless.
+  screen->OpenSendWindow({});
+  Type("DanmuWindow", "danmuSendOutWindow/InputBoxComponent/n1", "and I");
+  Tap("DanmuWindow", "danmuSendOutWindow/sendButton");
+  Advance(0.1);
+  EXPECT_THAT(Find("DanmuWindow", "danmuShowWindow").Children(),
+              testing::Contains(testing::Property(&Node::Text, testing::HasSubstr("and I"))));
+}
+
 }  // namespace
 }  // namespace vextor

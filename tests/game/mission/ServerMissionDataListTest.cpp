@@ -1,6 +1,7 @@
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/mission/ServerMissionDataList.h"
+#include "game/mission/ui/MissionItems.h"
 #include "game/player/UserClientData.h"
 #include "tests/support/LogCapture.h"
 #include "tests/support/MirrorProbes.h"
@@ -61,6 +62,14 @@ TEST_F(Missions, AGuideGroupOpensBehindItsMissionWhateverElseIsUnknown) {
   EXPECT_EQ(list.NextMission()->id(), 12);
   EXPECT_EQ(list.guideIndexs().at(0).state(), EGroupState::Complete);
   EXPECT_EQ(AskScript("return mirror.missionList.guideGroupDic[200].state == EGroupState.Doing"), "true");
+}
+
+TEST_F(Missions, OneThatNoTableHasOpensAnEmptyPopup) {
+  const auto unknown = std::make_shared<ServerMissionData>(missionTinyInfo{.id = 404, .status = MISSION_COMPLETE});
+  auto* popup = Windows().OpenEnforceWindow(EnforceWindowPage::MissionGuideInfoWindow, MissionInfoArgs{unknown});
+  EXPECT_EQ(popup->ui["name"].Text(), "");
+  Stage::Instance().Tap(popup->ui["rewardButton"]).value();
+  EXPECT_EQ(Sent<GameMessage_CGCommitMission>().at(0).missionid, 404);
 }
 
 TEST_F(Missions, OneOfTheArchiveIsNewFromItsStartUntilItIsSeen) {

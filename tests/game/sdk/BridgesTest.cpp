@@ -323,5 +323,20 @@ TEST_F(OnAPhone, AnIPhoneHasItsOwnSaverAndAnOlderPictureIsNeverKept) {
   EXPECT_EQ(Calls(), "");
 }
 
+TEST_F(OnAPhone, APictureIsSavedOnlyForThePlayerAndTheAlbum) {
+  StartInGame(SdkType::Tamsite, PlatformKind::Android);
+  const ShareManager& share = ShareManager::Instance();
+  const Path own = Files::Persistent();
+  for (const Path& file : {own / "new/folder/x.png", Path(share.GetSaveImagePath())}) {
+    share.SaveScreenShot(file);
+    EXPECT_TRUE(IsFile(file)) << file;
+  }
+  for (const Path& file : {own / "../x.png", Path(own.string() + "x.png"), own.parent_path() / "x.png"}) {
+    share.SaveScreenShot(file);
+    EXPECT_FALSE(IsFile(file)) << file;
+    EXPECT_THAT(log.complaints, testing::Contains(HasSubstr("no place for pictures")));
+  }
+}
+
 }  // namespace
 }  // namespace vextor

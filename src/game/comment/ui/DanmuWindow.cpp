@@ -47,7 +47,15 @@ void DanmuWindow::Update() {
     }
     while (!rail.empty() && rail.front().age > alive_) Retire(rail);
   }
-  while (const DanmuLine* line = schedule_.TakeDue()) InsertRail(*line, passed + line->T - schedule_.Now());
+  while (const DanmuLine* line = schedule_.TakeDue()) {
+    if (Flying() < mostFlying) InsertRail(*line, passed + line->T - schedule_.Now());
+  }
+}
+
+size_t DanmuWindow::Flying() const {
+  size_t flying = 0;
+  for (const Rail& rail : rails_) flying += rail.size();
+  return flying;
 }
 
 void DanmuWindow::InsertRail(const DanmuLine& line, float delta) {
@@ -142,6 +150,7 @@ void DanmuWindow::OnSend() {
   if (!DanmuManager::Instance().SendDanmu(writingAt_.storyId, writingAt_.time, text))
     return Windows().ShowPopWarningByIndex("FUNCTION_SENDOUT_CD");
   schedule_.AddNow(DanmuManager::CreateDanmuLine(writingAt_.storyId, text, writingAt_.time));
+  if (Flying() >= mostFlying) Retire(*std::ranges::max_element(rails_, {}, &Rail::size));  // to make room for it
   InputBox().Text("");
   CountInput();
   InvokeEvent(MessageDefine::PlayVideo);

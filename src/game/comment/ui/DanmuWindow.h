@@ -21,6 +21,9 @@ class DanmuWindow : public EnforceWindow, public DanmuScreen {
   };
   using Rail = std::deque<DanmuText>;  ///< the oldest first
 
+  /// Whole crowds may write at the same moment of a story. What finds no room is passed over.
+  static constexpr size_t mostFlying = 200;
+
   void OnInit() override;
   void SetData(const EventArgs&) override;
   void OnHide() override { HideDanmu(); }
@@ -31,6 +34,7 @@ class DanmuWindow : public EnforceWindow, public DanmuScreen {
   size_t ChooseRail(float x, float speed) const;
   void Retire(Rail& rail);
   void HideDanmu();
+  size_t Flying() const;
 
   Node SendPanel() const { return ui["danmuSendOutWindow"]; }
   Node InputBox() const { return SendPanel()["InputBoxComponent/n1"]; }

@@ -100,14 +100,16 @@ void MissionInfoWindow::OnInit() {
   ui["rewardButton"].Click([this] {
     const MissionPtr mission = args.mission;
     Close();
-    if (mission) SendMsgRequireCommitMission(mission->id(), mission->missionData->rewardItem);
+    if (mission)
+      SendMsgRequireCommitMission(mission->id(), ValueOf(mission->missionData, &MissionTableData::rewardItem));
   });
 }
 
 void MissionInfoWindow::Refresh() {
   constexpr int notYetPage = 3;
   if (!args.mission) return;
-  const MissionTableData& row = *args.mission->missionData;
+  static const MissionTableData unknown;
+  const MissionTableData& row = args.mission->missionData ? *args.mission->missionData : unknown;
   FillMissionRow(*args.mission, {ui, ui["missionDes"], ui["missionProgress"], ui["itemShowList"]});
   ui.Find("goButton").Click([this, jump = row.jumpto] { CloseWith([jump] { Windows().ParamJump(jump); }); });
   if (args.mission->GetMissionState() == MISSION_WAITONSHELF) ui.Page("state", notYetPage);

@@ -22,9 +22,23 @@ Result<> WritePng(const Bitmap& pixels, const Path& file) {
   return png ? WriteFile(file, *png) : png.error();
 }
 
+Path AlbumFolder() {
+  const std::string own = Files::Persistent();
+  return Path(own.substr(0, own.find("Android"))) / "DCIM/Camera";
+}
+
+/// Scripts name files too, and reach no others.
+bool IsForPictures(const Path& file) {
+  return std::ranges::any_of(std::array{Files::Persistent(), AlbumFolder()}, [&](const Path& folder) {
+    const Path name = file.lexically_normal().lexically_relative(folder.lexically_normal());
+    return !name.empty() && StaysInside(name.string());
+  });
+}
+
 /// The picture can be shown even if it cannot be written.
 SharedPicture Written(Bitmap pixels, const Path& file) {
-  if (const auto written = WritePng(pixels, file); !written) LogSystem::Error("{0}", written.error().reason);
+  const auto written = IsForPictures(file) ? WritePng(pixels, file) : Fail("no place for pictures: {0}", file.string());
+  if (!written) LogSystem::Error("{0}", written.error().reason);
   return std::make_shared<Picture>(std::move(pixels));
 }
 
@@ -98,8 +112,7 @@ std::string ShareManager::GetSaveName() const {
 }
 
 std::string ShareManager::GetSaveImagePath() const {
-  const std::string own = Files::Persistent();
-  const Path folder = Path(own.substr(0, own.find("Android"))) / "DCIM/Camera";
+  const Path folder = AlbumFolder();
   if (std::error_code error; !create_directories(folder, error) && error)
     LogSystem::Error("{0}: {1}", folder.string(), error.message());
   return folder / Format("ScreenShot{0}_{1}.jpg", PureDataString(), PureTimeString());
