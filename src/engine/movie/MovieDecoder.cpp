@@ -21,7 +21,7 @@ namespace {
 
 // No playlists: they would have the library open whatever they name.
 constexpr char containers[] = "mov,matroska,webm,ogg,avi,mpeg,mpegts";
-constexpr int mostStreams = 16;  // what belongs to each may be packed, and take megabytes
+constexpr int mostStreams = 8;  // what belongs to each may be packed, and take megabytes
 constexpr int64_t mostPixels = PictureHeader::largestSide * PictureHeader::largestSide;
 constexpr size_t largestBlock = size_t{8} * mostPixels;  // a frame of the deepest colours
 constexpr size_t bytesPerPair = 2 * sizeof(int16_t);

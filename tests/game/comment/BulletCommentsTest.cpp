@@ -46,8 +46,8 @@ TEST_F(BulletComments, ACrowdLeavesRoomForThePicture) {
   Type("DanmuWindow", "danmuSendOutWindow/InputBoxComponent/n1", "and I");
   Tap("DanmuWindow", "danmuSendOutWindow/sendButton");
   Advance(0.1);
-  EXPECT_THAT(Find("DanmuWindow", "danmuShowWindow").Children(),
-              testing::Contains(testing::Property(&Node::Text, testing::HasSubstr("and I"))));
+  EXPECT_TRUE(std::ranges::any_of(Find("DanmuWindow", "danmuShowWindow").Children(),
+                                  [](const Node& flying) { return flying.Text() == "[u]and I[/u]"; }));
 }
 
 }  // namespace
