@@ -1,5 +1,6 @@
 // The chat gives back what a role says, and whoever is written to in private answers.
 #include "framework/tables/ConstantDataTool.h"
+#include "game/unlock/UnlockTables.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Townsfolk.h"
@@ -29,6 +30,8 @@ bool UseUpHorn(Player& player) {
 
 void HearChatLine(Player& player, const GameMessage_CGChat& said) {
   if (said.chattype == ChatType_item && !UseUpHorn(player)) return player.Send(GameMessage_GCChatRET{.result = noItem});
+  if (said.chattype == ChatType_guild && player.summoner.guildid == 0)
+    return player.Send(GameMessage_GCChatRET{.result = failed});
   player.Send(GameMessage_GCChatRET{.chattype = *said.chattype,
                                     .content = *said.content,
                                     .preroomid = *said.preroomid,
@@ -55,7 +58,9 @@ void GreetNewcomer(Player& player) {
   };
   say(loudStranger, ChatType_world, Translated("今晚灯市见[:cool]"));
   say(onlineFriend, ChatType_system, std::to_string(SCT_PLAYER_AWARD_SSR), {"20010", "4", "1"});
-  say(hopefulFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"501", "101"});
+  const auto* lobby = Table<EntranceUnlockDataSet>().GetEntranceUnlockData(EnforceWindowPage::PreRoomPlatformWindow);
+  if (lobby && player.summoner.level >= lobby->unlocklv)
+    say(onlineFriend, ChatType_system, std::to_string(SCT_TEAM_INVITATION), {"501", "101"});
 }
 
 void AddChatReplies(PracticeServer& server) {

@@ -85,7 +85,7 @@ GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGReq
       GiveItem(player, cranePortrait, 1, reply.rewards.Edit().normal.Edit());
     MakeSecretOffer(player);
   }
-  CountDeed(player, Deed::Draw);
+  CountDeed(player, Deed::Draw, static_cast<int>(reply.addheroes.size()));
   reply.gachatimes = *role.gachatimes;
   reply.pyramid_stall = *role.pyramid_stall;
   reply.pyramid_num = *role.pyramid_num;

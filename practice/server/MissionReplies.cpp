@@ -134,8 +134,8 @@ GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOp
 
 }  // namespace
 
-void CountDeed(Player& player, Deed deed) {
-  ++Done(player, deed);
+void CountDeed(Player& player, Deed deed, int times) {
+  Done(player, deed) += times;
   PushMissionNews(player);
 }
 

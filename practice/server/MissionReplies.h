@@ -9,7 +9,7 @@ namespace vextor::practice {
 enum class Deed { BattleWon = 1, Draw = 2, Purchase = 3, HeroRaised = 6 };
 
 /// Counts it, and tells the client of every mission that has moved since it last heard.
-void CountDeed(Player& player, Deed deed);
+void CountDeed(Player& player, Deed deed, int times = 1);
 
 /// Tells the client how the mission stands now, if there is one of that id.
 void PushMission(Player& player, int missionId);

@@ -1,7 +1,7 @@
 -- A battle ends while the player is asked whether to leave it, and other results come when their battles have been left.
 local Battle, purse = require "steps.screen", require "steps.purse"
 local result, question = "BattleEndNewWindow", "BattleWarningWindow"
-local beast, ticket = 10000001001, purse.tickets
+local beast, ticket = nil, purse.tickets
 local function Level() return Script(("return ServerDataManager.Instance.heroData:GetHeroBaseByGuid(%d):GetLevel()"):format(beast)) end
 local function Finished(level) return Script(("return ServerDataManager.Instance.sceneData:LevelIsFinish(%d)"):format(level)) end
 
@@ -13,6 +13,7 @@ end
 
 -- The question goes, and with it the way to give a victory away.
 Battle.Begin(10113)
+beast = Script "return ServerDataManager.Instance.playerData.guid" * 1000 + 1
 Battle.AwaitTurn()
 Back()
 WaitFor(question)

@@ -215,6 +215,10 @@ void Element::Arrange() {
   if (!disarranged) return;
   for (const auto& child : children) child->Arrange();
   if (text && text->overflow == Overflow::Grow) Resize({size.x, LaidOutText().Size().y + 2 * padding.y});
+  if (text && text->overflow == Overflow::Hug) {
+    if (text->widest == 0) text->widest = size.x;
+    Resize({std::ceil(LaidOutText().Size().x) + 2 * padding.x, size.y});
+  }
   if (gauge) ArrangeGauge(*this);
   ArrangeWireframe(*this);
   if (flow && !virtualRows) LineUp(*this);

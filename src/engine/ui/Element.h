@@ -21,12 +21,13 @@ struct Anchor {
   Follow x = Follow::Nothing, y = Follow::Nothing;
 };
 
-enum class Overflow { Shrink, Wrap, Grow };
+enum class Overflow { Shrink, Wrap, Grow, Hug };
 struct TextPart {
   std::string value;
   bool byCode = false;  ///< the code has written it since the bar's last value, so the bar's format leaves it alone
   TextStyle style{.verticalAlign = Align::Center};
   Overflow overflow = Overflow::Shrink;
+  float widest = 0;  ///< of one that hugs its words: the width it was laid out with
   size_t revealed = TextLayout::all;
   std::function<void(const std::string&)> onLink;
   std::optional<TextLayout> layout;  ///< made when somebody needs it

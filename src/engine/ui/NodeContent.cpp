@@ -67,7 +67,7 @@ const TextLayout& Element::LaidOutText() {
   TextStyle style = text->style;
   style.color = tint;
   const bool madeByCode = layouts.empty() && !wire.invented;
-  style.wrap = madeByCode || text->overflow != Overflow::Shrink;
+  style.wrap = madeByCode || text->overflow == Overflow::Wrap || text->overflow == Overflow::Grow;
   style.shrink = text->overflow != Overflow::Grow;
   if (wire.invented) StyleAsWireframe(style);
   std::string words = field ? Typed(*field, text->value) : text->value;
@@ -83,6 +83,7 @@ const TextLayout& Element::LaidOutText() {
   if (typed) style.shrink = false;  // it scrolls
   Vec2 room = TextArea().Size();
   if (text->overflow == Overflow::Grow) room.y = 0;
+  if (text->widest > 0) room.x = text->widest - 2 * padding.x;
   const auto layOut = [&]() -> const TextLayout& {
     return text->layout.emplace(words, style, room,
                                 [](std::string_view address) { return Packages::Instance().PictureAt(address); });

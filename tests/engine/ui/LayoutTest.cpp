@@ -187,6 +187,21 @@ TEST_F(LayoutTest, AGrowingTextPushesItsNeighboursAndCanBeTypedOut) {
   EXPECT_FALSE(line.Reveal(7));
 }
 
+TEST_F(LayoutTest, ATextThatHugsItsWordsLetsTheNextNodeStandBehindThemUpToItsWidth) {
+  ShipItems(R"("Page": {"size": [500, 40], "flow": "row", "gap": 10, "children": [
+      {"name": "title", "size": [100, 40], "text": "一", "fontSize": 20, "overflow": "hug"}, {"name": "help", "size": [40, 40]}]})");
+  const Node page = Stage::Root().Put(Node::Create("Test", "Page")), title = page["title"];
+  const auto behind = [&](std::string_view words) {
+    title.Text(words);
+    Frame();
+    return page["help"].Position().x - 10;
+  };
+  const float one = behind("一");
+  EXPECT_NEAR(behind("一二三"), 3 * one, 2);
+  EXPECT_NEAR(behind("一二三四五六七八九十"), 100, 2) << "it shrinks before it grows beyond its width";
+  EXPECT_NEAR(behind("一"), one, 1);
+}
+
 TEST_F(LayoutTest, TheContractTellsWhatWasAskedAndWhatIsLacking) {
   ShipItems(
       R"("Page": {"size": [1280, 720], "controllers": {"state": ["a"]}, "omit": ["debug"], "children": [{"name": "title", "text": ""}]})");
