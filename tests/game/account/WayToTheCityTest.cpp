@@ -232,5 +232,13 @@ TEST_F(WayToTheCity, EachRefusalOfALoginHasItsTextAndItsWayOn) {
   }
 }
 
+/// The client keeps chats and settings under a role's id, and a practice server forgets who came first.
+TEST_F(WayToTheCity, AnAccountHasTheSameIdWhoeverSignsInBefore) {
+  const int64_t guid = server.AccountOf("Zoe").guid;
+  practice::PracticeServer nextRun;
+  EXPECT_NE(nextRun.AccountOf("Lin").guid, guid);
+  EXPECT_EQ(nextRun.AccountOf("Zoe").guid, guid);
+}
+
 }  // namespace
 }  // namespace vextor
