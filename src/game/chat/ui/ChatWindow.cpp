@@ -104,7 +104,7 @@ void ChatWindow::ListenToChat() {
 void ChatWindow::BindBuyHornPanel() {
   const Node panel = ui["BuyHornPopup"];
   for (const char* closer : {"Closebtn", "CancelBtn"}) panel[closer].Click([panel] { panel.Hide(); });
-  panel["BuyBtn"].Click([this] {
+  panel["BuyBtn"].Click([] {
     if (BattleRoom::Find<ModBattle>()) return Windows().ShowPopWarningByIndex("CHAT_NO_SHOPPING");
     Windows().CloseAllEnforceWindow();  // they would cover it
     Windows().GoToPage(WindowPage::ShopWindow);
