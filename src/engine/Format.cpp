@@ -1,6 +1,7 @@
 #include "engine/Format.h"
 
 #include <charconv>
+#include <cmath>
 #include <optional>
 
 namespace vextor {
@@ -19,6 +20,21 @@ std::string Digits(auto number, Style... style) {
   return {digits, std::to_chars(digits, std::end(digits), number, style...).ptr};
 }
 
+std::string Shortest(std::integral auto number) { return Digits(number); }
+
+/// In decimals, never with an exponent.
+std::string Shortest(std::floating_point auto number) { return Digits(number, std::chars_format::fixed); }
+
+/// What was reckoned in doubles ends after 15 digits: 0.1 + 0.2 is 0.3. Whole numbers keep all of theirs.
+std::string Shortest(double number) {
+  constexpr int sureDigits = 15;
+  if (number != std::trunc(number)) {
+    const std::string rounded = Digits(number, std::chars_format::scientific, sureDigits - 1);
+    std::from_chars(rounded.data(), rounded.data() + rounded.size(), number);
+  }
+  return Digits(number, std::chars_format::fixed);
+}
+
 std::string Styled(std::string_view text, std::string_view) { return std::string(text); }
 
 std::string Styled(auto number, std::string_view style) {
@@ -26,7 +42,7 @@ std::string Styled(auto number, std::string_view style) {
   if (count && (style[0] == 'F' || style[0] == 'f')) {
     return Digits(static_cast<double>(number), std::chars_format::fixed, int{*count});
   }
-  std::string text = Digits(number);
+  std::string text = Shortest(number);
   if (count && (style[0] == 'D' || style[0] == 'd')) {
     const size_t sign = number < 0 ? 1 : 0;
     if (text.size() - sign < *count) text.insert(sign, *count - (text.size() - sign), '0');

@@ -19,5 +19,11 @@ TEST(Format, ALongArgumentThatIsNamedThousandsOfTimesEndsTheText) {
   EXPECT_LT(Format(format, std::string(10'000, 'x')).size(), 2u << 20);
 }
 
+TEST(Format, WritesAmountsInDecimals) {
+  EXPECT_EQ(Format("{0} {1} {2}", 100'000.f, 3e5, 1e15 * 9), "100000 300000 9000000000000000");
+  EXPECT_EQ(Format("{0} {1} {2}", 0.1 + 0.2, 1'000'000 * 0.9, 0.00001), "0.3 900000 0.00001");
+  EXPECT_EQ(Format("{0} {1}", 1234567890123456.0, -2.5f), "1234567890123456 -2.5");
+}
+
 }  // namespace
 }  // namespace vextor
