@@ -10,6 +10,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Translated.h"
@@ -44,7 +45,7 @@ GameMessage_GCOpenActivityInstanceExpRET OpenWatchPlace(Player& player,
 
 /// Only a fight that is won costs its ticket.
 void SettleActivityFight(Player& player, const GameMessage_CGEnterActivityInstance& fight, bool won) {
-  const LevelInfoData& level = *Table<LevelDataSet>().GetLevelInfo(fight.levelInfoId);
+  const LevelInfoData& level = Needed(Table<LevelDataSet>().GetLevelInfo(fight.levelInfoId), fight.levelInfoId);
   auto outcome = won ? WinLevel(player, level, MainTeamOf(player)) : LoseLevel(player, level);
   GameMessage_GCActivityInstanceFightResultRET verdict{.bossblood = won ? 100 : 0, .scenetype = *fight.scenetype};
   if (won && fight.scenetype == SCENE_TYPE_ACTIVITYEXP) {

@@ -3,6 +3,7 @@
 #include "game/boardgame/BoardGameTables.h"
 #include "game/story/StoryEnums.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Workshop.h"
@@ -44,10 +45,13 @@ struct BoardMove {
   void Arrive() {
     const RichManCellTableData& row = Touch();
     if (row.eventType == CellType::Random) {
-      touched.back().event = MEvent{.type = MET_Forward, .params = {row.eventParam.at(0)}};
-      Walk(row.eventParam.at(0));
+      const int steps = FirstIn<&RichManCellTableData::eventParam>(row);
+      touched.back().event = MEvent{.type = MET_Forward, .params = {steps}};
+      if (steps > 0) Walk(steps);
     } else if (row.eventType == CellType::Transfer) {
-      board.position = row.eventParam.at(0);
+      const int goal = FirstIn<&RichManCellTableData::eventParam>(row);
+      if (goal == board.position || !RowAt(board.cells, goal)) return;
+      board.position = goal;
       Arrive();
     }
   }
@@ -77,7 +81,8 @@ GameMessage_GCGetMonopolyDataRET DescribeBoard(Player& player, const GameMessage
 GameMessage_GCRollDiceRET RollDie(Player& player, const GameMessage_CGRollDice& request) {
   constexpr int woodenFace = 3, faces = 6;
   const bool wooden = request.points == 0;
-  if (request.points < 0 || request.points > faces) return {.result = failed};
+  if (request.points < 0 || request.points > faces || player.State<DiceBoard>().cells.empty())
+    return {.result = failed};
   const Totals left = UseUp(player, {{wooden ? WoodDiceId : JadeDiceId, 1}}, 0);
   if (!left) return {.result = failed};
 
@@ -93,7 +98,7 @@ GameMessage_GCGetMonopolyBoxRewardRET OpenBoardBox(Player& player, const GameMes
   DiceBoard& board = player.State<DiceBoard>();
   if (!board.AllLit() || std::exchange(board.boxOpened, true)) return {.result = failed};
   rewardsInfo won;
-  GiveBox(player, Table<RichManDataSet>().GetRichManBoardData(board.id)->DropID, won);
+  GiveBox(player, Needed(Table<RichManDataSet>().GetRichManBoardData(board.id), board.id).DropID, won);
   return {.result = 0, .rewards = rewardsdata{.normal = won}};
 }
 

@@ -8,6 +8,7 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/ShopReplies.h"
 #include "practice/server/Spoils.h"
@@ -68,7 +69,7 @@ GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGReq
   std::string cards;
   for (int left = batch ? pool->repeatedlytime : 1; left > 0; --left) {
     const int cardId = rows[past.heroesFromPool[pool->id]++ % rows.size()]->herocardid;
-    const HeroCardTableData& card = *Table<HeroDataSet>().GetHeroCardData(cardId);
+    const HeroCardTableData& card = Needed(Table<HeroDataSet>().GetHeroCardData(cardId), cardId);
     reply.addheroes.push_back(JoinFromCard(own, card));
     cards += Format("{0};", cardId);
     role.gachatimes += 1;
@@ -95,7 +96,7 @@ GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGReq
 GameMessage_GCRequestGachaInfoRET Floors(Player& player, const GameMessage_CGRequestGachaInfo&) {
   GameMessage_GCRequestGachaInfoRET reply{.gachatimes = *player.summoner.gachatimes};
   for (const auto& [pool, drawn] : player.State<PastDraws>().heroesFromPool) {
-    const int left = Table<GachaDataSet>().GetPool(pool)->countDown - drawn;
+    const int left = Needed(Table<GachaDataSet>().GetPool(pool), pool).countDown - drawn;
     reply.baodilist.push_back({.id = pool, .baodi = left < 2, .count = std::max(left - 2, 0)});
   }
   return reply;

@@ -10,6 +10,7 @@
 #include "practice/server/Fighters.h"
 #include "practice/server/HeroChoice.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/Rows.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
 
@@ -18,10 +19,14 @@ namespace {
 
 constexpr int matchGround = 10197;  // the level whose scenery and music a match has
 
+const PVPIntegralRuleTableData& RuleOf(int tier) {
+  return Needed(Table<PVPDataSet>().GetPVPIntegralRuleData(tier), tier);
+}
+
 /// Into the next tier, if there is one and the points reach it.
 bool Rise(int& tier, int& score) {
   const auto& rules = Table<PVPDataSet>();
-  const int needed = rules.GetPVPIntegralRuleData(tier)->upgrade_star;
+  const int needed = RuleOf(tier).upgrade_star;
   if (score < needed || !rules.GetPVPIntegralRuleData(tier + 1)) return false;
   score -= needed;
   ++tier;
@@ -29,12 +34,10 @@ bool Rise(int& tier, int& score) {
 }
 
 struct MatchStanding {
-  const PVPIntegralRuleTableData& Rule() const { return *Table<PVPDataSet>().GetPVPIntegralRuleData(tier); }
-
   /// A tier is never lost.
   void Count(bool won) {
     ++(won ? wins : losses);
-    score = std::max(0, score + (won ? Rule().win_add_star : -Rule().lose_reduce_star));
+    score = std::max(0, score + (won ? RuleOf(tier).win_add_star : -RuleOf(tier).lose_reduce_star));
     Rise(tier, score);
   }
 
@@ -62,7 +65,7 @@ void JudgeRankedMatch(const RoomBattle& room, const BattlePlayerInfo& rival, boo
                                           .oldscore = standing.score,
                                           .roomGuid = room.guid,
                                           .roomServerId = room.serverId};
-  const int coins = won ? standing.Rule().pvpcoin_drop : standing.Rule().losepvpcoindrop;
+  const int coins = won ? RuleOf(standing.tier).pvpcoin_drop : RuleOf(standing.tier).losepvpcoindrop;
   GiveItem(player, CommonEnum::PVPGold * CommonEnum::TypeToItemCof, coins, verdict.rewards.Edit().normal.Edit());
   standing.Count(won);
   verdict.weekgold = standing.weekCoins += coins;
@@ -145,8 +148,7 @@ void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
 int MatchScoreOf(Player& player) {
   const MatchStanding& standing = player.State<MatchStanding>();
   int score = standing.score;
-  for (int tier = 1; tier < standing.tier; ++tier)
-    score += Table<PVPDataSet>().GetPVPIntegralRuleData(tier)->upgrade_star;
+  for (int tier = 1; tier < standing.tier; ++tier) score += RuleOf(tier).upgrade_star;
   return score;
 }
 

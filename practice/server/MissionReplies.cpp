@@ -15,6 +15,7 @@
 #include "practice/server/PlotReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
@@ -49,7 +50,7 @@ int64_t ProgressIn(Player& player, const MissionTableData& mission) {
     case playerLevel: return player.summoner.level;
     case levelPassed:
       return LevelsPassed(player, [&](int id) { return std::ranges::count(mission.missionparams, id); });
-    case plotPoints: return PointsFinished(player, mission.missionparams.at(0));
+    case plotPoints: return PointsFinished(player, FirstIn<&MissionTableData::missionparams>(mission));
     default: return Done(player, Deed{mission.missionlogic});
   }
 }

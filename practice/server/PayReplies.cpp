@@ -11,6 +11,7 @@
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
 
@@ -69,7 +70,8 @@ GameMessage_GCRewardMonthCardRET GiveDayOfCard(Player& player, const GameMessage
   MonthCardInfo* card = HeldCard(player, request.type);
   if (!card || card->reward) return {.result = alreadyTaken};
   card->reward = true;
-  const MonthCardTableData& row = *Table<MonthCardDataSet>().GetMonthCardData(card->monthcardid);
+  const MonthCardTableData& row =
+      Needed(Table<MonthCardDataSet>().GetMonthCardData(card->monthcardid), card->monthcardid);
   rewardsInfo gain;
   GiveBox(player, request.type == MCT_SENIOR ? row.seniormonthcarddailyitemid : row.monthcarddailyitemid, gain);
   return {.infos = player.State<Till>().cards, .rewards = rewardsdata{.normal = gain}};
@@ -106,7 +108,7 @@ void DeliverOrder(PracticeServer& server, int64_t order) {
     Player& player = *account.player;
     const auto paid = player.State<Till>().openOrders.extract(order);
     if (!paid) continue;
-    const RechargeTableData& product = *Table<RechargeDataSet>().GetRechargeData(paid.mapped());
+    const RechargeTableData& product = Needed(Table<RechargeDataSet>().GetRechargeData(paid.mapped()), paid.mapped());
     const int64_t payment = *player.summoner.payment + static_cast<int64_t>(product.rmbAndroidprice);
     player.summoner.payment = payment;
     Earn(player, product.currencytype, product.currencynum);

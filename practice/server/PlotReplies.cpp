@@ -12,6 +12,7 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
@@ -88,7 +89,7 @@ const LevelInfoData* LevelNamedBy(Player& player, const auto& request) {
 
 /// A biography's battle is free once it has been won.
 bool PlotFightIsFree(Player& player, int plotId, const LevelInfoData& level) {
-  return Table<PlotDataSet>().GetPlotMainDataTable(plotId)->type == PLOTINSTANCE_STORY &&
+  return Needed(Table<PlotDataSet>().GetPlotMainDataTable(plotId), plotId).type == PLOTINSTANCE_STORY &&
          player.State<PlotsPlayed>().levelsWon.contains(level.id);
 }
 

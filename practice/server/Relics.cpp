@@ -79,12 +79,11 @@ GameMessage_GCSecretAreaLevelUpHalidomRET ImproveRelic(Player& player,
 SecretAreaShopInfo OfferOf(const SecretRun& run, int refreshes) {
   SecretAreaShopInfo offer{
       .secretroomid = run.Place().id, .refreshtime = refreshes, .playerguid = *run.player.summoner.guid};
-  const auto* stock = run.Content();
-  if (!stock) return offer;
-  offer.shoprefreshcost = stock->content_params_1 * (refreshes + 1);
-  offer.maxrefreshtime = stock->content_params_2;
-  offer.items = stock->content_shop_item;
-  offer.goods = stock->content_shop_halidom;
+  const auto& stock = run.Content();
+  offer.shoprefreshcost = stock.content_params_1 * (refreshes + 1);
+  offer.maxrefreshtime = stock.content_params_2;
+  offer.items = stock.content_shop_item;
+  offer.goods = stock.content_shop_halidom;
   std::erase_if(offer.goods, [&](int id) { return run.player.State<RelicChest>().Find(id) != nullptr; });
   return offer;
 }

@@ -11,6 +11,7 @@
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Relics.h"
+#include "practice/server/Rows.h"
 #include "practice/server/ServerErrors.h"
 
 namespace vextor::practice {
@@ -82,7 +83,8 @@ SecretRun& SecretRun::Start(RoomBattle& battle, int difficulty, std::vector<Batt
     player.State<OwnRun>().reset();
   };
   run.clock_.Run(run.CountDown());
-  run.EnterRoom(Table<SecretareaDataSet>().GetSecretMapRoomList(mapId).begin()->second->id);
+  const auto rooms = Table<SecretareaDataSet>().GetSecretMapRoomList(mapId);
+  run.EnterRoom(rooms.empty() ? 0 : rooms.begin()->second->id);
   return run;
 }
 
@@ -94,11 +96,12 @@ SecretRun* SecretRun::In(Player& player, SecretAreaRoomType type) {
 }
 
 const SecretareaMapInfoTableData& SecretRun::Place() const {
-  return *Table<SecretareaDataSet>().GetSecretMapInfo(room.secretroomid);
+  return Needed(Table<SecretareaDataSet>().GetSecretMapInfo(room.secretroomid), room.secretroomid);
 }
 
-const SecretareaRoomContentTableData* SecretRun::Content() const {
-  return Table<SecretareaDataSet>().GetSecretaRoomContent(Place().contentid);
+const SecretareaRoomContentTableData& SecretRun::Content() const {
+  const int id = Place().contentid;
+  return Needed(Table<SecretareaDataSet>().GetSecretaRoomContent(id), id);
 }
 
 std::vector<BattleHeroInfo> SecretRun::Fighters() const { return battle_.LineUp(WithParty({})).heros; }
@@ -119,7 +122,7 @@ void SecretRun::EnterRoom(int place) {
   const int type = Place().roomtype;
   if (type == SECRETAREA_TYPE_ENEMY_NORMAL || type == SECRETAREA_TYPE_ENEMY_BOSS) {
     Begin(Phase::Fight, 0);
-    battle_.Fight(WithParty(LevelFight(Content()->content_params_1)), [this](Player&, auto& end) { Judge(end); });
+    battle_.Fight(WithParty(LevelFight(Content().content_params_1)), [this](Player&, auto& end) { Judge(end); });
   } else {
     Begin(Phase::Business, secondsInRoom);
     if (battle_.Entered()) Announce();
@@ -129,7 +132,7 @@ void SecretRun::EnterRoom(int place) {
 /// Clears away what the room before has held.
 void SecretRun::Furnish() {
   const bool isEvent = Place().roomtype == SECRETAREA_TYPE_EVENT;
-  room.eventid = isEvent ? Content()->content_params_1 : 0;
+  room.eventid = isEvent ? Content().content_params_1 : 0;
   room.openBoxPlayer.clear();
   room.shopinfo.clear();
   FurnishWithRelics(*this);
@@ -176,7 +179,7 @@ Routine SecretRun::CountDown() {
     if (phase_ == Phase::OnTheRoad) {
       EnterRoom(nextPlace_);
     } else if (phase_ == Phase::Crossroads) {
-      player.Send(TakeRoad(Place().lockroom.front()));
+      player.Send(TakeRoad(FirstIn<&SecretareaMapInfoTableData::lockroom>(Place())));
     } else {
       OpenCrossroads();
     }

@@ -45,7 +45,7 @@ class SecretRun {
 
   const SecretareaMapInfoTableData& Place() const;
   /// Null for a room without any.
-  const SecretareaRoomContentTableData* Content() const;
+  const SecretareaRoomContentTableData& Content() const;
   int SecondsLeft() const { return secondsLeft_; }
 
   /// The party as the battle library sets it up from `room`, with health and blessings.

@@ -12,6 +12,7 @@
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/Purse.h"
+#include "practice/server/Rows.h"
 #include "practice/server/SecretRun.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
@@ -70,11 +71,11 @@ void SecretRun::Judge(const GameBattle_BattleEnd& end) {
   GameMessage_GCSecretAreaFightResultRET verdict{
       .secretarearoomtype = Place().roomtype, .succeed = won ? BATTLE_SUCESS : BATTLE_FAIL, .difficulty = cleared};
   if (won) {
-    const int money = Content()->content_params_2;
+    const int money = Content().content_params_2;
     rewardsInfo& gains = verdict.rewards.Edit().normal.Edit();
     gains.items.push_back({.id = CommonEnum::SecretAreaCurrency, .nums = money, .type = CommonEnum::GSecretGoldType});
     Gain(money);
-    if (const auto* level = Table<LevelDataSet>().GetLevelInfo(Content()->content_params_1); level && boss) {
+    if (const auto* level = Table<LevelDataSet>().GetLevelInfo(Content().content_params_1); level && boss) {
       TeamInfo fought;
       for (const BattleHeroInfo& fighter : end.heros) {
         if (fighter.owner == *player.summoner.guid) fought.heroes.push_back(fighter.ownerHeroGuid);
@@ -90,7 +91,9 @@ void SecretRun::Judge(const GameBattle_BattleEnd& end) {
 /// The item is lost if no slot is free.
 void SecretRun::Draw() {
   Begin(Phase::Blessing, secondsForBlessing);
-  draw_ = {.countdown = secondsLeft_, .rewardItemList = Place().itemlist, .rewardBelss = Place().blesslist.front()};
+  draw_ = {.countdown = secondsLeft_,
+           .rewardItemList = Place().itemlist,
+           .rewardBelss = FirstIn<&SecretareaMapInfoTableData::blesslist>(Place())};
   if (const auto free = std::ranges::find(items, -1); free != items.end() && !Place().itemlist.empty()) {
     *free = Place().itemlist.front();
     draw_->rewardItemIndex = static_cast<int>(free - items.begin()) + 1;
@@ -122,8 +125,8 @@ GameMessage_RCSecretAreaOpenBoxRET SecretRun::OpenBox() {
   player.State<SecretProgress>().rewardBox = true;
   PromiseStamina();
   rewardsInfo found;
-  GiveItem(player, Content()->content_params_1, 1, found);
-  find_ = found.items.front().equip->guid;
+  GiveItem(player, Content().content_params_1, 1, found);
+  if (!found.items.empty()) find_ = found.items.front().equip->guid;
   return {.rewards = rewardsdata{.normal = found}, .rewardbox = true, .isfree = *room.isfree};
 }
 

@@ -14,6 +14,7 @@
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
+#include "practice/server/Rows.h"
 #include "practice/server/SecretRun.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
@@ -41,7 +42,7 @@ struct TeamRoom {
     return room;
   }
 
-  const TeamRoomTableData& Row() const { return *Table<TeamDataSet>().GetTeamRoomData(dataId); }
+  const TeamRoomTableData& Row() const { return Needed(Table<TeamDataSet>().GetTeamRoomData(dataId), dataId); }
   bool Full() const { return std::ssize(members) >= CapacityOf(&Row()); }
   auto Find(int64_t guid) {
     return std::ranges::find(members, guid, [](const auto& member) { return *member.guid; });
@@ -233,7 +234,7 @@ void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) 
   TeamInfo fought;
   for (const BattleHeroInfo& fighter : start.heros) fought.heroes.push_back(fighter.ownerHeroGuid);
   battle.Fight(start, [levelId, fought](Player& player, const GameBattle_BattleEnd& end) {
-    JudgeSharedFight(player, *Table<LevelDataSet>().GetLevelInfo(levelId), fought, end);
+    JudgeSharedFight(player, Needed(Table<LevelDataSet>().GetLevelInfo(levelId), levelId), fought, end);
   });
 }
 

@@ -116,8 +116,10 @@ void LevelDataSet::OnLoadFinished() {
     if (step.storyType == LevelStoryData::battleType) storyByLevel.Enter(step.levelId, step);
   }
   for (const auto& level : levelInfoList) {
-    if (level.difficultyType >= 0) levelsByChapter.Enter(level.groupId, level);
-    if (level.difficultyType < 0) LogSystem::Error("{0} level {1}: negative difficultyType", table.asset, level.id);
+    constexpr int difficulties = 10;  // ChapterDifficultyToID leaves them one digit
+    const bool known = level.difficultyType >= 0 && level.difficultyType < difficulties;
+    if (known) levelsByChapter.Enter(level.groupId, level);
+    if (!known) LogSystem::Error("{0} level {1}: no difficultyType: {2}", table.asset, level.id, level.difficultyType);
   }
   for (const auto& [id, rows] : GroupedBy(levelBattleList, &LevelBattleData::battleGroup)) {
     const RowSpan<LevelBattleData> waves = rows;
