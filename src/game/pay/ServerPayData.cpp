@@ -36,9 +36,9 @@ ServerPayData::ServerPayData() {
 }
 
 void ServerPayData::SendPayOrder(int goodsId) {
-  CurOrderInfo = OrderInfo{.goodsId = std::to_string(goodsId), .goodsNum = "1"};
-  if (!Send(GameMessage_CGPayOrder{.goodsid = goodsId, .goodsnum = 1, .platform = Sdk().GetPayPlatformId()}))
-    ClearOrderInfo();
+  // One that is held back leaves the order before it as it is.
+  if (Send(GameMessage_CGPayOrder{.goodsid = goodsId, .goodsnum = 1, .platform = Sdk().GetPayPlatformId()}))
+    CurOrderInfo = OrderInfo{.goodsId = std::to_string(goodsId), .goodsNum = "1"};
 }
 
 /// One that has its number is with the publisher's service, which will answer whatever becomes of the connection.
@@ -80,8 +80,13 @@ void ServerPayData::OnPayOutcome(const PayOutcome& outcome) {
   std::holds_alternative<SDKPayCancel>(outcome) ? OnSdyPayCancel() : OnSdyPaySuccess();
 }
 
+/// Where orders may overlap, the service may speak of the one before that which the server is still to answer.
+void ServerPayData::ForgetPaidOrder() {
+  if (CurOrderInfo && !CurOrderInfo->cpOrderId.empty()) ClearOrderInfo();
+}
+
 void ServerPayData::OnSdyPayFail(const SDKPayFail& failure) {
-  ClearOrderInfo();
+  ForgetPaidOrder();
   if (failure.told) return;
   const bool explained = !failure.errorMsg.empty() || !failure.errorCode.empty();
   Windows().ShowPopWarningByIndex(explained ? failure.errorMsg + "_" + failure.errorCode : "RECHARGE_FAIL");
@@ -89,7 +94,7 @@ void ServerPayData::OnSdyPayFail(const SDKPayFail& failure) {
 
 void ServerPayData::OnSdyPayCancel() {
   Windows().ShowPopWarningByIndex("RECHARGE_CANCEL");
-  ClearOrderInfo();
+  ForgetPaidOrder();
 }
 
 void ServerPayData::SendPayGet(int64_t order) const { Send(GameMessage_CGPayGet{.game_order = order}); }

@@ -1,5 +1,5 @@
-// Purchases for real money, one at a time: the server opens an order, the publisher's service takes the payment, and
-// the server delivers when it has heard of that.
+// Purchases for real money, one at a time unless a setting lets them overlap: the server opens an order, the
+// publisher's service takes the payment, and the server delivers when it has heard of that.
 #pragma once
 
 #include <optional>
@@ -42,7 +42,7 @@ class ServerPayData {
   std::string GetPayStr(OrderInfo order) const;
 
   // The service's answers. Each ends the order.
-  void OnSdyPaySuccess() { ClearOrderInfo(); }
+  void OnSdyPaySuccess() { ForgetPaidOrder(); }
   void OnSdyPayFail(const SDKPayFail& failure);
   void OnSdyPayCancel();
 
@@ -63,6 +63,7 @@ class ServerPayData {
  private:
   void OnPayOutcome(const PayOutcome& outcome);
   void ForgetUnansweredOrder();
+  void ForgetPaidOrder();
 
   Lifetime life_;
 };

@@ -49,6 +49,17 @@ Shelf ShelfOf(const GiftPtr& pack) {
   }
 }
 
+DateTime NextChangeOf(const std::vector<GiftPackData>& packs) {
+  if (packs.empty()) return TimeDataTool::GetZeroTime();
+  DateTime next = TimeDataTool::GetThisDayEndTime();
+  for (const GiftPackData& pack : packs) {
+    for (const std::string& moment : {*pack.displayTime, *pack.OnSellTime, *pack.OffSellTime}) {
+      if (CountsDownTo(moment)) next = std::min(next, TimeDataTool::TransfromStr(moment));
+    }
+  }
+  return next;
+}
+
 }  // namespace
 
 ServerGiftItemData::ServerGiftItemData(const GiftPackData& pack)
@@ -96,6 +107,7 @@ void ServerGiftShop::RequireData() const { Send(GameMessage_CGGiftShopInfo{}); }
 
 void ServerGiftShop::SetInfo(const std::vector<GiftPackData>& packs) {
   info = packs;
+  goodUntil = NextChangeOf(info);
   itemList.clear();
   for (const GiftPackData& record : info) {
     const auto pack = std::make_shared<ServerGiftItemData>(record);

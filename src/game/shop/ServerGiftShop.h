@@ -71,8 +71,9 @@ class ServerGiftShop {
   bool IsSoldOutRefreshList() const;
   bool IsGetFreeDayGift() const;
 
-  std::vector<GiftPackData> info;  ///< as they came
-  std::vector<GiftPtr> itemList;   ///< those to be shown
+  std::vector<GiftPackData> info;                    ///< as they came
+  DateTime goodUntil = TimeDataTool::GetZeroTime();  ///< a sale then begins or ends, or the day turns; zero for never
+  std::vector<GiftPtr> itemList;                     ///< those to be shown
 };
 
 void SendGiftPackShopBuy(int id, int sum);

@@ -25,6 +25,10 @@ class ServerSecretShopData {
   bool IsHaveSecretShop() const;
   bool IsHaveFaceActivity() const { return IsHaveSecretShop() && view == 0; }
 
+  /// Tells the offer from one that takes its place.
+  using Terms = std::tuple<int64_t, int, int, int>;
+  Terms GetTerms() const { return {endTime, level, price_n, price_r}; }
+
   /// Opens the offer's pop-up if the player has not seen it.
   void CheckSecretShop() const;
 

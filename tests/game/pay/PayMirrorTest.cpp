@@ -16,7 +16,8 @@ namespace {
 
 class PayMirror : public MirrorTest {
  protected:
-  LoadedTable<RechargeDataSet> products{R"({"RechargeList": [{"id": 1, "rmbAndroidprice": 4.99}]})"};
+  LoadedTable<RechargeDataSet> products{
+      R"({"RechargeList": [{"id": 1, "rmbAndroidprice": 4.99}, {"id": 2, "rmbAndroidprice": 30}]})"};
   ServerPayData& pay = Mirror<ServerPayData>();
 };
 
@@ -40,6 +41,19 @@ TEST_F(PayMirror, ALostOrderDoesNotBlockTheNext) {
   NetworkSystem::Instance().Disconnect();
   pay.SendPayOrder(1);
   EXPECT_FALSE(pay.IsRecharging());
+}
+
+TEST_F(PayMirror, OrdersThatOverlapKeepTheirProducts) {
+  for (const int product : {1, 2}) {
+    server.Inject(GameMessage_CGPayOrder::messageId, practice::Fault::Silence);
+    pay.SendPayOrder(product);
+    if (product == 1) Receive(GameMessage_GCPayOrderRet{.game_order = 7});
+  }
+  pay.OnSdyPaySuccess();  // of the first, for the server has yet to answer the second
+  Receive(GameMessage_GCPayOrderRet{.game_order = 8});
+  ASSERT_TRUE(pay.IsRecharging());
+  const auto order = FromJson<OrderInfo>(pay.GetPayStr(*pay.CurOrderInfo));
+  EXPECT_EQ(std::tuple(order->cpOrderId, order->goodsId, order->goodsPrice), std::tuple("8", "2", "3000"));
 }
 
 TEST_F(PayMirror, ATierLightsTheShopsDotWhenItIsPaidForAndItsShopUnlocked) {

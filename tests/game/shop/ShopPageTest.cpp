@@ -1,3 +1,5 @@
+#include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroPopupArgs.h"
 #include "game/pay/ChargeRules.h"
 #include "game/pay/PayTables.h"
 #include "game/player/PlayerMessages.h"
@@ -81,6 +83,30 @@ TEST_F(ShopPage, ADiscountThatEndsUnderTheFingerIsShownBeforeAnythingIsBought) {
   EXPECT_EQ(popup["buyButton/cost/presentPrice"].Text(), "30");
   EXPECT_THAT(Sent<GameMessage_CGShopBuy>(), testing::IsEmpty());
   popup["buyButton"].Fire();
+  EXPECT_EQ(Sent<GameMessage_CGShopBuy>().size(), 1u);
+}
+
+TEST_F(ShopPage, ASkinsDiscountThatEndsUnderTheQuestionIsAskedAboutAnew) {
+  const LoadedTable<HeroFashionDataSet> skins(
+      R"({"HeroFashionMainList": [{"id": 51, "herogroupid": 2001, "fashionSort": 1}]})");
+  const LoadedTable<ShopDataSet> rows(
+      R"({"shopList": [{"id": 1}], "goodsList": [{"id": 1, "goodstype": 4, "materialid": 51}],
+      "commonShopItemList": [{"id": 1, "idgoods": 1, "moneyid": 15000000, "price": 30, "discount": 10,
+                              "startdiscounttime": "2026-01-01 00:00", "enddiscounttime": "2026-02-01 00:00"}]})");
+  Me().gold = 100;
+  TimeDataTool::SetServerTime(TimeDataTool::GetLongTime(TimeDataTool::TransfromStr("2026-01-31 23:59")));
+  Receive(GameMessage_GCShopInfoRET{.id = 1, .shopItems = {{.id = 1}}});
+  const HeroFashionArgs wardrobe{.from = FormSysEnum::Shop, .fasionId = 51, .heroGroup = 2001};
+  Windows().OpenEnforceWindow(EnforceWindowPage::HeroFashionWindow, wardrobe)->ui["cmptSkin/buy"].Fire();
+  const auto asked = [] { return Find("PropsConfirmationWindow", "numType2").Text(); };
+  const auto yes = [] { Find("PropsConfirmationWindow", "OKButton2").Fire(); };
+  EXPECT_EQ(asked(), "10");
+
+  SkipSeconds(120);
+  yes();
+  EXPECT_THAT(Sent<GameMessage_CGShopBuy>(), testing::IsEmpty());
+  EXPECT_EQ(asked(), "30");
+  yes();
   EXPECT_EQ(Sent<GameMessage_CGShopBuy>().size(), 1u);
 }
 

@@ -7,6 +7,7 @@
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaTeams.h"
 #include "game/arena/ui/ArenaWidgets.h"
+#include "game/common/AskOnTerms.h"
 #include "game/common/Help.h"
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
@@ -125,8 +126,10 @@ Routine MatchWindow::CountDownToFreeChange() const {
 }
 
 void MatchWindow::AskToChangeEnemies() {
-  Windows().ShowWarningByIndex(ChangeOfEnemiesCosts() ? "PVC_REPICK_WITH_MONEY" : "ANABASIS_RESET",
-                               whileOpen.Guard(SendMsgRequirePVCChangeEnemy));
+  const auto ask = [this](bool costs, const Action& yes) {
+    Windows().ShowWarningByIndex(costs ? "PVC_REPICK_WITH_MONEY" : "ANABASIS_RESET", whileOpen.Guard(yes));
+  };
+  AskOnTerms([] { return std::optional(ChangeOfEnemiesCosts()); }, ask, SendMsgRequirePVCChangeEnemy);
 }
 
 void MatchWindow::GetMsgInfo(const PVCEnemy& enemy, Errand errand) {

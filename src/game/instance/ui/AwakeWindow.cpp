@@ -6,6 +6,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ResourceBar.h"
+#include "game/common/AskOnTerms.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/instance/InstanceRequests.h"
 #include "game/player/PlayerMessages.h"
@@ -35,24 +36,28 @@ Refusal WhyTooLow(const InstanceUnlockTableData& rule) {
   return {"LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level()};
 }
 
-/// The offer of opening time.
-void OpenWarringWithIcon(const InstanceUnlockTableData& rule) {
-  const auto price = ItemSetMsgCtrl::GetItemTableData(rule.openmaterial);
-  if (Refused(WhyTooLow(rule)) || !price) return;
+/// The offer of opening time. While the question stands, the day may open it for nothing.
+void OpenWarringWithIcon(const ChallengeInstanceTableData& closed) {
+  const InstanceUnlockTableData& rule = UnlockRuleOf(closed);
+  const auto currency = ItemSetMsgCtrl::GetItemTableData(rule.openmaterial);
+  if (Refused(WhyTooLow(rule)) || !currency) return;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(rule.id);
-  const bool enough = ItemSetMsgCtrl::GetPlayerItemCountByID(rule.openmaterial) >= rule.num;
-  const auto confirmBuy = [enough, map = rule.id] {
-    if (enough) SendReqAwakeInstanceBuyTime(map);
+  const std::string offer = LocalizedDataTool::GetStringWithFormat(
+      "CHALLENGE_ITEM_OPEN", LocalizedDataTool::GetDescriptById(currency->name),
+      instance ? LocalizedDataTool::GetDescriptById(instance->name) : "", rule.buytime);
+  const auto price = [&rule, &closed] {
+    const bool open = ChallengeInstanceDataManage::Instance().AwakeOpening(closed).open;
+    return open ? std::nullopt : std::optional(rule.num);
   };
-  Windows().ShowPropsWarningWithIcon(
-      {.text = LocalizedDataTool::GetStringWithFormat(
-           "CHALLENGE_ITEM_OPEN", LocalizedDataTool::GetDescriptById(price->name),
-           instance ? LocalizedDataTool::GetDescriptById(instance->name) : "", rule.buytime),
-       .confirmCall = confirmBuy,
-       .id = rule.openmaterial,
-       .icon = std::string(price->icon),
-       .num = std::to_string(rule.num),
-       .isEough = enough});
+  const auto ask = [&rule, offer, icon = currency->icon](int num, const Action& yes) {
+    Windows().ShowPropsWarningWithIcon({.text = offer,
+                                        .confirmCall = yes,
+                                        .id = rule.openmaterial,
+                                        .icon = std::string(icon),
+                                        .num = std::to_string(num),
+                                        .isEough = ItemSetMsgCtrl::GetPlayerItemCountByID(rule.openmaterial) >= num});
+  };
+  AskOnTerms(price, ask, [map = rule.id] { SendReqAwakeInstanceBuyTime(map); });
 }
 
 }  // namespace
@@ -107,7 +112,7 @@ void AwakeWindow::GetMapTime() {
 void AwakeWindow::DrawType(int index, const Node& entry, const Type& type) {
   const InstanceUnlockTableData& rule = UnlockRuleOf(*type.row);
   entry["OpenButton"].Click([this, index] { OnClickChallengeType(index); });
-  entry["btnOpen"].Click(type.opening.open ? Action() : [&rule] { OpenWarringWithIcon(rule); });
+  entry["btnOpen"].Click(type.opening.open ? Action() : [row = type.row] { OpenWarringWithIcon(*row); });
   entry.Page("cycleOpen", rule.weekopen.empty() ? "no" : "yes");
   entry["openTime"].Text(LocalizedDataTool::GetStringWithFormat("CHALLENGE_TIME_OPEN", WeekdayNames(rule.weekopen)));
 }

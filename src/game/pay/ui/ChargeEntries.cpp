@@ -9,6 +9,7 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/PriceLabels.h"
+#include "game/common/AskOnTerms.h"
 #include "game/common/ui/UITool.h"
 #include "game/pay/ChargeRules.h"
 #include "game/pay/PayTables.h"
@@ -37,10 +38,13 @@ std::string BonusOfExchange(const RechargeExchangeTableData& offer, bool firstBo
 
 void AskToExchange(const RechargeExchangeTableData& offer) {
   if (!CheckMaterialIsFull(offer.costcurrencytype, offer.costcurrencynum)) return;
-  const int64_t yield = YieldOfExchange(offer, Mirror<ServerPayData>().IsFirstExchange(offer.id));
-  Windows().ShowWarning(
-      LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_CONFIRM", offer.costcurrencynum, yield),
-      [id = offer.id] { Mirror<ServerPayData>().SendCurrencyExchange(id); });
+  const auto yield = [offer] {
+    return std::optional(YieldOfExchange(offer, Mirror<ServerPayData>().IsFirstExchange(offer.id)));
+  };
+  const auto ask = [cost = offer.costcurrencynum](int64_t amount, const Action& yes) {
+    Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("RECHARGE_EXCHANGE_CONFIRM", cost, amount), yes);
+  };
+  AskOnTerms(yield, ask, [id = offer.id] { Mirror<ServerPayData>().SendCurrencyExchange(id); });
 }
 
 bool RoomForBox(int boxId) { return !Refused(WhyFull(CheckBagBySingleItem(boxId))); }

@@ -40,6 +40,7 @@ void QuickPurchaseWindow::OnInit() {
 }
 
 void QuickPurchaseWindow::Refresh() {
+  offer_ = nullptr;
   const int itemId = args.intValue;
   const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const int purchases = player.GetCurrenyBuyTimes(itemId);
@@ -68,6 +69,9 @@ void QuickPurchaseWindow::Refresh() {
 }
 
 void QuickPurchaseWindow::Buy() {
+  const StaminaBuy* shown = offer_;
+  Refresh();
+  if (offer_ != shown) return;  // now it shows the new price
   if (!offer_) return Windows().ShowPopWarningByIndex("GIFTPACK_TIMES_OUT");
   if (!CheckMaterialIsFull(offer_->currency, offer_->price)) return Close();
   Send(GameMessage_CGBuyStamina{.itemid = args.intValue});

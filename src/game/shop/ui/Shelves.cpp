@@ -13,7 +13,6 @@
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/shop/Sale.h"
-#include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopData.h"
 #include "game/shop/ui/ShopEntries.h"
 
@@ -103,12 +102,16 @@ void SkinShelf::ShowSkins(const ServerShopData& shop, int reveal) {
 }
 
 void SecretShelf::OnInit() {
-  ui["btnYuanbao"].Click([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(true); });
-  ui["btnLingshi"].Click([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); });
+  const auto buys = [this](const Action& buy) {
+    return [this, buy] { Mirror<ServerSecretShopData>().GetTerms() == shown_ ? buy() : ShowOffer(); };
+  };
+  ui["btnYuanbao"].Click(buys([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(true); }));
+  ui["btnLingshi"].Click(buys([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }));
 }
 
-void SecretShelf::ShowOffer() const {
+void SecretShelf::ShowOffer() {
   const ServerSecretShopData& offer = Mirror<ServerSecretShopData>();
+  shown_ = offer.GetTerms();
   if (offer.cfgid == 0) return;
   const bool rare = offer.level != 0;
   const Node bundles = ui.Page("location", rare ? "lingshi" : "yuanbao")["cmptSecret"];

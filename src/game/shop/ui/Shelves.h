@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ServerShopItemData.h"
 
 namespace vextor {
@@ -28,12 +29,14 @@ class SkinShelf : public Widget {
 
 class SecretShelf : public Widget {
  public:
-  void ShowOffer() const;
+  void ShowOffer();
 
  private:
   void OnInit() override;
   void Update() override;
   void RefreshSecretShopTime() const;
+
+  ServerSecretShopData::Terms shown_;
 };
 
 }  // namespace vextor

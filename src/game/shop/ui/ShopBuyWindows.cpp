@@ -10,7 +10,6 @@
 #include "game/common/ui/UITool.h"
 #include "game/mail/MailTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/shop/ServerSecretShopData.h"
 #include "game/shop/ui/ShopEntries.h"
 
 namespace vextor {
@@ -44,6 +43,7 @@ void ShopBuyWindow::OnInit() {
   ListenWhileOpen(MessageDefine::OnShopInfoRET, [this] {
     if (const auto* offer = Selling<GoodsSale>(); offer && offer->Outdated()) Close();
   });
+  ListenWhileOpen(MessageDefine::OnGiftPackShop, &ShopBuyWindow::RenewGift);
   Listen(MessageDefine::OnAttrRefresh, &ShopBuyWindow::ShowCost);
 }
 
@@ -118,6 +118,17 @@ void ShopBuyWindow::ShowGift(const GiftSale& sale) const {
     list[index++].Click([content] { ClientRewardListTool::ShowCardOrItemTip(content); });
 }
 
+/// Its sale may have begun, or be over, since the list before.
+void ShopBuyWindow::RenewGift() {
+  const auto* sale = Selling<GiftSale>();
+  if (!sale) return;
+  const auto& gifts = Mirror<ServerGiftShop>().itemList;
+  const auto listed =
+      std::ranges::find(gifts, *sale->gift->data.id, [](const GiftPtr& gift) { return *gift->data.id; });
+  if (listed == gifts.end()) return Close();
+  if ((*listed)->state != sale->gift->state) SetData(ShopGiftItemBuyWindowArgs{*listed});
+}
+
 void ShopBuyWindow::ShowCost() {
   if (!sale_) return;
   // The count stays the player's own when the purse shrinks, as it does just before the reply to a purchase.
@@ -155,11 +166,15 @@ void ShopBuyWindow::OnBuy() {
 void SecretBuyCurrencyWindow::OnInit() {
   Content("WarningWindowA", "WarningWindowPay");
   ui["btnClose"].Click([this] { Close(); });
-  ui["CancelButton"].Click([this] { CloseWith([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }); });
-  ui["OKButton2"].Click([this] { CloseWith([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(false); }); });
+  const auto buys = [this](const Action& buy) {
+    return [this, buy] { Mirror<ServerSecretShopData>().GetTerms() == shown_ ? CloseWith(buy) : SetData({}); };
+  };
+  ui["CancelButton"].Click(buys([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }));
+  ui["OKButton2"].Click(buys([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(false); }));
 }
 
 void SecretBuyCurrencyWindow::SetData(const EventArgs&) {
+  shown_ = Mirror<ServerSecretShopData>().GetTerms();
   ClientRewardListTool::GetShowItemList(Mirror<ServerSecretShopData>().itemlistR, ui["listLingshi"].Clear(),
                                         {.shownum = true, .usetip = true});
 }

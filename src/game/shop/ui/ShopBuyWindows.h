@@ -4,6 +4,7 @@
 #include "framework/windows/EnforceWindow.h"
 #include "game/common/ui/CountStepper.h"
 #include "game/shop/Sale.h"
+#include "game/shop/ServerSecretShopData.h"
 
 namespace vextor {
 
@@ -15,6 +16,7 @@ class ShopBuyWindow : public EnforceWindow {
 
   void ShowGoods(const ServerShopItemData& goods) const;
   void ShowGift(const GiftSale& sale) const;
+  void RenewGift();
   void ShowCost();
   void ShowTime() const;
   void OnBuy();
@@ -34,6 +36,8 @@ class SecretBuyCurrencyWindow : public EnforceWindow {
   void OnInit() override;
   void OnShown() override { OpenAnim(); }
   void SetData(const EventArgs&) override;
+
+  ServerSecretShopData::Terms shown_;
 };
 
 }  // namespace vextor

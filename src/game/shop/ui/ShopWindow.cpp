@@ -6,6 +6,7 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemPicture.h"
 #include "game/bag/ui/ResourceBar.h"
+#include "game/common/AskOnTerms.h"
 #include "game/common/ui/UITool.h"
 #include "game/pay/ChargeRules.h"
 #include "game/pay/ui/ChargeShelves.h"
@@ -102,9 +103,11 @@ void ShopWindow::Refresh() {
 }
 
 void ShopWindow::Update() {
-  if (!ShopClocksTick() || !Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) return;
+  if (!ShopClocksTick()) return;
+  if (Shows(ShopKind::Gifts)) FetchAfter(Mirror<ServerGiftShop>().goodUntil);
+  if (!Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) return;
   ShowCountdown();
-  FetchNextGoods();
+  FetchAfter(Mirror<OpenShop>().data->refreshTime);
 }
 
 /// The skins have been fetched anew with everything else, and the popups are closed.
@@ -241,15 +244,15 @@ void ShopWindow::ShowCountdown() const {
 }
 
 /// A server whose clock is late still answers with the old ones, so it is asked again, ever more seldom.
-void ShopWindow::FetchNextGoods() {
+void ShopWindow::FetchAfter(DateTime end) {
   constexpr std::chrono::seconds grace{1};
-  const DateTime end = Mirror<OpenShop>().data->refreshTime, now = TimeDataTool::GetCurrentTime();
+  const DateTime now = TimeDataTool::GetCurrentTime();
   if (end == TimeDataTool::GetZeroTime()) return;  // they change only by hand
   if (nextGoods_.oldEnd != end) nextGoods_ = {.oldEnd = end, .ask = end + grace, .pause = grace};
   if (now < nextGoods_.ask) return;
   nextGoods_.pause *= 2;
   nextGoods_.ask = now + nextGoods_.pause;
-  SendMsgShopInfo(shown_->id, false);
+  Shows(ShopKind::Gifts) ? Mirror<ServerGiftShop>().RequireData() : SendMsgShopInfo(shown_->id, false);
 }
 
 void ShopWindow::ShowDownWarn() const {
@@ -258,18 +261,21 @@ void ShopWindow::ShowDownWarn() const {
 }
 
 void ShopWindow::OnRefresh() {
-  const RandomShopRefreshData* fee = MirrorHoldsShownShop() ? Mirror<OpenShop>().data->GetRefreshData() : nullptr;
-  const auto currency = fee ? ItemSetMsgCtrl::GetItemTableData(fee->currency) : std::nullopt;
-  if (!currency) return;
-  // While the question stands, the goods may change by themselves, or the fee.
-  const auto refresh = [id = shown_->id, end = Mirror<OpenShop>().data->refreshTime, fee] {
+  if (!MirrorHoldsShownShop()) return;
+  // Goods that have changed by themselves are on the shelf, and nobody has asked for others yet.
+  const auto fee = [id = shown_->id, end = Mirror<OpenShop>().data->refreshTime] {
     const auto& shop = Mirror<OpenShop>().data;
-    if (shop && shop->shopId == id && shop->refreshTime == end && shop->GetRefreshData() == fee)
-      SendMsgShopInfo(id, true);
+    const bool same = shop && shop->shopId == id && shop->refreshTime == end;
+    return same ? shop->GetRefreshData() : nullptr;
   };
-  Windows().ShowWarning(
-      LocalizedDataTool::GetStringWithFormat("SHOP_REFRESH", fee->price, LocalizedDataTool::GetString(currency->name)),
-      refresh);
+  const auto ask = [](const RandomShopRefreshData& asked, const Action& yes) {
+    const auto currency = ItemSetMsgCtrl::GetItemTableData(asked.currency);
+    if (!currency) return;
+    Windows().ShowWarning(LocalizedDataTool::GetStringWithFormat("SHOP_REFRESH", asked.price,
+                                                                 LocalizedDataTool::GetString(currency->name)),
+                          yes);
+  };
+  AskOnTerms(fee, ask, [id = shown_->id] { SendMsgShopInfo(id, true); });
 }
 
 ChargeShelves& ShopWindow::Charge() const { return shelves_.As<ChargeShelves>(); }

@@ -36,7 +36,7 @@ class ShopWindow : public PageWindow {
   void RenderGiftList();
   void OnHoldingsChanged();
   void ShowCountdown() const;
-  void FetchNextGoods();
+  void FetchAfter(DateTime end);
   void ShowDownWarn() const;
   void OnRefresh();
   ChargeShelves& Charge() const;
@@ -52,7 +52,7 @@ class ShopWindow : public PageWindow {
   struct {
     DateTime oldEnd, ask;
     std::chrono::seconds pause;
-  } nextGoods_{};       // of a random shop, asked for until they come with an end of their own
+  } nextGoods_{};       // asked for until they come with an end of their own
   int showGoodId_ = 0;  // to be revealed once, when the goods arrive
 };
 

@@ -7,6 +7,7 @@
 #include "game/bag/ItemTexts.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
+#include "game/common/AskOnTerms.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroRequests.h"
@@ -191,21 +192,27 @@ void CmptSkinPanel::RenewOffer() {
 }
 
 void CmptSkinPanel::Buy(int moneyIndex) {
-  RenewOffer();
-  if (!goods_) return;
-  const OfferPrice price = goods_->UnitPrice(moneyIndex);
-  const int moneyId = price.currency, charged = price.Unit();
-  if (!CheckMaterialIsFull(moneyId, charged)) return PostEvent(MessageDefine::On_Goto_HeroFashionCurrent);
-
-  const auto money = ItemSetMsgCtrl::GetItemTableData(moneyId);
-  Windows().ShowPropsWarningWithIcon(
-      {.confirmCall = [offer = goods_->item,
-                       moneyIndex] { SendMsgShopBuy(offer.id, 1, offer.goods_version, moneyIndex); },
-       .id = moneyId,
-       .icon = std::string(money ? money->icon : ""),
-       .num = std::to_string(charged),
-       .isLong = true,
-       .name = LocalizedDataTool::GetDescriptById(goods_->goods()->goodsname)});
+  using Terms = std::tuple<int, int, OfferPrice>;  // the offer and its version as well
+  const auto terms = [this, moneyIndex]() -> std::optional<Terms> {
+    RenewOffer();
+    if (!goods_) return {};
+    return Terms{goods_->item.id, goods_->item.goods_version, goods_->UnitPrice(moneyIndex)};
+  };
+  const auto ask = [this](const Terms& offered, const Action& yes) {
+    const OfferPrice& price = std::get<OfferPrice>(offered);
+    if (!CheckMaterialIsFull(price.currency, price.Unit())) return PostEvent(MessageDefine::On_Goto_HeroFashionCurrent);
+    const auto money = ItemSetMsgCtrl::GetItemTableData(price.currency);
+    Windows().ShowPropsWarningWithIcon({.confirmCall = Life().Guard(yes),
+                                        .id = price.currency,
+                                        .icon = std::string(money ? money->icon : ""),
+                                        .num = std::to_string(price.Unit()),
+                                        .isLong = true,
+                                        .name = LocalizedDataTool::GetDescriptById(goods_->goods()->goodsname)});
+  };
+  AskOnTerms(terms, ask, [this, moneyIndex] {
+    const shopItem& offer = goods_->item;
+    SendMsgShopBuy(offer.id, 1, offer.goods_version, moneyIndex);
+  });
 }
 
 }  // namespace vextor
