@@ -35,15 +35,16 @@ void OnGodBeastLevelUpRET(const GameMessage_GCGodBeastLevelUpRET& reply) {
 /// The reply has only the new totals, so the gain that is shown must be worked out before they are taken.
 void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET& reply, const EventArgs& attached) {
   const auto asked = AnsweredPurchase<GameMessage_CGGodBeastMaterialCombine>(attached).combinetype;
-  const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(asked.Has() ? *asked : *reply.combinetype);
+  const int made = reply.combinetype.Has() ? *reply.combinetype : *asked;
+  const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(made);
   rewardsInfo gain;
   for (const itemInfo& item : reply.items) {
     if (!recipe || item.id != recipe->targetMaterial) continue;
-    gain.items.push_back(
-        {.id = item.id, .nums = static_cast<int>(item.nums - Mirror<ServerBagData>().GetItemCount(item.id))});
+    const int64_t more = item.nums - Mirror<ServerBagData>().GetItemCount(item.id);
+    if (more > 0) gain.items.push_back({.id = item.id, .nums = static_cast<int>(more)});
   }
   UpdataItem(reply.items);
-  ShowRewardWarning(rewardsdata{.normal = gain});
+  if (!gain.items.empty()) ShowRewardWarning(rewardsdata{.normal = gain});
   PostEvent(MessageDefine::GodBeast_MaterialCombine, reply);
   PostEvent(MessageDefine::Refresh_GodBeastMaterialCombine);
 }

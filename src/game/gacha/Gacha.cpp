@@ -2,6 +2,7 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/network/Send.h"
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/FetchChain.h"
@@ -28,7 +29,7 @@
 namespace vextor {
 namespace {
 
-void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply) {
+void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply, const EventArgs& attached) {
   Mirror<ServerBagData>().RemoveItem(reply.costid, reply.costnum);
   if (reply.costid2.Has()) Mirror<ServerBagData>().RemoveItem(reply.costid2, reply.costnum2);
   Mirror<ServerHeroData>().AddNormalHero(reply.addheroes);
@@ -40,8 +41,9 @@ void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply) {
 
   // The event has the pity from before the draw, the player's record that after it.
   summonerInfo& player = Mirror<ServerPlayerData>().playerData;
-  PostEvent(MessageDefine::OnGachaRet,
-            GachaRetArgs{player.pyramid_stall, player.pyramid_num, reply.addheroes, reply.rewards});
+  const auto asked = AnsweredPurchase<GameMessage_CGRequestGacha>(attached);
+  PostEvent(MessageDefine::OnGachaRet, GachaRetArgs{player.pyramid_stall, player.pyramid_num, reply.addheroes,
+                                                    reply.rewards, asked.gachaid, GachaOpt{*asked.opt}});
   if (reply.gachatimes.Has()) player.gachatimes = reply.gachatimes;
   if (reply.pyramid_stall.Has()) player.pyramid_stall = reply.pyramid_stall;
   if (reply.pyramid_num.Has()) player.pyramid_num = reply.pyramid_num;

@@ -12,6 +12,8 @@ struct GachaRetArgs {
   int pre_pyramid_num = 0;    ///< ... and how far that was filled
   std::vector<HeroInfo> heroes;
   rewardsdata rewards;
+  int id = 0;  ///< the pool's; 0 if nobody has asked for the draw
+  GachaOpt opt = GACHAOPT_SINGLE;
 };
 
 /// Of OnGachaDescriptionRET.

@@ -221,27 +221,27 @@ void GachaMainWindow::Draw(GachaOpt option) {
   const double now = Time::Now(TimeBase::Real);
   if (lastClick_ && now - *lastClick_ < leastInterval) return;
   lastClick_ = now;
-  gachaNum_ = option;
   const bool onTheHouse = option == GACHAOPT_SINGLE && InDrawGuide();
   if (onTheHouse || CheckGacha(curGacha_->id, option)) SendMsgRequestGacha(curGacha_->id, option);
 }
 
 void GachaMainWindow::OnGachaRet(const GachaRetArgs& reply) {
   constexpr double moviePatience = 10;
-  if (!curGacha_ || Windows().GetCurPageWindow() != this) return;
+  const GachaPoolManager* pool = reply.id == 0 ? curGacha_ : Table<GachaDataSet>().GetPool(reply.id);
+  if (!pool || Windows().GetCurPageWindow() != this) return;
   ShowCounters();
   if (reply.heroes.empty()) return OnCloseResult();
 
-  const bool withMovie = curGacha_->showperform == 1, guided = withMovie && InDrawGuide();
+  const bool withMovie = pool->showperform == 1, guided = withMovie && InDrawGuide();
   if (!guided) NoteNewSR(reply.heroes);
   afterMovie_ = GachaResultWindowArg{.guide = guided,
-                                     .id = curGacha_->id,
-                                     .opt = gachaNum_,
+                                     .id = pool->id,
+                                     .opt = reply.opt,
                                      .heroList = reply.heroes,
                                      .pre_pyramid_stall = reply.pre_pyramid_stall,
                                      .pre_pyramid_num = reply.pre_pyramid_num,
-                                     .issecurity = IsSecurity(*curGacha_),
-                                     .baodi10 = curGacha_->isallowances == 1 && gachaNum_ == GACHAOPT_MULTI,
+                                     .issecurity = IsSecurity(*pool),
+                                     .baodi10 = pool->isallowances == 1 && reply.opt == GACHAOPT_MULTI,
                                      .reward = reply.rewards};
   ui.Hide();
   if (!IsShowing()) return;  // Refresh goes on
