@@ -77,7 +77,24 @@ std::shared_ptr<GodBeast> SpiritAnimalNewMainWindow::Selected() const {
   return Mirror<ServerHeroData>().GetGodBeast(SelectedGuid());
 }
 
+void SpiritAnimalNewMainWindow::Refresh() {
+  if (!Selected()) return RunActive();
+  ListBeasts();
+  MarkSelected();
+  RefreashGodBeastUI();
+}
+
 void SpiritAnimalNewMainWindow::RunActive() {
+  ListBeasts();
+  if (Selected()) {
+    MarkSelected();
+    ShowView(View::Initial);
+  } else {
+    ChangeChoiceGodBeast(roster_.empty() ? 0 : roster_.front().guid);
+  }
+}
+
+void SpiritAnimalNewMainWindow::ListBeasts() {
   roster_ = BeastRoster();
   BeastList().Rows(roster_.size(), [this](int index, Node item) {
     const BeastEntry entry = roster_[index];
@@ -89,13 +106,6 @@ void SpiritAnimalNewMainWindow::RunActive() {
     item.Click([this, entry, item] { OnClickGodBeastList(entry, item); });
   });
   OnScrollGodList();
-
-  if (Selected()) {
-    MarkSelected();
-    ShowView(View::Initial);
-  } else {
-    ChangeChoiceGodBeast(roster_.empty() ? 0 : roster_.front().guid);
-  }
 }
 
 void SpiritAnimalNewMainWindow::OnClickGodBeastList(const BeastEntry& entry, const Node& item) {

@@ -14,7 +14,7 @@ class SpiritAnimalNewMainWindow : public PageWindow {
   void OnShown() override;
   void OnHide() override;
   void InitData(const EventArgs& args) override;
-  void Refresh() override { RefreashGodBeastUI(); }
+  void Refresh() override;
 
   /// Null for a player who has none.
   std::shared_ptr<GodBeast> Selected() const;
@@ -22,6 +22,7 @@ class SpiritAnimalNewMainWindow : public PageWindow {
 
   // The list
   void RunActive();
+  void ListBeasts();
   void OnClickGodBeastList(const BeastEntry& entry, const Node& item);
   void ChangeChoiceGodBeast(int64_t guid);
   void MarkSelected() const;

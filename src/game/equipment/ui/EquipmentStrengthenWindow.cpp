@@ -78,7 +78,9 @@ void EquipmentStrengthenWindow::InitData(const EventArgs& given) {
 
 void EquipmentStrengthenWindow::Refresh() {
   if (!equip_) return;
-  if (EquipPtr now = Mirror<ServerBagData>().GetEquip(equip_->guid())) equip_ = std::move(now);
+  EquipPtr now = Mirror<ServerBagData>().GetEquip(equip_->guid());
+  if (!now) return Close();  // another page has sold it
+  equip_ = std::move(now);
   RefreshSellBag();
   ShowPiece();
   Bag().SetWait(false);

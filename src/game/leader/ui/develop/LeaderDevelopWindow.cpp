@@ -69,6 +69,11 @@ void LeaderDevelopWindow::ListenToReplies() {
     ui.Page("skin", 0);
     if (toShop) isGotoShop_ = true;
   });
+  Listen(Refresh_Hero_Equip_Fashion, [this] {  // the answer may come when the popup has been closed
+    const LeaderPtr leader = LeaderInOffice();
+    if (leader && !Windows().IsEnforceWindowOpen(EnforceWindowPage::HeroFashionWindow))
+      CreateHero(leader->GetFashionId());
+  });
   Listen(Refresh_LeaderHero_Change, [this] {
     leaders_->Close();
     ShowLeader();
@@ -92,12 +97,14 @@ void LeaderDevelopWindow::ListenToReplies() {
     RefreshTabs();
     ui["ArtifactComponent"].Play("success");
   });
+  Listen(OnAttrRefresh, [this] { talents_->Refresh(); });  // the new purse may come after the reply
   Listen(Refresh_LeaderHero_Sacrifice, [this] { sacrifice_->OnAccepted(); });
 }
 
 void LeaderDevelopWindow::OnShown() {
   ui.Page("skin", 0);
   ShowLeader();
+  if (ui["ArtifactComponent"].Shown()) sacrifice_->Enter();  // another page may have sold or brought equipment
 }
 
 void LeaderDevelopWindow::OnHide() {
