@@ -28,6 +28,12 @@ void TellOfShortage(int itemId) {
   if (way || item) Windows().ShowPopWarning(text("RESOURCE_LACK"));
 }
 
+const MaterialBuyData* WayToBuy(int itemId) {
+  const auto& materials = Table<MaterialDataSet>();
+  const MaterialBuyData* way = materials.GetMaterialBuyData(itemId);
+  return way ? way : materials.GetMaterialBuyData(ItemSetMsgCtrl::GetItemType(itemId));
+}
+
 }  // namespace
 
 bool CheckMaterialIsFull(int itemId, int64_t count) {
@@ -36,14 +42,17 @@ bool CheckMaterialIsFull(int itemId, int64_t count) {
   return false;
 }
 
-void GotoBuyEntrance(int itemId, int goodsId) {
+bool IsSoldInShop(int itemId) {
   constexpr int inShop = 2;
-  const auto& materials = Table<MaterialDataSet>();
-  const MaterialBuyData* way = materials.GetMaterialBuyData(itemId);
-  if (!way) way = materials.GetMaterialBuyData(ItemSetMsgCtrl::GetItemType(itemId));
+  const MaterialBuyData* way = WayToBuy(itemId);
+  return way && way->buyEntrance == inShop;
+}
+
+void GotoBuyEntrance(int itemId, int goodsId) {
+  const MaterialBuyData* way = WayToBuy(itemId);
   if (!way) return;
 
-  if (way->buyEntrance == inShop) {
+  if (IsSoldInShop(itemId)) {
     PostEvent(MessageDefine::OnQuickIntoShop);
     Windows().CloseAllEnforceWindow();
     Windows().GoToPage(WindowPage::ShopWindow,

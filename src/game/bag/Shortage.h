@@ -13,6 +13,9 @@ bool CheckMaterialIsFull(int itemId, int64_t count);
 /// Opens the quick purchase or the shop, as the row of the item or of its type says; without one, nothing.
 void GotoBuyEntrance(int itemId, int goodsId = ShopWindowArgs::noGoods);
 
+/// Whether that way leads to the shop's page.
+bool IsSoldInShop(int itemId);
+
 /// A banner which says that the item is short.
 void ShowMaterialNotEnough(int itemId);
 

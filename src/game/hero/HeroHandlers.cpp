@@ -6,6 +6,8 @@
 #include "framework/windows/UIManager.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroMessages.h"
+#include "game/hero/HeroRequests.h"
+#include "game/hero/HeroTables.h"
 #include "game/hero/ServerHeroSkinData.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -45,6 +47,9 @@ void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs
   const auto before = AnsweredPurchase<GameMessage_CGHeroAwake>(attached).heroguid;
   if (before.Has() && *before != *reply.hero->guid) Mirror<ServerHeroData>().RemoveNormalHero(*before);
   RenewHero(reply.hero);
+  const auto* row = Table<HeroDataSet>().GetHeroData(reply.hero->config_id);
+  if (row && row->beforechange >= 1)
+    SendGetFashionList(row->idgroup, HERO_TYPE_NORMAL);  // the new form has its own skin
 }
 
 void OnHeroCombineRET(const GameMessage_GCReqCombineHeroRET& reply) {

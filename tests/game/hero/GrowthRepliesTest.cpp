@@ -56,6 +56,7 @@ TEST_F(GrowthReplies, AnAwakenedHeroTakesItsNewRow) {
   bag.SetItem({.id = 42, .nums = 9});
   Receive(GameMessage_GCHeroAwakeRET{.hero = HeroInfo{.config_id = 11, .guid = 1}, .items = {{.id = 42, .nums = 4}}});
   EXPECT_TRUE(units.GetNormalHero(1)->IsAwake());
+  EXPECT_EQ(Sent<GameMessage_CGGetFashionList>().size(), 1u) << "its skin comes with it, whatever is on the screen";
   EXPECT_EQ(bag.GetItemCount(42), 4);
 }
 

@@ -42,6 +42,15 @@ TEST_F(HeroWidgets, AHeadThatWasEmptyOrFallenShowsTheNextHeroWhole) {
   EXPECT_EQ(head.ui["lifeBar"].Value(), 1000);
 }
 
+TEST_F(HeroWidgets, ASkillThatIsNotLearntLeavesTheOthersTheirLevels) {
+  const auto hero = HeroOf(20010);
+  hero->info.skill_levels = {1, 0, 3};
+  HeroInfoUI& tip = HeroInfoUI::Open(host);
+  tip.Init(hero);
+  EXPECT_EQ(tip.ui["sklillList"].Count(), 2);
+  EXPECT_EQ(tip.ui["sklillList/1/Lv"].Text(), "3");
+}
+
 TEST_F(HeroWidgets, ALeaderCarriesItsHealthByMode) {
   const HeroAttr attr{.MaxHp = IntAbilityScore{100, 20}, .InitHp = -5, .InitHp_SecretArea = 0};
   const auto leader = std::make_shared<LeaderHero>(LeaderInfo{.config_id = 1001, .attr = attr});

@@ -9,7 +9,7 @@
 namespace vextor {
 
 void GodbeastInfoUI::Init(const std::shared_ptr<GodBeast>& beast) {
-  ui["godbeastIcon"].As<GodbeastIconUI>().Init(beast);
+  if (const Node icon = ui.Find("godbeastIcon")) icon.As<GodbeastIconUI>().Init(beast);
   Fill(ui, beast->heroMain, PropertyManageCtrl::Rows(*beast->info.attr));
   ShowCore(*beast);
 }

@@ -11,7 +11,7 @@
 namespace vextor {
 
 void LeaderInfoUI::Init(const std::shared_ptr<LeaderHero>& leader) {
-  ui["leaderIcon"].As<LeaderIcon>().Init(leader);
+  if (const Node icon = ui.Find("leaderIcon")) icon.As<LeaderIcon>().Init(leader);
   Fill(ui, leader->heroMain, PropertyManageCtrl::Rows(*leader->info.attr));
   SkillIcon::Fill(ui["sklillList"], leader->GetSkillIdList(),
                   [this, leader](SkillIcon& icon) { LeaderSkillInfoUI::Open(ui).Init(*icon.skill, *leader); });

@@ -6,6 +6,7 @@
 #include "game/equipment/EquipmentTables.h"
 #include "game/equipment/ui/EquipItem.h"
 #include "game/hero/HeroQueries.h"
+#include "game/unit/Skills.h"
 #include "game/unit/ui/HeroHead.h"
 #include "game/unit/ui/PropertyItem.h"
 #include "game/unit/ui/SkillIcon.h"
@@ -17,11 +18,15 @@ void HeroInfoUI::Init(const HeroPtr& hero, bool isSimple) {
   if (!hero || !hero->heroMain) return;
   if (isSimple) hero->BuildEquipFromInfo();
   ui.Page("tips", isSimple ? 1 : 0);
-  ui["heroHead"].As<HeroHead>().Init(hero);
+  if (const Node head = ui.Find("heroHead")) head.As<HeroHead>().Init(hero);
   Fill(ui, hero->heroMain, PropertyManageCtrl::Rows(*hero->info.attr));
-  SkillIcon::Fill(
-      ui["sklillList"], hero->GetSkillIdList(), [](SkillIcon& icon) { icon.ShowSkillMsgTip(); },
-      hero->info.skill_levels);
+  const Node skills = ui["sklillList"].Clear();
+  for (const auto& [id, level] : LearntSkills(*hero)) {
+    const auto skill = GetISkillData(id);
+    if (!skill) continue;
+    SkillIcon& icon = skills.Add<SkillIcon>().Init(skill, /*isShowLv=*/true, level);
+    icon.ui.Click([&icon] { icon.ShowSkillMsgTip(); });
+  }
   InitEquip(*hero);
   InitSuits(*hero, isSimple);
 }

@@ -32,7 +32,7 @@ void MonsterHead::ShowTip(const Node& host) {
 }
 
 void MonsterInfoUI::Init(const HeroMainTableData& row, const EnemyPropertyData& enemy) {
-  ui["monsterHead"].As<MonsterHead>().Init(&row, &enemy);
+  if (const Node head = ui.Find("monsterHead")) head.As<MonsterHead>().Init(&row, &enemy);
   Fill(ui, &row, PropertyManageCtrl::Rows(enemy));
   SkillIcon::Fill(ui["skillList"], CollectSkillDataList(&row), [](SkillIcon& icon) { icon.ShowSkillTip(); });
 }

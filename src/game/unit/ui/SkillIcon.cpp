@@ -18,13 +18,12 @@ void SkillButton::ShowSkillMsgTip(const Node& host, bool isNew, const Node& mark
   panel.Init(*skill, lv, {}, isNew);
 }
 
-void SkillIcon::Fill(const Node& list, const std::vector<int>& skillIds, std::function<void(SkillIcon&)> tapped,
-                     const std::vector<int>& levels) {
+void SkillIcon::Fill(const Node& list, const std::vector<int>& skillIds, std::function<void(SkillIcon&)> tapped) {
   list.Clear();
-  for (size_t slot = 0; slot < skillIds.size(); ++slot) {
-    const auto found = GetISkillData(skillIds[slot]);
+  for (const int id : skillIds) {
+    const auto found = GetISkillData(id);
     if (!found) continue;
-    SkillIcon& icon = list.Add<SkillIcon>().Init(found, /*isShowLv=*/true, slot < levels.size() ? levels[slot] : 0);
+    SkillIcon& icon = list.Add<SkillIcon>().Init(found);
     icon.ui.Click([&icon, tapped] { tapped(icon); });
   }
 }
@@ -65,7 +64,7 @@ SkillIconWithLv& SkillIconWithLv::Init(const std::optional<ISkill>& shown, std::
   }
   lv = 0;
   ui.Show().Icon(UITool::GetSkillIcon(skill->icon));
-  ui["Lv"].Text(level);
+  ui.Find("Lv").Text(level);
   return *this;
 }
 

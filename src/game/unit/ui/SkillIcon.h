@@ -24,9 +24,8 @@ class SkillIcon : public SkillButton {
  public:
   static constexpr std::string_view item = "ui://CommonTools/SkillIcon";
 
-  /// One icon for each id that is a skill, in place of what the list holds; `levels` go by position.
-  static void Fill(const Node& list, const std::vector<int>& skillIds, std::function<void(SkillIcon&)> tapped,
-                   const std::vector<int>& levels = {});
+  /// One icon for each id that is a skill, in place of what the list holds.
+  static void Fill(const Node& list, const std::vector<int>& skillIds, std::function<void(SkillIcon&)> tapped);
 
   SkillIcon& Init(const std::optional<ISkill>& shown, bool isShowLv = false, int level = 0);
 

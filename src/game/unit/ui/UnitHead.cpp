@@ -49,7 +49,7 @@ void PortraitIcon::ShowPortrait(const HeroBase* unit) {
   if (!unit || !unit->heroMain) return;
   lvNum = unit->GetLevel();
   ui.Show()["icon"].Icon(UITool::GetHeroIcon(unit->heroMain->Icon));
-  ui["level"].Text(lvNum);
+  ui.Find("level").Text(lvNum);
 }
 
 }  // namespace vextor

@@ -23,8 +23,7 @@ void HeroAchiveRecordWindow::OnInit() {
   ui["btnReturn"].Click([this] { OnCloseButton(); });
   ui["btnLeft"].Click([this] { Step(-1); });
   ui["btnRight"].Click([this] { Step(1); });
-  ui["btnInfoPage"].Click([this] { OnClickLockableTab("info"); });
-  ui["btnRewardPage"].Click([this] { OnClickLockableTab("reward"); });
+  for (const char* tab : {"btnInfoPage", "btnRewardPage"}) ui[tab].Click([this] { OnClickLockableTab(); });
   ui["btnSpine"].Click([this] {
     if (!isLock_) stand_.Gesture();
   });
@@ -94,7 +93,7 @@ void HeroAchiveRecordWindow::RefeshHeroMsg(const HeroMainTableData& hero) {
   hero_ = &hero;
   isLock_ = !Mirror<ServerHeroData>().HasNormalHero(hero.idgroup);
 
-  ui.Page("page", "ability").Page("heroRank", std::max(hero.colorQuality - HQ_N, 0));
+  ui.Page("page", "ability").Page("heroRank", std::max<int>(hero.colorQuality, HQ_N) - HQ_N);
   if (ui.HasController("IsSpHero")) ui.Page("IsSpHero", hero.issp == 1 ? "Yes" : "No");
   ui["heroName"].Text(LocalizedDataTool::GetDescriptById(hero.name));
   ShowCredits(entry);
@@ -135,9 +134,11 @@ void HeroAchiveRecordWindow::InitPageReward() const {
   SetUpdateNotice();
 }
 
-void HeroAchiveRecordWindow::OnClickLockableTab(std::string_view page) const {
-  ui.Page("page", isLock_ ? "ability" : page);
-  if (isLock_) Windows().ShowPopWarningByIndex("HERO_INFO_LOCK");
+/// The package has turned to the button's page, whatever it is called.
+void HeroAchiveRecordWindow::OnClickLockableTab() const {
+  if (!isLock_) return;
+  ui.Page("page", "ability");
+  Windows().ShowPopWarningByIndex("HERO_INFO_LOCK");
 }
 
 void HeroAchiveRecordWindow::OnCloseButton() const {

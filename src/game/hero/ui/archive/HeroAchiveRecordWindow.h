@@ -22,7 +22,7 @@ class HeroAchiveRecordWindow : public PageWindow {
   void ShowCredits(const HeroAchivesTableData& entry) const;
   void ShowFigure();
   void InitPageReward() const;
-  void OnClickLockableTab(std::string_view page) const;
+  void OnClickLockableTab() const;
   void OnCloseButton() const;
 
   const HeroMainTableData* hero_ = nullptr;

@@ -69,7 +69,7 @@ void HeroStrategyWindow::ShowHero(const HeroMainTableData& hero) const {
   const auto* skin = Table<HeroFashionDataSet>().GetHeroFashionMainData(hero.fashionId);
   ui["loader"].Icon(skin ? UITool::GetFashionPic(skin->picname) : UITool::GetHeroIcon(hero.Icon));
   ui["heroName"].Text(LocalizedDataTool::GetDescriptById(hero.name));
-  ui.Page("quality", std::max(hero.colorQuality - HQ_N, 0)).Page("IsSpHero", hero.issp == 1 ? "Yes" : "No");
+  ui.Page("quality", std::max<int>(hero.colorQuality, HQ_N) - HQ_N).Page("IsSpHero", hero.issp == 1 ? "Yes" : "No");
 }
 
 void HeroStrategyWindow::ShowAdvice(const HeroStrategyTableData& strategy) const {

@@ -54,9 +54,9 @@ void SynthesisWindow::OnInit() {
       if (step != step_) Choose(family_, step);
     });
   }
-  for (const auto& [name, way] : {std::pair("btnPerson", Way::Synthesis), std::pair("btnSetting", Way::Split)}) {
-    ui[name].Click([this, way = way] {
-      way_ = way;
+  for (const char* tab : {"btnPerson", "btnSetting"}) {
+    ui[tab].Click([this] {  // the package knows which is which, and has turned the page
+      way_ = ui.Page("type") == static_cast<int>(Way::Split) ? Way::Split : Way::Synthesis;
       Choose(family_, step_);
     });
   }

@@ -68,7 +68,7 @@ void AwakeTab::ShowSkillStep() const {
   const HeroAwakeDataTable& row = *way_.row;
   const Node dot = Dot(Awakening::skillStep);
   const bool raises = row.isskillup >= 1, ofSkill = raises || row.newskill >= 1;
-  dot.Page("awaketype", ofSkill ? "skill" : "awakeType3");
+  ofSkill ? dot.Page("awaketype", 0) : dot.Page("awaketype", "awakeType3");
   dot.Page("show", !ofSkill || hero_->IsAwake() ? "null" : raises ? "OldSkill" : "NewSkill");
   dot["Property"].Text(LocalizedDataTool::GetDescriptById(row.awakeproperty));
 
@@ -147,7 +147,6 @@ void AwakeTab::Celebrate(const NormalHero& hero) {
   OnAwakeHeroEnd();
   curAwakeHold_ = ui["effect06"].Effect("ui_juexing_hecheng_text");
   Windows().OpenEnforceWindow(EnforceWindowPage::AwakeShowWindow, AwakeShowArgs{row.id, hero.GetStar()});
-  SendGetFashionList(row.idgroup, HERO_TYPE_NORMAL);
 }
 
 void AwakeTab::OnAwakeHeroEnd() { std::exchange(curAwakeHold_, {}).Host(nullptr); }

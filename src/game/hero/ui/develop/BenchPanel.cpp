@@ -202,6 +202,7 @@ void BenchPanel::OnFed(int64_t guid) {
   const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
   if (!hero || !hero->heroMain || !data.bench.Place(hero).empty()) return Close();
   CheckStarUpHead();
+  if (data.tab != BenchTab::Evolution) list_.ResetPos();
 }
 
 void BenchPanel::ShowConfirmWindow(Growth growth, Action confirm) const {

@@ -13,7 +13,7 @@ void ListStars(const Node& list, int stars, bool awake) {
 }
 
 void ShowRarityIndex(const Node& panel, const HeroMainTableData& hero) {
-  panel.Page("c1", std::max(hero.colorQuality - HQ_N, 0));
+  panel.Page("c1", std::max<int>(hero.colorQuality, HQ_N) - HQ_N);
   if (panel.HasController("IsSpHero")) panel.Page("IsSpHero", hero.issp == 1 ? "Yes" : "No");
 }
 

@@ -19,6 +19,9 @@
 namespace vextor {
 namespace {
 
+/// By Shelf.
+constexpr std::array shelfPages{"suit", "jewelry", "equip"};
+
 const EquipSuitData* SuitAt(int index) {
   const auto& suits = Table<EquipDataSet>().equipSuitList;
   return index >= 0 && std::cmp_less(index, suits.size()) ? &suits[index] : nullptr;
@@ -43,7 +46,7 @@ EquipTab::EquipTab(const Node& tab, HeroDevelopDataMange& state)
   ui["spine"].Host(UITool::CreateSpine("EquipKeeper"));
   ui["helpBtn"].Click([] { OpenHelpWindow("Equip"); });
 
-  bag_.Pages("type", {"suit", "jewelry", "equip"});
+  bag_.Pages("type", {shelfPages.begin(), shelfPages.end()});
   bag_["suitList"].Pick([this](int index) { OnSelectSuit(index); });
   bag_["suitTagList"].Index(0).Pick([this](int) { Turn(Shelf::Pieces); });
   bag_["jewelryTagList"].Index(0).Pick([this](int) {
@@ -69,7 +72,7 @@ void EquipTab::Show(const NormalHero& hero) const {
 }
 
 void EquipTab::RefreshBag() {
-  bag_.Page("type", static_cast<int>(shelf_));
+  bag_.Page("type", shelfPages[static_cast<size_t>(shelf_)]);
   bag_["equipJewelry/new"].Show(Mirror<ServerBagData>().HaveEquipType(ServerEquipData::accessory));
   if (shelf_ == Shelf::Suits) FillSuits();
   if (shelf_ == Shelf::Pieces) FillPieces();

@@ -60,6 +60,10 @@ void HeroDevelopWindow::OnInit() {
   OnInitEvent();
   ListenToReplies();
   ListenToPopups();
+  constexpr int detail = 10, pieces = 99, skill = 100;
+  ui["DetailComponent"].Order(detail);
+  ui["HeroBagCompone/SwitchButton"].Order(pieces);
+  ui.Find("SkillInfo").Order(skill).Hide();
   DrawFrame();
 }
 
@@ -142,6 +146,10 @@ void HeroDevelopWindow::ListenToPopups() {
   Listen(CommentLoadFish, [this] { ui["CommentButton"].Enable(true); });
   ListenWhileOpen(Refresh_Hero_Awake_End, [this] { detail_->awake.OnAwakeHeroEnd(); });
 
+  Listen(Refresh_Hero_Equip_Fashion, [this] {  // the answer may come when the popup has been closed
+    const HeroPtr hero = data_.heroes.Current();
+    if (hero && !info_->FashionIsOpen()) info_->CreateHero(hero->GetFashionId());
+  });
   Listen(On_Change_HeroFashion, [this](const IntArg& skin) { info_->CreateHero(skin.intValue); });
   ListenWhileOpen(On_Exit_HeroFashionWin, [this](const EventArgs& towardsShop) {
     info_->OnExitFashion(static_cast<bool>(towardsShop));

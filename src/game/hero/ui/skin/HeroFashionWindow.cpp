@@ -64,7 +64,7 @@ void HeroFashionWindow::GoToShop(int skinId) {
   // The page beneath is told at once: by the next pass of the bus the shop may have covered it.
   CloseWith([skinId] {
     InvokeEvent(MessageDefine::On_Goto_HeroFashionCurrent);
-    InvokeEvent(MessageDefine::On_Exit_HeroFashionWin, IntArg{skinId});
+    InvokeEvent(MessageDefine::On_Exit_HeroFashionWin, IsSoldInShop(skinId) ? EventArgs(IntArg{skinId}) : EventArgs());
     GotoBuyEntrance(skinId, skinId);
   });
 }
