@@ -37,12 +37,14 @@ void OnShopInfoRET(const GameMessage_GCShopInfoRET& reply) {
 
 void OnShopBuyRET(const GameMessage_GCShopBuyRET& reply) {
   constexpr int goodsHaveChanged = 4602;
+  const auto& shop = Mirror<OpenShop>().data;
   if (reply.result != 0) {
     ShowError(reply.result);
-    if (reply.result == goodsHaveChanged) SendMsgShopInfo(reply.id, false);
+    // A shop that has been opened since keeps its place.
+    const bool stillOpen = shop && (!reply.id.Has() || *reply.id == shop->shopId);
+    if (reply.result == goodsHaveChanged && stillOpen) SendMsgShopInfo(shop->shopId, false);
     return;
   }
-  const auto& shop = Mirror<OpenShop>().data;
   const GoodsPtr bought = shop && reply.shopitemid.Has() ? shop->SetGoods(*reply.shopitemid) : nullptr;
   AddReward(reply.rewards);
   Mirror<ServerBagData>().RemoveItem(reply.moneytype, reply.moneynum);

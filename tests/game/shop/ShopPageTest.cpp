@@ -1,4 +1,6 @@
+#include "game/bag/BagExtension.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroMessages.h"
 #include "game/hero/HeroPopupArgs.h"
 #include "game/pay/ChargeRules.h"
 #include "game/pay/PayTables.h"
@@ -108,6 +110,18 @@ TEST_F(ShopPage, ASkinsDiscountThatEndsUnderTheQuestionIsAskedAboutAnew) {
   EXPECT_EQ(asked(), "30");
   yes();
   EXPECT_EQ(Sent<GameMessage_CGShopBuy>().size(), 1u);
+}
+
+TEST_F(ShopPage, ABagThatHasGrownUnderItsPopupIsShownBeforeTheNextStepIsBought) {
+  Me().currency_1 = 500;
+  const Node popup =
+      Windows().OpenEnforceWindow(EnforceWindowPage::BagextensionWindow, BagextensionWindowArgs{HERO_BAG})->ui;
+  Me().herobag_extendtimes = 1;  // the answer was lost, and a new record has come
+  popup["OK"].Fire();
+  EXPECT_THAT(Sent<GameMessage_CGExtendHeroBag>(), testing::IsEmpty());
+  EXPECT_EQ(popup["already"].Text(), "1");
+  popup["OK"].Fire();
+  EXPECT_EQ(Sent<GameMessage_CGExtendHeroBag>().size(), 1u);
 }
 
 TEST_F(ShopPage, ThePushThatEmptiesThePurseDoesNotLetASecondTapBuyFewer) {
