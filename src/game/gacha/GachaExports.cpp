@@ -40,10 +40,6 @@ void ExportGacha(Client& client) {
   client.Export<GachaMainWindow>().Base<SmartResWindow>().Members<&GachaMainWindow::NoticeActHero>();
   client.exports->Records<GachaMainWindowArgs, GachaRetArgs, GachaDescriptionArgs, GachaResultWindowArg,
                           GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
-  const auto open = [](GachaMainWindowArgs args) { return std::make_shared<GachaMainWindowArgs>(args); };
-  client.Export<GachaMainWindowArgs>()
-      .Factory([open](bool issecurity) { return open({.issecurity = issecurity}); })
-      .Factory([open](int poolId) { return open({.poolId = poolId}); });
   client.Export<GachaRetArgs>().Factory(
       [](const std::vector<HeroInfo>& heroes, int stall, int filled, const rewardsdata& rewards) {
         return std::make_shared<GachaRetArgs>(GachaRetArgs{stall, filled, heroes, rewards});
