@@ -17,7 +17,8 @@ using Download = NetLoadManager::Download;
 
 std::string AddressOfSaved(const Path& file) { return "file:///" + file.string(); }
 
-/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash. One at a time: each takes up to 64 MiB.
+/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash. One at a time: each takes up to 64 MiB,
+/// and twice that while it is read.
 SharedPicture DecodeDownloaded(std::string_view bytes) {
   static std::mutex turn;
   const std::scoped_lock lock(turn);
