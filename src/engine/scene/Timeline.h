@@ -72,20 +72,27 @@ struct Timeline {
 /// The kinds of clips that files may name.
 class ClipKinds {
  public:
-  /// A kind that keeps more than files say derives from the struct of its `Fields`.
+  /// A kind that keeps more than files say derives from the struct of its `Fields`. Files may have the `unused` fields,
+  /// which only an editor's preview needs.
   template <class Kind, class Fields = Kind>
-  void Add(std::string name) {
-    readers_[std::move(name)] = [](double start, double length, const JsonValue& json, JsonFaults& faults) {
+  void Add(std::string name, std::vector<std::string_view> unused = {}) {
+    const auto read = [](double start, double length, const JsonValue& json, JsonFaults& faults) {
       Fields fields{};
       faults = ReadJsonValue(json, fields, UnknownMembers::Report);
       return TimelineClip(start, length, Kind{std::move(fields)});
     };
+    readers_[std::move(name)] = {read, std::move(unused)};
   }
 
   Result<Timeline> Read(std::string_view json) const;
 
  private:
-  std::map<std::string, TimelineClip (*)(double start, double length, const JsonValue&, JsonFaults&)> readers_;
+  struct Reader {
+    TimelineClip (*read)(double start, double length, const JsonValue&, JsonFaults&);
+    std::vector<std::string_view> unused;
+  };
+
+  std::map<std::string, Reader> readers_;
 };
 
 }  // namespace vextor

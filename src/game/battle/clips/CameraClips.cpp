@@ -61,7 +61,7 @@ struct CameraShake {
 };
 
 void AddCameraClips(ClipKinds& kinds) {
-  kinds.Add<CameraControl>("CameraControl");
+  kinds.Add<CameraControl>("CameraControl", {"needReOffset"});
   kinds.Add<CameraBlur>("CameraBlur");
   kinds.Add<CameraShake>("CameraShake");
 }

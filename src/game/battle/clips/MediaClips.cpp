@@ -128,7 +128,7 @@ struct PlayMovie {
 void AddMediaClips(ClipKinds& kinds) {
   kinds.Add<PlaySound>("PlaySound");
   kinds.Add<PlayVoice>("PlayVoice");
-  kinds.Add<PlaySpineAnim>("PlaySpineAnim");
+  kinds.Add<PlaySpineAnim>("PlaySpineAnim", {"isAvatar", "skeletonAnimation", "mixPose", "mixDirecton", "haveTarget"});
   kinds.Add<CreateObjPlayable, CreateObjPlayableAsset>("CreateObjPlayable");
   kinds.Add<Activate>("Activate");
   kinds.Add<BattleUISpine>("BattleUISpine");

@@ -178,10 +178,10 @@ struct ProtectPlayable {
 };
 
 void AddMoveClips(ClipKinds& kinds) {
-  kinds.Add<MovePlayable, MovePlayableAsset>("MovePlayable");
-  kinds.Add<MoveTarget, MoveTargetAsset>("MoveTarget");
+  kinds.Add<MovePlayable, MovePlayableAsset>("MovePlayable", {"targetObj", "selfPos"});
+  kinds.Add<MoveTarget, MoveTargetAsset>("MoveTarget", {"originalPos", "EaseTip"});
   kinds.Add<MoveToCenter>("MoveToCenter");
-  kinds.Add<ProtectPlayable>("ProtectPlayable");
+  kinds.Add<ProtectPlayable>("ProtectPlayable", {"targetObj", "selfPos"});
 }
 
 }  // namespace vextor

@@ -142,7 +142,7 @@ struct TransmitModPlayable {
 
 void AddStageClips(ClipKinds& kinds) {
   kinds.Add<ChangeBackgroundColor>("ChangeBackgroundColor");
-  kinds.Add<OneOnOneHit, OneOnOneHitAsset>("OneOnOneHit");
+  kinds.Add<OneOnOneHit, OneOnOneHitAsset>("OneOnOneHit", {"oneOnOneAsset"});
   kinds.Add<BattleEffect>("BattleEffect");
   kinds.Add<SceneEvent_PlayTimeLine>("SceneEvent_PlayTimeLine");
   kinds.Add<ShowSpeedLine>("ShowSpeedLine");

@@ -130,7 +130,7 @@ void AddStrikeClips(ClipKinds& kinds) {
   kinds.Add<AttackPlayable>("AttackPlayable");
   kinds.Add<SimulateAtkHit>("SimulateAtkHit");
   kinds.Add<CreateBullet>("CreateBullet");
-  kinds.Add<ItemBullet>("ItemBullet");
+  kinds.Add<ItemBullet>("ItemBullet", {"attackInfo", "bulletID", "checkWeatherBulletList"});
   kinds.Add<BulletAttack>("BulletAttack");
   kinds.Add<CheckAttackJump>("CheckAttackJump");
   kinds.Add<CheckNextAttack>("CheckNextAttack");
