@@ -130,8 +130,7 @@ void AddPvp(Client& client) {
   client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });
   client.On<GameMessage_GCBeInvitePVPRET>(OnBeInvitePVPRet);
   client.On<GameMessage_GCReplyInvitePVPRET>();
-  client.On<GameMessage_GCInvitePVPStartFightRET>(
-      [](auto& push) { SendEnterRoom(push.roomguid, push.room_server_id); });
+  ToMirror<GameMessage_GCInvitePVPStartFightRET>(client, &ServerPVPData::OnInvitePVPStartFight);
   client.OnAnyResult<GameMessage_GCInvitePVPFightResultRET>(GCInvitePVPFightResultRET);
   AddMatchHandlers(client);
 

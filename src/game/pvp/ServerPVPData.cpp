@@ -116,6 +116,11 @@ void ServerPVPData::OnGCMatchingRET(const GameMessage_GCMatchingRET& reply) {
   SendEnterRoom(reply.roomGuid, reply.roomServerId);
 }
 
+void ServerPVPData::OnInvitePVPStartFight(const GameMessage_GCInvitePVPStartFightRET& push) {
+  match_ = {.roomGuid = *push.roomguid, .roomServerId = *push.room_server_id};
+  SendEnterRoom(push.roomguid, push.room_server_id);
+}
+
 void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBattleInfo>& sides) {
   if (room != match_.roomGuid) {  // what a team's room has told of its choice of heroes lies here too
     match_.selfTeam.reset();

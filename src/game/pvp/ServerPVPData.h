@@ -52,6 +52,8 @@ class ServerPVPData {
   void SendLeaveMatching() const;
   void OnFightMatching(const GameMessage_GCFightMatchingRET& reply) const;
   void OnFightMatchingCancel() const;
+  /// A plain invitation has been accepted. Nothing is known of the two teams.
+  void OnInvitePVPStartFight(const GameMessage_GCInvitePVPStartFightRET& push);
   void OnGCMatchingRET(const GameMessage_GCMatchingRET& reply);
 
   // The choice of heroes.
