@@ -45,7 +45,7 @@ BattleGains::BattleGains(const BattleEndArg& outcome, const InBattleCost& cost) 
   if (!outcome.extraRewards) return;
   onlookers = outcome.extraRewards->normal->exp;
   const std::vector<expChange>& more = outcome.extraRewards->extra->exp;
-  if (extra) extraExperience.insert(extraExperience.end(), more.begin(), more.end());
+  extraExperience.insert(extraExperience.end(), more.begin(), more.end());
 }
 
 bool BattleGains::AnyExperience() const {

@@ -11,8 +11,9 @@ namespace {
 
 constexpr float barSeconds = 2, extraBarSeconds = 1, extraExperienceDelay = 2.3f;
 
-uint64_t Distance(int64_t from, int64_t to) {
-  return static_cast<uint64_t>(std::max(from, to)) - static_cast<uint64_t>(std::min(from, to));
+uint64_t Gain(const HeroSetMsg& unit) {
+  const int64_t gained = unit.Curve().Gained(unit.exp);
+  return gained < 0 ? -static_cast<uint64_t>(gained) : gained;
 }
 
 void ShowWho(const Node& row, const HeroSetMsg& unit) {
@@ -52,11 +53,11 @@ void ExperienceRows::AddRows(const Node& list, const std::vector<expChange>& cha
 
     for (bool first = true; const expChange& extra : extras) {
       if (*extra.heroguid != *change.heroguid) continue;
-      if (const uint64_t amount = Distance(extra.expold, extra.expnew); std::exchange(first, false) && amount > 0)
-        row.Page("additional", 1)["additional"].Text(Format("+{0}", amount));
-      extras_.After(extraExperienceDelay, [this, row, more = *HeroSetMsg::Of(extra)] {
-        SetHeroInfo(row, more, row["additional"], extraBarSeconds);
-      });
+      const HeroSetMsg more = *HeroSetMsg::Of(extra);
+      if (std::exchange(first, false) && Gain(more) > 0)
+        row.Page("additional", 1)["additional"].Text(Format("+{0}", Gain(more)));
+      extras_.After(extraExperienceDelay,
+                    [this, row, more] { SetHeroInfo(row, more, row["additional"], extraBarSeconds); });
     }
   }
 }
@@ -68,7 +69,7 @@ void ExperienceRows::SetHeroInfo(const Node& row, const HeroSetMsg& unit, const 
     Windows().OpenEnforceWindow(EnforceWindowPage::PlayerUpgrade, LeaderLvUpWindowArg{exp.lvold, exp.lvnew});
 
   row["LvValue"].Show().Text(exp.lvnew);
-  gainText.Show(!full).Text(Format("+{0}", Distance(0, unit.Curve().Gained(exp))));
+  gainText.Show(!full).Text(Format("+{0}", Gain(unit)));
   row["Exp"].Show(!full);
   row["Max"].Show(full);
   row["LevelUp"].Show(rises && !full);
