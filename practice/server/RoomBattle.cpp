@@ -158,7 +158,12 @@ void RoomBattle::Resume() {
     player.Send(*battleStart_);
   }
   if (stageStart_) return player.Send(*stageStart_);
-  if (roundStart_) player.Send(*roundStart_);
+  if (!roundStart_) return;
+  GameBattle_RoundStart round = *roundStart_;
+  round.timeScale = library_->speed;
+  const int passed = static_cast<int>((library_->now - roundBegan_) / library_->speed);
+  if (round.countDown > 0) round.countDown = std::max(1, round.countDown - passed);
+  player.Send(round);
 }
 
 void RoomBattle::Tell(GameMessageDefine id, const std::string& body) {
@@ -208,6 +213,7 @@ void RoomBattle::Relay() {
     if (id == GameBattle_StageStart::messageId) stageStart_ = Decode<GameBattle_StageStart>(body).value();
     if (id == GameBattle_RoundStart::messageId) {
       roundStart_ = Decode<GameBattle_RoundStart>(body).value();
+      roundBegan_ = library_->now;
       stageStart_.reset();
     }
     if (id == GameBattle_RoundLogic::messageId && onRound) onRound(Decode<GameBattle_RoundLogic>(body).value());

@@ -83,6 +83,7 @@ class RoomBattle : public std::enable_shared_from_this<RoomBattle> {
   // What a client that comes back is told again.
   std::optional<GameBattle_BattleStart> battleStart_;
   std::optional<GameBattle_RoundStart> roundStart_;
+  double roundBegan_ = 0;                            // by the library's clock
   std::optional<GameBattle_StageStart> stageStart_;  // if it is later than the round
 
   Lifetime running_;

@@ -49,8 +49,8 @@ Tap("BattleField", "Fighter13/Body")
 assert(Room.Last("GameBattle_SelectSkill").curRound == round)
 
 -- Once the battle is over there is nothing to come back to.
-Cut("GameBattle_ForceEndBattle", true)
-Room.End(true)
+Refuse("CRReEnterRoom", 3601)
+Cut()
 Room.Reconnect()
 Expect("WarningWindow", "Des", "这场战斗已经结束了。")
 assert(not Shown(screen))

@@ -30,6 +30,7 @@ struct BattleEndArg {
   BattleEndEvent battleEndEvent;
   std::optional<rewardsdata> extraRewards;        ///< `normal`: the experience of onlookers; `extra`: more experience
   std::vector<LevelStarCondition> levelStarList;  ///< in the level's order; LSC_NONE where the star was missed
+  int tryAgainSpend = 0;                          ///< the stamina for another attempt, where no level tells it
 
   const LevelInfoData* curLevelData = nullptr;  ///< set by OnBattleEndResult
 };

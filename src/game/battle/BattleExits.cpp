@@ -48,7 +48,8 @@ void EndResule(bool isWin) {
 
 void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,
                           const std::optional<GameMessage_GCPVPFightResultRET>& resultAllMsg) {
-  if (!BattleRoom::Find() || BattleRoom::Instance().isLeft) return;
+  BattleRoom* room = BattleRoom::Find();
+  if (!room || room->isLeft || std::exchange(room->hasVerdict, true)) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::PVPBattleEndWindow, PVPBattleEndArg{isWin, rewards, resultAllMsg});
 }
 

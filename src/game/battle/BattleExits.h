@@ -57,7 +57,7 @@ struct PVPBattleEndArg {
   std::optional<GameMessage_GCPVPFightResultRET> resultAllMsg;
 };
 
-/// Outside a battle mode, and on the way out of it, it does nothing.
+/// Outside a battle mode, on the way out of it, and for a verdict that is told twice, it does nothing.
 void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,
                           const std::optional<GameMessage_GCPVPFightResultRET>& resultAllMsg);
 

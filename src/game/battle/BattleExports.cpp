@@ -14,6 +14,7 @@
 #include "game/battle/BattleManager.h"
 #include "game/battle/ControlMessages.h"
 #include "game/battle/PlotOutcome.h"
+#include "game/battle/Verdicts.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/BackGroundManager.h"
 #include "game/battle/mode/BattleOutcomes.h"
@@ -117,6 +118,12 @@ void ExportFighter(Client& client) {
       });
 }
 
+void CheckAvatarsWinOfTeam(ModBattle& mod, Side winTeam) {
+  for (Avatar* fighter : mod.Avatars()) {
+    if (fighter->pos.side() == mod.teamId) fighter->CheckWinOfTeam(winTeam);
+  }
+}
+
 void ExportBattleMode(Client& client) {
   using Room = BattleRoom;
   using Mod = ModBattle;
@@ -137,20 +144,17 @@ void ExportBattleMode(Client& client) {
                &Mod::OnNextStage>()
       .Members<&Mod::backGroundId, &Mod::battleMusic, &Mod::bossMusic, &Mod::victoryMusic, &Mod::failMusic>()
       .Members<&Mod::isAuto, &Mod::isIntroBattle, &Mod::canSelectTarget, &Mod::curSelectSkill, &Mod::hasBoss>()
-      .Members<&Mod::OnSelectTarget, &Mod::OnGodBeastSkill, &Mod::GetBaseTimeScale, &Mod::SetBaseTimeScale,
-               &Mod::isWeather>()
+      .Members<&Mod::LeaveBattle, &Mod::OnSelectTarget, &Mod::OnGodBeastSkill, &Mod::GetBaseTimeScale,
+               &Mod::SetBaseTimeScale, &Mod::isWeather>()
       .Members<&Mod::GetAvatarByPos, &Mod::GetAvatarByGuid, &Mod::GetOneAvatarByTeamId, &Mod::GetGodBeastAvatar,
                &Mod::GetAllAvatar, &Mod::BossAvatar>()
       .Function("BindHero", [](Mod& mod, Avatar& leader) { mod.BindHero(leader.pos); })
       .Function("UnBindHero", [](Mod& mod, Avatar& leader) { mod.UnBindHero(leader.pos); })
       .Function("SetBattleHeroInfo",
                 [](Mod& mod, const LuaTable& hero) { mod.SetBattleHeroInfo(RecordFrom<BattleHeroInfo>(hero)); })
-      .Function("CheckAvatarsWinOfTeam",
-                [](Mod& mod, Side winTeam) {
-                  for (Avatar* fighter : mod.Avatars()) {
-                    if (fighter->pos.side() == mod.teamId) fighter->CheckWinOfTeam(winTeam);
-                  }
-                })
+      .Function("CheckAvatarsWin", [](Mod& mod, bool won) { mod.CheckAvatarsWin(won); })
+      .Function("CheckAvatarsWin", CheckAvatarsWinOfTeam)
+      .Function("CheckAvatarsWinOfTeam", CheckAvatarsWinOfTeam)
       .Function("GetCurRoundInfo", [](Mod& mod) { return CopyOf(mod.GetCurRoundInfo()); })
       .Function("GetCurRoundLogic", [](Mod& mod) { return CopyOf(mod.GetCurRoundLogic()); })
       .Function("SetAvatarPos",
@@ -167,10 +171,56 @@ void ExportBattleMode(Client& client) {
                 [](Mod& mod, const LuaTable& verdict) {
                   BattleEntEvents(mod, RecordFrom<GameMessage_GCPVCFightResultRET>(verdict));
                 })
+      .Function("BattleEntEvents",
+                [](const LuaTable& args) {
+                  const LuaValue verdict = args.Get("msg");
+                  if (Mod* const mod = BattleRoom::Find<Mod>())
+                    BattleEntEvents(
+                        *mod, RecordFrom<GameMessage_GCPVCFightResultRET>(verdict.IsNil() ? args : verdict.Table()));
+                })
       .Function("OnComplentGodBeastGainSpEffect", [](Mod& mod) { mod.effects.OnComplentGodBeastGainSpEffect(); })
       .Function("InitUIFire", [](Mod& mod) { mod.effects.InitUIFire(); })
       .Function("InitUIFight", [](Mod& mod) { mod.effects.InitUIFight(); })
       .Function("OpenFire", [](Mod& mod) { mod.effects.OpenFire(); });
+}
+
+/// The two parts of the rewards, as a script may also fill them in.
+template <auto part>
+void ExportRewards(LuaClass<BattleEndArg>& scripts, std::string_view name) {
+  scripts.Property(
+      name,
+      [](const BattleEndArg& outcome) {
+        return outcome.rewards ? IfSent(*outcome.rewards.*part) : std::optional<rewardsInfo>();
+      },
+      [](BattleEndArg& outcome, const std::optional<rewardsInfo>& rewards) {
+        if (!outcome.rewards) outcome.rewards.emplace();
+        *outcome.rewards.*part = rewards.value_or(rewardsInfo{});
+      });
+}
+
+template <BattleEndModType type>
+void ExportKind(LuaClass<BattleEndArg>& scripts, std::string_view name) {
+  scripts.Property(
+      name, [](const BattleEndArg& outcome) { return outcome.battleEndModType == type; },
+      [](BattleEndArg& outcome, bool is) {
+        if (is) outcome.battleEndModType = type;
+      });
+}
+
+void ExportOutcome(Client& client) {
+  using enum BattleEndModType;
+  client.exports->Records<BattleEndArg>();
+  auto scripts = client.Export<BattleEndArg>();
+  ExportRewards<&rewardsdata::normal>(scripts, "endRwards");
+  ExportRewards<&rewardsdata::extra>(scripts, "extraRwards");
+  scripts.Property("isWin", &BattleEndArg::IsWin,
+                   [](BattleEndArg& outcome, bool won) { outcome.result = ResultCode(won); });
+  ExportKind<Challenge>(scripts, "isChallenge");
+  ExportKind<ActivityInstance>(scripts, "isActivityInstance");
+  ExportKind<isExpedtion>(scripts, "isExpedtion");
+  ExportKind<isPVC>(scripts, "isPVC");
+  ExportKind<isTest>(scripts, "isTest");
+  ExportKind<isTower>(scripts, "isTower");
 }
 
 /// A set adds its rows to the record with which the battle library starts.
@@ -217,7 +267,8 @@ void ExportBattle(Client& client) {
   client.exports
       ->Records<RoundStartArgs, SelectAvatarArg, OnChangeTimeScaleArgs, OnChangeScaleStateArgs, ShowSceneEffectArg,
                 PlayMovieArg, PlayBattleUISpineArg, SceneObjectEventArg, HideBattleUIArg>();
-  client.exports->Records<BattleEndArg, GoldBattleEndArg, LeaderLvUpWindowArg>();
+  client.exports->Records<GoldBattleEndArg, LeaderLvUpWindowArg>();
+  ExportOutcome(client);
   client.Export<AvatarArgs>().Property(
       "avatar",
       [](const AvatarArgs& args) -> Avatar* {

@@ -23,9 +23,11 @@ void TakeEarnings(const BattleEndArg& outcome) {
 }
 
 void OnBattleEndResult(BattleEndArg outcome) {
+  BattleRoom* room = BattleRoom::Find();
+  const bool isHere = room && !room->isLeft;
+  if (isHere && std::exchange(room->hasVerdict, true)) return;
   TakeEarnings(outcome);
-  const BattleRoom* room = BattleRoom::Find();
-  if (!room || room->isLeft) return;
+  if (!isHere) return;
 
   const auto& levels = Table<LevelDataSet>();
   outcome.curLevelData = levels.GetLevelInfo(outcome.levelId);
@@ -37,6 +39,7 @@ void OnBattleEndResult(BattleEndArg outcome) {
 void OnResultAnswered(const std::optional<BattleEndArg>& outcome, int32_t error) {
   BattleRoom* room = BattleRoom::Find();
   const bool awaited = room && room->IsRoomEnd() && !room->isLeft;  // or the battle that has asked has been left
+  if (awaited && room->hasVerdict) return;
   if (awaited) room->bSendLeaveScene = false;
   if (outcome) return awaited ? OnBattleEndResult(*outcome) : TakeEarnings(*outcome);
   if (awaited) return BattleManager::Instance().AbandonWithoutResult(error);

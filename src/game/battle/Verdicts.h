@@ -37,7 +37,8 @@ BattleEndArg SceneEarnings(const auto& reply, BattleEndModType type) {
 /// Puts the level's state, the rewards, and the units with their new levels into the mirror.
 void TakeEarnings(const BattleEndArg& outcome);
 
-/// The same, and opens the result popup; but none over another page, for a battle that has been left.
+/// The same, and opens the result popup; but none over another page, for a battle that has been left. A verdict that is
+/// told twice counts once.
 void OnBattleEndResult(BattleEndArg outcome);
 
 /// The answer to a battle that has had to ask for its result. Without an outcome the battle ends with `error`, or with

@@ -7,10 +7,12 @@
 
 namespace vextor {
 
-/// Shows the server's error; in a battle that the player is not leaving already, after leading back to the city.
+/// Shows the server's error; in a battle that the player is not leaving already, after leading back to the city. A
+/// result that has arrived stays.
 inline void OnResultRefused(int32_t result) {
   const BattleRoom* room = BattleRoom::Find();
-  room && !room->isLeft ? BattleManager::Instance().AbandonWithoutResult(result) : ShowError(result);
+  if (!room || room->isLeft) return ShowError(result);
+  if (!room->hasVerdict) BattleManager::Instance().AbandonWithoutResult(result);
 }
 
 }  // namespace vextor

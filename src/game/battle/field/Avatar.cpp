@@ -118,6 +118,7 @@ void Avatar::Destroy() {
 
 void Avatar::SetBattleHeroInfo(const BattleHeroInfo& info) {
   battleHeroInfo = info;
+  FollowBuffs();
   UpdateAvatarBar(true);
 }
 

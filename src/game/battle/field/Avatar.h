@@ -66,7 +66,7 @@ class Avatar : public SceneComponent {
 
   // Who it is
 
-  /// Stores the record and refreshes the bar.
+  /// Stores the record, and shows its health and its buffs.
   void SetBattleHeroInfo(const BattleHeroInfo& info);
   int GetGuid() const { return battleHeroInfo.heroGuid; }
   int64_t GetTrueUseHeroGuid() const { return battleHeroInfo.ownerHeroGuid; }
@@ -170,6 +170,8 @@ class Avatar : public SceneComponent {
   /// All that it has now, half a second later.
   void RemoveEffect() { avataEffectCtrl.RomoveAllAvaterEffect(); }
   void RemoveEffect(const std::string& path) { avataEffectCtrl.RemoveAvatarEffect(path); }
+  /// Those that belong to none of its buffs.
+  void RemoveStrayEffects();
   /// Shows or hides the lasting parts of its buffs' effects.
   void ShowOrHideAvaterEffect(bool show);
 
@@ -231,7 +233,7 @@ class Avatar : public SceneComponent {
 
   // Kept for the mode and the screen.
   std::vector<int> curStateList;
-  int curAutoSkillIndex = 0;
+  std::optional<int> curAutoSkillIndex;  ///< the slot that the player has fixed, until the logic confirms it
   int beforeTimeLine = 0;
   int curDes = 0;  ///< the text that floats above it now
 
@@ -259,6 +261,8 @@ class Avatar : public SceneComponent {
   void Wash(Color color) const;
   static void Trace(const std::string& line);
   void ShowFusion(int fuseId);
+  bool OwnsEffect(std::string_view path) const;
+  void FollowBuffs();
   void CheckBuffChange(const HeroBuffInfo& stored, int buffNum, int life);
   void UpdateBuffIcon(int buffId, int life, int layer, int buffGuid) const;
   HeroBuffInfo* FindBuff(int buffId, int buffGuid);

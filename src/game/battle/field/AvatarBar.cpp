@@ -136,10 +136,14 @@ void AvatarBar::UpdataAvaterBarUi(bool bRoundRefresh) {
   if (!bRoundRefresh) return;
   if (avatar_.tableData) avatarUI["heroName"].Text(Table<DescriptionDataSet>().GetDescription(avatar_.tableData->name));
   avatarUI.Page("team", TeamPage(avatar_));
+  avatarUI["buffList"].Show();  // another boss may have taken the strip
   UpdateAllBuff();
 }
 
-bool AvatarBar::GivesWayToStrip() const { return avatar_.battleHeroInfo.isBoss && BattleRoom::Find<BattleHost>(); }
+bool AvatarBar::GivesWayToStrip() const {
+  const BattleHost* battle = BattleRoom::Find<BattleHost>();
+  return battle && battle->BossAvatar() == &avatar_;
+}
 
 void AvatarBar::ShowHealth() {
   const BattleHeroAttr& attr = *avatar_.battleHeroInfo.attr;
@@ -157,14 +161,15 @@ void AvatarBar::ShowHealth() {
 }
 
 void AvatarBar::ShowFire(std::string_view effect) const {
-  const Node holder = avatarUI["actionOrderGround/cmptOrder/fireEffectPos"].Clear();
+  const Node holder = avatarUI["cmptOrder/fireEffectPos"].Clear();
   if (!effect.empty()) holder.Effect(effect);
 }
 
 void AvatarBar::SetActionOrder(int order) {
   if (BossStrip* strip = StripOf(avatar_)) return strip->RefreshBossOrder(order);
   if (GivesWayToStrip()) return;
-  const Node badge = avatarUI["actionOrderGround"].Show()["cmptOrder"];
+  avatarUI["actionOrderGround"].Show();
+  const Node badge = avatarUI["cmptOrder"];
   badge["testActionOrder"].Text(int64_t{order} + 1);
   badge.Page("order", std::clamp(order, 0, std::max(badge.PageCount("order") - 1, 0)));
   if (order == 0) badge.Play("action");
@@ -175,20 +180,15 @@ void AvatarBar::SetActionOrder(int order) {
 
 void AvatarBar::AddEXFire() {
   if (BossStrip* strip = StripOf(avatar_)) return strip->AddEXFire();
-  avatarUI["actionOrderGround/cmptOrder/testActionOrder"].Text(1);
+  avatarUI["cmptOrder/testActionOrder"].Text(1);
   ShowFire("ui_xuhaotexiao");
 }
 
 void AvatarBar::UpdateAllBuff() {
-  constexpr int refreshesThatAddEffects = 2;  // that of the set-up, and that of the battle's start
-  const bool addsEffects = buffRefreshes_ < refreshesThatAddEffects;
-  buffRefreshes_ += addsEffects;
   buffIcons_.clear();
   DrawBuffIcons();
-  for (const HeroBuffInfo& buff : avatar_.battleHeroInfo.buffList) {
+  for (const HeroBuffInfo& buff : avatar_.battleHeroInfo.buffList)
     AddBuffIcon(buff.id, buff.life, buff.layer, buff.buffGuid);
-    if (addsEffects) avatar_.AddBuffEffect(buff.id);
-  }
   avatar_.RefreshPose();
 }
 

@@ -21,6 +21,8 @@ class AvatarBar {
 
   /// With `bRoundRefresh` the name, the team's mark and the buffs as well.
   void UpdataAvaterBarUi(bool bRoundRefresh);
+  /// The strip's boss shows nothing here, even while the screen has no strip yet.
+  bool GivesWayToStrip() const;
   void SetAvaterBarVisabele(bool isShow) const { avatarUI.Show(isShow); }
   void ShowFocus(bool focused) const { avatarUI.Page("focus", focused); }
 
@@ -60,8 +62,6 @@ class AvatarBar {
   };
 
   void Arrange();
-  /// A boss shows nothing here, even while the screen has no strip yet.
-  bool GivesWayToStrip() const;
   void ShowHealth();
   std::vector<BuffIcon>::iterator FindIcon(int buffId, int buffGuid);
   void DrawBuffIcons() const;
@@ -75,7 +75,6 @@ class AvatarBar {
   std::vector<BuffIcon> buffIcons_;
   std::vector<Node> tips_, numbers_;  // the oldest first
   std::map<int, Node> passiveTips_;   // by their texts
-  int buffRefreshes_ = 0;
 };
 
 }  // namespace vextor

@@ -115,6 +115,34 @@ void Avatar::AddBuffTickEffect(int buffId, bool isNeedReset) {
   AddBuffEffect(Format("{0}_tick", row->effectId), {true, EffectSpot{row->specialposition}, isNeedReset});
 }
 
+bool Avatar::OwnsEffect(std::string_view path) const {
+  constexpr std::string_view tick = "_tick";
+  if (path.ends_with(tick)) path.remove_suffix(tick.size());
+  return std::ranges::any_of(battleHeroInfo.buffList, [&](const HeroBuffInfo& buff) {
+    const BuffTableData* row = BuffRow(buff.id);
+    return row && path == std::to_string(row->effectId);
+  });
+}
+
+void Avatar::RemoveStrayEffects() {
+  for (const std::string& effect : avataEffectCtrl.Paths()) {
+    if (!OwnsEffect(effect)) RemoveEffect(effect);
+  }
+}
+
+/// Its record may have come after a lost connection, a revival, or events that nobody has seen.
+void Avatar::FollowBuffs() {
+  const auto isOfBuff = [](std::string_view path) { return path[0] >= '0' && path[0] <= '9'; };
+  for (const std::string& effect : avataEffectCtrl.Paths()) {
+    if (isOfBuff(effect) && !OwnsEffect(effect)) RemoveEffect(effect);
+  }
+  if (IsDead()) return;
+  for (const HeroBuffInfo& buff : battleHeroInfo.buffList) {
+    const BuffTableData* row = BuffRow(buff.id);
+    if (row && !avataEffectCtrl.Has(std::to_string(row->effectId))) AddBuffEffect(buff.id);
+  }
+}
+
 void Avatar::ShowOrHideAvaterEffect(bool show) {
   for (const auto& effect : effectObj.Children()) {
     SceneObject* loop = effect->Find("loop");

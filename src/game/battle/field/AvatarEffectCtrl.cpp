@@ -26,6 +26,7 @@ void AvatarEffectCtrl::AddBuffEffects(const std::string& path, const EffectPlaci
     return;
   }
 
+  effects_[path] = {};
   SceneObject* parent = placing.spot == EffectSpot::OnFighter ? &avatar_.effectObj : nullptr;
   SceneObject* effect = SpawnEffect(AssetPath::BattleEffect(path), layer, parent);
   if (!effect) return LogSystem::Error("BattleEffect not exit:      {0}", path);
@@ -73,6 +74,11 @@ void AvatarEffectCtrl::RomoveAllAvaterEffect() {
 void AvatarEffectCtrl::OnDestoryRemoveEffect() {
   for (const std::string& path : Paths()) Remove(path);
   for (const ObjectRef& effect : std::exchange(passing_, {})) effect.Destroy();
+}
+
+bool AvatarEffectCtrl::Has(const std::string& path) const {
+  const auto entry = effects_.find(path);
+  return entry != effects_.end() && !entry->second.leaving;
 }
 
 std::vector<std::string> AvatarEffectCtrl::Paths() const {

@@ -1,4 +1,4 @@
-// The effects that lie on one fighter. The lasting ones are kept by name, so that each is there once.
+// The effects that lie on one fighter. They are known by name, so that each lasting one is there once.
 #pragma once
 
 #include <map>
@@ -41,7 +41,10 @@ class AvatarEffectCtrl {
   /// All, at once.
   void OnDestoryRemoveEffect();
 
-  /// The names of the lasting effects.
+  /// Whether that effect has been added and not been taken away since. One that ends by itself stays added.
+  bool Has(const std::string& path) const;
+
+  /// The names of those effects.
   std::vector<std::string> Paths() const;
 
  private:
@@ -53,7 +56,7 @@ class AvatarEffectCtrl {
   void Remove(const std::string& path);
 
   Avatar& avatar_;
-  std::map<std::string, Lasting> effects_;
+  std::map<std::string, Lasting> effects_;  // without an object: it has ended by itself, or has no assets
   std::vector<ObjectRef> passing_;
   Lifetime life_;
 };

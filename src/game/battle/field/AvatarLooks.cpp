@@ -98,7 +98,7 @@ void Avatar::ShowAvater() {
   if (IsCharging(state_)) skillObj.active = true;
   shadow.active = state_ != StateType::Dead || !IsDead();
   if (Figure* figure = skeletonAnimation()) figure->SetSpeed(1);
-  if (bar_ && !battleHeroInfo.isBoss) bar_->SetAvaterBarVisabele(true);
+  if (bar_ && !bar_->GivesWayToStrip()) bar_->SetAvaterBarVisabele(true);
   selectEffect_.Destroy();
 }
 

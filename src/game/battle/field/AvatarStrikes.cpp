@@ -170,6 +170,7 @@ void Avatar::OnRelive(const SkillEvent_Relive& msg) {
   if (bar_) bar_->ShowHealNum(msg.hp, 0);
   ShowAvater();
   ChangeAvatarState(StateType::Stand);
+  FollowBuffs();
   UpdateAvatarBar(false);
 }
 

@@ -20,8 +20,8 @@ GameBattle_RoundStart* CurrentRound() {
 }
 
 BossStrip* StripOf(const Avatar& avatar) {
-  const BattleHost* battle = avatar.battleHeroInfo.isBoss ? BattleRoom::Find<BattleHost>() : nullptr;
-  return battle ? battle->GetBossStrip() : nullptr;
+  const BattleHost* battle = BattleRoom::Find<BattleHost>();
+  return battle && battle->BossAvatar() == &avatar ? battle->GetBossStrip() : nullptr;
 }
 
 }  // namespace vextor

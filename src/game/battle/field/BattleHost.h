@@ -73,6 +73,8 @@ class BattleHost : public BattleRoom {
 
   // The battle screen
 
+  /// The boss whom the strip stands for; null without one. Further bosses have bars of their own.
+  virtual Avatar* BossAvatar() const { return nullptr; }
   /// Null while no screen shows one.
   virtual BossStrip* GetBossStrip() const = 0;
   virtual void SetGodBeastProcessBar(int timeLine, float time) = 0;
@@ -93,7 +95,7 @@ class BattleHost : public BattleRoom {
 
 Avatar* FighterAt(BattlePos pos);
 GameBattle_RoundStart* CurrentRound();
-/// What stands in for the bar of a boss; null for all others.
+/// What stands in for the bar of the strip's boss; null for all others.
 BossStrip* StripOf(const Avatar& avatar);
 
 }  // namespace vextor

@@ -19,14 +19,34 @@ bool RanOut(float& seconds) {
 
 }  // namespace
 
+void BattlePerformParser::Settle() {
+  if (curState_ == Parse_State::BattleStart || isInitPassSkill_) {
+    Land(curBattleStart_.OnBattleStart.Edit());
+    isInitPassSkill_ = false;
+    curState_ = Parse_State::RoundStart;
+    if (curRoundStart_) BeginRound();
+  }
+  if (curState_ == Parse_State::RoundQueMove || curState_ == Parse_State::PasstiveSkillShow) {
+    Land(curRoundStart_->OnRoundStart.Edit());
+    curState_ = Parse_State::RoundStart;
+  }
+  if (curState_ == Parse_State::RoundSkillLogic || curState_ == Parse_State::RoundExtraAttack) OnRoundEnd();
+}
+
+void BattlePerformParser::Land(SkillPeriod& period) {
+  mod_.LandOpenHits();
+  events_.ParseAllLeftPeriod(period);
+  mod_.CheckAvatarsDead();
+}
+
 void BattlePerformParser::OnBattleStart(const GameBattle_BattleStart& record) {
   curBattleStart_ = record;
+  curRoundStart_.reset();
   curState_ = Parse_State::BattleStart;
   heroPassSkillTime_ = record.passiveSkillTime;
 }
 
 void BattlePerformParser::OnRoundStart(const GameBattle_RoundStart& record) {
-  CloseOpenRound();
   curRoundStart_ = record;
   if (curState_ != Parse_State::BattleStart) BeginRound();
 }
@@ -35,6 +55,7 @@ void BattlePerformParser::BeginRound() {
   const GameBattle_RoundStart& round = *curRoundStart_;
   curRoundLogic_.reset();
   curSkill_.reset();
+  turnIsComing_ = true;
   if (curState_ != Parse_State::PasstiveSkillShow || heroPassSkillTime_ <= 0) {
     curState_ = Parse_State::RoundQueMove;
     heroPassSkillTime_ = round.passiveSkillTime;
@@ -47,8 +68,12 @@ void BattlePerformParser::BeginRound() {
   if (round.isBossCreazy) ShowPromptByDesId("BATTLE_BOSS_FRENZY");
 }
 
+void BattlePerformParser::BeginTurn() {
+  if (std::exchange(turnIsComing_, false)) mod_.AfterRoundStart();
+}
+
 void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
-  CloseOpenRound();
+  BeginTurn();
   curState_ = Parse_State::RoundSkillLogic;
   GameBattle_RoundLogic& logic = curRoundLogic_.emplace(record);
   curSkill_ = {logic.sourcePos, logic.skillId, logic.mainTargets};
@@ -63,7 +88,6 @@ void BattlePerformParser::OnRoundLogic(const GameBattle_RoundLogic& record) {
 }
 
 void BattlePerformParser::OnStageEnd(SkillPeriod period) {
-  CloseOpenRound();
   if (curRoundLogic_) curRoundLogic_->heroFinalHp.clear();
   events_.ParseAllLeftPeriod(period);
 }
@@ -107,7 +131,7 @@ void BattlePerformParser::TickQueue() {
   const bool showsPassiveSkills = heroPassSkillTime_ > 0;
   curState_ = showsPassiveSkills ? Parse_State::PasstiveSkillShow : Parse_State::RoundStart;
   events_.ParseAtOnce(curRoundStart_->OnRoundStart.Edit());
-  if (!showsPassiveSkills) mod_.AfterRoundStart();
+  if (!showsPassiveSkills) BeginTurn();
 }
 
 void BattlePerformParser::TickPassiveSkills() {
@@ -115,7 +139,7 @@ void BattlePerformParser::TickPassiveSkills() {
   mod_.LandOpenHits();  // the turn begins with all that the passive skills have done
   curState_ = Parse_State::RoundStart;
   if (!std::exchange(isInitPassSkill_, false)) {
-    mod_.AfterRoundStart();
+    BeginTurn();
   } else if (curRoundStart_) {
     BeginRound();  // it came during the opening
   }
@@ -161,11 +185,6 @@ void BattlePerformParser::FinishSkill(int sourcePos, SkillPeriod& period) {
   Avatar* source = mod_.GetAvatarByPos(sourcePos);
   if (source && source->actEvent) source->LandOpenHits();
   events_.ParseAllLeftPeriod(period);
-}
-
-/// The logic does not wait for the client, so its next record may come while a skill is still playing.
-void BattlePerformParser::CloseOpenRound() {
-  if (curState_ == Parse_State::RoundSkillLogic || curState_ == Parse_State::RoundExtraAttack) OnRoundEnd();
 }
 
 /// Whatever is still on its way befalls the fighters first: after the final health it would count twice.

@@ -25,6 +25,13 @@ class BattlePerformParser {
  public:
   explicit BattlePerformParser(ModBattle& mod) : mod_(mod), events_(mod) {}
 
+  /// Whatever the records so far have brought, and nobody has seen yet, befalls the fighters now.
+  void Settle();
+  /// The fighters are entering, and no round waits for them yet.
+  bool AwaitsFirstRound() const {
+    return !curRoundStart_ && (curState_ == Parse_State::BattleStart || isInitPassSkill_);
+  }
+
   void OnBattleStart(const GameBattle_BattleStart& record);
   void OnRoundStart(const GameBattle_RoundStart& record);
   void OnRoundLogic(const GameBattle_RoundLogic& record);
@@ -48,7 +55,9 @@ class BattlePerformParser {
   Parse_State CurState() const { return curState_; }
 
  private:
+  void Land(SkillPeriod& period);
   void BeginRound();
+  void BeginTurn();
   void TickOpening();
   void TickSkill();
   void TickExtraAttack();
@@ -56,7 +65,6 @@ class BattlePerformParser {
   void TickPassiveSkills();
   void SwitchToExtraAttack();
   void NextExtraAttack();
-  void CloseOpenRound();
   void OnRoundEnd();
   void FinishSkill(int sourcePos, SkillPeriod& period);
   ExtraAttackLogic* CurExtraAttack();
@@ -71,6 +79,7 @@ class BattlePerformParser {
   int curExtraAttackIndex_ = -1;
   float bronTime_ = BattleConst::BronTime, heroPassSkillTime_ = 0, heroQueTime_ = 0;  // seconds left
   bool isInitPassSkill_ = false;  // the passive skills on show are those of the battle's start
+  bool turnIsComing_ = false;     // the round has started, and whose turn it is has not been announced
   bool isFirstTimeRun_ = true, isStartPlayRoundMsg_ = true;
 };
 

@@ -56,14 +56,13 @@ void FieldEffects::UpdateWeather(const WeatherInfo& weather) {
 
 void FieldEffects::StartWeather(int weatherId) {
   constexpr float settleSeconds = 0.5f;
+  if (weatherObj_) return;  // every round's record tells of it
   const WeatherTableData& row = *Table<WeatherDataSet>().GetWeatherData(weatherId);
-  if (!weatherObj_) {
-    Respawn(weatherObj_, AssetPath::BattleEffect(row.weatherEffect_1), {});
-    if (weatherObj_ && !weatherObj_->Get<PrefabEffect>())
-      LogSystem::Error("This item need PrefabEffect component!      {0}", row.weatherEffect_1);
-    if (!weatherObj_) weatherObj_ = Scene::Root().AddChild(row.weatherEffect_1);  // so that it is announced only once
-    ShowPromptByDesId(row.weatherDescription_1);
-  }
+  Respawn(weatherObj_, AssetPath::BattleEffect(row.weatherEffect_1), {});
+  if (weatherObj_ && !weatherObj_->Get<PrefabEffect>())
+    LogSystem::Error("This item need PrefabEffect component!      {0}", row.weatherEffect_1);
+  if (!weatherObj_) weatherObj_ = Scene::Root().AddChild(row.weatherEffect_1);
+  ShowPromptByDesId(row.weatherDescription_1);
   raining_ = row.weatherEffect_1 == "Weather_rain";
   weatherObj_->position = {0, raining_ ? 60.f : -100.f, 0};
   Glide(weatherObj_, {}, settleSeconds, Ease::OutQuad);

@@ -126,9 +126,11 @@ void ModBattle::Tick() {
 }
 
 void ModBattle::OnReconnectFinish() {
+  if (hasVerdict) return;
   if (bSendLeaveScene) return SendLeaveSceneMsg();
   if (libType != BattleLibType_Server || roomGuid < 1) return;
   SendMsgToBattle(GameMessage_CRReEnterRoom{.roomguid = roomGuid});
+  if (!IsRoomEnd()) RepeatChoices();
   // A checker that has given the room up tells of it only once.
   if (heartBeatChecker_ && !IsRoomEnd()) StartHeartBeat();
 }
@@ -183,13 +185,12 @@ ModBattle::~ModBattle() {
   ClearAvatar();
   CameraZ::Instance().ReturnToRest();
   Loop::Instance().timeScale = 1;
-  if (isLeft) SendLeaveBattleOnClearBattle();  // a client that shuts down may come back to its room
+  if (isLeft && !bTransmitToSameServerRoom) LeaveBattle();  // a client that shuts down may come back to its room
   AudioManager::Instance().StopAllExceptMusic();
   BattleExits::Instance().inBattleCost = {};
 }
 
-void ModBattle::SendLeaveBattleOnClearBattle() {
-  if (bTransmitToSameServerRoom) return;
+void ModBattle::LeaveBattle() const {
   if (IsClientBattle()) BattleManager::Instance().DestoryBattleRoom(roomGuid);
   Send(
       GameMessage_CRLeaveRoom{

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "framework/windows/UIPackages.h"
+#include "game/battle/BattleEvents.h"
 #include "game/battle/mode/BattlePerformParser.h"
 #include "game/battle/mode/BattleScreen.h"
 #include "game/battle/mode/FieldEffects.h"
@@ -15,7 +16,6 @@ namespace vextor {
 struct GameBattle_ChangeTimeScaleRet;
 struct GameBattle_GodBeastSkillRet;
 struct GameBattle_SetAutoSkillRet;
-struct OnChangeTimeScaleArgs;
 struct PlotStoryInfoDataTable;
 
 class ModBattle : public IMod, public Roster {
@@ -36,6 +36,9 @@ class ModBattle : public IMod, public Roster {
   /// The battle has ended, or the connection is back while its result is unanswered.
   virtual void SendLeaveSceneMsg() {}
   virtual void OnNextStage(int /*stage*/, int /*stages*/) {}
+
+  /// Tells the room that the player has left it. The mode's end does so too, unless the next battle is in this room.
+  void LeaveBattle() const;
 
   // The battle screen
 
@@ -69,9 +72,12 @@ class ModBattle : public IMod, public Roster {
   void ClearAllAvatarMark();
   /// Items count from 1; 0 is none.
   void OnSelectTarget(int skillId, int targetPos, int itemIndex);
+  /// Marks the item for automatic play.
   void OnPreSelectItem(int itemIndex);
   void OnGodBeastSkill() const;
   void SendFocus(const GameBattle_SetFocus& focus) override;
+  /// Fixes the skill that automatic play uses for that hero, by its slot from 1; with 0 the logic chooses.
+  void SetAutoSkill(Avatar& hero, int slot) const;
 
   // Speed
 
@@ -91,6 +97,7 @@ class ModBattle : public IMod, public Roster {
 
   int curSelectSkill = 0;
   int curSelectItem = 0;  ///< its slot, from 1; 0 for none
+  int autoItem = 0;       ///< likewise, of the one that is marked for automatic play
   bool isSecretMod = false;
   bool isForceClickSkill1 = false;  ///< the tutorial insists on the first skill
   int initial_novice_end = 0;
@@ -114,7 +121,6 @@ class ModBattle : public IMod, public Roster {
   void OnReconnectFinish();
   void OnLeaving(const EventModTransmitArgs& request);
   void ResetScene();
-  void SendLeaveBattleOnClearBattle();
   void ShowBattleUI();
   void RevealBattleUI() const;
   Routine GuardBattleUI();
@@ -122,6 +128,7 @@ class ModBattle : public IMod, public Roster {
   // ModBattleRounds.cpp
   void OnBattleStart(const GameBattle_BattleStart& record);
   void OnRoundStart(const GameBattle_RoundStart& record);
+  void CalmField();
   void InitRound(const GameBattle_RoundStart& round);
   void AfterRoundStart();
   void OnRoundLogic(const GameBattle_RoundLogic& record);
@@ -138,13 +145,19 @@ class ModBattle : public IMod, public Roster {
   void CheckCurForceAvatarsState(int focusPos) const;
   void OnAutoFight(const BoolArg& on);
   void OnSetAutoSkill(const GameBattle_SetAutoSkillRet& answer) const;
+  void SendAuto() const;
   void OnChangeTimeScale(const OnChangeTimeScaleArgs& wish);
+  void OnChangeTimeScaleRet(const GameBattle_ChangeTimeScaleRet& answer);
+  void ChangeSpeed(float scale);
+  void RepeatChoices();
   void OnGodBeastSkillRet(const GameBattle_GodBeastSkillRet& answer) const;
 
   std::vector<PackageUse> packages_;
   std::shared_ptr<BattleScreen> winBattle_;
   std::optional<HeartBeatCheckTimer> heartBeatChecker_;
   float timeScaleBase_ = 1;
+  std::optional<OnChangeTimeScaleArgs> askedSpeed_;
+  std::optional<BoolArg> askedToSkip_;
   bool ticking_ = false;  // from the end of the loading until a switch of the mode is asked for
   RoutineHandle startBanner_;
   Lifetime events_;

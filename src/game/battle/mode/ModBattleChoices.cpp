@@ -40,14 +40,6 @@ bool MayAimAt(const ModBattle& mod, Aim aim, BattlePos pos, const Avatar& target
   return false;
 }
 
-/// Everybody in a room hears what one of them has asked for.
-void OnChangeTimeScaleRet(const GameBattle_ChangeTimeScaleRet& answer) {
-  if (answer.playerGuid.Has() && answer.playerGuid != GetSelfGuid()) return;
-  const auto speed = static_cast<BattleSpeedType>(*answer.timeEnum);
-  if (speed < BattleSpeedType::BattleSpeed_1 || speed > BattleSpeedType::BattleSpeed_Max) return;
-  PostEvent(MessageDefine::OnChangeScaleState, OnChangeScaleStateArgs{speed});
-}
-
 }  // namespace
 
 void ModBattle::RegistChoiceEvent() {
@@ -58,10 +50,11 @@ void ModBattle::RegistChoiceEvent() {
   On(MessageDefine::OnGodBeastSkillMsg,
      [this](const GameBattle_GodBeastSkillRet& answer) { OnGodBeastSkillRet(answer); });
   On(MessageDefine::OnChangeTimeScale, {this, &ModBattle::OnChangeTimeScale});
-  On(MessageDefine::OnChangeTimeScaleRet, OnChangeTimeScaleRet);
+  On(MessageDefine::OnChangeTimeScaleRet, {this, &ModBattle::OnChangeTimeScaleRet});
   On(MessageDefine::OnSelfLeaveBattle, [] { BackGroundManager::Instance().TweenSetAllSpriteColor(Color{}, 0); });
   On(MessageDefine::OnJumpMovie, [this] { bJumpCurMovie = true; });
   On(MessageDefine::OnJumpAllMovie, [this](const BoolArg& on) {
+    askedToSkip_ = on;
     SendMsgToBattle(
         GameBattle_JumpAllMovie{.roomGuid = roomGuid, .playerGuid = GetSelfGuid(), .jumpAll = on.boolValue});
   });
@@ -117,16 +110,30 @@ void ModBattle::OnAutoFight(const BoolArg& on) {
   isAuto = on.boolValue;
   if (!isAuto && curForusAvatar) curForusAvatar->avatarBarContr()->ShowFocus(false);
   PostEvent(MessageDefine::OnAutoAttackState, on);
+  SendAuto();
+}
+
+void ModBattle::SendAuto() const {
   SendMsgToBattle(GameBattle_ChangeAI{.playerguid = GetSelfGuid(), .aiType = isAuto ? 1 : 0});
 }
 
 void ModBattle::OnPreSelectItem(int itemIndex) {
+  autoItem = itemIndex;
   if (GetCurRoundInfo()) SendMsgToBattle(GameBattle_AutoUseItem{.playerguid = GetSelfGuid(), .index = itemIndex});
+}
+
+void ModBattle::SetAutoSkill(Avatar& hero, int slot) const {
+  hero.curAutoSkillIndex = slot;
+  SendMsgToBattle(
+      GameBattle_SetAutoSkill{.playerguid = GetSelfGuid(), .heroPos = hero.pos.number, .autoSkillIndex = slot});
 }
 
 void ModBattle::OnSetAutoSkill(const GameBattle_SetAutoSkillRet& answer) const {
   if (answer.playerguid != GetSelfGuid()) return;
-  if (Avatar* avatar = GetAvatarByPos(answer.heroPos)) avatar->battleHeroInfo.autoSkillIndex = *answer.autoSkillIndex;
+  if (Avatar* avatar = GetAvatarByPos(answer.heroPos)) {
+    avatar->battleHeroInfo.autoSkillIndex = *answer.autoSkillIndex;
+    avatar->curAutoSkillIndex.reset();
+  }
   PostEvent(MessageDefine::OnRfreshAutoSkill);
 }
 
@@ -135,7 +142,18 @@ void ModBattle::SendFocus(const GameBattle_SetFocus& focus) { SendMsgToBattle(fo
 void ModBattle::CheckCurForceAvatarsState(int focusPos) const {
   if (!curForusAvatar) return;
   const bool lapsed = focusPos == 0 && (curForusAvatar->pos.side() == Side::Left || curForusAvatar->IsDead());
-  curForusAvatar->avatarBarContr()->ShowFocus(!lapsed);
+  curForusAvatar->avatarBarContr()->ShowFocus(isAuto && !lapsed);
+}
+
+/// The connection has been lost, and perhaps the latest of them with it.
+void ModBattle::RepeatChoices() {
+  SendAuto();
+  if (askedSpeed_) OnChangeTimeScale(*askedSpeed_);
+  if (askedToSkip_) PostEvent(MessageDefine::OnJumpAllMovie, *askedToSkip_);
+  if (autoItem > 0) OnPreSelectItem(autoItem);
+  for (Avatar* hero : GetSelfTeamAvatar()) {
+    if (hero->curAutoSkillIndex) SetAutoSkill(*hero, *hero->curAutoSkillIndex);
+  }
 }
 
 // The guardian beast
@@ -169,10 +187,25 @@ void ModBattle::MultiTimeScale(float factor) const { Loop::Instance().timeScale 
 void ModBattle::OnChangeTimeScale(const OnChangeTimeScaleArgs& wish) {
   const auto scale = BattleConst::battleSpeed(wish.speedType);
   if (!scale) return;
+  askedSpeed_ = wish;
   SendMsgToBattle(GameBattle_ChangeTimeScale{
       .playerGuid = GetSelfGuid(), .timeScale = *scale, .timeEnum = static_cast<int>(wish.speedType)});
-  // A skill that is playing keeps its speed; the next record brings the new one.
-  if (battleParser.CurState() <= Parse_State::RoundStart) SetBaseTimeScale(*scale);
+  ChangeSpeed(*scale);
+}
+
+/// Everybody in a room hears what one of them has asked for.
+void ModBattle::OnChangeTimeScaleRet(const GameBattle_ChangeTimeScaleRet& answer) {
+  if (answer.playerGuid.Has() && answer.playerGuid != GetSelfGuid()) return;
+  const auto speed = static_cast<BattleSpeedType>(*answer.timeEnum);
+  const auto scale = BattleConst::battleSpeed(speed);
+  if (!scale) return;
+  PostEvent(MessageDefine::OnChangeScaleState, OnChangeScaleStateArgs{speed});
+  ChangeSpeed(*scale);
+}
+
+/// A skill that is playing keeps its speed; the next record brings the new one.
+void ModBattle::ChangeSpeed(float scale) {
+  if (battleParser.CurState() <= Parse_State::RoundStart) SetBaseTimeScale(scale);
 }
 
 void ModBattle::SendJumpMovie(float seconds) {

@@ -4,7 +4,6 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleEvents.h"
-#include "game/battle/BuffTables.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
@@ -25,24 +24,16 @@ bool IsTargetOf(const SkillUnderWay& skill, const Avatar& avatar) {
   return std::ranges::count(skill.targets, avatar.pos.number) > 0;
 }
 
-/// Removes the effects that belong to no buff any more.
-void CheckCurStageEffect(Avatar& avatar) {
-  for (const std::string& effect : avatar.avataEffectCtrl.Paths()) {
-    const bool owned = std::ranges::any_of(avatar.battleHeroInfo.buffList, [&](const HeroBuffInfo& buff) {
-      const BuffTableData* row = Table<BuffDataSet>().GetBuffData(buff.id);
-      return row && (effect == Format("{0}", row->effectId) || effect == Format("{0}_tick", row->effectId));
-    });
-    if (!owned) avatar.RemoveEffect(effect);
-  }
-}
-
 }  // namespace
 
 void ModBattle::RegistBattleEvent() {
-  // A trial that is given up ends without its logic, which plays on.
   const auto untilTheEnd = [this]<class M>(MessageDefine event, void (ModBattle::*handler)(const M&)) {
     On(event, [this, handler](const M& record) {
-      if (!endMsg) (this->*handler)(record);
+      if (endMsg) return;  // a trial that is given up ends without its logic, which plays on
+      // Nor does the logic wait for the client: a record may come while earlier ones are still being played.
+      const bool waits = std::same_as<M, GameBattle_RoundStart> && battleParser.AwaitsFirstRound();
+      if (!waits) battleParser.Settle();
+      (this->*handler)(record);
     });
   };
   RegistChoiceEvent();
@@ -87,13 +78,18 @@ void ModBattle::OnRoundStart(const GameBattle_RoundStart& record) {
   if (record.hero.Has() && IsTeamFighter(record.hero)) RevealBattleUI();
 }
 
-void ModBattle::InitRound(const GameBattle_RoundStart& round) {
-  LandOpenHits();  // of a passive skill's show; the record's health has them already
+/// Everybody is at home and seen, and the camera rests.
+void ModBattle::CalmField() {
+  LandOpenHits();  // of a passive skill's show; the next record's health has them already
   for (Avatar* avatar : Avatars()) {
     avatar->ResetStateAndPos();
     avatar->RemoveAllBullet();
   }
   ResetScene();
+}
+
+void ModBattle::InitRound(const GameBattle_RoundStart& round) {
+  CalmField();
   UpdateAvatarData(round.heroList);
   RefreshAvatarsSpeedLine(round.heroque, round.queTime);  // of the newcomers too
   ClearTargetAvatarMark();
@@ -178,6 +174,7 @@ void ModBattle::HideTargetAvatar() {
 void ModBattle::OnStageEnd(const GameBattle_NextStage& record) {
   for (const Avatar* avatar : Avatars()) avatar->avatarBarContr()->speedBar.Value(*avatar->battleHeroInfo.timeline);
   battleParser.OnStageEnd(record.OnStageEnd);
+  CalmField();
   for (Avatar* avatar : Avatars()) {
     if (avatar->pos.side() != Side::Left) avatar->ShowDeadEffect();
   }
@@ -200,7 +197,7 @@ void ModBattle::OnStageStart(const GameBattle_StageStart& record) {
   if (bossWave) PlayMusic(bossMusic);
   PostEvent(MessageDefine::OnAutoAttackState, BoolArg{isAuto});
   for (Avatar* avatar : GetAllAvatar()) {
-    if (!avatar->IsWeather()) CheckCurStageEffect(*avatar);
+    if (!avatar->IsWeather()) avatar->RemoveStrayEffects();
   }
 }
 
@@ -209,6 +206,7 @@ void ModBattle::OnStageStart(const GameBattle_StageStart& record) {
 void ModBattle::OnBattleEnd(const GameBattle_BattleEnd& record) {
   startBanner_.Stop();
   battleParser.OnBattleEnd();
+  CalmField();
   UpdateAvatarData(record.heros);
   CheckAvatarsDead();
   endMsg = record;

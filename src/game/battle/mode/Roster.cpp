@@ -14,6 +14,9 @@ bool IsOfType(const Avatar& avatar, HeroTypeEnum type) {
   return avatar.tableData && avatar.tableData->heroType == type;
 }
 
+/// Hits that no strike or projectile has delivered yet.
+bool Owes(const Avatar& avatar) { return avatar.actEvent || avatar.HasOpenHits(); }
+
 void Mount(const Avatar* beast, const Avatar* leader) {
   auto* binding = beast && leader ? beast->object.Get<BindSpineBone>() : nullptr;
   if (binding) binding->InitBind(leader->object);
@@ -100,14 +103,33 @@ void Roster::AddAvatars(Heros heros) {
 void Roster::AddAvatar(const BattleHeroInfo& hero, const FieldPlace& place) {
   const BattlePos pos = hero.pos;
   if (!pos.Exists() || pos.IsWeather()) return;
-  if (Avatar* before = GetAvatarByPos(pos)) RemoveAvatar(*before);
+  while (Avatar* before = GetAvatarByPos(pos)) {
+    // What it still owes must not go with it. A hit may bring yet another fighter here.
+    Owes(*before) ? before->LandOpenHits() : RemoveAvatar(*before);
+  }
   if (!Table<HeroDataSet>().GetHeroData(hero.id)) return;
   Avatar& avatar = Avatar::Enter(hero, place);
   avatars_.push_back(&avatar);
   if (!hero.isBoss) return;
+  SetBossAvatar(avatar);
+  avatar.avatarBarContr()->SetAvaterBarVisabele(false);
+}
+
+/// The screen's strip stands for it from now on, and the bar of whom it stood for comes back.
+void Roster::SetBossAvatar(Avatar& boss) {
+  Avatar* before = BossAvatar();
   hasBoss = true;
-  bossAvatar_ = avatar;
-  avatar.avatarBarContr()->SetAvaterBarVisabele(false);  // the screen's strip stands for it
+  bossAvatar_ = boss;
+  for (Avatar* changed : {before, &boss}) {
+    if (changed) changed->UpdateAvatarBar(true);
+  }
+}
+
+/// When the strip's boss has gone, the strip goes to one that is left.
+void Roster::CheckBoss(const Avatar* before) {
+  Avatar* left = BossAvatar() ? nullptr : First([](const Avatar& avatar) { return *avatar.battleHeroInfo.isBoss; });
+  if (left) SetBossAvatar(*left);
+  if (BossAvatar() != before) PostEvent(MessageDefine::OnBossChange);
 }
 
 void Roster::InitWeatherAvatar() {
@@ -120,12 +142,11 @@ void Roster::InitWeatherAvatar() {
 }
 
 void Roster::OnNewAvatar(const BattleHeroInfo& hero) {
-  const Avatar* before = GetAvatarByPos(hero.pos);
-  const bool bossChanges = before && before->battleHeroInfo.isBoss && hero.isBoss;
+  const Avatar *before = GetAvatarByPos(hero.pos), *boss = BossAvatar();
   AddAvatar(hero, before ? formation.PlaceOf(hero) : formation.SummonedPlaceOf(hero, curStage));
   if (Avatar* newcomer = GetAvatarByPos(hero.pos)) newcomer->ShowAvater();  // what strikes it now can be seen
   ReBindLeader(hero.pos);
-  if (bossChanges) PostEvent(MessageDefine::OnBossChange);
+  CheckBoss(boss);
 }
 
 // Each leader rides on a bone of the guardian beast.
@@ -168,6 +189,7 @@ void Roster::InitAvatarData(Heros heros) {
 
 void Roster::UpdateAvatarData(Heros heros) {
   if (heros.empty()) return;
+  const Avatar* boss = BossAvatar();
   if (std::exchange(hasBossCheckPos_, false) && !IsPVP()) Arrange(NotOnTheLeft(heros), curStage);
 
   for (const BattleHeroInfo& hero : heros) {
@@ -183,6 +205,7 @@ void Roster::UpdateAvatarData(Heros heros) {
     const bool stays = avatar.pos.IsBeast() || avatar.IsWeather();
     return !stays && std::ranges::count(heros, avatar.pos.number, &BattleHeroInfo::pos) == 0;
   });
+  CheckBoss(boss);
 }
 
 bool Roster::ReplaceWave(Heros heros, int stage) {
@@ -258,8 +281,7 @@ void Roster::RefreshAvatarsSpeedLine(std::span<const HeroQueueInfo> heroque, flo
 
 void Roster::LandOpenHits() const {
   // A hit may summon, replace or hand out a further Act, so each search begins anew.
-  const auto owes = [](const Avatar& avatar) { return avatar.actEvent || avatar.HasOpenHits(); };
-  while (Avatar* avatar = First(owes)) avatar->LandOpenHits();
+  while (Avatar* avatar = First(Owes)) avatar->LandOpenHits();
 }
 
 }  // namespace vextor

@@ -18,7 +18,7 @@ class Roster : public BattleHost {
   Avatar* GetAvatarByGuid(int heroGuid) const;
   Avatar* GetOneAvatarByTeamId(Side side) const;
   Avatar* GetGodBeastAvatar(Side side) const;
-  Avatar* BossAvatar() const { return bossAvatar_.Get(); }
+  Avatar* BossAvatar() const override { return bossAvatar_.Get(); }
   bool IsGodBeast(BattlePos pos) const;
 
   /// In the order of their coming, with the dead and the weather's. A copy: what one of them is told may change the
@@ -72,6 +72,8 @@ class Roster : public BattleHost {
   void RemoveAll(const std::function<bool(const Avatar&)>& test);
   void Arrange(Heros heros, int stage);
   void AddAvatars(Heros heros);
+  void SetBossAvatar(Avatar& boss);
+  void CheckBoss(const Avatar* before);
   void InitWeatherAvatar();
   void InitHeroPos() const;
   void ReBindLeader(BattlePos pos) const;

@@ -1,7 +1,6 @@
 #include "game/battle/ui/AutoHeads.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/battle/ControlMessages.h"
 #include "game/battle/SkillSlots.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/FighterOwners.h"
@@ -12,7 +11,6 @@
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
-#include "game/sdk/SDKUtil.h"
 #include "game/unit/Skills.h"
 
 namespace vextor {
@@ -29,7 +27,7 @@ void AutoHeads::InitAutoSkill() const {
   const auto& remembered = Mirror<UserClientData>().autoSkillRecord;
   for (Avatar* hero : mode.GetSelfTeamAvatar()) {
     const auto index = remembered.find(std::to_string(hero->GetTrueUseHeroGuid()));
-    if (index != remembered.end()) SendSlot(*hero, std::clamp(index->second, -1, BattleConst::SKILL_SLOT) + 1);
+    if (index != remembered.end()) mode.SetAutoSkill(*hero, std::clamp(index->second, -1, BattleConst::SKILL_SLOT) + 1);
   }
 }
 
@@ -109,7 +107,8 @@ void AutoHeads::OpenPanel(const Avatar& hero) {
 }
 
 void AutoHeads::OfferSlot(const Node& button, int slot, const Avatar& hero) {
-  button.Page("auto", hero.curAutoSkillIndex == slot ? "yes" : "no").Select(false);
+  const int fixed = hero.curAutoSkillIndex.value_or(hero.battleHeroInfo.autoSkillIndex);
+  button.Page("auto", fixed == slot ? "yes" : "no").Select(false);
   button.On(NodeEvent::Down, [this] { readTip_ = false; });
   button.Click([this, button, slot] {
     button.Select(false);
@@ -126,16 +125,10 @@ void AutoHeads::ClosePanel() {
 void AutoHeads::OnClickAutoSkillSelect(int slot) {
   if (Avatar* hero = mode.GetAvatarByGuid(openGuid_)) {
     Mirror<UserClientData>().UpdateBattleHeroAutoSetSkillInde(hero->GetTrueUseHeroGuid(), slot - 1);
-    SendSlot(*hero, slot);
+    mode.SetAutoSkill(*hero, slot);
   }
   ClosePanel();
   RefreshStartAutoState();
-}
-
-void AutoHeads::SendSlot(Avatar& hero, int slot) const {
-  hero.curAutoSkillIndex = slot;
-  mode.SendMsgToBattle(
-      GameBattle_SetAutoSkill{.playerguid = GetSelfGuid(), .heroPos = hero.pos.number, .autoSkillIndex = slot});
 }
 
 void AutoHeads::UpadtaAutoState() const {

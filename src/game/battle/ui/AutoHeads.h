@@ -29,7 +29,6 @@ class AutoHeads : public ScreenPart {
   /// Slots count from 1; with 0 the battle chooses.
   void OfferSlot(const Node& button, int slot, const Avatar& hero);
   void OnClickAutoSkillSelect(int slot);
-  void SendSlot(Avatar& hero, int slot) const;
 
   const Node heads_, panel_, tip_;
   int openGuid_ = 0;      // the hero whose panel is open

@@ -26,6 +26,7 @@ void CountDownWindow::OnInit() {
       Dispose();
     });
   });
+  Listen(MessageDefine::OnBattleEndMsg, [this] { Dispose(); });
   PostEvent(MessageDefine::OnCountDownOver);
 }
 
@@ -34,6 +35,7 @@ void RoundWindow::OnInit() {
   pane.Order(-1);
   ui["waveNumber"].Text(Format("{0}/{1}", curStage_, roundCount_));
   ui.Play("round", [this] { Dispose(); });
+  Listen(MessageDefine::OnBattleEndMsg, [this] { Dispose(); });
 }
 
 }  // namespace vextor

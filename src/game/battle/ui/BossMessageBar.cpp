@@ -27,7 +27,7 @@ const BuffTableData* ShownRow(const HeroBuffInfo& buff) {
 }
 
 void FillIcon(const Node& icon, const BuffTableData& row, int life, int layer) {
-  ShowBuffIcon(icon, row, life, layer);
+  ShowBuffIcon(icon.Scale({1, -1}), row, life, layer);  // the package's page turns the content over once more
   if (icon.HasController("type")) icon.Page("type", "flip");
   if (row.lifeTime != 0) return;
   for (const auto* figure : {"life", "layer"}) icon[figure].Text("∞");

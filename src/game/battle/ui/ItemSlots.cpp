@@ -23,8 +23,10 @@ void ItemSlots::OnRefreshItems(const std::vector<int>& itemIds) {
     box.Init(slot <= carried ? Table<SecretareaDataSet>().GetSecretItem(itemIds[slot - 1]) : nullptr);
     box.ui.Click([this, slot] { OnCklickUseItem(slot); });
   }
-  Mark(autoSlot_);
+  Mark(mode.autoItem);
 }
+
+void ItemSlots::ResetSelect() const { Mark(mode.autoItem); }
 
 void ItemSlots::OnDeletItems(int slot) {
   if (slot < 1 || slot > list_.Count()) return;
@@ -34,30 +36,29 @@ void ItemSlots::OnDeletItems(int slot) {
 
 /// Or the logic would still use it when automatic play comes on again.
 void ItemSlots::ForgetAutoItem() {
-  if (std::exchange(autoSlot_, 0) != 0) mode.OnPreSelectItem(0);
+  if (mode.autoItem != 0) mode.OnPreSelectItem(0);
   ResetSelect();
 }
 
 void ItemSlots::OnCklickUseItem(int slot) {
   const auto* item = list_[slot - 1].As<BattleItemBox>().itemTable;
-  if (!item) return Mark(mode.isAuto ? autoSlot_ : mode.curSelectItem);
+  if (!item) return Mark(mode.isAuto ? mode.autoItem : mode.curSelectItem);
   mode.curSelectItem = slot;
   mode.curSelectSkill = item->secrectitemskill;
   mode.secretareaItemTableData = item;
   skills_.OnSelectSkillShow(SkillButtons::itemSlot);
   if (mode.isAuto) {
-    autoSlot_ = slot == autoSlot_ ? 0 : slot;
-    mode.OnPreSelectItem(autoSlot_);
+    mode.OnPreSelectItem(slot == mode.autoItem ? 0 : slot);
   } else if (Actor()) {
     mode.SetTargetAvatarMark(Actor()->pos);
   }
-  Mark(mode.isAuto ? autoSlot_ : slot);
+  Mark(mode.isAuto ? mode.autoItem : slot);
 }
 
 void ItemSlots::Mark(int slot) const {
   for (int i = 0; i < list_.Count(); ++i) {
     const Node frame = list_[i].Select(i + 1 == slot).As<BattleItemBox>().GetEffectPos().Clear();
-    if (i + 1 == slot && slot == autoSlot_) frame.Effect("ui_mijing_kuang");
+    if (i + 1 == slot && slot == mode.autoItem) frame.Effect("ui_mijing_kuang");
   }
 }
 

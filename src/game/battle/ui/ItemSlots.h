@@ -16,7 +16,7 @@ class ItemSlots : public ScreenPart {
   void OnDeletItems(int slot);
 
   /// No slot looks chosen any more, but that of automatic play.
-  void ResetSelect() const { Mark(autoSlot_); }
+  void ResetSelect() const;
   /// Automatic play is not to use an item any more.
   void ForgetAutoItem();
 
@@ -26,7 +26,6 @@ class ItemSlots : public ScreenPart {
 
   SkillButtons& skills_;
   const Node list_ = ui["battleItemComponent/battleItemList/battleItemList"];
-  int autoSlot_ = 0;  // chosen for automatic play
 };
 
 }  // namespace vextor

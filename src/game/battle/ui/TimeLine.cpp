@@ -43,12 +43,12 @@ Vec2 TimeLine::PlaceOf(int timeline) const {
 }
 
 void TimeLine::SetTuroIcon(const Node& icon, BattlePos pos) const {
-  const bool onRight = pos.side() != Side::Left;
+  const bool hostile = !mode.IsOwnSide(pos);
   const Avatar* fighter = pos.side() == Side::Apart ? nullptr : mode.GetAvatarByPos(pos);
-  const Node number = icon["PosNum"].Text(pos.number).Tint(onRight ? Color::Rgb(0xFF8A78) : Color{});
+  const Node number = icon["PosNum"].Text(pos.number).Tint(hostile ? Color::Rgb(0xFF8A78) : Color{});
   if (fighter && fighter->IsGodBeast()) {
     number.Text("");
-    icon["Icon"].Icon("BattleUI", onRight ? "LingDi01" : "LingJi01");
+    icon["Icon"].Icon("BattleUI", hostile ? "LingDi01" : "LingJi01");
   } else {
     icon["Icon"].Icon(fighter && fighter->tableData ? UITool::GetHeroIcon(fighter->tableData->Icon) : "");
   }

@@ -65,6 +65,29 @@ TEST_F(AvatarTest, TheRevivedAreSeenAndKeepWhatTheyAreGivenAtOnce) {
   EXPECT_THAT(avatar.avataEffectCtrl.Paths(), ElementsAre("2"));
 }
 
+TEST_F(AvatarTest, EffectsFollowEveryRecordAndComeBackWithTheRevived) {
+  const auto take = [this](std::vector<int> buffs, int hp) {
+    BattleHeroInfo record = avatar.battleHeroInfo;
+    record.attr.Edit().hp = hp;
+    record.buffList.clear();
+    for (const int id : buffs) record.buffList.push_back({.id = id, .layer = 1, .life = 1, .buffGuid = id});
+    avatar.SetBattleHeroInfo(record);
+    return avatar.avataEffectCtrl.Paths();
+  };
+  avatar.AddBuffEffect("bufffuse");
+  for (int round = 0; round < 3; ++round) take({}, 100);
+  EXPECT_THAT(take({burn, guard}, 100), ElementsAre("1", "2", "bufffuse"));
+  EXPECT_THAT(take({guard}, 100), ElementsAre("2", "bufffuse"));
+  avatar.CheckDead();
+
+  take({guard}, 0);
+  avatar.CheckDead();
+  Advance(1);
+  EXPECT_THAT(take({guard}, 0), ElementsAre());
+  avatar.OnRelive({.hp = 50});
+  EXPECT_THAT(avatar.avataEffectCtrl.Paths(), ElementsAre("2"));
+}
+
 TEST_F(AvatarTest, APoseLastsUntilTheLastBuffThatImposesItIsGone) {
   for (const int guid : {1, 1, 2}) avatar.OnAddBuff({.buffId = stun, .buffGuid = guid});
   EXPECT_EQ(Bar()["buffList/buffList"].Count(), 2);

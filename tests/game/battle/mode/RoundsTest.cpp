@@ -8,6 +8,7 @@
 #include "game/battle/ControlMessages.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/AvatarBar.h"
+#include "game/battle/field/CameraZ.h"
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -54,10 +55,14 @@ class RoundsTest : public FightTest {
     Advance(2 * Loop::simulatedFrame);
   }
 
-  void Open(RoomType type = ROOMTYPE_PVETOWER) {
+  void Load(RoomType type = ROOMTYPE_PVETOWER) {
     const auto loaded = server.Received<GameMessage_CRLoadComplete>().size();
     Receive(GameBattle_Init{.guid = room, .heros = field, .libType = 2, .battleType = type, .configId = 10101});
     ASSERT_TRUE(AdvanceUntil([&] { return server.Received<GameMessage_CRLoadComplete>().size() > loaded; }));
+  }
+
+  void Open(RoomType type = ROOMTYPE_PVETOWER) {
+    Load(type);
     Receive(GameBattle_BattleStart{.heros = field, .maxTimeline = 100});
     NextRound();
     ASSERT_TRUE(AdvanceUntil([] { return Mod().battleParser.CurState() == Parse_State::RoundStart; }));
@@ -134,6 +139,64 @@ TEST_F(RoundsTest, WhatStandsBehindAnActIsPlayedAtEveryStartAndAtTheEndOfAWave) 
   EXPECT_TRUE(takesAll(GameBattle_RoundStart{.heroList = field, .hero = field[0], .OnRoundStart = all}));
   EXPECT_TRUE(takesAll(logic));
   EXPECT_TRUE(takesAll(GameBattle_NextStage{.OnStageEnd = all}));
+}
+
+TEST_F(RoundsTest, WhatARecordBringsBefallsTheFightersBeforeTheNext) {
+  const SkillPeriod all{.events = {Damage(13, 1), Strike(3, 13, 10), Damage(13, 20)}};
+  const GameBattle_RoundStart start{
+      .heroList = field, .hero = field[0], .OnRoundStart = all, .queTime = 1, .passiveSkillTime = 1};
+  const std::pair<const char*, std::function<void()>> next[] = {
+      {"its logic", [] { SendRoomLocal(GameBattle_RoundLogic{.sourcePos = 3}); }},
+      {"another round", [this] { SendRoomLocal(GameBattle_RoundStart{.hero = field[0]}); }},
+      {"a wave's end", [] { SendRoomLocal(GameBattle_NextStage{}); }},
+      {"the end", [] { SendRoomLocal(GameBattle_BattleEnd{.winTeam = 2}); }}};
+  for (const double gap : {0., 1.5}) {  // in the second, the passive skills are on show
+    for (const auto& [what, send] : next) {
+      SCOPED_TRACE(Format("{0}, {1} s behind a round's start", what, gap));
+      Open();
+      SendRoomLocal(start);
+      if (gap > 0) Advance(gap);
+      send();
+      Advance(2 * Loop::simulatedFrame);
+      EXPECT_EQ(HpAt(13), 69);
+      Advance(3);
+      EXPECT_EQ(HpAt(13), 69) << "once";
+    }
+  }
+
+  // In the opening the first round waits, but not longer than until the next record.
+  Load();
+  Receive(GameBattle_BattleStart{.heros = field, .OnBattleStart = all});
+  SendRoomLocal(GameBattle_RoundStart{.hero = field[0], .OnRoundStart = all});
+  Advance(0.3);
+  EXPECT_EQ(HpAt(13), 100);
+  Receive(GameBattle_RoundLogic{.sourcePos = 3});
+  EXPECT_EQ(HpAt(13), 38);
+}
+
+TEST_F(RoundsTest, AnEndInTheMiddleOfASkillLeavesTheFieldAtRest) {
+  Open();
+  Receive(Skill({}));
+  Mod().HideOtherAvatar();
+  Mod().GetAvatarByPos(3)->MovePos({200, 0, 0}, -1);
+  CameraZ::Instance().ZoomTo(12, 0);
+  Receive(GameBattle_BattleEnd{.winTeam = 1});
+  for (const Avatar* fighter : Mod().GetAllAvatar()) {
+    EXPECT_TRUE(fighter->IsWeather() || fighter->body.active) << fighter->pos.number;
+    EXPECT_EQ(fighter->Position(), fighter->originalPos);
+  }
+}
+
+TEST_F(RoundsTest, AVerdictThatIsToldTwiceCountsOnceAndStaysOverALostConnection) {
+  Open();
+  Receive(GameBattle_BattleEnd{.winTeam = 1});
+  for (int time = 0; time < 2; ++time)
+    InvokeEvent(MessageDefine::Infinite_Tower_Battle_End, GameMessage_GCInfiniteTowerFightResultRET{});
+  InvokeEvent(MessageDefine::OnReconnectFinish);
+  SendRoomLocal(GameMessage_RCReEnterRoomRET{.result = 1});
+  Advance(1);
+  EXPECT_TRUE(ShowsResult());
+  EXPECT_TRUE(server.Received<GameMessage_CRReEnterRoom>().empty());
 }
 
 TEST_F(RoundsTest, AnAttackThatFollowsHasItsOwnPeopleOnTheStage) {

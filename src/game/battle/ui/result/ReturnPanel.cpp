@@ -102,7 +102,7 @@ void ReturnPanel::ShowStaminaAndTip() const {
   const bool isTest = Is({EndKind::isTest});
   ui_["Current"].Text(isTest ? 0 : *player.playerData.stamina);
   ui_["Max"].Text(isTest ? 0 : player.maxStamina());
-  ui_["Cost"].Text(ValueOf(outcome_.curLevelData, &LevelInfoData::physical));
+  ui_["Cost"].Text(outcome_.curLevelData ? outcome_.curLevelData->physical : outcome_.tryAgainSpend);
 
   const ModBattle* mode = BattleRoom::Find<ModBattle>();
   if (!mode || mode->modType != ModType::Battle_PVEPlot) {
@@ -167,7 +167,7 @@ void ReturnPanel::ShowStars(const LevelInfoData& level) const {
 Routine ReturnPanel::ReturnByItself() {
   for (int left = ConstantDataTool::GetIntVal("auto_return_time") - 1; left > 0; --left) {
     ui_["countDown"].Text(left);
-    co_await Seconds(1);
+    co_await Seconds(1, TimeBase::Real);
   }
   ui_["countDown"].Text(0);
   OnReturnButton();
@@ -210,7 +210,9 @@ void ReturnPanel::OnBattleButton() {
     OnReturnButton();
   }
   window_.Dispose();
-  if (!Is({EndKind::isTest})) Windows().ClearBackupPage();
+  if (Is({EndKind::isTest})) return;
+  Windows().ClearBackupPage();
+  Windows().expeditionFlag = false;
 }
 
 }  // namespace vextor
