@@ -41,6 +41,7 @@ int Utf16Length(std::string_view text) {
 }
 
 std::string_view CutToUtf16Length(std::string_view text, int units) {
+  if (std::ssize(text) <= units) return text;  // no letter has more units than bytes
   for (std::string_view rest = text; !rest.empty();) {
     const size_t fitting = text.size() - rest.size();
     units -= TakeCodePoint(rest) > 0xFFFF ? 2 : 1;
