@@ -86,6 +86,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
        "7"},
       {"return GachaRecordRetArgs({result = 5}).msg.result", "5"},
       {"return GachaRecordWindowArg({result = 5}).msg.result", "5"},
+      {"return GachaMainWindowArgs(true).issecurity and GachaMainWindowArgs(4).poolId", "4"},
       {"return ChatPlayerData({Name = 'Lan', Guid = '5', Level = 9}).guid", "5"},
       {"return ChatPlayerData({name = 'Lan', guid = 5, role = 1}).name ~= 'Lan'", "true"},  // the title comes first
       {"for id, item in pairs(mirror.bagData.itemMap) do if item.id ~= id then return id end end", "nil"},

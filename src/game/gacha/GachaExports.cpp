@@ -40,6 +40,11 @@ void ExportGacha(Client& client) {
   client.Export<GachaMainWindow>().Base<SmartResWindow>().Members<&GachaMainWindow::NoticeActHero>();
   client.exports->Records<GachaMainWindowArgs, GachaRetArgs, GachaDescriptionArgs, GachaResultWindowArg,
                           GachaMultResultWindowArgs, GachaPortraitRewardWindowArg>();
+  client.Export<GachaMainWindowArgs>()
+      .Factory([](bool issecurity) {
+        return std::make_shared<GachaMainWindowArgs>(GachaMainWindowArgs{.issecurity = issecurity});
+      })
+      .Factory([](int poolId) { return std::make_shared<GachaMainWindowArgs>(GachaMainWindowArgs{.poolId = poolId}); });
   client.Export<GachaRetArgs>().Factory(
       [](const std::vector<HeroInfo>& heroes, int stall, int filled, const rewardsdata& rewards) {
         return std::make_shared<GachaRetArgs>(GachaRetArgs{stall, filled, heroes, rewards});
