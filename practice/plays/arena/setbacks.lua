@@ -52,13 +52,3 @@ Tap(match, "btnEnd")
 Arena.TakeRewards()
 Until(function() return Shown(page, "startButton") end)
 assert(purse.Held(30000004) == 4)
-
--- A change of opponents may cost money, so it is not asked for again while its answer is out.
-Tap(page, "startButton")
-Silence("CGPVCChangeEnemy")
-for _ = 1, 2 do
-  Tap(match, "btnRefresh")
-  Arena.Confirm("ANABASIS_RESET")
-  SetClock(now) -- any push lifts the waiting screen
-end
-assert(#Requests("CGPVCChangeEnemy") == 1)

@@ -58,6 +58,11 @@ Until(function() return Count(chat, "talkList") == 2 end)
 Shot("chat-private")
 
 -- What the server refuses is offered again, but only where it was said.
+Wait(10)
+Silence("CGChat")
+Type(chat, "ChatInput", "再说一句")
+Tap(chat, "SendButton")
+Push("GCAttrRefresh", {attr = {exp = 1}})
 Tap(chat, "WorldTab")
 Push("GCChatRET", {result = 9})
 WaitFor("PopWarningWindow")

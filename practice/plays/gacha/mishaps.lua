@@ -1,4 +1,4 @@
--- A draw survives a second tap, a refusal, silence and a cut connection.
+-- A draw survives a back key, a refusal, silence and a cut connection.
 local purse = require "steps.purse"
 require "steps.login"("veteran")
 local page, result, draw = "GachaMainWindow", "GachaResultWindow", "CGRequestGacha"
@@ -6,14 +6,14 @@ Tap("MainCityWindow", "MainView/LuckyButton")
 Wait(1)
 local tickets, heroes = purse.Held(purse.glazedTickets), purse.Heroes()
 
--- A push lifts the waiting screen while the reply is still to come.
+-- While the answer is still to come, nobody leaves the page.
 Silence(draw)
 Tap(page, "LuckydrawButton")
 Push("GCAttrRefresh", {attr = {stamina = 1}})
 Wait(1)
-Tap(page, "LuckydrawButton")
-Wait(10)
-assert(#Requests(draw) == 1)
+Back()
+assert(Shown(page))
+purse.Reconnect()
 
 Refuse(draw)
 Tap(page, "LuckydrawButton")

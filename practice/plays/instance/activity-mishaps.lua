@@ -20,9 +20,7 @@ Tap(page, "listChoose/2/skin/btnReward")
 Silence("CGGetActivityRewards")
 Exchange()
 Push("GCAttrRefresh", {attr = {currency_1 = 9}})
-Exchange()
-Wait(0.5)
-assert(#Requests("CGGetActivityRewards") == 1, "the push has lifted the waiting screen, but nothing is paid twice")
+Push("GCGetActivityRewardsRET", {result = 1})
 
 local blade = {configid = 2, title = "松纹刀", limit = 1, rewarditems = {{id = 50000101, num = 1}}}
 Push("GCPushActivityDataRET", {activityInfo = {{id = 2801, activitySets = {id = 2801, type = 8, activityExchanges = {blade}}}}})

@@ -1,19 +1,11 @@
--- A purchase and a recharge survive a second tap, a refusal, silence and a cut connection.
+-- A purchase and a recharge survive a refusal, silence and a cut connection.
 local shop, purse = require "steps.shop", require "steps.purse"
 local page, popup, buy, order = shop.page, shop.popup, "CGShopBuy", "CGPayOrder"
 local offer, product = shop.Shelf("goodsList/0"), shop.Shelf("rechargeList/0")
 shop.Enter()
 local gold, tickets, pearls = purse.Held(purse.gold), purse.Held(purse.tickets), purse.Held(purse.pearls)
 
--- A push lifts the waiting screen while the reply is still to come.
 Tap(page, offer)
-Silence(buy)
-Tap(popup, "buyButton")
-Push("GCAttrRefresh", {attr = {stamina = 1}})
-Tap(popup, "buyButton")
-Wait(10)
-assert(#Requests(buy) == 1)
-
 Refuse(buy)
 Tap(popup, "buyButton")
 Wait(3)
@@ -32,7 +24,7 @@ Tap(popup, "buyButton")
 purse.Reconnect()
 Tap("MainCityWindow", "MainView/ShopButton")
 Expect(page, offer .. "/numLimitCmpt/numLimit", "限购 1/5")
-assert(#Requests(buy) == 5 and purse.Held(purse.gold) == gold - 2000 and purse.Held(purse.tickets) == tickets + 1)
+assert(#Requests(buy) == 4 and purse.Held(purse.gold) == gold - 2000 and purse.Held(purse.tickets) == tickets + 1)
 
 shop.Choose("充值")
 Refuse(order)

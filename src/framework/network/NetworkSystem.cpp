@@ -8,8 +8,8 @@
 #include "framework/GameEngine.h"
 #include "framework/network/ConnectArgs.h"
 #include "framework/network/Questions.h"
+#include "framework/protocol/Costs.h"
 #include "framework/protocol/MessageCatalogue.h"
-#include "framework/tables/ConstantDataTool.h"
 
 namespace vextor {
 namespace {
@@ -22,6 +22,14 @@ std::string Reachable(const std::string& ip) {
   if (!answer) return ip;
   const auto parts = Split(*answer, ',');
   return parts.size() >= 2 && parts[1] == "ipv6" ? std::string(parts[0]) : ip;
+}
+
+/// The reply to a request has the next id. To some a server may say no more than by what comes of them. What nobody can
+/// read is no answer: whoever asked would wait on.
+bool Answers(const ReceivedMessage& message, GameMessageDefine purchase) {
+  if (message.unreadable) return false;
+  if (message.frame.header.id == static_cast<int>(purchase) + 1) return true;
+  return std::ranges::count(Costs().at(purchase).otherAnswers, message.Id()) > 0;
 }
 
 }  // namespace
@@ -64,6 +72,8 @@ void NetworkSystem::Disconnect() {
   lookUp_.End();
   connection_.reset();
   attached_.clear();
+  awaited_.clear();
+  std::erase_if(purchases_, [this](const auto& purchase) { return !AnswerArrived(purchase.first); });
   for (Question& question : unanswered_) question.missed = true;
   paused_ = false;
 }
@@ -93,10 +103,20 @@ void NetworkSystem::Tick() {
   // No page before the city goes on without what its reply says. If nobody can read that, the wait has to run out.
   const bool goesOn =
       Client::Instance().windows.loggedIn() || !std::ranges::all_of(waiting_, &ReceivedMessage::unreadable);
+  askedOn_ = false;
   if (!paused_ && pauses_ == 0) {
     for (const ReceivedMessage& message : std::exchange(waiting_, {})) Dispatch(message);
+    answering_ = false;
   }
-  if (goesOn) InvokeEvent(MessageDefine::StopTurningWait);
+  if (goesOn && !askedOn_ && !OwesAnswer()) InvokeEvent(MessageDefine::StopTurningWait);
+}
+
+bool NetworkSystem::OwesAnswer() const {
+  return std::ranges::any_of(purchases_, [this](const auto& purchase) { return !AnswerArrived(purchase.first); });
+}
+
+bool NetworkSystem::AnswerArrived(GameMessageDefine purchase) const {
+  return std::ranges::any_of(waiting_, [=](const ReceivedMessage& message) { return Answers(message, purchase); });
 }
 
 void NetworkSystem::Dispatch(const ReceivedMessage& message) {
@@ -105,8 +125,14 @@ void NetworkSystem::Dispatch(const ReceivedMessage& message) {
   const auto question = std::ranges::find(unanswered_, request, &Question::id);
   if (question != unanswered_.end()) unanswered_.erase(question);
   const auto entry = attached_.extract(request);
-  const EventArgs attach = entry ? entry.mapped() : EventArgs();
+  EventArgs attach = entry ? entry.mapped() : EventArgs();
+  std::erase_if(purchases_, [&](auto& purchase) {
+    if (!Answers(message, purchase.first)) return false;
+    attach = std::move(purchase.second);
+    return true;
+  });
   if (message.unreadable) return;
+  answering_ = awaited_.erase(request) > 0;
 
   const Result<bool> taken = scripted ? scripted(message.frame) : false;
   if (!taken) return LogSystem::Error("{0}", taken.error().reason);
@@ -123,18 +149,23 @@ void NetworkSystem::AskAgain() {
       missed.push_back(std::move(question));
     }
   }
-  for (const Question& question : missed) SendEncoded(question.id, question.body, question.options);
+  for (const Question& question : missed) Transmit(question.id, question.body, question.options);
 }
 
 void NetworkSystem::ForgetQuestions(const std::function<bool(GameMessageDefine)>& which) {
   std::erase_if(unanswered_, [&](const Question& question) { return question.missed && which(question.id); });
 }
 
-bool NetworkSystem::Awaits(GameMessageDefine id, std::string_view purchase) const {
-  const auto entry = attached_.find(id);
-  const auto* sent = entry != attached_.end() ? entry->second.As<SentPurchase>() : nullptr;
-  return sent && sent->body == purchase &&
-         Time::Now(TimeBase::Real) - sent->at < ConstantDataTool::GetFloatVal("send_timeout");
+bool NetworkSystem::Transmit(GameMessageDefine id, std::string_view body, const SendOptions& options) {
+  if (options.attach) attached_[id] = options.attach;
+  LogSystem::Debug("发出网络请求：{0}", id);
+  // The servers expect the room server's id as 16 bits, widened with their sign.
+  const FrameHeader header{static_cast<int32_t>(id), sequence_++, static_cast<int16_t>(options.roomServer)};
+  if (connection_ && connection_->Send(EncodeFrame(header, body))) return true;
+  attached_.erase(id);
+  purchases_.erase(id);
+  PostEvent(MessageDefine::OnSendFail);
+  return false;
 }
 
 bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const SendOptions& options) {
@@ -143,24 +174,24 @@ bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const Se
     LogSystem::Error("message {0} is not sent: {1}", id, body.error().reason);
     return false;
   }
-  if (options.spends) {
-    if (network.Awaits(id, *body)) return false;
-    network.attached_[id] = SentPurchase{*body, Time::Now(TimeBase::Real)};
-  } else if (options.attach && !network.attached_.emplace(id, options.attach).second) {
+  if (network.purchases_.contains(id)) return false;
+  if (options.attach && network.attached_.contains(id)) {
     LogSystem::Error("the same attach object should not be contained:{0}", options.attach.Type().name());
     return false;
   }
-  if (!options.spends && Client::Instance().Recipes<Questions>().contains(id))
+  const auto cost = Costs().find(id);
+  const bool spends = cost != Costs().end() && cost->second.spends(*body);
+  if (spends) {
+    network.purchases_[id] = {*body};
+  } else if (Client::Instance().Recipes<Questions>().contains(id)) {
     network.unanswered_.push_back({id, *body, options});
-  if (options.awaitReply) InvokeEvent(MessageDefine::StartTurningWait);
-
-  LogSystem::Debug("发出网络请求：{0}", id);
-  // The servers expect the room server's id as 16 bits, widened with their sign.
-  const FrameHeader header{static_cast<int32_t>(id), network.sequence_++, static_cast<int16_t>(options.roomServer)};
-  if (network.connection_ && network.connection_->Send(EncodeFrame(header, *body))) return true;
-  network.attached_.erase(id);
-  PostEvent(MessageDefine::OnSendFail);
-  return false;
+  }
+  if (options.awaitReply || spends) {
+    network.awaited_.insert(id);
+    network.askedOn_ |= network.answering_;
+    InvokeEvent(MessageDefine::StartTurningWait);
+  }
+  return network.Transmit(id, *body, options);
 }
 
 void SendRoomLocal(GameMessageDefine id, EventArgs message) {

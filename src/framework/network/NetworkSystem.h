@@ -34,7 +34,11 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// Where the last connection went.
   const EndPoint& Peer() const { return peer_; }
 
+  /// Whether the answer to something that costs the player is still to arrive.
+  bool OwesAnswer() const;
+
   /// Asks again what earlier connections have left unanswered (Questions.h), once the server knows the player anew.
+  /// Nobody waits for it now, and it is not asked a third time: there may be servers that never answer it.
   void AskAgain();
   /// Those of them that will be asked anyway.
   void ForgetQuestions(const std::function<bool(GameMessageDefine)>& which);
@@ -61,7 +65,8 @@ class NetworkSystem : public Single<NetworkSystem> {
     bool missed = false;  // its connection has ended
   };
 
-  bool Awaits(GameMessageDefine id, std::string_view purchase) const;
+  bool Transmit(GameMessageDefine id, std::string_view body, const SendOptions& options);
+  bool AnswerArrived(GameMessageDefine purchase) const;
   void Take(ReceivedBatch batch);
   void Dispatch(const ReceivedMessage& message);
   void Lose();
@@ -71,8 +76,12 @@ class NetworkSystem : public Single<NetworkSystem> {
   EndPoint peer_;
   std::map<std::string, std::optional<std::string>> addresses_;  // by host
   int16_t sequence_ = 0;
-  std::map<GameMessageDefine, EventArgs> attached_;  // by the id of the request
-  std::vector<Question> unanswered_;                 // in the order in which they were asked, and so will be answered
+  std::map<GameMessageDefine, EventArgs> attached_;      // by the id of the request
+  std::map<GameMessageDefine, SentPurchase> purchases_;  // whose answer has not been handled yet
+  std::vector<Question> unanswered_;     // in the order in which they were asked, and so will be answered
+  std::set<GameMessageDefine> awaited_;  // requests of this connection that put the waiting screen up
+  bool answering_ = false;               // the handler of an answer to one of these is running
+  bool askedOn_ = false;                 // and has put it up again
   std::deque<ReceivedMessage> waiting_;
   bool paused_ = false;
   int pauses_ = 0;  // the DispatchPauses that live

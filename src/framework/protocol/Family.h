@@ -4,6 +4,7 @@
 //   MessageFamily MailMessages() { return Family<MailReadState, MailInfo, GameMessage_CGReadMail>(); }
 #pragma once
 
+#include "framework/protocol/Costs.h"
 #include "framework/protocol/RecordCodec.h"
 
 namespace vextor {
@@ -133,6 +134,25 @@ constexpr ProtocolType type = [] {
   return type;
 }();
 
+template <class T>
+bool Spends([[maybe_unused]] std::string_view body) {
+  if constexpr (requires { T::spendsIf; }) {
+    const Result<T> request = Decode<T>(body);
+    return request && T::spendsIf(*request);
+  }
+  return true;
+}
+
+template <class T>
+void NoteCost() {
+  if constexpr (
+      requires { T::spends; } || requires { T::spendsIf; }) {
+    Cost& cost = Costs()[T::messageId];
+    cost.spends = Spends<T>;
+    if constexpr (requires { T::otherAnswers; }) cost.otherAnswers = T::otherAnswers;
+  }
+}
+
 }  // namespace family_detail
 
 /// Defines what Linked<T> declares.
@@ -145,6 +165,7 @@ struct Listed {
 template <class... Types>
 MessageFamily Family() {
   (static_cast<void>(Listed<Types>::type), ...);
+  (family_detail::NoteCost<Types>(), ...);
   static const ProtocolType* const types[] = {&ListedInItsFamily(Linked<Types>{})...};
   return {types};
 }

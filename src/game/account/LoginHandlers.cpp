@@ -12,6 +12,7 @@
 #include "game/account/ReconnectManager.h"
 #include "game/account/ServerListDataAgs.h"
 #include "game/city/MarqueeArgs.h"
+#include "game/player/PlayerAttributes.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/sdk/SDKUtil.h"
@@ -98,7 +99,11 @@ void OnGameServerWelcome(const GameMessage_GCLoginRET& reply) {
   account.playerGuid = reply.playerguid;
   account.serverID = reply.worldid;
   account.danmuUri = reply.danmu_uri;
-  Mirror<ServerPlayerData>().InitDataFromServer(reply.summonerinfo);
+  if (!LoginManager::InGame()) {
+    Mirror<ServerPlayerData>().InitDataFromServer(reply.summonerinfo);
+  } else if (reply.summonerinfo.Has()) {
+    RenewPlayer(reply.summonerinfo);
+  }
   if (ReconnectManager::Instance().Fetching()) return;  // a second welcome: the chain under way brings everything
   if (LoginManager::InGame()) return ReconnectManager::Instance().Refetch();
   InvokeEvent(MessageDefine::OnGateServerLoginAck, reply);

@@ -11,8 +11,8 @@
 #include "game/account/AccountMessages.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
+#include "game/player/PlayerAttributes.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/sdk/SDKUtil.h"
 
 namespace vextor {
@@ -85,7 +85,6 @@ ReconnectManager::ReconnectManager() {
   });
   listen(MessageDefine::OnFetchDataEnd, [this] { fetchWatch_.Stop(); });
 
-  // Not in the reply's own handler: the waiting screen lifts at its end, and what is asked now needs one.
   for (const MessageDefine back : {OnReconnected, MessageDefine::OnFetchDataEnd})
     listen(back, [] { NetworkSystem::Instance().AskAgain(); });
 }
@@ -137,8 +136,12 @@ void ReconnectManager::Ask(WarningWindowArg question) {
 }
 
 void ReconnectManager::Update() {
-  if (question_ && !Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow))
-    Windows().ShowSingleWarning(*question_);
+  if (question_) {
+    if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) Windows().ShowSingleWarning(*question_);
+  } else if (NetworkSystem::Instance().OwesAnswer() &&
+             !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow)) {
+    ShowWaiting(TurningStyle::SendTurning);
+  }
 }
 
 void ReconnectManager::StartReconnect() {
@@ -167,7 +170,7 @@ void ReconnectManager::OnConnect() {
 void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply) {
   if (!LoginManager::InGame()) return;
   if (reply.result != reconnected) return EnquireRestart(TextOfRefusal(reply.result));
-  Mirror<ServerPlayerData>().InitDataFromServer(reply.summonerdata);
+  if (reply.summonerdata.Has()) RenewPlayer(reply.summonerdata);
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
   if (!Mirror().bLoadFinish) return Refetch();  // the cut has ended one half-way

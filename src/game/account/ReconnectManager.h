@@ -22,12 +22,16 @@ class ReconnectManager : public Single<ReconnectManager> {
 
   void OnGCReconnectRet(const GameMessage_GCReConnectRET& reply);
 
+  /// The player is asked about the connection: what they were doing stands still.
+  bool Asking() const { return question_.has_value(); }
+
   /// Fetches the player's whole state anew.
   void Refetch();
   /// From the welcome, or a Refetch, until the state is complete or the player is asked what to do.
   bool Fetching() const { return fetchWatch_.Running(); }
 
-  /// A question stands until it is answered: one that the back key or a switch of modes has closed is put again.
+  /// A question stands until it is answered, and the waiting screen until a purchase is: what the back key or a switch
+  /// of modes has closed is put up again.
   void Update();
 
  private:

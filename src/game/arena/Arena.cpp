@@ -103,8 +103,8 @@ void AddArena(Client& client) {
   client.Table<PVCRobotDataSet>();
 
   client.Messages(ArenaMessages());
-  AskAgain<GameMessage_CGPVCGetBaseInfo, GameMessage_CGPVCGetRecord, GameMessage_CGPVCGetDetailInfo,
-           GameMessage_CGPVCGetTrainInfo, GameMessage_CGPVCGetAllRewardInfo>(client);
+  AskAgain<GameMessage_CGPVCGetBaseInfo, GameMessage_CGPVCGetRecord, GameMessage_CGPVCGetTrainInfo,
+           GameMessage_CGPVCGetAllRewardInfo>(client);
   client.Manager<ArenaDataManage>(Phase::InitOther);
   ForgetWithRole(client, [] { ArenaData().ForgetRole(); });
   AskBeside(client, ServerDataType::HeroCollection, SendMsgRequirePVCGetTrainInfo);

@@ -104,6 +104,7 @@ struct PVC_REWARD_BOX {
 /// Asks for the state of the challenge. It is sent empty.
 struct GameMessage_CGPVCGetDetailInfo {
   static constexpr GameMessageDefine messageId{1603};
+  static constexpr bool spends = true;
   Optional<1, int32_t> duan;
   Optional<2, int64_t> playerGuid;
   Undeclared undeclared;
@@ -169,6 +170,7 @@ struct GameMessage_GCPVCGetEnemyDetailRET {
 /// Attacks an opponent.
 struct GameMessage_CGPVCFight {
   static constexpr GameMessageDefine messageId{1607};
+  static constexpr bool spends = true;
   Optional<1, TeamHeroData> teamherodata;
   Optional<2, int64_t> enemyguid;
   Optional<3, int32_t> enemyduan;
@@ -393,6 +395,7 @@ struct GameMessage_GCPVCGetTrainInfoRET {
 /// Starts a fight against a coach.
 struct GameMessage_CGPVCTrainFight {
   static constexpr GameMessageDefine messageId{1617};
+  static constexpr bool spends = true;
   Optional<1, int32_t> trainid;
   Optional<2, TeamHeroData> teamherodata;
   Undeclared undeclared;

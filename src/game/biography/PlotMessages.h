@@ -70,6 +70,7 @@ struct GameMessage_GCPlotInstanceInfoRET {
 /// Starts a run.
 struct GameMessage_CGPlotInstanceStart {
   static constexpr GameMessageDefine messageId{1925};
+  static constexpr bool spends = true;
   Optional<1, int32_t> plotid;
   Optional<3, int32_t> difficulty;
   Undeclared undeclared;
@@ -106,6 +107,7 @@ struct GameMessage_GCPlotInstanceStoryRET {
 /// Asks to fight the step at which the player stands.
 struct GameMessage_CGEnterPlotInstance {
   static constexpr GameMessageDefine messageId{1915};
+  static constexpr bool spends = true;
   Optional<1, int32_t> plotid;
   Optional<2, int32_t> pointid;
   Optional<3, int32_t> storyid;

@@ -20,15 +20,16 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
   if (!LoginManager::InGame()) return;
   if (received.result != 0) {
     ShowError(received.result);
-    Mirror<ServerChatData>().refused = std::exchange(Mirror<ServerChatData>().said, {});
-    return PostEvent(OnChatRefused);
+    return Mirror<ServerChatData>().OfferAgain();
   }
   if (!received.items.empty()) {  // a horn has been used up
     UpdataItem(received.items);
     return PostEvent(MessageDefine::Synchronization_UI);
   }
-  if (const ChatLine line = Mirror<ServerChatData>().AddChatMsg(received))
+  if (const ChatLine line = Mirror<ServerChatData>().AddChatMsg(received)) {
+    if (line->FromMe) Mirror<ServerChatData>().said = {};
     PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
+  }
 }
 
 void OnGCBanSpeakRET(const GameMessage_GCBanSpeakRET& push) {

@@ -8,7 +8,7 @@
 
 namespace vextor {
 
-inline constexpr MessageDefine OnChatRefused{1021};  ///< the server has not passed on what the player said
+inline constexpr MessageDefine OnChatRefused{1021};  ///< what the player said has not been passed on
 
 struct ChatMessage;
 

@@ -24,6 +24,7 @@ struct chatplayerinfo {
 /// Says something. It is shown only when it comes back.
 struct GameMessage_CGChat {
   static constexpr GameMessageDefine messageId{1329};
+  static constexpr auto spendsIf = [](const auto& said) { return said.chattype == ChatType_item; };
   Optional<1, int32_t> chattype;  // ChatType
   Optional<2, std::string> content;
   Optional<3, int64_t> preroomid;    // for the team channel

@@ -34,16 +34,18 @@ std::vector<int> FurtherChannels(const ChatMessage& line) {
 
 }  // namespace
 
-ServerChatData::ServerChatData()
-    : marquee_(RegisterEvent(MessageDefine::PlayMarquee,
-                             [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); })),
-      roomCreated_(
-          RegisterEvent(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); })),
-      friendsCame_(RegisterEvent(MessageDefine::OnAskFriendInfoRet, [] { Mirror<ServerChatData>().OnFriendsCame(); })),
-      reconnected_(RegisterEvent(OnReconnected, [] {
-        Mirror<ServerChatData>().IsAskFriendList = false;
-        SendMsgChatAskFriendInfo();
-      })) {
+ServerChatData::ServerChatData() {
+  const auto hear = [this](MessageDefine event, EventHandler handler) {
+    hearing_.push_back(RegisterEvent(event, std::move(handler)));
+  };
+  hear(MessageDefine::PlayMarquee, [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); });
+  hear(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); });
+  hear(MessageDefine::OnAskFriendInfoRet, [] { Mirror<ServerChatData>().OnFriendsCame(); });
+  hear(OnReconnected, [] {
+    Mirror<ServerChatData>().IsAskFriendList = false;
+    SendMsgChatAskFriendInfo();
+  });
+  for (const MessageDefine back : reconnections) hear(back, [] { Mirror<ServerChatData>().OfferAgain(); });
   Overridden<"ServerChatData.new">(this);
 }
 
@@ -129,6 +131,12 @@ void ServerChatData::OnPlayMarquee(const MarqueeArgs& notice) {
 void ServerChatData::SendChatMsg(int channel, const std::string& content, int64_t teamRoom, int64_t receiver) const {
   if (Overridden<&ServerChatData::SendChatMsg>(this, channel, content, teamRoom, receiver)) return;
   vextor::SendChatMsg(channel, content, teamRoom, receiver);
+}
+
+void ServerChatData::OfferAgain() {
+  if (said.text.empty()) return;
+  refused = std::exchange(said, {});
+  PostEvent(OnChatRefused);
 }
 
 void ServerChatData::SendTeamInvitation() {

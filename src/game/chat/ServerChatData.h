@@ -149,8 +149,10 @@ class ServerChatData {
     int channel = 0;
     int64_t partner = 0;  ///< of a private chat
   };
-  OwnLine said;     ///< the last
+  OwnLine said;     ///< the last, until it comes back
   OwnLine refused;  ///< it waits to be offered again
+  /// That line is refused, or was lost with the connection.
+  void OfferAgain();
 
   int64_t LastSendInvitation = 0;
 
@@ -176,7 +178,7 @@ class ServerChatData {
   ChatPlayerPtr tempPlayer_;
   bool recovered_ = false;
 
-  Subscription marquee_, roomCreated_, friendsCame_, reconnected_;
+  std::vector<Subscription> hearing_;
 };
 
 /// Reads the history of the player's private chats from the device.

@@ -46,6 +46,7 @@ struct GameMessage_GCGetAnabasisInstanceInfoRET {
 /// Asks to fight a level.
 struct GameMessage_CGAnabasisInstanceFight {
   static constexpr GameMessageDefine messageId{1569};
+  static constexpr bool spends = true;
   Optional<1, int32_t> islandid;
   Optional<2, int32_t> levelid;
   Optional<3, TeamHeroData> teamherodata;

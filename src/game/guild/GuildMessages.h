@@ -223,6 +223,7 @@ struct GameMessage_GCSetGuildMemberBanSpeakRET {
 /// Changes those settings of the guild that are present.
 struct GameMessage_CGSetGuildInfo {
   static constexpr GameMessageDefine messageId{1275};
+  static constexpr auto spendsIf = [](const auto& asked) { return asked.guildinfo->name.Has(); };
   Optional<1, guildInfo> guildinfo;
   Undeclared undeclared;
 };

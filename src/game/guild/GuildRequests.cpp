@@ -25,8 +25,7 @@ void SendMsgAskCreateGuild(const std::string& name, const std::string& declarati
 
 void SendMsgAskSetGuild(const guildInfo& changes) {
   Mirror<ServerGuildData>().SetCurrentSetType(TextChangedBy(changes));
-  const GameMessage_CGSetGuildInfo request{.guildinfo = changes};
-  Send(request, {.spends = changes.name.Has()});
+  Send(GameMessage_CGSetGuildInfo{.guildinfo = changes});
 }
 
 void SendMsgAskApproveApplyGuild(int64_t player, int agree) {

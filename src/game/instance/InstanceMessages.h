@@ -15,6 +15,7 @@ namespace vextor {
 /// Asks to fight a level of a challenge instance alone.
 struct GameMessage_CGEnterChallengeInstance {
   static constexpr GameMessageDefine messageId{1549};
+  static constexpr bool spends = true;
   Optional<1, int32_t> instanceId;
   Optional<2, int32_t> levelInfoId;
   Optional<3, TeamHeroData> teamherodata;  // a friend's hero, if one assists
@@ -122,6 +123,7 @@ struct GameMessage_GCAwakeInstanceBuyTimeRET {
 /// Asks to fight a level of an activity instance.
 struct GameMessage_CGEnterActivityInstance {
   static constexpr GameMessageDefine messageId{1841};
+  static constexpr bool spends = true;
   Optional<1, int32_t> instanceId;
   Optional<2, int32_t> levelInfoId;
   Optional<3, TeamHeroData> teamherodata;  // the onlookers of the experience instance

@@ -1,6 +1,5 @@
 // What payments add to the client.
 #include "framework/Client.h"
-#include "framework/network/Questions.h"
 #include "game/pay/PayExports.h"
 #include "game/pay/PayHandlers.h"
 #include "game/pay/PayMessages.h"
@@ -19,7 +18,6 @@ void AddPay(Client& client) {
   client.Table<MonthCardDataSet>();
 
   client.Messages(PayMessages());
-  AskAgain<GameMessage_CGGetPaybackInfo>(client);
   KeepInMirror<ServerMonthCard>(client);
   KeepInMirror<ServerAccumulateRecharge>(client);
   KeepInMirror<ServerPayData>(client);

@@ -10,6 +10,7 @@ namespace vextor {
 /// Opens an order, before the store is asked to take the payment.
 struct GameMessage_CGPayOrder {
   static constexpr GameMessageDefine messageId{1105};
+  static constexpr bool spends = true;
   Optional<1, int32_t> goodsid;   // a RechargeTableData row
   Optional<2, int32_t> goodsnum;  // always 1
   Optional<3, int32_t> platform;  // PayPlatform

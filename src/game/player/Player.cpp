@@ -5,6 +5,7 @@
 #include "game/common/NetLoadManager.h"
 #include "game/common/ui/WarningWindow.h"
 #include "game/pay/ServerAccumulateRecharge.h"
+#include "game/player/PlayerAttributes.h"
 #include "game/player/PlayerExports.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
@@ -36,7 +37,10 @@ void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
 /// The player's whole state. It is applied at once, so that it cannot undo a push that arrives in the same frame.
 void OnGCPlayerInfoRET(const GameMessage_GCPlayerInfoRET& reply) {
   UpdataAllNormalHeroList(reply.heroes);
-  if (reply.summonerinfo.Has()) Mirror<ServerPlayerData>().playerData = reply.summonerinfo;
+  if (reply.summonerinfo.Has()) {
+    Mirror<ServerPlayerData>().playerData = reply.summonerinfo;
+    AnnouncePlayer();
+  }
   UpdataGodBeastInfoList(reply.godbeasts);
   UpdataLeaderHeroListOneByOne(reply.leaders);
   Mirror<ServerBagData>().RefreshDataFromServerByDebugTools(reply.itemList);

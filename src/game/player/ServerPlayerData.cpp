@@ -1,32 +1,16 @@
 #include "game/player/ServerPlayerData.h"
 
 #include "engine/Capped.h"
-#include "engine/Reflect.h"
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/common/CommonEnum.h"
+#include "game/player/PlayerAttributes.h"
 #include "game/player/PlayerTables.h"
 #include "game/tutorial/TutorialMessages.h"
 
 namespace vextor {
-namespace {
-
-/// Gives each field of the record the value of the push's field of the same name, where the push has one.
-template <size_t... field>
-void TakePresent(summonerInfo& record, const attrRefresh& push, std::index_sequence<field...>) {
-  const auto take = [&]<size_t from>(std::integral_constant<size_t, from>) {
-    constexpr std::string_view name = fieldNames<attrRefresh>[from];
-    constexpr size_t to = std::ranges::find(fieldNames<summonerInfo>, name) - fieldNames<summonerInfo>.begin();
-    if constexpr (name != "guildunlock" && name != "undeclared") {
-      if (const auto& value = boost::pfr::get<from>(push); value.Has()) boost::pfr::get<to>(record) = *value;
-    }
-  };
-  (take(std::integral_constant<size_t, field>{}), ...);
-}
-
-}  // namespace
 
 void ServerPlayerData::InitDataFromServer(const summonerInfo& info) {
   playerData = info;
@@ -36,7 +20,7 @@ void ServerPlayerData::InitDataFromServer(const summonerInfo& info) {
 
 void ServerPlayerData::OnDataRefresh(const attrRefresh& attr) {
   if (!known_) return;
-  TakePresent(playerData, attr, std::make_index_sequence<fieldCount<attrRefresh>>{});
+  TakeChange(playerData, attr);
   if (attr.timestamp.Has()) TimeDataTool::SetServerTime(attr.timestamp);
 }
 

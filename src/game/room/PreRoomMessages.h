@@ -331,6 +331,8 @@ struct GameMessage_GCPreRoomReadyRET {
 /// The master starts the battle.
 struct GameMessage_CGPreRoomStart {
   static constexpr GameMessageDefine messageId{1037};
+  static constexpr bool spends = true;
+  static constexpr GameMessageDefine otherAnswers[]{GameMessageDefine{1554}, GameMessageDefine{1644}};  // a room
   Optional<1, int64_t> preroomid;
   Undeclared undeclared;
 };

@@ -1,6 +1,6 @@
 // What the search for the gods adds to the client.
 #include "framework/Client.h"
-#include "framework/network/Questions.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ParamJump.h"
 #include "game/player/ServerDataManager.h"
@@ -26,6 +26,7 @@ void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
   const bool searching = reply.mapid != 0;
   if (searching)
     Mirror<SearchGodsData>().InitSearchData(reply.mapid, reply.sglevelid, reply.passid, reply.restingheroes);
+  if (IsBattle(GameEngine::Instance().GetModType())) return;  // it comes late
   Windows().GoToPage(searching ? WindowPage::SearchGodWindow : WindowPage::PrepositionWindow);
 }
 
@@ -56,7 +57,6 @@ void AddSearchGods(Client& client) {
   client.Table<SearchGodsDataSet>();
 
   client.Messages(SearchGodsMessages());
-  AskAgain<GameMessage_CGGetSearchGodsInfo>(client);
   KeepPerRole<SearchGodsData>(client);
 
   client.On<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);

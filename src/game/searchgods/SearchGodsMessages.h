@@ -46,6 +46,7 @@ struct GameMessage_GCSearchGodsCtrlRET {
 /// Asks for a fight of the current search level.
 struct GameMessage_CGFightSearchGods {
   static constexpr GameMessageDefine messageId{1785};
+  static constexpr bool spends = true;
   Optional<1, int32_t> levelid;  // a row of the level table
   Optional<2, TeamHeroData> teamherodata;
   Undeclared undeclared;

@@ -44,6 +44,7 @@ struct GameMessage_GCSecretAreaInfoRET {
 /// Starts a run alone. Only the difficulty is sent.
 struct GameMessage_CGEnterSecretArea {
   static constexpr GameMessageDefine messageId{1639};
+  static constexpr bool spends = true;
   Optional<1, int32_t> difficulty;
   Optional<2, bool> racing;
   Optional<3, TeamHeroData> teamherodata;

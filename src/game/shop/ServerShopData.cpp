@@ -57,8 +57,7 @@ std::vector<GoodsPtr> ServerShopData::GetFashionItem(std::vector<GoodsPtr> offer
 }
 
 void SendMsgShopInfo(int id, bool refresh) {
-  Send(GameMessage_CGShopInfo{.id = id, .refresh = refresh ? SHOPREFRESH_TYPE_YES : SHOPREFRESH_TYPE_NO},
-       {.spends = refresh});
+  Send(GameMessage_CGShopInfo{.id = id, .refresh = refresh ? SHOPREFRESH_TYPE_YES : SHOPREFRESH_TYPE_NO});
 }
 
 void SendMsgShopBuy(int itemid, int num, int version, int moneyIndex) {

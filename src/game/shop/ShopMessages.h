@@ -19,6 +19,7 @@ struct shopItem {
 /// Asks for a shop's goods, or pays for new ones.
 struct GameMessage_CGShopInfo {
   static constexpr GameMessageDefine messageId{1061};
+  static constexpr auto spendsIf = [](const auto& asked) { return asked.refresh == SHOPREFRESH_TYPE_YES; };
   Required<1, int32_t> id;       // a ShopData row
   Required<2, int32_t> refresh;  // ShopRefreshType
   Undeclared undeclared;

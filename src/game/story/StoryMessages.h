@@ -28,6 +28,7 @@ struct GameMessage_GCFetchSceneRET {
 /// Asks to fight a level.
 struct GameMessage_CGEnterScene {
   static constexpr GameMessageDefine messageId{1471};
+  static constexpr bool spends = true;
   Optional<1, int32_t> config_id;          // a row of the level table
   Optional<2, TeamHeroData> teamherodata;  // present if a friend's hero assists
   Optional<3, bool> multiplicity;          // pay double stamina

@@ -50,6 +50,7 @@ struct GameMessage_GCGetInfiniteTowerInfoRET {
 /// Asks to fight the next floor.
 struct GameMessage_CGFightInfiniteTower {
   static constexpr GameMessageDefine messageId{1521};
+  static constexpr bool spends = true;
   Optional<1, int32_t> difficulty;         // InfiniteTowerDifficulty
   Optional<4, TeamHeroData> teamherodata;  // the hired hero; id 0 at place -1 for none
   Undeclared undeclared;

@@ -3,7 +3,6 @@
 #include "framework/network/DispatchPause.h"
 #include "framework/network/Questions.h"
 #include "framework/protocol/Family.h"
-#include "framework/tables/ConstantTables.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/TextTables.h"
 #include "tests/support/FrameworkTest.h"
@@ -33,6 +32,21 @@ struct Answer {
   Repeated<5, int64_t> numbers;
   Undeclared undeclared;
 };
+/// It costs something, unless it is a gift.
+struct Order {
+  static constexpr GameMessageDefine messageId{105};
+  static constexpr bool spends = true;
+  static constexpr auto spendsIf = [](const auto& order) { return !order.gift; };
+  static constexpr GameMessageDefine otherAnswers[]{GameMessageDefine{110}};
+  Optional<1, int32_t> goods;
+  Optional<2, bool> gift;
+  Undeclared undeclared;
+};
+struct Delivery {
+  static constexpr GameMessageDefine messageId{106};
+  Optional<1, int32_t> result;
+  Undeclared undeclared;
+};
 /// Large even when nothing is in it.
 struct Wardrobe {
   static constexpr GameMessageDefine messageId{104};
@@ -57,7 +71,7 @@ std::string Framed(const Answer& answer) { return EncodeFrame({102}, Encode(answ
 class NetworkSystemTest : public FrameworkTest {
  protected:
   NetworkSystemTest() {
-    client.Messages(Family<Question, Answer, Drawer, Wardrobe>());
+    client.Messages(Family<Question, Answer, Drawer, Order, Delivery, Wardrobe>());
     client.On<Answer>(
         [this](const Answer& answer, const EventArgs& attach) {
           handled.push_back(*answer.text + (attach ? attach.As<StringArg>()->stringValue : ""));
@@ -149,22 +163,54 @@ TEST_F(NetworkSystemTest, AnAttachedObjectComesBackWithOneReply) {
   EXPECT_THAT(handled, ElementsAre("a+first", "b"));
 }
 
-TEST_F(NetworkSystemTest, APurchaseIsNotRepeatedWhileItWaitsForItsReply) {
-  const LoadedTable<ConstantDataSet> constants{
-      R"({"constantDatas": [{"id": 1, "name": "send_timeout", "value": "10"}]})"};
-  client.On<Answer>([] {});
-  const auto buy = [] { return Send(Question{}, {.spends = true}); };
-  EXPECT_TRUE(buy());
-  EXPECT_FALSE(buy());
-
-  PeerSends(Framed({.result = 7}));
-  EXPECT_TRUE(buy()) << "after a refusal";
-  Advance(9);
-  EXPECT_FALSE(buy());
-  Advance(2);
-  EXPECT_TRUE(buy()) << "after the time for an answer";
+TEST_F(NetworkSystemTest, WhatCostsSomethingIsAskedOnceUntilItsOwnAnswer) {
+  const std::string push = EncodeFrame({998}, ""), delivery = EncodeFrame({106}, "");
+  const auto order = [](int goods) { return Send(Order{.goods = goods}); };
+  for (const std::string& answer : {delivery, EncodeFrame({110}, "granted")}) {
+    EXPECT_TRUE(order(1));
+    PeerSends(push + Framed({.text = "of something else"}) + EncodeFrame({106}, "\x0A\x7Fshort"));
+    EXPECT_TRUE(waiting) << "also for an answer that nobody can read";
+    EXPECT_FALSE(order(1));
+    EXPECT_FALSE(order(2));
+    EXPECT_FALSE(Send(Order{.gift = true})) << "its answer could not be told from the other";
+    PeerSends(answer);
+    EXPECT_FALSE(waiting);
+  }
+  EXPECT_TRUE(order(1));
+  events.clear();
   Connect();
-  EXPECT_TRUE(buy()) << "on a new connection";
+  EXPECT_TRUE(order(1)) << "over a new connection, to which no old answer comes";
+
+  PeerSends(delivery + delivery);
+  Send(Order{.gift = true});
+  PeerSends(push);
+  EXPECT_FALSE(waiting) << "for what costs nothing";
+}
+
+TEST_F(NetworkSystemTest, AnAnswerFindsItsRequestAlsoAfterTheConnectionIsGone) {
+  std::vector<int> delivered;
+  client.On<Delivery>(
+      [&](auto&, const EventArgs& asked) { delivered.push_back(AnsweredPurchase<Order>(asked).goods); });
+  Network().PauseProcessNetEvent(true);
+  Send(Order{.goods = 7});
+  PeerSends(EncodeFrame({106}, ""));
+  EXPECT_FALSE(waiting) << "it has arrived, and only the pause keeps it from being handled";
+  peers.clear();
+  Settle();
+  EXPECT_THAT(delivered, ElementsAre(7));
+}
+
+TEST_F(NetworkSystemTest, WhatTheHandlerOfAnAnswerAsksIsWaitedForToo) {
+  client.On<Delivery>([] { Send(Question{}); });
+  const std::string push = EncodeFrame({998}, ""), delivery = EncodeFrame({106}, "");
+  Send(Order{});
+  PeerSends(push + delivery + push);
+  EXPECT_TRUE(waiting);
+  PeerSends(push);
+  EXPECT_FALSE(waiting);
+
+  PeerSends(delivery);
+  EXPECT_FALSE(waiting) << "nobody has asked for that one";
 }
 
 TEST_F(NetworkSystemTest, PausedAndLocalMessagesKeepTheirOrder) {
@@ -243,23 +289,24 @@ TEST_F(NetworkSystemTest, AMessageThatDoesNotDecodeCostsOnlyItself) {
   }
 }
 
-TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOverTheNextConnection) {
+TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOnceAndNobodyWaits) {
   AskAgain<Question>(client);
-  for (const int number : {1, 2, 2}) Send(Question{.number = number});
-  PeerSends(EncodeFrame({998}, "no answer"));
   const auto askedAgainOverTheNext = [this] {
     events.clear();
     Connect();
     requests.clear();
-    Send(Question{.number = 3});  // its answer is still to come
+    waiting = false;
     Network().AskAgain();
     Settle();
-    return requests.size() - 1;
+    EXPECT_FALSE(waiting);
+    return requests.size();
   };
+  for (const int number : {1, 2, 2, 3}) Send(Question{.number = number});
+  PeerSends(Framed({.text = "to the first"}));
   EXPECT_EQ(askedAgainOverTheNext(), 2);
+  EXPECT_EQ(askedAgainOverTheNext(), 0) << "there may be no answer to it";
 
-  PeerSends(Framed({.text = "answer"}));
-  EXPECT_EQ(askedAgainOverTheNext(), 2) << "one of three has been answered";
+  Send(Question{});
   Connect();
   Network().ForgetQuestions([](GameMessageDefine id) { return id == Question::messageId; });
   EXPECT_EQ(askedAgainOverTheNext(), 0);

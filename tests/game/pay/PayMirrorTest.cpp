@@ -29,6 +29,7 @@ TEST_F(PayMirror, ALostOrderDoesNotBlockTheNext) {
   InvokeEvent(MessageDefine::OnReconnectFinish);
   EXPECT_FALSE(pay.IsRecharging());
 
+  Receive(GameMessage_GCPayOrderRet{.result = 1});
   server.Inject(GameMessage_CGPayOrder::messageId, practice::Fault::Silence);
   pay.SendPayOrder(1);
   Receive(GameMessage_GCPayOrderRet{.game_order = 7});

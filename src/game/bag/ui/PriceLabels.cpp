@@ -1,12 +1,33 @@
 #include "game/bag/ui/PriceLabels.h"
 
+#include "framework/event/EventSystem.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ui/ItemPicture.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {
 
-void PriceLabel::Init(int itemId) { Init(itemId, Mirror<ServerBagData>().GetItemCount(itemId)); }
+void PriceLabel::OnInit() {
+  for (const MessageDefine change : {MessageDefine::OnAttrRefresh, MessageDefine::StaminaRecover}) {
+    Life().Keep(RegisterEvent(change, [this] {
+      if (show_) show_();
+    }));
+  }
+}
+
+void PriceLabel::Follow(Action show) {
+  show_ = std::move(show);
+  show_();
+}
+
+void PriceLabel::Init(int itemId, int64_t showNum) {
+  show_ = {};
+  Show(itemId, std::to_string(showNum));
+}
+
+void PriceLabel::Init(int itemId) {
+  Follow([=, this] { Show(itemId, std::to_string(Mirror<ServerBagData>().GetItemCount(itemId))); });
+}
 
 void PriceLabel::Show(int itemId, std::string_view amount) const {
   ui["icon"].Icon(ItemPicture(itemId));
@@ -15,11 +36,13 @@ void PriceLabel::Show(int itemId, std::string_view amount) const {
 
 void ResourcesComponent::InitCompared(int itemId, int64_t showNum) {
   Init(itemId, showNum);
-  Amount().Tint(Mirror<ServerBagData>().GetItemCount(itemId) < showNum ? notEnoughColor_ : enoughColor_);
+  Follow([=, this] {
+    Amount().Tint(Mirror<ServerBagData>().GetItemCount(itemId) < showNum ? notEnoughColor_ : enoughColor_);
+  });
 }
 
 void ResourcesComponent::InitLimit(int itemId, int64_t limitNum) {
-  Show(itemId, Format("{0}/{1}", Mirror<ServerBagData>().GetItemCount(itemId), limitNum));
+  Follow([=, this] { Show(itemId, Format("{0}/{1}", Mirror<ServerBagData>().GetItemCount(itemId), limitNum)); });
 }
 
 void ResourcesComponent::SetColor(Color enough, Color notEnough) {

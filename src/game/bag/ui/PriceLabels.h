@@ -1,4 +1,5 @@
-// An item's small picture with an amount: a price, a cost, or what the player has.
+// An item's small picture with an amount: a price, a cost, or what the player has. Whatever of it depends on that
+// follows the player's state by itself.
 //
 //   ui["cost"].As<ResourcesComponent>().InitCompared(CommonEnum::GoldId, 1200);
 #pragma once
@@ -9,7 +10,7 @@ namespace vextor {
 
 class PriceLabel : public Widget {
  public:
-  void Init(int itemId, int64_t showNum) { Show(itemId, std::to_string(showNum)); }
+  void Init(int itemId, int64_t showNum);
   /// With what the player has of it.
   void Init(int itemId);
 
@@ -17,6 +18,13 @@ class PriceLabel : public Widget {
   /// The text that holds the amount.
   virtual Node Amount() const { return ui["presentPrice"]; }
   void Show(int itemId, std::string_view amount) const;
+  /// Does it now, and whenever the player has more or less.
+  void Follow(Action show);
+
+ private:
+  void OnInit() override;
+
+  Action show_;
 };
 
 class ResourcesComponent : public PriceLabel {

@@ -77,7 +77,7 @@ Routine BoardWalk::Touch(const MTouchCell& touch, const MTouchCell* next) {
 }
 
 Routine BoardWalk::FollowEvent(const MEvent& event, const MTouchCell* next) {
-  const MonopolyEventType type = event.type;
+  const MonopolyEventType type{*event.type};
   if (type == MET_Forward || type == MET_Back) {
     const int steps = event.params.empty() ? 0 : event.params.front();
     const Heading heading = type == MET_Forward ? Heading::Forward : Heading::Back;

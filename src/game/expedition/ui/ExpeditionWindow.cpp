@@ -71,7 +71,7 @@ void ExpeditionWindow::RefeshRes() {
   const Node list = ui["resourceList"].Clear();
   for (const int item :
        {CommonEnum::PrimaryMaterials, CommonEnum::MiddleMaterials, CommonEnum::SeniorMaterials, CommonEnum::StaminaId})
-    list.Add<ResourcesComponent>().Init(item, ItemSetMsgCtrl::GetItemNumById(item));
+    list.Add<ResourcesComponent>().Init(item);
 }
 
 /// That of the fight from which the player is back.

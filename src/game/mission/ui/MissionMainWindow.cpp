@@ -37,6 +37,7 @@ void MissionMainWindow::OnInit() {
   for (const MessageDefine change :
        {MessageDefine::OnPushMissionRET, MessageDefine::OnCommitMissionRET, MessageDefine::OnOpenMissionBoxRET})
     Listen(change, &MissionMainWindow::RefreshTab);
+  Listen(MessageDefine::OnAttrRefresh, [this] { RefreshActive(); });  // the points may come after the reply
 }
 
 void MissionMainWindow::OnShown() {

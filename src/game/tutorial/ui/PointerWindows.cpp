@@ -1,8 +1,10 @@
 #include "game/tutorial/ui/PointerWindows.h"
 
 #include "framework/windows/UIManager.h"
+#include "game/account/ReconnectManager.h"
 #include "game/common/ui/UITool.h"
 #include "game/tutorial/GuideConditions.h"
+#include "game/tutorial/GuideManager.h"
 #include "game/tutorial/SoftGuideManager.h"
 
 namespace vextor {
@@ -42,13 +44,17 @@ Routine PointerWindow::MoveTouch() {
     return !window.empty() && CheckTranPlayingWaitTime(window) > 0;
   };
   co_await NextFrame();
+  bool wayWasCut = false;
   for (double waited = 0; (!Target().OnScreen() || entering()) && waited < Patience();) {
     co_await NextFrame();
-    if (!entering() && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow))
+    const bool cut = ReconnectManager::Instance().Asking();
+    wayWasCut |= cut;
+    if (!cut && !entering() && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow))
       waited += Time::Delta(TimeBase::Real);
   }
   if (!Target().OnScreen()) {
-    ReportMissing(args.target);
+    // What a tap has asked for may be lost with the connection. Then the guide begins anew at its next occasion.
+    wayWasCut ? GuideManager::Instance().ClearGuide() : ReportMissing(args.target);
     co_return Close();
   }
 
