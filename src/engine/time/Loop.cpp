@@ -1,6 +1,7 @@
 #include "engine/time/Loop.h"
 
 #include <chrono>
+#include <deque>
 #include <future>
 #include <mutex>
 #include <thread>
@@ -14,6 +15,8 @@ using Duration = std::chrono::duration<double>;
 constexpr double longestGameFrame = 1.0 / 3;
 constexpr int defaultFrameRate = 30;
 
+constexpr int mostWorkers = 8;
+
 }  // namespace
 
 struct Loop::Inbox {
@@ -22,9 +25,23 @@ struct Loop::Inbox {
     return std::exchange(actions, {});
   }
 
+  /// For a worker, which ends when there is none.
+  std::function<Action()> NextWork() {
+    const std::scoped_lock lock(mutex);
+    if (work.empty()) {
+      --workers;
+      return nullptr;
+    }
+    std::function<Action()> next = std::move(work.front());
+    work.pop_front();
+    return next;
+  }
+
   std::mutex mutex;
   std::vector<Action> actions;
-  std::vector<std::future<void>> background;  // main thread only; destroying one waits for its work
+  std::deque<std::function<Action()>> work;  // not yet begun
+  int workers = 0;
+  std::vector<std::future<void>> background;  // main thread only; destroying one waits for its worker
 };
 
 Loop::Loop(Pace pace) : pace_(pace), inbox_(std::make_unique<Inbox>()) {}
@@ -91,8 +108,18 @@ void Loop::Post(Action action) {
 
 void Loop::InBackground(std::function<Action()> work) {
   std::erase_if(inbox_->background, [](auto& job) { return job.wait_for(Duration(0)) == std::future_status::ready; });
-  inbox_->background.push_back(std::async(std::launch::async, [this, work = std::move(work)] {
-    if (Action done = work()) Post(std::move(done));
+  {
+    const std::scoped_lock lock(inbox_->mutex);
+    inbox_->work.push_back(std::move(work));
+    if (inbox_->workers == mostWorkers) return;
+    ++inbox_->workers;
+  }
+  inbox_->background.push_back(std::async(std::launch::async, [this] {
+    while (const auto next = inbox_->NextWork()) {
+      Post([next, done = next()] {  // what the work has used ends on the main thread too
+        if (done) done();
+      });
+    }
   }));
 }
 

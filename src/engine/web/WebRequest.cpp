@@ -15,6 +15,7 @@ namespace {
 constexpr long mostRedirects = 5;
 constexpr long partialContent = 206, rangeBeyondEnd = 416;
 constexpr std::chrono::milliseconds workPerFrame{5};
+constexpr uint64_t leastPortion = 4 << 10;  // bytes within the idle limit; fewer are a trickle
 
 bool IsLoopback(std::string_view url) { return url.starts_with("http://127.0.0.1:"); }
 
@@ -41,7 +42,8 @@ struct WebRequest::Transfer {
   std::ofstream out;
   std::string body;
   uint64_t received = 0;
-  double lastArrival = Time::Now(TimeBase::Real);
+  uint64_t portion = 0;  // bytes since then
+  double lastPortion = Time::Now(TimeBase::Real);
   bool done = false;
   std::optional<WebError> error;
 };
@@ -71,7 +73,7 @@ class Web::Client {
       if (ready == 0 || Clock::now() >= deadline) break;
     }
     for (Transfer* transfer : std::vector(running_)) {
-      if (Time::Now(TimeBase::Real) - transfer->lastArrival > WebRequest::idleLimit) {
+      if (Time::Now(TimeBase::Real) - transfer->lastPortion > WebRequest::idleLimit) {
         transfer->End(CURLE_OPERATION_TIMEDOUT);
       }
     }
@@ -147,8 +149,9 @@ bool WebRequest::Transfer::Take(std::string_view bytes) {
     error = {WebError::TooLong, Format("longer than {0} bytes", largestSize)};
     return false;
   }
-  lastArrival = Time::Now(TimeBase::Real);
   received += bytes.size();
+  portion += bytes.size();
+  if (portion >= leastPortion) std::tie(portion, lastPortion) = std::pair(0, Time::Now(TimeBase::Real));
   if (!file.empty()) return out.write(bytes.data(), std::ssize(bytes)).good();
   body += bytes;
   return true;

@@ -26,7 +26,7 @@ struct WebError {
 /// Destroying it breaks the transfer off.
 class WebRequest {
  public:
-  /// A transfer fails when nothing has come for this many seconds of the loop's real time.
+  /// A transfer fails when this many seconds of the loop's real time have brought no more than a trickle.
   static constexpr double idleLimit = 15;
 
   /// An answer that is longer than `largestSize` bytes is a failure.

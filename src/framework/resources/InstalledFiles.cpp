@@ -1,5 +1,7 @@
 #include "framework/resources/InstalledFiles.h"
 
+#include <sys/stat.h>
+
 #include "engine/Crypto.h"
 #include "engine/Json.h"
 #include "engine/LogSystem.h"
@@ -16,6 +18,14 @@ bool LetsUnsignedPass() {
 }
 
 }  // namespace
+
+InstalledFiles::Stamp InstalledFiles::StampOf(const Path& file) {
+  struct stat status {};
+  if (::stat(file.c_str(), &status) != 0) return {};
+  std::error_code gone;
+  const auto written = last_write_time(file, gone).time_since_epoch().count();
+  return {static_cast<int64_t>(status.st_ino), status.st_size, status.st_ctime, written};
+}
 
 Result<SignedVersion> SignedVersion::Read(const Path& folder) {
   auto text = ReadFile(folder / ResUtility::versionFileName);
@@ -74,11 +84,13 @@ Result<OpenFile> InstalledFiles::Open(const std::string& name) const {
 
 bool InstalledFiles::HasMovie(const std::string& name) {
   const std::scoped_lock lock(mutex_);
-  if (soundMovies_.contains(name)) return true;
+  const Stamp now = StampOf(ResUtility::DocAssetsPath() / name);
+  const auto known = soundMovies_.find(name);
+  if (known != soundMovies_.end() && known->second == now) return true;
   const Result<OpenFile> file = Open(name);
   if (!file) LogSystem::Error("{0}", file.error().reason);
   if (!file || !*file) return false;
-  soundMovies_.insert(name);
+  soundMovies_[name] = now;
   return true;
 }
 

@@ -2,8 +2,9 @@
 // version file lists it that this build trusts.
 #pragma once
 
+#include <array>
+#include <map>
 #include <mutex>
-#include <set>
 
 #include "framework/resources/VersionFile.h"
 
@@ -43,13 +44,17 @@ class InstalledFiles {
   /// is a failure and thrown away; the next start fetches it again.
   Result<OpenFile> Open(const std::string& name) const;
 
-  /// The same for a movie, which is too long to be checked more than once.
+  /// The same for a movie, which is too long to be checked again unless it has changed.
   bool HasMovie(const std::string& name);
 
  private:
+  /// Another one when the file has been written or replaced. Its date alone could be set back.
+  using Stamp = std::array<int64_t, 4>;
+  static Stamp StampOf(const Path& file);
+
   VersionFile listed_;
   std::mutex mutex_;
-  std::set<std::string> soundMovies_;
+  std::map<std::string, Stamp> soundMovies_;
 };
 
 }  // namespace vextor

@@ -1,3 +1,5 @@
+#include <filesystem>
+#include <future>
 #include <thread>
 
 #include "engine/time/Lifetime.h"
@@ -90,6 +92,25 @@ TEST_F(Routines, BackgroundWorkReportsOnTheMainThreadInTheNextFrame) {
   Frame();
   EXPECT_NE(worker, std::this_thread::get_id());
   EXPECT_EQ(reporter, std::this_thread::get_id());
+}
+
+TEST_F(Routines, MuchBackgroundWorkSharesFewThreads) {
+  const auto threads = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/task"), {}); };
+  constexpr int jobs = 500;
+  const auto before = threads();
+  std::promise<void> gate;
+  const std::shared_future<void> open = gate.get_future().share();
+  int done = 0;
+  for (int job = 0; job < jobs; ++job) {
+    Loop::Instance().InBackground([&done, open]() -> Action {
+      open.wait();
+      return [&done] { ++done; };
+    });
+  }
+  EXPECT_LE(threads(), before + 8);
+  gate.set_value();
+  Frame();
+  EXPECT_EQ(done, jobs);
 }
 
 }  // namespace

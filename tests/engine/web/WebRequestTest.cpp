@@ -71,19 +71,24 @@ TEST_F(WebRequests, ADownloadThatIsTooLongOrCannotBeWrittenFails) {
   EXPECT_EQ(Finished(WebRequest::Download(url, file / "below a file", 100)).Error().value().kind, WebError::Disk);
 }
 
-TEST_F(WebRequests, OnlySilenceCountsTowardsTheTimeLimit) {
-  Answer("200 OK", "abc");
-  answer.resize(answer.size() - 2);
-  const WebRequest request = WebRequest::Download(url, file, 3);
-  ASSERT_TRUE(AdvanceUntil([&] { return request.Received() == 1; }));
-  Loop::Instance().Step(WebRequest::idleLimit - 1);
-  callers.back().Send("b");
-  ASSERT_TRUE(AdvanceUntil([&] { return request.Received() == 2; }));
-  Loop::Instance().Step(WebRequest::idleLimit - 1);
-  EXPECT_FALSE(request.Done());
-  Loop::Instance().Step(2);
-  EXPECT_EQ(request.Error().value().kind, WebError::Network);
-  EXPECT_EQ(ReadFile(file).value(), "ab");
+TEST_F(WebRequests, ASlowServerIsGivenTimeAndOneThatTricklesIsGivenUpLikeASilentOne) {
+  constexpr size_t portion = 5000;
+  for (const size_t second : {portion, size_t{1}, size_t{0}}) {
+    SCOPED_TRACE(second);
+    Remove(file);
+    Answer("200 OK", std::string(3 * portion, 'x'));
+    answer.resize(answer.size() - 2 * portion);
+    const WebRequest request = WebRequest::Download(url, file, 3 * portion);
+    ASSERT_TRUE(AdvanceUntil([&] { return request.Received() == portion; }));
+    Loop::Instance().Step(WebRequest::idleLimit - 1);
+    callers.back().Send(std::string(second, 'x'));
+    ASSERT_TRUE(AdvanceUntil([&] { return request.Received() == portion + second; }));
+    Loop::Instance().Step(2);
+    EXPECT_EQ(request.Done(), second < portion);
+    if (second == portion) continue;
+    EXPECT_EQ(request.Error().value().kind, WebError::Network);
+    EXPECT_EQ(file_size(file), portion + second);
+  }
 }
 
 }  // namespace

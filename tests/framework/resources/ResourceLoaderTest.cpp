@@ -92,6 +92,22 @@ TEST_F(Bundles, AnUpdatedOneWinsUnlessItIsAnotherThanTheVersionLists) {
   }
 }
 
+TEST_F(Bundles, AnUpdatedMovieThatHasChangedSinceItsCheckIsNotPlayed) {
+  const auto movie = [] {
+    return std::string(std::istreambuf_iterator(*ResourceLoader::GetVideo("video/intro.usm")()), {});
+  };
+  Author("video/intro.usm", "newer");
+  Install("video/intro.usm");
+  EXPECT_EQ(movie(), "newer");
+
+  const Path place = ResUtility::DocAssetsPath() / "video/intro.usm";
+  const auto written = last_write_time(place);
+  WriteFile(place, "other").value();
+  last_write_time(place, written);
+  EXPECT_EQ(movie(), "video/intro.usm") << "the package's";
+  EXPECT_FALSE(IsFile(place));
+}
+
 TEST_F(Bundles, PackingKeepsTheSettingsOfEverySubject) {
   Author("Data/SystemConfig.json",
          R"({"LoginPort": 7, "publishers": {"Any": {"app_id": "1"}}, "testLoginIps": ["a"]})");
