@@ -214,8 +214,13 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::Silence>(env);
   OfferStep<&Play::Cut>(env);
   OfferStep<&Play::Push>(env);
+  OfferStep<&Play::StopServer>(env);
+  OfferStep<&Play::StartServer>(env);
+  OfferStep<&Play::SecondServer>(env);
+  OfferStep<&Play::Peer>(env);
   OfferStep<&Play::Bridge>(env);
   OfferStep<&Play::DebugConsole>(env);
+  OfferStep<&Play::StoreChannel>(env);
   OfferStep<&Play::PhoneAccount>(env);
   OfferStep<&Play::PhoneAnswer>(env);
   OfferStep<&Play::PhoneFails>(env);

@@ -79,11 +79,16 @@ class Play {
   void Silence(LuaValue request);
   void Cut(LuaValue request, std::optional<bool> answered);
   void Push(LuaValue message, std::optional<LuaTable> fields);
+  void StopServer();
+  void StartServer() { Server().Start(); }
+  std::string SecondServer();
+  std::string Peer();
   PracticeServer& Server();
 
   // The steps that go to the phone (PlayPhone.cpp).
   void Bridge(Name bridge);
   void DebugConsole();
+  void StoreChannel(int channel);
   void PhoneAccount(std::string uid, std::optional<bool> tell);
   void PhoneAnswer(std::string method, Name type, int code, std::optional<std::string> data);
   void PhoneFails(std::string method);

@@ -38,6 +38,8 @@ void Play::DebugConsole() {
   Restart();
 }
 
+void Play::StoreChannel(int channel) { Phone().storeChannel = channel; }
+
 void Play::PhoneAccount(std::string uid, std::optional<bool> tell) {
   tell.value_or(false) ? Phone().SwitchTo(uid) : void(Phone().uid = uid);
 }

@@ -1,5 +1,6 @@
 // The steps of a play that look into the practice server, or make it misbehave.
 #include "engine/lua/LuaConvert.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/protocol/MessageCatalogue.h"
 #include "framework/script/ScriptMessages.h"
 #include "framework/script/ScriptSystem.h"
@@ -61,6 +62,22 @@ void Play::Push(LuaValue message, std::optional<LuaTable> fields) {
   if (!body) throw LuaError(body.error().reason);
   server.Push(type.id, *body);
   Acted();
+}
+
+void Play::StopServer() {
+  Server().Stop();
+  Acted();
+}
+
+std::string Play::SecondServer() {
+  constexpr const char* address = "127.0.0.2";
+  Server().AnswerAlsoAt(address);
+  return address;
+}
+
+std::string Play::Peer() {
+  Begin();
+  return NetworkSystem::Instance().Peer().ip;
 }
 
 }  // namespace vextor::practice

@@ -175,6 +175,22 @@ TEST_F(UpdateScreen, AForcedUpdateOpensItsAddressAndGoesNoFurther) {
   EXPECT_FALSE(ReachLogin());
 }
 
+TEST_F(UpdateScreen, OnlyTheFirstAnswerToAQuestionCounts) {
+  for (const char* ip : {"127.0.0.2", "127.0.0.3"}) world.Server().AnswerAlsoAt(ip);
+  world.Server().OnSession<GameMessage_CLCheckUpdate>([this](practice::Session& session, auto&) {
+    if (Questions() == 1) {
+      for (const char* ip : {"127.0.0.2", "127.0.0.3"}) session.Send(GameMessage_LCCheckUpdateRET{.newurl = ip});
+    } else {
+      session.Send(GameMessage_LCCheckUpdateRET{});
+      session.Send(GameMessage_LCCheckUpdateRET{.forceupdateurl = "https://store.example/game"});
+    }
+  });
+  world.StartClient().value();
+  EXPECT_TRUE(ReachLogin());
+  EXPECT_EQ(NetworkSystem::Instance().Peer().ip, "127.0.0.2");
+  EXPECT_EQ(Questions(), 2);
+}
+
 TEST_F(UpdateScreen, ARedirectIsFollowedOnceButNotInCircles) {
   // Two more addresses of the one server, which send the client to each other; later only the first is named.
   constexpr const char* addresses[] = {"127.0.0.2", "127.0.0.3"};

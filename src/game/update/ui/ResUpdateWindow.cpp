@@ -73,12 +73,14 @@ void ResUpdateWindow::OnConnect() {
   const SystemConfig& config = GameEngine::Instance().config;
   if (!config.fromBundle || versionTold_) return Finish();
   Tip("UPDATE_CHECK_VERSION");
+  asked_ = true;
   Send(GameMessage_CLCheckUpdate{
       .version = config.gameVersion, .channelid = std::to_string(Sdk().GetChannelID()), .tag = config.tag});
   AwaitLoginServer();
 }
 
 void ResUpdateWindow::OnCheckUpdateRet(const GameMessage_LCCheckUpdateRET& reply) {
+  if (!std::exchange(asked_, false)) return;
   LogSystem::Debug("bundleversion:{0}", *reply.bundleversion);
   AwaitLoginServer();
   if (reply.newurl->empty()) return TakeVersion(reply);
@@ -90,6 +92,11 @@ void ResUpdateWindow::OnCheckUpdateRet(const GameMessage_LCCheckUpdateRET& reply
 void ResUpdateWindow::TakeVersion(const GameMessage_LCCheckUpdateRET& reply) {
   waitingForServer_.End();
   versionTold_ = true;
+  if (redirects_ > 0) {  // whatever comes after the download belongs to this server too
+    GameEngine& engine = GameEngine::Instance();
+    engine.loginURL.clear();
+    engine.loginIp = NetworkSystem::Instance().Peer().ip;
+  }
   if (reply.forceupdateurl.Has()) {
     ShowWarning("DOWN_NEW_VERSION", {});
     dialog_["btnOk"].Click([address = *reply.forceupdateurl] {  // the question stays: there is no way on from here

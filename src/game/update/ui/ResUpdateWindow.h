@@ -47,6 +47,7 @@ class ResUpdateWindow : public SmartResWindow {
   const NoUpdateDescriptionDataSet texts_ = NoUpdateDescriptionDataSet::Load();
   ResourceUpdateManager manager_{std::bind_front(&ResUpdateWindow::OnProcess, this)};
   Node dialog_;
+  bool asked_ = false;        // for the version; only the first answer counts
   int redirects_ = 0;         // how often it has been sent on to another login server
   bool versionTold_ = false;  // from then on the connection idles, and may break, until the end
   Lifetime waitingForServer_;
