@@ -70,8 +70,11 @@ void GiveUp(std::string text) {
 
 void OnLoginServerRefusal(int32_t result) {
   const auto [text, then] = Explain(ofLoginServer, result);
-  if (then == Then::GiveUp) return GiveUp(Format("{0}:{1}", text.empty() ? "Error" : text, result));
-  if (!text.empty()) Windows().ShowPopWarning(text);
+  if (then == Then::GiveUp) {
+    GiveUp(Format("{0}:{1}", text.empty() ? "Error" : text, result));
+  } else if (!text.empty()) {
+    Windows().ShowPopWarning(text);
+  }
   PostEvent(MessageDefine::OnLoginServerLoginFail);
 }
 
@@ -166,7 +169,7 @@ void OnCreateSummonerRET(const GameMessage_GCCreateSummonerRET& reply) {
 }
 
 void OnGCMaintenanceRET() {
-  ReconnectManager::Instance().EnquireRestart(LocalizedDataTool::GetString("LOGIN_SERVER_MAINTAIN"));
+  ReconnectManager::Instance().ExpectClosing(LocalizedDataTool::GetString("LOGIN_SERVER_MAINTAIN"));
 }
 
 void OnNotificationRet(const GameMessage_GCNotificationRET& notice) {

@@ -28,21 +28,20 @@ void ModLogin::Init(const EventArgs&) {
 void ModLogin::OnSDKLoginSuccess(const SDKLoginArgs& account) {
   if (LoginManager::IsStateOver(LoginState::EnterGameServerSuccess, true)) return;  // that is for the ReconnectManager
   const bool another = std::exchange(Sdk().loginInfo.credentials, account).uid != account.uid;
-  NetworkSystem& network = NetworkSystem::Instance();
   if (LoginManager::IsStateOver(LoginState::StartConnectGateServer, true)) {
-    if (another) LeaveGameServer();
-    return;
+    if (!another) return;
+    // The ticket, the queue and the role to be named are the former account's. This one gets its own list of servers.
+    Windows().CloseAllEnforceWindow();
+    return ConnectToLoginServer();
   }
-  if (network.IsConnected()) return EnterLoginServer();
+  if (NetworkSystem::Instance().IsConnected()) return EnterLoginServer();
   if (LoginManager::GetState() == LoginState::StartConnectLogin) return SDKUtil::Log("Login connnecting!!!");
-  LoginManager::SetState(LoginState::StartConnectLogin);
-  network.ConnectToLoginServer();
+  ConnectToLoginServer();
 }
 
-/// The ticket, the queue and the role to be named are the former account's. The new one gets its own list of servers.
-void ModLogin::LeaveGameServer() {
-  Windows().CloseAllEnforceWindow();
+void ModLogin::ConnectToLoginServer() {
   LoginManager::SetState(LoginState::StartConnectLogin);
+  InvokeEvent(MessageDefine::StartTurningWait);
   NetworkSystem::Instance().ConnectToLoginServer();
 }
 

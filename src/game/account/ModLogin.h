@@ -18,7 +18,7 @@ class ModLogin : public IMod {
   enum class Entry { InTurn, Forced };
 
   void OnSDKLoginSuccess(const SDKLoginArgs& account);
-  static void LeaveGameServer();
+  static void ConnectToLoginServer();
   void OnConnectSuccess();
   void OnConnectFailure(const SocketError& error);
   void EnterLoginServer();

@@ -6,7 +6,6 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
 #include "framework/windows/UIManager.h"
-#include "framework/windows/WindowEvents.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/FetchChain.h"
@@ -26,10 +25,6 @@ bool InFirstFetch() { return LoginManager::GetState() == LoginState::EnterGameSe
 /// In the queue, naming a role or fetching: the game server holds no place for a player who has not arrived.
 bool OnTheWayIn() {
   return LoginManager::IsStateOver(LoginState::ConnectGateServerSuccess, true) && !LoginManager::InGame();
-}
-
-void ShowWaiting(TurningStyle style) {
-  Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
 }
 
 void CloseWaiting() { Windows().CloseEnforceWindow(EnforceWindowPage::TurningWaitWindow); }
@@ -52,8 +47,10 @@ ReconnectManager::ReconnectManager() {
     const auto* wait = args.As<TurningWaitWindowArg>();
     if (!InFirstFetch() && !question_) ShowWaiting(wait ? wait->style : TurningStyle::SendTurning);
   });
-  listen(MessageDefine::StopTurningWait, CloseWaiting);
-  listen(MessageDefine::OnSdkLoginFail, CloseWaiting);
+  listen(MessageDefine::StopTurningWait, [this](const EventArgs& args) {
+    const auto* wait = args.As<TurningWaitWindowArg>();
+    if (!wait || wait->style == waitingFor_) CloseWaiting();
+  });
 
   listen(MessageDefine::OnSendFail, [this] { OnLost(); });
   listen(MessageDefine::OnDisConnect, [this] { OnLost(); });
@@ -89,9 +86,30 @@ ReconnectManager::ReconnectManager() {
     listen(back, [] { NetworkSystem::Instance().AskAgain(); });
 }
 
+void ReconnectManager::ShowWaiting(TurningStyle style) {
+  waitingFor_ = style;
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
+}
+
 void ReconnectManager::OnLost() {
+  if (closing_) return EnquireRestart(*closing_);
+  if (LoginManager::GetState() < LoginState::StartConnectGateServer) return OnLostWhileSigningIn();
   if (OnTheWayIn()) return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
   if (!question_ && !reconnecting_) EnquireReconnect("ENQUIRE_RECONNECT");
+}
+
+/// An idle connection to the login server may end unnoticed: the next request gets a new one.
+void ReconnectManager::OnLostWhileSigningIn() {
+  const auto waitsInVain = [this] {
+    return Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow) &&
+           waitingFor_ != TurningStyle::SignInTurning && !LoginManager::IsState(LoginState::StartConnectLogin);
+  };
+  if (!waitsInVain()) return;
+  life_.After(0, [waitsInVain] {  // when the server's last words have been heard
+    if (!waitsInVain()) return;
+    CloseWaiting();
+    PostEvent(MessageDefine::OnLoginFail);
+  });
 }
 
 void ReconnectManager::OnSilence() {
@@ -125,6 +143,11 @@ void ReconnectManager::EnquireRestart(std::string text) {
   if (std::exchange(ending_, true)) return;
   NetworkSystem::Instance().Disconnect();
   Ask({.text = std::move(text), .confirmCall = Restart});
+}
+
+void ReconnectManager::ExpectClosing(std::string notice) {
+  closing_ = notice;
+  Windows().ShowComfirmWarning(std::move(notice), Restart);
 }
 
 void ReconnectManager::Ask(WarningWindowArg question) {

@@ -7,6 +7,7 @@
 #include "engine/Single.h"
 #include "engine/time/Lifetime.h"
 #include "framework/windows/WarningWindowArg.h"
+#include "framework/windows/WindowEvents.h"
 
 namespace vextor {
 
@@ -19,6 +20,9 @@ class ReconnectManager : public Single<ReconnectManager> {
   /// For what there is no going on from: a dialog whose one button starts the client afresh. No later trouble replaces
   /// it, so the player reads the cause and not its consequence.
   void EnquireRestart(std::string text);
+
+  /// The server is about to close. The player may go on until then, and reads the same words when it has.
+  void ExpectClosing(std::string notice);
 
   void OnGCReconnectRet(const GameMessage_GCReConnectRET& reply);
 
@@ -35,7 +39,9 @@ class ReconnectManager : public Single<ReconnectManager> {
   void Update();
 
  private:
+  void ShowWaiting(TurningStyle style);
   void OnLost();
+  void OnLostWhileSigningIn();
   void OnSilence();
   void OnConnect();
   void EnquireReconnect(std::string_view textKey);
@@ -43,6 +49,8 @@ class ReconnectManager : public Single<ReconnectManager> {
   void StartReconnect();
   void WatchFetch();
 
+  TurningStyle waitingFor_ = TurningStyle::SendTurning;  // while the waiting screen is open
+  std::optional<std::string> closing_;
   std::optional<WarningWindowArg> question_;
   bool asksAboutRoom_ = false;
   bool reconnecting_ = false;  // from the player's yes until the connection stands or fails

@@ -5,6 +5,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "framework/event/EventSystem.h"
+#include "framework/windows/WindowEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/sdk/ServiceAnswer.h"
@@ -104,6 +105,10 @@ void AndriodSDK::Route(const std::string& type, int code, const std::string& dat
   if (type == "IsRealNameAuth" && success) isRealNameAuth_ = ServiceAnswer::FirstIsTrue(data);
 }
 
+void AndriodSDK::StopSignInWait() {
+  InvokeEvent(MessageDefine::StopTurningWait, TurningWaitWindowArg{TurningStyle::SignInTurning});
+}
+
 void AndriodSDK::OnInit(int code, const std::string& data) {
   if (code != StatusCode_Success) return LogSystem::Warn("the publisher's service did not start: {0} {1}", code, data);
   Log(Format("started: {0}, channel {1}", data, GetChannelID()));
@@ -111,7 +116,7 @@ void AndriodSDK::OnInit(int code, const std::string& data) {
 }
 
 void AndriodSDK::OnLogin(int code, const std::string& data) {
-  InvokeEvent(MessageDefine::StopTurningWait);
+  StopSignInWait();
   if (code != StatusCode_Success) return;
   const ServiceAnswer account(data);
   const std::string uid = account["uid"];

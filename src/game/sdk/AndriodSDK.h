@@ -52,6 +52,8 @@ class AndriodSDK : public PhoneBridge {
   virtual void OnLogout(int code);
   virtual void OnPay(int code, const std::string& data);
 
+  /// The player is back from the service's sign-in. A server's answer may still be awaited.
+  static void StopSignInWait();
   /// A login that does not begin has failed.
   void BeginLogin(std::string_view method);
   static std::string RoleName();

@@ -46,7 +46,7 @@ void AndroidUnionSDK::StartDataSdk(const std::string& uid) {
 }
 
 void AndroidUnionSDK::OnLogin(int code, const std::string& data) {
-  InvokeEvent(MessageDefine::StopTurningWait);
+  StopSignInWait();
   if (code != StatusCode_Success) return;
   const ServiceAnswer account(data);
   const std::string uid = account["userid"];
@@ -60,7 +60,7 @@ void AndroidUnionSDK::OnLogin(int code, const std::string& data) {
 }
 
 void AndroidUnionSDK::OnLoginFail(int code, const std::string& data) {
-  InvokeEvent(MessageDefine::StopTurningWait);
+  StopSignInWait();
   AndriodSDK::OnLoginFail(code, data);
   if (!UIManager::Find()) return;
   const char* key = code == StatusCode_LoginClose    ? "LOGIN_ERR_CLOSE"

@@ -87,8 +87,7 @@ void IOSDostraSDK::CustomerServiceCenter(std::string_view nickname, std::string_
 void IOSDostraSDK::OnCallback(std::string_view name, std::string_view json) {
   // The word on a logout that the client has not waited for.
   if (name == "onLogoutSuccess" && loginInfo.credentials.uid.empty()) return;
-  if (name == "onPaySuccess") json = "{}";
-  if (name == "onPayFailed") json = R"({"errorMsg": "payerror"})";
+  if (name == "onPaySuccess" || name == "onPayFailed") json = "{}";
   IOSBridge::OnCallback(name, json);
 }
 

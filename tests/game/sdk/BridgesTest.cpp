@@ -255,6 +255,12 @@ TEST_F(OnAPhone, AnIPhoneTellsItsFailuresByNameAndNoneOfThemIsLogged) {
   EXPECT_TRUE(Loop::Instance().Quitting());
 }
 
+TEST_F(OnAPhone, TheKoreanServicesWordForAFailedPaymentIsNotForPlayers) {
+  StartInGame(SdkType::Dostra, PlatformKind::Ios);
+  Say({"onPayFailed", R"({"errorMsg": "payerror"})"});
+  EXPECT_EQ(Find("PopWarningWindow", "WarningText").Text(), LocalizedDataTool::GetString("RECHARGE_FAIL"));
+}
+
 TEST_F(OnAPhone, AnswersMayComeBeforeTheTablesAndWindowsAreThere) {
   world.client.Mode(ModType::ResourceUpdate, Make<IMod>);
   Start(SdkType::Veruriv, PlatformKind::Android);

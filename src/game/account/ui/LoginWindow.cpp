@@ -22,12 +22,6 @@ constexpr double doubleClickSeconds = 0.5;
 /// The pages of the controllers "login" and "announcement".
 enum Visibility { shown, hidden };
 
-/// Until the login server has answered once, no way of signing in is open.
-bool Announced() {
-  if (!GameEngine::Instance().gameAnnounced) SDKUtil::Log("not gameAnnounced");
-  return GameEngine::Instance().gameAnnounced;
-}
-
 }  // namespace
 
 void LoginWindow::OnInit() {
@@ -95,27 +89,44 @@ void LoginWindow::ListenToLogin() {
   Listen(MessageDefine::OnSdkLoginSuccess, [this] {
     if (!choosedServer_ || LoginManager::GetState() >= LoginState::StartConnectGateServer) return;
     SetDefaultServer(nullptr);  // the list, and the ticket for it, were the former account's
-    ChangeWindowState(EWndState::SDKLogin);
+    AwaitServerList();
   });
   Listen(MessageDefine::OnGameServerLoginFail, [this] { startGameClicked_ = false; });
-  Listen(MessageDefine::OnLoginFinish, [this] { attemptBegan_.reset(); });
-  Listen(MessageDefine::OnLoginServerLoginAck, [this] {
-    ChangeWindowState(EWndState::SDKLogin);
-    attemptBegan_.reset();
-  });
+  Listen(MessageDefine::OnLoginServerLoginAck, &LoginWindow::AwaitServerList);
   Listen(MessageDefine::OnLoginServerLoginFail, [this] {
     ui["PassWordInput"].Text("");
     OfferLogin();
   });
   Listen(MessageDefine::WarningConfirm, [this](const WarningWindowArg& dialog) {
-    LoginManager::GetState() < LoginState::EnterLoginServerSuccess ? OfferLogin() : attemptBegan_.reset();
+    OfferLogin();
     if (dialog.confirmFunc == "onConfirm") Windows().OpenWindow(WindowPage::MainCityWindow);
+  });
+  Listen(MessageDefine::OnConnect, [this] {
+    if (const Action ask = std::exchange(question_, nullptr)) ask();
   });
 }
 
 void LoginWindow::OnShown() {
-  Send(GameMessage_CLAnnouncement{.channelid = std::to_string(Sdk().GetChannelID())});
   ChangeWindowState(EWndState::Notice);
+  AskForAnnouncement();
+}
+
+void LoginWindow::AskLoginServer(Action ask) {
+  if (NetworkSystem::Instance().IsConnected()) return ask();
+  question_ = std::move(ask);
+  InvokeEvent(MessageDefine::StartTurningWait);
+  NetworkSystem::Instance().ConnectToLoginServer();
+}
+
+void LoginWindow::AskForAnnouncement() {
+  AskLoginServer([] { Send(GameMessage_CLAnnouncement{.channelid = std::to_string(Sdk().GetChannelID())}); });
+}
+
+bool LoginWindow::Announced() {
+  if (GameEngine::Instance().gameAnnounced) return true;
+  SDKUtil::Log("not gameAnnounced");
+  AskForAnnouncement();
+  return false;
 }
 
 void LoginWindow::ChangeWindowState(EWndState state) {
@@ -125,8 +136,8 @@ void LoginWindow::ChangeWindowState(EWndState state) {
 }
 
 void LoginWindow::OnGetAnnouncement(const EventArgs& args) {
-  SetFirstState();
   const bool first = !std::exchange(GameEngine::Instance().gameAnnounced, true);
+  SetFirstState();
   if (!args.As<AnnouncementDataAgs>()) return;
   announcement_ = args;
   ui.Page("announcement", shown);
@@ -135,16 +146,12 @@ void LoginWindow::OnGetAnnouncement(const EventArgs& args) {
 
 void LoginWindow::SetFirstState() {
   SDKUtil& sdk = Sdk();
-  if (sdk.IsYYB()) {
-    ChangeWindowState(EWndState::YYB);
-    ui.Page("channel", sdk.IsSDKLogin() ? "other" : "yyb");
-    if (sdk.IsSDKLogin()) sdk.CheckLogin();
-  } else if (std::exchange(sdk.isAutoLogin, false)) {
-    ChangeWindowState(EWndState::SDKLogin);
-    sdk.CheckLogin();
-  } else {
-    ChangeWindowState(EWndState::Notice);
-  }
+  const bool store = sdk.IsYYB();
+  const bool signsInByItself = store ? sdk.IsSDKLogin() : std::exchange(sdk.isAutoLogin, false);
+  if (!signsInByItself) return OfferLogin();
+  ChangeWindowState(store ? EWndState::YYB : EWndState::SDKLogin);
+  BeginAttempt();
+  sdk.CheckLogin();
 }
 
 void LoginWindow::OpenAnnouncement() {
@@ -152,13 +159,24 @@ void LoginWindow::OpenAnnouncement() {
 }
 
 bool LoginWindow::BeginAttempt() {
-  const double now = Time::Now(TimeBase::Real);
-  if (attemptBegan_ && now - *attemptBegan_ < secondsBetweenAttempts) {
+  if (attempt_.Running()) {
     LogSystem::Debug("LOGIN_ERR_FREQUENTLY");
     return false;
   }
-  attemptBegan_ = now;
+  attempt_ = whileOpen.Run(Attempt());
   return true;
+}
+
+Routine LoginWindow::Attempt() {
+  co_await Seconds(secondsBetweenAttempts, TimeBase::Real);
+  co_await Until([] { return !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow); });
+  OfferLogin();
+}
+
+void LoginWindow::AwaitServerList() {
+  ChangeWindowState(EWndState::SDKLogin);
+  attempt_.Stop();
+  BeginAttempt();
 }
 
 void LoginWindow::Continue() {
@@ -174,14 +192,16 @@ void LoginWindow::DevelopmentLogin() {
   const std::string name = ui["NameInput"].Text();
   if (name.empty()) return Windows().ShowPopWarningByIndex("ACCOUNT_EMPTY");
 
-  LoginManager::SetState(LoginState::StartEnterLoginServer);
   GameEngine::Instance().clientData.UpdateLastUser(name);
   Sdk().loginInfo.credentials.uid = name;
-  Send(GameMessage_CLLogin{.mode = LOGIN_PWD,
-                           .uid = name,
-                           .channelid = std::to_string(Sdk().GetChannelID()),
-                           .password = ui["PassWordInput"].Text(),
-                           .app_id = "0"});
+  AskLoginServer([name, password = ui["PassWordInput"].Text()] {
+    LoginManager::SetState(LoginState::StartEnterLoginServer);
+    Send(GameMessage_CLLogin{.mode = LOGIN_PWD,
+                             .uid = name,
+                             .channelid = std::to_string(Sdk().GetChannelID()),
+                             .password = password,
+                             .app_id = "0"});
+  });
 }
 
 void LoginWindow::OnLoginFail(const EventArgs& args) {
@@ -189,15 +209,17 @@ void LoginWindow::OnLoginFail(const EventArgs& args) {
   Windows().ShowPopWarning(LocalizedDataTool::GetString("LOGIN_FAIL_OTHER") +
                            (failure ? Format("({0})", failure->errCode) : ""));
   startGameClicked_ = false;
-  Sdk().IsYYB() ? attemptBegan_.reset() : OfferLogin();
+  question_ = nullptr;
+  OfferLogin();
 }
 
 void LoginWindow::OfferLogin() {
-  attemptBegan_.reset();
-  if (Sdk().IsYYB()) {
+  attempt_.Stop();
+  if (choosedServer_) return;
+  if (GameEngine::Instance().gameAnnounced && Sdk().IsYYB()) {
     ChangeWindowState(EWndState::YYB);
     ui.Page("channel", "yyb");
-  } else if (!Sdk().IsDevelopment() && LoginManager::GetState() < LoginState::EnterLoginServerSuccess) {
+  } else if (!Sdk().IsDevelopment()) {
     ChangeWindowState(EWndState::Notice);
   }
 }
@@ -207,6 +229,7 @@ void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
   NetworkSystem::Instance().Disconnect();
   serverList_ = list;
   startGameClicked_ = false;
+  attempt_.Stop();
   ChangeWindowState(EWndState::ServerList);
   SetDefaultServer(serverList_.Default());
 

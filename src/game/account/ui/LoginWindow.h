@@ -23,16 +23,25 @@ class LoginWindow : public PageWindow {
   void ListenToLogin();
   void ChangeWindowState(EWndState state);
 
+  /// `ask` sends a request. The connection may have idled away while the player was reading; then there is a new one.
+  void AskLoginServer(Action ask);
+  void AskForAnnouncement();
+  /// Until the login server has answered once, no way of signing in is open: a tap asks it again.
+  bool Announced();
   void OnGetAnnouncement(const EventArgs& args);
   void SetFirstState();
   void OpenAnnouncement();
 
-  /// Whether the publisher's service may be asked to sign in now; if so, that counts as an attempt.
+  /// False while the last attempt to sign in is under way.
   bool BeginAttempt();
+  /// Not every service tells how its attempt has ended. After a while it is over all the same, unless a server is at
+  /// it.
+  Routine Attempt();
+  void AwaitServerList();
   void Continue();
   void DevelopmentLogin();
   void OnLoginFail(const EventArgs& args);
-  /// After a failure: to where signing in begins.
+  /// Ends the attempt. As long as there is no list of servers, the page goes back to where signing in begins.
   void OfferLogin();
 
   void OnGetServerList(const ServerListDataAgs& list);
@@ -42,7 +51,8 @@ class LoginWindow : public PageWindow {
   EventArgs announcement_;
   ServerListDataAgs serverList_;
   std::optional<serverinfo> choosedServer_;
-  std::optional<double> attemptBegan_;  // real time; none when no attempt is under way
+  Action question_;  // to the login server, once it is connected
+  RoutineHandle attempt_;
   bool startGameClicked_ = false;
 };
 
