@@ -95,7 +95,10 @@ TEST_F(Routines, BackgroundWorkReportsOnTheMainThreadInTheNextFrame) {
 }
 
 TEST_F(Routines, MuchBackgroundWorkSharesFewThreads) {
-  const auto threads = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/task"), {}); };
+  const auto threads = [] {
+    const std::filesystem::directory_iterator tasks("/proc/self/task");
+    return std::distance(begin(tasks), end(tasks));
+  };
   constexpr int jobs = 500;
   const auto before = threads();
   std::promise<void> gate;

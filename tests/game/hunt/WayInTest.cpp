@@ -70,10 +70,15 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
     }
   }
 
+  /// Each would give a role another name, as nobody can take the same twice.
+  practice::Visitor Somebody() {
+    return practice::Visitor(dice.OneOf(std::array{"veteran", "newcomer", "queue"}), Format("Role{0}", ++people));
+  }
+
   std::string Act() {
     static constexpr int refusals[] = {1,  LCLogin_ERR_ACCOUNTORPASSWORDERR, LCLogin_ERR_ACCOUNT_BAN,
                                        -2, GCLogin_ERR_SERVERBUSY,           GCLogin_ERR_SERVER_NOT_READY};
-    const int kind = dice.Below(20);
+    const int kind = dice.Below(25);
     if (kind < 8) return Input::Instance().Tap(Somewhere()), "a tap";
     if (kind < 10) return CloseSomeDialog(), "a dialog's cross";
     if (kind == 10) return Input::Instance().Press(Key::Escape), "the back key";
@@ -89,6 +94,11 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
       return server.Inject(request, fault), Format("{0} meets fault {1}", request, static_cast<int>(fault));
     }
     if (kind == 16) return "nothing";
+    if (kind >= 20) {
+      const double end = Time::Now(TimeBase::Real) + dice.Below(4);
+      Somebody().GoUntil([end] { return Time::Now(TimeBase::Real) >= end; }).value();
+      return "some steps on";
+    }
     if (!GetParam().sdk) return "nothing";
     const PracticePhone::Callback word = SomeWord();
     if (kind == 17) return NativeServices::Deliver(word.name, word.json), "unasked: " + word.name + word.json;
@@ -103,6 +113,7 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
   }
 
   PracticePhone& phone = PracticePhone::Instance();
+  int people = 0;
 };
 
 TEST_P(WayIn, StaysOpenWhateverHappens) {
@@ -118,8 +129,7 @@ TEST_P(WayIn, StaysOpenWhateverHappens) {
     }
     Doing(Format("journey {0}: {1}", journey, story));
     server.Start();
-    practice::Visitor visitor(dice.OneOf(std::array{"veteran", "newcomer", "queue"}), Format("Role{0}", journey));
-    const Result<> arrived = visitor.GoToCity();
+    const Result<> arrived = Somebody().GoToCity();
     ASSERT_TRUE(arrived.has_value()) << arrived.error().reason;
   }
 }

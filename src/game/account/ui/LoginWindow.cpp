@@ -119,6 +119,7 @@ void LoginWindow::AskLoginServer(Action ask) {
 }
 
 void LoginWindow::AskForAnnouncement() {
+  if (!BeginAttempt()) return;
   AskLoginServer([] { Send(GameMessage_CLAnnouncement{.channelid = std::to_string(Sdk().GetChannelID())}); });
 }
 
@@ -137,6 +138,7 @@ void LoginWindow::ChangeWindowState(EWndState state) {
 
 void LoginWindow::OnGetAnnouncement(const EventArgs& args) {
   const bool first = !std::exchange(GameEngine::Instance().gameAnnounced, true);
+  attempt_.Stop();
   SetFirstState();
   if (!args.As<AnnouncementDataAgs>()) return;
   announcement_ = args;

@@ -32,7 +32,7 @@ class LoginWindow : public PageWindow {
   void SetFirstState();
   void OpenAnnouncement();
 
-  /// False while the last attempt to sign in is under way.
+  /// False while the last attempt to sign in, or to hear the announcement, is under way.
   bool BeginAttempt();
   /// Not every service tells how its attempt has ended. After a while it is over all the same, unless a server is at
   /// it.
