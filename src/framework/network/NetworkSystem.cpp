@@ -29,7 +29,8 @@ std::string Reachable(const std::string& ip) {
 bool Answers(const ReceivedMessage& message, GameMessageDefine purchase) {
   if (message.unreadable) return false;
   if (message.frame.header.id == static_cast<int>(purchase) + 1) return true;
-  return std::ranges::count(Costs().at(purchase).otherAnswers, message.Id()) > 0;
+  const auto cost = Costs().find(purchase);
+  return cost != Costs().end() && std::ranges::count(cost->second.otherAnswers, message.Id()) > 0;
 }
 
 }  // namespace
@@ -106,7 +107,7 @@ void NetworkSystem::Tick() {
   askedOn_ = false;
   if (!paused_ && pauses_ == 0) {
     for (const ReceivedMessage& message : std::exchange(waiting_, {})) Dispatch(message);
-    answering_ = false;
+    answering_ = settling_ = false;
   }
   if (goesOn && !askedOn_ && !OwesAnswer()) InvokeEvent(MessageDefine::StopTurningWait);
 }
@@ -126,11 +127,11 @@ void NetworkSystem::Dispatch(const ReceivedMessage& message) {
   if (question != unanswered_.end()) unanswered_.erase(question);
   const auto entry = attached_.extract(request);
   EventArgs attach = entry ? entry.mapped() : EventArgs();
-  std::erase_if(purchases_, [&](auto& purchase) {
-    if (!Answers(message, purchase.first)) return false;
-    attach = std::move(purchase.second);
-    return true;
-  });
+  settling_ = std::erase_if(purchases_, [&](auto& purchase) {
+                if (!Answers(message, purchase.first)) return false;
+                if (Costs().contains(purchase.first)) attach = std::move(purchase.second);
+                return true;
+              }) > 0;
   if (message.unreadable) return;
   answering_ = awaited_.erase(request) > 0;
 
@@ -181,11 +182,10 @@ bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const Se
   }
   const auto cost = Costs().find(id);
   const bool spends = cost != Costs().end() && cost->second.spends(*body);
-  if (spends) {
-    network.purchases_[id] = {*body};
-  } else if (Client::Instance().Recipes<Questions>().contains(id)) {
+  // What tells of a purchase belongs to it: until then the same could be bought again.
+  if (spends || (network.settling_ && options.awaitReply)) network.purchases_[id] = {*body};
+  if (!spends && Client::Instance().Recipes<Questions>().contains(id))
     network.unanswered_.push_back({id, *body, options});
-  }
   if (options.awaitReply || spends) {
     network.awaited_.insert(id);
     network.askedOn_ |= network.answering_;

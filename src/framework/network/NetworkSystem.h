@@ -82,6 +82,7 @@ class NetworkSystem : public Single<NetworkSystem> {
   std::set<GameMessageDefine> awaited_;  // requests of this connection that put the waiting screen up
   bool answering_ = false;               // the handler of an answer to one of these is running
   bool askedOn_ = false;                 // and has put it up again
+  bool settling_ = false;                // the answer that is being handled is that of a purchase
   std::deque<ReceivedMessage> waiting_;
   bool paused_ = false;
   int pauses_ = 0;  // the DispatchPauses that live

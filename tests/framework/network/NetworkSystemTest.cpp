@@ -205,8 +205,9 @@ TEST_F(NetworkSystemTest, WhatTheHandlerOfAnAnswerAsksIsWaitedForToo) {
   const std::string push = EncodeFrame({998}, ""), delivery = EncodeFrame({106}, "");
   Send(Order{});
   PeerSends(push + delivery + push);
-  EXPECT_TRUE(waiting);
   PeerSends(push);
+  EXPECT_TRUE(waiting) << "it tells what has been bought";
+  PeerSends(Framed({}));
   EXPECT_FALSE(waiting);
 
   PeerSends(delivery);
