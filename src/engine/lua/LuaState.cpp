@@ -1,5 +1,6 @@
 #include "engine/lua/LuaState.h"
 
+#include "engine/Text.h"
 #include "engine/lua/LuaClass.h"
 
 namespace vextor {
@@ -53,11 +54,12 @@ int CallNative(lua_State* stack) {
   try {
     LuaValues args;
     args.reserve(lua_gettop(stack));
-    for (int i = 1; i <= lua_gettop(stack); ++i) args.push_back(state.Read(stack, i));
+    for (int i = 1; i <= lua_gettop(stack); ++i) args.push_back(state.Read(stack, i, state.marks));
     const LuaValue result = box->native(state.env, args);
     const auto* object = std::get_if<LuaObject>(&result.Get());
     const bool several = object && *object->type->type == typeid(LuaResults);
     const LuaArgs results = several ? static_cast<LuaResults*>(object->reach().get())->values : LuaArgs(&result, 1);
+    for (LuaOriginal* original : state.originals) original->Note(box->name, results.empty() ? LuaValue() : results[0]);
     for (const LuaValue& value : results) state.Push(stack, value);
     return static_cast<int>(results.size());
   } catch (const std::exception& error) {
@@ -70,6 +72,20 @@ bool IsA(const LuaValue& value, const LuaClassInfo& type) {
   const LuaClassInfo* info = object ? object->type.get() : nullptr;
   while (info && info != &type) info = info->base.get();
   return info;
+}
+
+/// Scripts write the object before the colon, and count the arguments after it.
+std::string WithoutObject(std::string_view refusals) {
+  constexpr std::string_view word = "argument ";
+  std::string counted;
+  for (size_t at = refusals.find(word); at != refusals.npos; at = refusals.find(word)) {
+    counted += refusals.substr(0, at + word.size());
+    refusals.remove_prefix(at + word.size());
+    const size_t digits = refusals.find(':');
+    counted += std::to_string(ParseNumber<int>(refusals.substr(0, digits)).value_or(1) - 1);
+    refusals.remove_prefix(std::min(digits, refusals.size()));
+  }
+  return counted.append(refusals);
 }
 
 /// Throws a BadCall when none does.
@@ -93,7 +109,7 @@ LuaValue CallOnObject(const std::vector<LuaNative>& functions, LuaEnv& env, LuaA
     try {
       return CallFirstThatFits(functions, env, args.subspan(1));
     } catch (const lua_detail::BadCall&) {
-      throw withObject;
+      throw lua_detail::BadCall(WithoutObject(withObject.what()));
     }
   }
 }
@@ -122,6 +138,13 @@ const LuaObject& Self(LuaArgs args) { return std::get<LuaObject>(args[0].Get());
 LuaValue LuaResults::ToScript(LuaEnv& env) const {
   return lua_detail::MakeObject(env, typeid(LuaResults), "results",
                                 lua_detail::Owning(std::make_shared<LuaResults>(*this)));
+}
+
+void LuaOriginal::Note(std::string_view called, const LuaValue& given) {
+  const size_t dot = called.rfind('.');
+  if (dot == std::string_view::npos) return;
+  // The original of "ModBattle_Story.OnFightEnd" is called as "ModBattle.OnFightEnd".
+  if (name.starts_with(called.substr(0, dot)) && name.ends_with(called.substr(dot))) answer = given;
 }
 
 LuaAnchor::~LuaAnchor() {
@@ -179,7 +202,7 @@ void LuaState::PushNative(lua_State* stack, std::string name, LuaNative native) 
   lua_pushcclosure(stack, CallNative, 1);
 }
 
-LuaValue LuaState::Read(lua_State* stack, int index) {
+LuaValue LuaState::Read(lua_State* stack, int index, const LuaMarks& marks) {
   const int type = lua_type(stack, index);
   switch (type) {
     case LUA_TNONE:
@@ -196,7 +219,19 @@ LuaValue LuaState::Read(lua_State* stack, int index) {
   const void* const address = lua_topointer(stack, index);
   lua_pushvalue(stack, index);
   const int slot = luaL_ref(stack, LUA_REGISTRYINDEX);
-  return LuaRef(std::shared_ptr<LuaAnchor>(new LuaAnchor{weak_from_this(), slot, type, address}));
+  return LuaRef(std::shared_ptr<LuaAnchor>(new LuaAnchor{weak_from_this(), slot, type, address, marks}));
+}
+
+LuaFunction LuaState::Marked(const LuaFunction& function, const std::weak_ptr<bool>& mark) {
+  LuaMarks marks = function.anchor_->marks;
+  marks.push_back(mark);
+  LuaFunction marked;
+  const auto read = [&](lua_State* stack) {
+    Push(stack, function);
+    marked = Read(stack, -1, marks).Function();
+  };
+  (void)Protected(read);
+  return marked;
 }
 
 LuaValue LuaState::FindMember(const LuaClassInfo& info, const LuaValue& self, const LuaValue& key) {

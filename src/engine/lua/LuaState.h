@@ -4,12 +4,16 @@
 #include <lauxlib.h>
 #include <lua.h>
 
+#include <optional>
 #include <typeindex>
 #include <unordered_map>
 
 #include "engine/lua/LuaEnv.h"
 
 namespace vextor {
+
+/// Set while a function runs, and while anything runs that it has handed to the client: a dialog's answer, a timer.
+using LuaMarks = std::vector<std::weak_ptr<bool>>;
 
 /// A place in the registry of an environment.
 struct LuaAnchor {
@@ -19,6 +23,15 @@ struct LuaAnchor {
   int slot;
   int type;  ///< LUA_TTABLE ...
   const void* address;
+  LuaMarks marks;
+};
+
+/// A function of the client that a script has replaced, and its answer once the replacement has called it.
+struct LuaOriginal {
+  void Note(std::string_view called, const LuaValue& given);
+
+  std::string_view name;
+  std::optional<LuaValue> answer;
 };
 
 class LuaState : public std::enable_shared_from_this<LuaState> {
@@ -34,7 +47,10 @@ class LuaState : public std::enable_shared_from_this<LuaState> {
 
   void Push(lua_State* stack, const LuaValue& value);
   void PushNative(lua_State* stack, std::string name, LuaNative native);
-  LuaValue Read(lua_State* stack, int index);
+  LuaValue Read(lua_State* stack, int index, const LuaMarks& marks = {});
+
+  /// The same function with a mark of its own.
+  LuaFunction Marked(const LuaFunction& function, const std::weak_ptr<bool>& mark);
 
   /// Gives the objects of the client their behaviour.
   void DefineObjects(lua_State* stack);
@@ -42,7 +58,9 @@ class LuaState : public std::enable_shared_from_this<LuaState> {
 
   LuaEnv& env;
   lua_State* const main;
-  lua_State* caller = nullptr;  ///< the script thread whose call the client is serving
+  lua_State* caller = nullptr;          ///< the script thread whose call the client is serving
+  LuaMarks marks;                       ///< of the running function
+  std::vector<LuaOriginal*> originals;  ///< of the replacements at work
   std::unordered_map<std::type_index, std::shared_ptr<const LuaClassInfo>> classes;
 
  private:

@@ -34,14 +34,22 @@ bool LuaRef::operator==(const LuaRef& other) const {
 Result<LuaValues> LuaFunction::CallWith(LuaArgs args) const {
   LuaState* const state = LuaState::Of(*this);
   if (!state) return Fail("there is no such script function, or not any more");
+  const LuaMarks marks = anchor_->marks;  // the function may let go of itself
+  LuaMarks outer = std::exchange(state->marks, marks);
+  std::vector<std::shared_ptr<bool>> set;
+  for (const auto& mark : marks) {
+    if (const auto held = mark.lock(); held && !std::exchange(*held, true)) set.push_back(held);
+  }
   LuaValues results;
   const Result<> done = state->Protected([&](lua_State* stack) {
     state->Push(stack, *this);
     for (const LuaValue& arg : args) state->Push(stack, arg);
     lua_call(stack, static_cast<int>(args.size()), LUA_MULTRET);
     luaL_checkstack(stack, LUA_MINSTACK, nullptr);
-    for (int i = 1; i <= lua_gettop(stack); ++i) results.push_back(state->Read(stack, i));
+    for (int i = 1; i <= lua_gettop(stack); ++i) results.push_back(state->Read(stack, i, marks));
   });
+  for (const auto& mark : set) *mark = false;
+  state->marks = std::move(outer);
   if (!done) return done.error();
   return results;
 }
@@ -64,7 +72,7 @@ LuaValue LuaTable::Get(const LuaValue& key) const {
   WithTable(*this, [&](LuaState& state, lua_State* stack) {
     state.Push(stack, key);
     lua_gettable(stack, 1);
-    value = state.Read(stack, -1);
+    value = state.Read(stack, -1, anchor_->marks);
   });
   return value;
 }
@@ -86,7 +94,7 @@ LuaValues LuaTable::List() const {
   WithTable(*this, [&](LuaState& state, lua_State* stack) {
     for (lua_Integer i = 1, length = luaL_len(stack, 1); i <= length; ++i) {
       lua_geti(stack, 1, i);
-      values.push_back(state.Read(stack, -1));
+      values.push_back(state.Read(stack, -1, anchor_->marks));
       lua_pop(stack, 1);
     }
   });
@@ -98,7 +106,7 @@ void LuaTable::ForEach(const std::function<void(const LuaValue&, const LuaValue&
   std::vector<std::pair<LuaValue, LuaValue>> entries;
   WithTable(*this, [&](LuaState& state, lua_State* stack) {
     for (lua_pushnil(stack); lua_next(stack, 1); lua_pop(stack, 1)) {
-      entries.emplace_back(state.Read(stack, -2), state.Read(stack, -1));
+      entries.emplace_back(state.Read(stack, -2), state.Read(stack, -1, anchor_->marks));
     }
   });
   for (const auto& [key, value] : entries) visit(key, value);

@@ -1,8 +1,32 @@
 #include "engine/lua/Override.h"
 
 #include "engine/LogSystem.h"
+#include "engine/lua/LuaClass.h"
+#include "engine/lua/LuaKeepers.h"
+#include "engine/lua/LuaState.h"
 
 namespace vextor {
+namespace {
+
+/// What has been lent for the call, and can be used for longer if somebody is known to own it.
+LuaValue Kept(LuaValue lent) {
+  const auto* const object = std::get_if<LuaObject>(&lent.Get());
+  const auto held = object ? object->reach() : nullptr;
+  const auto keeper = held ? LuaKeepers().find(*object->type->type) : LuaKeepers().end();
+  const auto kept = keeper == LuaKeepers().end() ? LuaObject::Reach() : keeper->second(held.get());
+  if (!kept) return lent;
+  return LuaObject{object->type, [during = object->reach, kept] {
+                     const auto held = during();
+                     return held ? held : kept();
+                   }};
+}
+
+}  // namespace
+
+std::map<std::type_index, LuaKeeper>& LuaKeepers() {
+  static std::map<std::type_index, LuaKeeper> keepers;
+  return keepers;
+}
 
 std::set<std::string_view>& Overrides::Hooks() {
   static std::set<std::string_view> hooks;
@@ -13,7 +37,11 @@ void Overrides::OfferTo(LuaEnv& env) {
   const auto install = [this](const std::string& owner, const std::string& name, const LuaFunction& function) {
     if (!Hooks().contains(owner + "." + name)) throw LuaError(Format("{0}.{1} cannot be overridden", owner, name));
     replacements_.erase(owner + "." + name);
-    if (function) replacements_.emplace(owner + "." + name, std::make_shared<Replacement>(Replacement{function}));
+    if (!function) return;
+    const auto replacement = std::make_shared<Replacement>();
+    const std::shared_ptr<bool> running(replacement, &replacement->running);
+    replacement->function = LuaState::Of(function)->Marked(function, running);
+    replacements_.emplace(owner + "." + name, replacement);
   };
   env.Globals().Set("Override", env.NewFunction("Override", lua_detail::Native(install)));
 }
@@ -24,17 +52,26 @@ void Overrides::Run(const std::string& name, std::initializer_list<Argument> arg
   if (found == replacements_.end() || found->second->running || !found->second->function) return;
 
   const std::shared_ptr<Replacement> replacement = found->second;  // it may take itself back
-  replacement->running = true;
-  const std::shared_ptr<Replacement> call(replacement.get(), [](Replacement* ended) { ended->running = false; });
-  try {
-    LuaValues values;
-    for (const auto& [lend, value] : arguments) values.push_back(lend(*replacement->function.Env(), value, call));
-    const auto results = replacement->function.CallWith(values);
-    if (!results) throw LuaError(results.error().reason);
-    take(results->empty() ? LuaValue() : results->front(), result);
-  } catch (const LuaError& error) {
-    LogSystem::Error("override of {0}: {1}", name, error.what());
-  }
+  LuaState& state = *LuaState::Of(replacement->function);
+  const auto original = std::make_shared<LuaOriginal>(LuaOriginal{name, {}});
+  LuaValues values;
+  for (const auto& [lend, value] : arguments) values.push_back(Kept(lend(state.env, value, original)));
+  state.originals.push_back(original.get());
+  const auto results = replacement->function.CallWith(values);
+  state.originals.pop_back();
+
+  const auto taken = [&](const Result<LuaValues>& answer) {
+    try {
+      if (!answer) throw LuaError(answer.error().reason);
+      take(answer->empty() ? LuaValue() : answer->front(), result);
+      return true;
+    } catch (const LuaError& error) {
+      LogSystem::Error("override of {0}: {1}", name, error.what());
+      return false;
+    }
+  };
+  // What the replacement has had the original do is not done again.
+  if (!taken(results) && original->answer) taken(LuaValues{*original->answer});
 }
 
 }  // namespace vextor

@@ -47,6 +47,7 @@ void ExportLines(Client& client) {
       .Function("CreateMessage", [](const SChatMessage& saved, ChatPlayerPtr sender) {
         return ChatMessage::CreateMessage(saved, sender);
       });
+  KeepForScripts<Player>();
   client.Export<Player>()
       .Members<&Player::Complete, &Player::SetName, &Player::SetLevel, &Player::SetPortrait, &Player::SetStatus,
                &Player::GetRedPoint, &Player::SetRedPoint, &Player::GetLastChatTime, &Player::SetLastChatTime>()

@@ -12,7 +12,7 @@ struct SChatPlayerData;
 struct chatplayerinfo;
 struct guildmemberInfo;
 
-class ChatPlayerData : public IPlayerInfo {
+class ChatPlayerData : public IPlayerInfo, public std::enable_shared_from_this<ChatPlayerData> {
  public:
   enum class Naming { Plain, WithGuildTitle };
 

@@ -7,6 +7,7 @@
 #include <map>
 
 #include "engine/lua/LuaClass.h"
+#include "engine/lua/LuaKeepers.h"
 #include "framework/Client.h"
 #include "game/player/ServerDataManager.h"
 
@@ -25,15 +26,26 @@ void ExportOnMirror(Client& client) {
   (client.Export<ServerDataManager>().Function(nameOf<functions>, &MirrorOperation<functions>::Call), ...);
 }
 
+/// Holds the record of that type for a moment; null while there is none.
+template <class Record>
+std::shared_ptr<Record> HeldRecord() {
+  auto* const made = MirrorRecord<Record>::Find();
+  const auto holder = made ? made->weak_from_this().lock() : nullptr;
+  return std::shared_ptr<Record>(holder, holder ? &holder->record : nullptr);
+}
+
 /// Scripts see a record of the mirror as a field of ServerDataManager. A script that another record runs while it is
 /// made may find nil there.
 template <class Record>
 void ExportRecord(Client& client, std::string_view name) {
-  client.Export<ServerDataManager>().Property(name, [](ServerDataManager&) {
-    auto* const made = MirrorRecord<Record>::Find();
-    const auto holder = made ? made->weak_from_this().lock() : nullptr;
-    return std::weak_ptr(std::shared_ptr<Record>(holder, holder ? &holder->record : nullptr));
-  });
+  client.Export<ServerDataManager>().Property(name,
+                                              [](ServerDataManager&) { return std::weak_ptr(HeldRecord<Record>()); });
+  LuaKeepers()[typeid(Record)] = [](void* record) -> LuaObject::Reach {
+    return [record]() -> std::shared_ptr<void> {
+      const auto held = HeldRecord<Record>();
+      return held.get() == record ? held : nullptr;
+    };
+  };
 }
 
 /// The entries of a record as scripts know them: a table by their ids.

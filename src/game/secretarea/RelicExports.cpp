@@ -1,5 +1,6 @@
 // What scripts may use of the relics' windows, the shop, the entrance and the turntable.
 #include "engine/lua/LuaClass.h"
+#include "engine/lua/LuaKeepers.h"
 #include "framework/Client.h"
 #include "game/secretarea/HalidomTipWindowArgs.h"
 #include "game/secretarea/SecretAreaEvents.h"
@@ -20,6 +21,7 @@ void ExportTurntable(Client& client) {
   client.Export<EDrawID>().Values<EDrawID::High, 1>();
   client.Export<ETableState>().Values<ETableState::Deceing>();
 
+  KeepForScripts<Store>();
   auto exported = client.Export<Store>();
   exported.Base<SmartResWindow>()
       .Members<&Store::RefreshShop, &Store::OnClickStartDraw, &Store::CanDraw, &Store::GetAngByTypeNum,

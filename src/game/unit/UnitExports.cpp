@@ -16,6 +16,14 @@
 namespace vextor {
 namespace {
 
+/// One of the player's heroes lives as long as the mirror has it.
+LuaObject::Reach HeroInMirror(void* object) {
+  return [object, guid = *static_cast<NormalHero*>(object)->info.guid]() -> std::shared_ptr<void> {
+    const HeroPtr hero = ServerDataManager::Find() ? Mirror<ServerHeroData>().GetNormalHero(guid) : nullptr;
+    return hero.get() == object ? hero : nullptr;
+  };
+}
+
 /// What scripts note on units, for as long as these live. The client itself reads none of it.
 struct UnitNotes {
   struct Note {
@@ -55,6 +63,7 @@ void ExportHeroObjects(Client& client) {
       .Function("GetSkillChangeList", [](HeroBase&) { return LuaValue(); })  // only leaders have one
       .Function("SetSkillChangeList", [](HeroBase&, LuaValue /*skills*/) {})
       .Property("heroMain", [](const HeroBase& unit) { return unit.heroMain; });
+  LuaKeepers()[typeid(NormalHero)] = HeroInMirror;
   client.Export<NormalHero>()
       .Members<&NormalHero::info, &NormalHero::armorList, &NormalHero::accessoryList, &NormalHero::Init,
                &NormalHero::GetBaseAttr, &NormalHero::IsAwake, &NormalHero::IsAssistHero,

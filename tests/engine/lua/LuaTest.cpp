@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/lua/LuaClass.h"
+#include "engine/lua/LuaKeepers.h"
 #include "engine/lua/Override.h"
 #include "tests/support/LogCapture.h"
 
@@ -44,7 +45,7 @@ class Named {
   const std::string name = "Ayla";
 };
 
-class Knight : public Named, public Fighter {
+class Knight : public Named, public Fighter, public std::enable_shared_from_this<Knight> {
  public:
   explicit Knight(int level = 1) : level_(level) {}
   int Power(int bonus) const {
@@ -73,6 +74,7 @@ class Castle : public Single<Castle> {
   int towers = 4;
   std::unique_ptr<Knight> guard = std::make_unique<Knight>();
   std::shared_ptr<Fighter> champion = std::make_shared<Knight>(5);
+  std::function<void()> answer;  ///< of a dialog, when the player gets to it
 };
 
 class LuaTest : public testing::Test {
@@ -84,13 +86,15 @@ class LuaTest : public testing::Test {
         "carat", [](const Gem& gem) { return gem.weight; }, [](Gem& gem, float weight) { gem.weight = weight; });
     exports.Export<Fighter>().Members<&Fighter::Hit, &Fighter::health>();
     exports.Export<Knight>().Base<Fighter>().Constructor<int>();
-    exports.Export<Knight>().Members<&Knight::Power, &Knight::name, &Knight::Count, &Knight::motto>();
+    exports.Export<Knight>().Members<&Knight::Power, &Knight::Rest, &Knight::name, &Knight::Count, &Knight::motto>();
     exports.Export<Castle>()
         .Members<&Castle::Polish, &Castle::Open, &Castle::Ask, &Castle::Train, &Castle::Towers, &Castle::guard,
-                 &Castle::champion>();
+                 &Castle::champion, &Castle::answer>();
     exports.Export("Herald")
         .Function("Call", [](int) { return "number"; })
-        .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); });
+        .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); })
+        .Function("Open", [this] { env->GetFunction("OnOpen")(); });
+    KeepForScripts<Knight>();
     env->Export(exports);
     overrides.OfferTo(*env);
   }
@@ -131,13 +135,13 @@ TEST_F(LuaTest, ScriptsUseWhatIsExported) {
 
 TEST_F(LuaTest, AWrongCallIsAnErrorThatNamesLineFunctionAndArgument) {
   const std::pair<const char*, const char*> cases[] = {
-      {"Knight(1):Power('much')", "test.lua:1: Knight.Power: argument 2: expected a whole number, got string"},
-      {"Knight(1):Power(1.5)", "argument 2: expected a whole number, got 1.5"},
-      {"Knight(1):Hit(256)", "argument 2: 256 is not between 0 and 255"},
+      {"Knight(1):Power('much')", "test.lua:1: Knight.Power: argument 1: expected a whole number, got string"},
+      {"Knight(1):Power(1.5)", "argument 1: expected a whole number, got 1.5"},
+      {"Knight(1):Hit(256)", "argument 1: 256 is not between 0 and 255"},
       {"Knight(1).Power(1)", "argument 1: expected Knight, got number"},
-      {"Knight(1):Power(1, 2)", "argument 3: expected nothing, got number"},
-      {"Castle.Instance:Train(Castle.Instance)", "argument 2: expected Fighter, got Castle"},
-      {"Castle.Instance:Polish({shards = {{name = {}}}})", "argument 2: shards: name: expected a text, got table"},
+      {"Knight(1):Power(1, 2)", "argument 2: expected nothing, got number"},
+      {"Castle.Instance:Train(Castle.Instance)", "argument 1: expected Fighter, got Castle"},
+      {"Castle.Instance:Polish({shards = {{name = {}}}})", "argument 1: shards: name: expected a text, got table"},
       {"local gem = {} gem.shards = {gem} Castle.Instance:Polish(gem)", "a table is nested too deeply"},
       {"Castle.Instance:Open('now')", "Castle.Open: the gate stays shut"},
       {"Knight(1).name = 'Bo'", "Knight.name cannot be written"},
@@ -245,6 +249,38 @@ TEST_F(LuaTest, AnOverrideReplacesAFunctionAndMayCallTheOriginal) {
 
   Run("Override('Knight', 'Power', nil)");
   EXPECT_EQ(knight.Power(1), 21);
+}
+
+TEST_F(LuaTest, WhatAnOverrideHandsOnCallsTheOriginalLater) {
+  const auto knight = std::make_shared<Knight>(2);
+  knight->health = 1;
+  Run(R"(asked = 0
+         Override('Knight', 'Rest', function(self)
+           asked = asked + 1
+           Castle.Instance.answer = function() self:Rest() end
+         end))");
+  knight->Rest();
+  EXPECT_EQ(knight->health, 1);
+  castle->answer();
+  EXPECT_EQ(knight->health, 100);
+  EXPECT_EQ(Run("return asked"), "1");
+
+  // What the client runs meanwhile, a window's script for instance, is no part of the replacement.
+  Run(R"(function OnOpen() Castle.Instance.answer = function() sleeper:Rest() end end
+         Override('Knight', 'Rest', function(self)
+           asked, sleeper = asked + 1, self
+           Herald.Open()
+         end))");
+  knight->Rest();
+  castle->answer();
+  EXPECT_EQ(Run("return asked"), "3");
+  EXPECT_THAT(log.complaints, IsEmpty());
+}
+
+TEST_F(LuaTest, WhatTheOriginalHasDoneForAnOverrideThatFailsStands) {
+  Run("Override('Knight', 'Power', function(self, bonus) self:Power(bonus + 5) error('oops') end)");
+  EXPECT_EQ(Knight(2).Power(1), 26);
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("oops")));
 }
 
 TEST_F(LuaTest, AnOverrideThatFailsLeavesTheOriginalInCharge) {

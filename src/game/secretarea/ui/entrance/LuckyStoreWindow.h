@@ -20,7 +20,7 @@ struct LuckySector {
   int pos = -1;             ///< the page of the disc's controller "slight" that lights it up
 };
 
-class LuckyStoreWindow : public EnforceWindow {
+class LuckyStoreWindow : public EnforceWindow, public std::enable_shared_from_this<LuckyStoreWindow> {
  public:
   // A script's.
   void RefreshShop();  ///< at each opening, and after each draw
