@@ -1,4 +1,6 @@
-// Holds docs/script-interface.txt, the list of what scripts may rely on, against the running client, both ways.
+// Holds docs/script-interface.txt, the list of what scripts may rely on, against the running client. The file says what
+// no program knows: arguments, kinds, examples. What else the doors give to scripts is added to it in
+// build/script-interface.txt, for those who write scripts.
 #include <regex>
 
 #include "engine/Text.h"
@@ -67,10 +69,10 @@ class ScriptListTest : public GameTest {
  protected:
   ScriptListTest() {
     static const std::regex head(R"((\w+)(?:: (\w+))?(?: \{(.*)\})?(?: = (.*))?)");
-    const auto text = ReadFile(practice::PracticeWorld::Folder().parent_path() / "docs/script-interface.txt").value();
+    reference = ReadFile(practice::PracticeWorld::Folder().parent_path() / "docs/script-interface.txt").value();
     ListedClass* current = nullptr;
     std::string line;
-    for (const std::string_view piece : Split(text, '\n')) {
+    for (const std::string_view piece : Split(reference, '\n')) {
       if (piece.starts_with('#')) continue;
       line += line.empty() ? piece : Trim(piece);
       if (line.ends_with(',')) continue;  // goes on in the next
@@ -109,6 +111,8 @@ class ScriptListTest : public GameTest {
         if (entry.name.empty()) return name + Arguments(entry);
         if (!entry.call && entry.gives.empty()) return name + "." + entry.name;
       }
+    } else if (const LuaClassInfo* const numbers = NumbersNamed(kind)) {
+      return numbers->name + "." + numbers->constants.begin()->first;
     } else if (const auto* const type = world.client.catalogue.Find(kind)) {
       for (const FieldType& field : type->fields) {
         if (field.kind <= FieldKind::Bool && field.label != FieldLabel::Repeated && field.name != "result")
@@ -118,6 +122,13 @@ class ScriptListTest : public GameTest {
     }
     ADD_FAILURE() << kind << ": no such kind";
     return "nil";
+  }
+
+  /// An enumeration; else null.
+  const LuaClassInfo* NumbersNamed(std::string_view name) const {
+    const auto& classes = world.client.exports->Classes();
+    const auto found = classes.find(name);
+    return found == classes.end() || found->second->constants.empty() ? nullptr : found->second.get();
   }
 
   /// A record with all its fields. One that is no class is a plain table.
@@ -145,7 +156,7 @@ class ScriptListTest : public GameTest {
     const std::string type = value.TypeName();
     if (value.IsNil() || kind.empty() || kind == "any") return true;
     if (const auto found = plain.find(kind); found != plain.end()) return type == found->second;
-    if (type == "number") return list.contains(kind) && list.find(kind)->second.entries.front().gives.empty();
+    if (type == "number") return NumbersNamed(kind);
     for (auto own = list.find(type); own != list.end(); own = list.find(own->second.base))
       if (own->first == kind) return true;
     return type == kind || type == "table" || type == "MessageRecord";
@@ -163,6 +174,13 @@ class ScriptListTest : public GameTest {
 
   virtual void GoThere() {}
 
+  bool Lists(const std::string& type, std::string_view name) const {
+    const auto found = list.find(type);
+    return found != list.end() && (std::ranges::count(found->second.entries, name, &Entry::name) ||
+                                   std::ranges::count(found->second.fields, name, &Entry::name));
+  }
+
+  std::string reference;
   std::map<std::string, ListedClass, std::less<>> list;
 };
 
@@ -219,11 +237,11 @@ class ScriptListPlaceTest : public ScriptListTest, public testing::WithParamInte
                                  : args  ? args.ToScript(Scripts().state).TypeName()
                                          : "";
         const auto asListed = [&](const Entry& event) {
-          if (event.name != name) return false;
-          if (event.arguments.empty()) return kind.empty();
-          return kind.empty() ? event.arguments[0].ends_with('?') : Bare(event.arguments[0]) == kind;
+          return event.name == name &&
+                 (kind.empty() ? event.arguments[0].ends_with('?') : Bare(event.arguments[0]) == kind);
         };
-        EXPECT_TRUE(std::ranges::any_of(list["MessageDefine"].entries, asListed)) << name << " came with " << kind;
+        EXPECT_TRUE(!Lists("MessageDefine", name) || std::ranges::any_of(list["MessageDefine"].entries, asListed))
+            << name << " came with " << kind;
       }));
     }
   }
@@ -262,7 +280,6 @@ INSTANTIATE_TEST_SUITE_P(, ScriptListPlaceTest, testing::ValuesIn(places));
 TEST_F(ScriptListTest, EventsBringWhatTheListSays) {
   EnterCity();
   for (const Entry& event : list["MessageDefine"].entries) {
-    if (event.arguments.empty()) continue;
     Try(event.text,
         Format(R"((function()
           local id, bus, got = MessageDefine.{0}, EventSystem.Instance
@@ -277,43 +294,54 @@ TEST_F(ScriptListTest, EventsBringWhatTheListSays) {
   }
 }
 
-TEST_F(ScriptListTest, NamesAllThatScriptsHave) {
-  EnterCity();
-  const auto expect = [this](const std::string& type, std::string_view name) {
-    const auto found = list.find(type);
-    const bool listed = found != list.end() && (std::ranges::count(found->second.entries, name, &Entry::name) ||
-                                                std::ranges::count(found->second.fields, name, &Entry::name));
-    EXPECT_TRUE(listed || name == "Instance") << type << "." << name << " is not listed";
-  };
-  for (const auto& [type, info] : world.client.exports->Classes()) {
-    EXPECT_TRUE(list.contains(type)) << type;
-    EXPECT_EQ(list[type].base, info->base ? info->base->name : "") << type;
-    for (const auto& [name, forms] : info->functions) expect(type, name);
-    for (const auto& [name, value] : info->constants) expect(type, name);
-    for (const auto& [name, property] : info->properties) expect(type, name);
-    if (!info->constructors.empty() && list[type].fields.empty()) expect(type, "");
-
-    for (const Entry& entry : list[type].entries) {
-      if (entry.call || !info->type) continue;  // a call that scripts do not have fails
-      const LuaClassInfo* owner = info.get();
+TEST_F(ScriptListTest, NamesNothingThatScriptsLack) {
+  const auto& classes = world.client.exports->Classes();
+  for (const auto& [type, listed] : list) {
+    const auto found = classes.find(type);
+    if (found != classes.end()) EXPECT_EQ(listed.base, found->second->base ? found->second->base->name : "") << type;
+    if (found == classes.end()) EXPECT_EQ(listed.base, "") << type << " is no class";
+    for (const Entry& entry : listed.entries) {
+      if (entry.call || found == classes.end() || !found->second->type) continue;  // a call that they lack fails
+      const LuaClassInfo* owner = found->second.get();
       while (owner && !owner->constants.contains(entry.name) && !owner->properties.contains(entry.name))
         owner = owner->base.get();
       EXPECT_TRUE(owner) << type << "." << entry.name << ": scripts do not have it";
     }
+    for (const std::string& hook : listed.overrides)
+      EXPECT_TRUE(Overrides::Hooks().contains(type + "." + hook)) << type << "." << hook << " cannot be overridden";
+  }
+}
+
+TEST_F(ScriptListTest, TheRestIsWrittenDown) {
+  EnterCity();
+  std::map<std::string, std::set<std::string>> rest;
+  const auto add = [&](const std::string& type, const std::string& name, std::string_view before = "",
+                       std::string_view after = "") {
+    if (name != "Instance" && !Lists(type, name)) rest[type].insert(Format("{0}{1}{2}", before, name, after));
+  };
+  for (const auto& [type, info] : world.client.exports->Classes()) {
+    for (const auto& [name, value] : info->constants) add(type, name, ".");
+    for (const auto& [name, property] : info->properties) add(type, name);
+    for (const auto& [name, forms] : info->functions) add(type, name, ":", "(...)");
   }
   for (const auto& [name, property] : world.client.exports->Classes().at("DataManager")->properties) {
     const TableSet* const set = DataManager::Instance().GetData(name);
     for (const TableList& part : set ? set->Lists() : std::span<const TableList>())
-      expect(std::string(set->TypeName()), part.name);
+      add(std::string(set->TypeName()), std::string(part.name));
   }
   for (const std::string_view hook : Overrides::Hooks()) {
     const auto names = Split(hook, '.');
-    EXPECT_TRUE(list[std::string(names[0])].overrides.erase(std::string(names[1]))) << "override " << hook;
+    const std::string type(names[0]), name(names[1]);
+    if (!list[type].overrides.contains(name)) rest[type].insert("override " + name);
   }
-  for (const auto& [type, listed] : list) {
-    for (const std::string& hook : listed.overrides) ADD_FAILURE() << type << "." << hook << " cannot be overridden";
-    EXPECT_TRUE(listed.base.empty() || world.client.exports->Classes().contains(type)) << type << " is no class";
+
+  reference += "\n\n# Without a line in docs/script-interface.txt\n";
+  for (const auto& [type, names] : rest) {
+    reference += "\n" + type + "\n";
+    for (const std::string& name : names) reference += "  " + name + "\n";
   }
+  EXPECT_THAT(reference, testing::HasSubstr("\nModType\n")) << "nothing is known of the doors";
+  EXPECT_TRUE(WriteFile(practice::PracticeWorld::Folder().parent_path() / "build/script-interface.txt", reference));
 }
 
 }  // namespace

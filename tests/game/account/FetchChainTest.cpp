@@ -25,9 +25,11 @@ class Fetching : public GameTest {
 
 TEST_F(Fetching, AsksStepByStepAndALaterReplyStartsNothing) {
   EnterCity();
-  const std::vector chain{1451, 1475, 1869, 1459, 1467, 1653, 1583, 1739, 1767, 1615, 1751, 1825,
-                          1235, 1835, 1857, 1873, 1405, 1875, 1881, 1883, 1519, 1085, 1203};
+  const std::vector chain{1451, 1475, 1869, 1459, 1467, 1653, 1583, 1739, 1767, 1825, 1235,
+                          1835, 1857, 1873, 1405, 1875, 1881, 1883, 1519, 1085, 1203};
   std::vector<int> asked = RequestsAfter([] { FetchChain::Instance().Start(); });
+  EXPECT_THAT(asked, testing::IsSupersetOf({1615, 1751})) << "the arena's, beside the chain's own";
+  std::erase_if(asked, [](int id) { return !FetchChain::Instance().Asks(GameMessageDefine{id}); });
   asked.resize(chain.size());  // the city's own requests follow
   EXPECT_EQ(asked, chain);
   EXPECT_THAT(RequestsAfter([] { Send(GameMessage_CGFetchBag{}); }), testing::ElementsAre(1467));
