@@ -1,8 +1,17 @@
 // What scripts may rely on, called as their authors write it.
+#include "engine/Text.h"
+#include "engine/files/Files.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/Override.h"
 #include "framework/script/ScriptSystem.h"
+#include "framework/tables/DataManager.h"
+#include "framework/tables/LoadedTable.h"
 #include "game/arena/ArenaTables.h"
+#include "game/equipment/EquipmentTables.h"
+#include "game/friend/ServerFriendList.h"
+#include "game/hero/HeroMessages.h"
+#include "game/hero/HeroRequests.h"
+#include "game/unit/ServerHeroData.h"
 #include "tests/support/LogCapture.h"
 #include "tests/support/MirrorTest.h"
 
@@ -37,6 +46,60 @@ TEST_F(ScriptInterface, EveryReplacementCanCallItsOriginal) {
     EXPECT_THAT(Run(Format("return type({0})", hook)), testing::AnyOf("function", HasSubstr("argument 1: expected")))
         << hook;
   }
+}
+
+TEST_F(ScriptInterface, TheGuidesHotFixAsksFirst) {
+  const std::string guide = ReadFile(practice::PracticeWorld::Folder().parent_path() / "docs/scripts.md").value();
+  const size_t begin = guide.find("```lua", guide.find("One that asks first:")) + 6;
+  Scripts().state.Run(guide.substr(begin, guide.find("```", begin) - begin)).value();
+
+  SendMsgHeroStarUp(1, {2}, 0);
+  EXPECT_TRUE(Sent<GameMessage_CGHeroStarUp>().empty());
+  ASSERT_TRUE(Tap("WarningWindow", "OKButton2"));
+  EXPECT_EQ(Sent<GameMessage_CGHeroStarUp>().size(), 1u);
+  EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) << "it asks again";
+}
+
+TEST_F(ScriptInterface, WhatAHotFixIsGivenLivesAsLongAsItsOwner) {
+  Mirror<ServerHeroData>().AddNormalHero({HeroInfo{.guid = 5, .level = 7}});
+  ASSERT_EQ(Run(R"(Override('ServerFriendList', 'IsFriend', function(self) friends = self return false end)
+                   Override('NormalHero', 'GetLevel', function(self) hero = self return 1 end))"),
+            "nil");
+  Mirror<ServerFriendList>().IsFriend(1);
+  Mirror<ServerHeroData>().GetNormalHero(5)->GetLevel();
+  EXPECT_EQ(Run("return #friends.friendList .. hero.info.level"), "07");
+}
+
+TEST_F(ScriptInterface, DictionariesAnswerByKeyAndByPairs) {
+  // No id equals its row's key, which other columns make.
+  const LoadedTable<EquipDataSet> pieces(R"({"equipMainAttrList": [{"id": 1, "propertytype": 2, "addtype": 1}],
+                                             "equipLevelUpCostList": [{"id": 1, "equiptype": 1, "equippart": 3}]})");
+  const auto& classes = Client::Instance().exports->Classes();
+  for (const auto& [field, property] : classes.at("DataManager")->properties) {
+    const TableSet* const set = DataManager::Instance().GetData(field);
+    if (!set) continue;
+    std::map<std::string, int> dictionaries;  // and how many entries there are at least
+    if (const auto own = classes.find(set->TypeName()); own != classes.end()) {
+      for (const auto& [name, get] : own->second->properties) dictionaries[name] = 0;
+      for (const auto& [name, list] : own->second->constants) {
+        if (const TableList* const rows = set->FindList(list.ToString())) dictionaries[name] = rows->Size() > 0;
+      }
+    }
+    for (const TableList& list : set->Lists()) {
+      const size_t stem = ToLower(list.name).rfind("list");
+      if (list.keys && stem != std::string::npos)
+        dictionaries[std::string(list.name.substr(0, stem)) + "Dict"] = list.Size() > 0;
+    }
+    for (const auto& [name, least] : dictionaries) {
+      const std::string count = Run(Format(R"(local all, count = data.{0}.{1}, 0
+          for key, row in pairs(all) do count = count + (all[key] ~= nil and 1 or error(key)) end return count)",
+                                           field, name));
+      EXPECT_GE(ParseNumber<int>(count).value_or(-1), least) << field << "." << name << ": " << count;
+    }
+  }
+  EXPECT_EQ(
+      Run("return next(data.equipDataSet.equipMainAttrDict) and data.equipDataSet.equipLevelUpCostDict[130000].id"),
+      "1");
 }
 
 TEST_F(ScriptInterface, AnswersAsWritten) {

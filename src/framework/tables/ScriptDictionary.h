@@ -1,11 +1,10 @@
-// Dictionaries of a set that scripts know, and that neither a list nor a look-up answers for. An export builds them:
+// Dictionaries of a set that scripts know, and that no list answers for. An export builds them:
 //
 //   ExportDictionary<GachaDataSet>(client, "gachaMusicGroupDict", [](const GachaDataSet& set) {
 //     return GroupedBy(set.GachaMusicList, &GachaMusic::musicpool);
 //   });
 #pragma once
 
-#include <climits>
 #include <map>
 
 #include "engine/Single.h"
@@ -44,7 +43,8 @@ struct ScriptEntries {
   LuaValue ToScript(LuaEnv& env) const {
     const auto find = [*this, &env](const LuaValue& key) {
       const auto entries = Get();
-      const auto entry = entries->find(key.Or(INT_MIN));
+      const auto wanted = key.As<typename Entries::key_type>();
+      const auto entry = wanted ? entries->find(*wanted) : entries->end();
       return entry == entries->end() ? LuaValue() : ToLua(env, entry->second);
     };
     return DictionaryTable(env, find, [*this, &env] { return ToLua(env, *Get()); });
@@ -54,11 +54,38 @@ struct ScriptEntries {
   Build build;
 };
 
-/// `build` makes a std::map<int, ...> of the loaded set.
+/// `build` makes a std::map of the loaded set.
 template <class Set, class Build>
 void ExportDictionary(Client& client, std::string_view name, Build build) {
   const ScriptEntries<Set, Build> entries{Format("{0}.{1}", typeName<Set>, name), build};
   client.Export(typeName<Set>).Static(name, [entries] { return entries; });
+}
+
+/// What a look-up answers for the values of a column.
+template <class Set, class Answer, class List, class Row>
+void ExportDictionary(Client& client, std::string_view name, Answer (Set::*lookUp)(int) const, List Set::*list,
+                      int Row::*column) {
+  ExportDictionary<Set>(client, name, [=](const Set& set) {
+    std::map<int, Answer> answers;
+    for (const Row& row : set.*list) answers.emplace(row.*column, (set.*lookUp)(row.*column));
+    std::erase_if(answers, [](const auto& entry) {
+      if constexpr (std::is_pointer_v<Answer>)
+        return !entry.second;
+      else
+        return entry.second.empty();
+    });
+    return answers;
+  });
+}
+
+/// A list with a key that several columns make. For any other, its name is enough.
+template <class Set, class List>
+void ExportDictionary(Client& client, std::string_view name, List Set::*list) {
+  ExportDictionary<Set>(client, name, [list](const Set& set) {
+    std::map<int, const typename List::value_type*> rows;
+    for (const auto& row : set.*list) rows.emplace(List::KeyOf(row), (set.*list).Find(List::KeyOf(row)));
+    return rows;
+  });
 }
 
 /// The rows that share a number, in the order of the list.

@@ -12,8 +12,8 @@ struct ScriptName {
   std::string_view name, part;
 };
 
-/// `set.name[key]` is the row of a list, or the answer of a look-up, for that key. A dictionary that bears the name of
-/// its list, as "heroMainDict" does that of heroMainlist, needs no entry.
+/// `set.name[key]` is the row of a list for that key. A dictionary that bears the name of its list, as "heroMainDict"
+/// does that of heroMainlist, needs no entry. For those that are no lists, see ScriptDictionary.h.
 void NameDictionaries(Client& client, std::string_view set, std::initializer_list<ScriptName> names);
 
 /// `set:name()` is the list.

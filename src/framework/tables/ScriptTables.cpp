@@ -52,9 +52,9 @@ const TableSet& LoadedSet(std::string_view name) {
 
 /// Scripts may call them, but a set is complete, and never released before all are.
 constexpr std::string_view stepsOfLoading[] = {
-    "OnLoadFinished",      "Release",         "BuildActiveBoxShow", "BuildDropShow",  "BuildEveryDayRewardShow",
-    "BuildGuidRewardShow", "BuildHeroAttr",   "BuildMusicData",     "BuildStoryData", "InitBattleGroup",
-    "InitLanguageDic",     "InitReflectList", "ReflectionPro"};
+    "OnLoadFinished",      "Release",         "BuildActiveBoxShow", "BuildDropShow",   "BuildEveryDayRewardShow",
+    "BuildGuidRewardShow", "BuildHeroAttr",   "BuildMainAttr",      "BuildMusicData",  "BuildStoryData",
+    "BuildSuitAttr",       "InitBattleGroup", "InitLanguageDic",    "InitReflectList", "ReflectionPro"};
 
 /// An empty table that `metatable` answers for.
 LuaValue StandIn(LuaEnv& env, const LuaTable& metatable) {
@@ -100,7 +100,7 @@ std::string StemOf(std::string_view name) {
   return stem;
 }
 
-/// Stands for a list, or a look-up, as a table of its keys.
+/// Stands for a list as a table of its keys.
 struct ScriptDictionary {
   /// Under its own name, or after that of its list; null for any other name.
   static std::optional<ScriptDictionary> Find(LuaEnv& env, const std::string& set, const std::string& name) {
@@ -109,26 +109,22 @@ struct ScriptDictionary {
     if (part.TypeName() == "string") return ScriptDictionary{set, part.ToString()};
     if (!ToLower(name).ends_with("dict") && !ToLower(name).ends_with("dic")) return std::nullopt;
     const auto list = std::ranges::find(table.Lists(), StemOf(name), [](auto& list) { return StemOf(list.name); });
-    if (list == table.Lists().end()) return std::nullopt;
+    if (list == table.Lists().end() || !list->keys) return std::nullopt;
     return ScriptDictionary{set, std::string(list->name)};
   }
 
   LuaValue Index(LuaEnv& env, const LuaValue& key) const {
-    const TableSet& table = LoadedSet(set);
-    const TableList* const list = table.FindList(part);
-    if (!list) return env.GetTable(table.TypeName()).GetFunction(part)(ScriptDataSet{set}, key);
-    const auto position = PositionOf(*list, key);
-    return position ? RowOf(env, *list, *position) : LuaValue();
+    const auto position = PositionOf(key);
+    return position ? RowOf(env, List(), *position) : LuaValue();
   }
 
   /// All rows by their keys, for `pairs`: a key is one of the row's columns.
   LuaTable Entries(LuaEnv& env) const {
     const LuaTable entries = env.NewTable();
-    const TableList* const list = LoadedSet(set).FindList(part);
-    for (size_t place = 0; list && place < list->Size(); ++place) {
-      const LuaValue row = RowOf(env, *list, place);
+    for (size_t place = 0; place < List().Size(); ++place) {
+      const LuaValue row = RowOf(env, List(), place);
       row.Table().ForEach([&](const LuaValue&, const LuaValue& column) {
-        if (!column.Table() && PositionOf(*list, column) == place) entries.SetValue(column, row);
+        if (!column.Table() && PositionOf(column) == place) entries.SetValue(column, row);
       });
     }
     return entries;
@@ -139,13 +135,14 @@ struct ScriptDictionary {
     return DictionaryTable(env, find, [*this, &env] { return Entries(env); });
   }
 
-  static std::optional<size_t> PositionOf(const TableList& list, const LuaValue& key) {
-    if (!list.keys) return std::nullopt;
+  const TableList& List() const { return *LoadedSet(set).FindList(list); }
+
+  std::optional<size_t> PositionOf(const LuaValue& key) const {
     const auto* text = std::get_if<std::string>(&key.Get());
-    return text ? list.keys->Position(*text) : list.keys->Position(key.Or(INT_MIN));
+    return text ? List().keys->Position(*text) : List().keys->Position(key.Or(INT_MIN));
   }
 
-  std::string set, part;
+  std::string set, list;
 };
 
 /// A row names a page, or else a popup.
@@ -167,6 +164,13 @@ void ExportInterfaceDictionaries(Client& client) {
   });
   ExportDictionary<LoadingDataSet>(client, "LoadingTipsGroupDict", [](const LoadingDataSet& set) {
     return GroupedBy(set.LoadingTipsList, &LoadingTipsTableData::group);
+  });
+  ExportDictionary<ConstDataSet>(client, "constDataDic", [](const ConstDataSet& set) {
+    std::map<std::string, std::string> texts;
+    for (const std::string& key : set.dicKey) {
+      if (const std::string* const text = set.GetConstValue(key)) texts[key] = *text;
+    }
+    return texts;
   });
 }
 
@@ -227,7 +231,6 @@ void ExportTables(Client& client) {
 
   NameDictionaries(client, "ConstantDataSet",
                    {{"dictConstantData", "constantDatas"}, {"dictConstantLocalData", "constantLocalDatas"}});
-  NameDictionaries(client, "ConstDataSet", {{"constDataDic", "GetConstValue"}});
   NameDictionaries(client, "DescriptionDataSet", {{"clientDescriptDict", "clientDescriptionList"}});
   NameDictionaries(client, "WindowPageDataSet", {{"windowPageDict", "windowPageData"}});
   ExportInterfaceDictionaries(client);

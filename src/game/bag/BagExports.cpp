@@ -58,6 +58,8 @@ void ExportDropBuffs(Client& client) {
   for (const char* dictionary : {"DropBuffConfigpageDict", "DropBuffConfigenforceDict", "DropBuffSystemControlpageDict",
                                  "DropBuffSystemControlenforceDict"})
     ExportDictionary<DropBuffDataSet>(client, dictionary, [](const DropBuffDataSet&) { return std::map<int, int>(); });
+  ExportDictionary<MaterialDataSet>(client, "materialRecordDict",
+                                    [](const MaterialDataSet&) { return std::map<int, int>(); });
   client.Export("DropBuffDataSet").Function("GetDropBuffConfigData", [](const LuaTable&, WindowPage) {
     return LuaValue();
   });

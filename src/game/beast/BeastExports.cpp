@@ -112,6 +112,9 @@ void ExportBeast(Client& client) {
     return Table<GodbeastDataSet>().GetGodbeastExpConfigData(level);
   });
   NameListGetters(client, "GodbeastDataSet", {{"GetGodBeastList", "godbeastList"}});
+  client.Export("GodbeastDataSet").Function("EquipExpIndex", [](const LuaTable&, int equip, int level) {
+    return GodbeastDataSet::EquipExpIndex(equip, level);
+  });
   ExportDictionary<GodbeastDataSet>(client, "godbeastEquipDict", [](const GodbeastDataSet& set) {
     std::map<int, const GodbeastExpData*> rows;
     for (const auto& row : set.GodbeastExpList) rows[GodbeastDataSet::EquipExpIndex(row.equipID, row.Level)] = &row;

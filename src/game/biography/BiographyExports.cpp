@@ -1,5 +1,6 @@
 #include "game/biography/BiographyExports.h"
 
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/biography/PlotConditions.h"
@@ -24,11 +25,13 @@ void ExportBiography(Client& client) {
   ExportOnMirror<SendPlotInstanceInfo, SendPlotInstanceRestartStory, SendPlotInstanceStart, SendPlotInstanceStory,
                  SendEnterPlotInstance, SendPlotInstanceFightResult>(client);
   client.Export("PlotDataSet").Members<&OrderByAsc>();
-  NameDictionaries(client, "PlotDataSet",
-                   {{"PlotUIConfigConectDict", "PlotUIConfigList"},
-                    {"heroPlotDict", "GetPlotMainDataTableByHero"},
-                    {"plotPointListDict", "GetPointList"},
-                    {"plotAchievesCollectionDict", "GetAchievesList"}});
+  NameDictionaries(client, "PlotDataSet", {{"PlotUIConfigConectDict", "PlotUIConfigList"}});
+  ExportDictionary(client, "heroPlotDict", &PlotDataSet::GetPlotMainDataTableByHero, &PlotDataSet::PlotMainList,
+                   &PlotMainDataTable::heroid);
+  ExportDictionary(client, "plotPointListDict", &PlotDataSet::GetPointList, &PlotDataSet::PlotPointDisplayList,
+                   &PlotPointDisplayDataTable::plotid);
+  ExportDictionary(client, "plotAchievesCollectionDict", &PlotDataSet::GetAchievesList, &PlotDataSet::PlotAchivesList,
+                   &PlotAchivesDataTable::plotid);
   client.exports
       ->Records<PlotInstanceStartArgs, BiographyListWindowArgs, BiographyDialogWindowArgs, BiographyMapWindowArgs,
                 BiographyAchiveWindowArgs, BiographyStartWindowArgs, BiographyEndindWindowArgs, PlotWarningWindowArg>();

@@ -1,6 +1,7 @@
 #include "game/equipment/EquipmentExports.h"
 
 #include "framework/script/MessageRecords.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/equipment/EquipRules.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
@@ -24,6 +25,21 @@ void ExportOrderings(Client& client) {
   (client.Export<ServerEquipData>().Function(nameOf<before>,
                                              [](Piece a, Piece b) { return before(b, a) - before(a, b); }),
    ...);
+}
+
+void ExportEquipTables(Client& client) {
+  using Set = EquipDataSet;
+  NameDictionaries(client, "EquipDataSet", {{"equipAffixDict", "equipAffixAttrList"}});
+  ExportDictionary(client, "equipMainAttrDict", &Set::equipMainAttrList);
+  ExportDictionary(client, "equipLevelUpCostDict", &Set::equipLevelUpCostList);
+  client.Export("EquipDataSet")
+      .Function("GetEquipAttrLevelUpIndex",
+                [](const LuaTable&, int propertytype, int addtype, int level) {
+                  return EquipMainAttrData{.propertytype = propertytype, .addtype = addtype, .level = level}.Key();
+                })
+      .Function("GetEquipLevelUpIndex", [](const LuaTable&, int type, int part, int star, int level) {
+        return EquipLevelUpCostData{.star = star, .level = level, .equiptype = type, .equippart = part}.Key();
+      });
 }
 
 }  // namespace
@@ -66,7 +82,7 @@ void ExportEquipment(Client& client) {
   });
   ExportOnMirror<SendMsgEquipEquip, SendMsgUnEquipEquip, SendMsgLevelUpEquip, SendMsgSellEquip>(client);
   client.Export<EquipLevelupArgs>();
-  NameDictionaries(client, "EquipDataSet", {{"equipAffixDict", "equipAffixAttrList"}});
+  ExportEquipTables(client);
   NameMessageRecords(client, {{"EquipExtendBag", GameMessage_GCExtendEquipBagRET::messageId}});
 }
 

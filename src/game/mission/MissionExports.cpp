@@ -1,6 +1,6 @@
 #include "game/mission/MissionExports.h"
 
-#include "framework/tables/ScriptNames.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/player/MirrorExports.h"
@@ -76,7 +76,8 @@ void ExportMission(Client& client) {
   ExportMissionRecords(client);
   ExportMissionList(client);
   client.Export<MissionInfoArgs>();
-  NameDictionaries(client, "MissionDataSet", {{"GuidMissionDataDic", "GetGuidItemList"}});
+  ExportDictionary(client, "GuidMissionDataDic", &MissionDataSet::GetGuidItemList,
+                   &MissionDataSet::GuideMissionTableList, &GuideMissionTableData::missiongroupid);
   ExportOnMirror<DailyMissionIsCompleted, GrowMissionIsCompleted, AchievsMissionIsCompleted,
                  GuideMissionIsCompletedInGroup, SendMsgRequireMissionList, GetMissionRewardByCheck,
                  SendOpenMissionBox>(client);

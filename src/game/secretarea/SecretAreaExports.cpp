@@ -60,6 +60,9 @@ void ExportSecretArea(Client& client) {
     for (const auto& room : set.SecretareaMapInfoList) rooms[room.mapid][room.positionid] = &room;
     return rooms;
   });
+  ExportDictionary<SecretareaDataSet>(client, "SecretareaHalidomLevelDict", [](const SecretareaDataSet& set) {
+    return GroupedBy(set.SecretareaHalidomLevelList, &SecretareaHalidomLevelTableData::propertyid);
+  });
   ExportOnMirror<SendEnterMultiSecretArea, SendSecretAreaLevelUpHalidom, SendSecretAreaEquipHalidom,
                  SendSecretAreaEquipHalidomInroom, SendSecretAreaBuyHalidom, SendSecretAreaBuyItem,
                  SendSecretAreaRefreshShop, SendReadyStartSecretArea, SendSelectSecretEvent, SendSelectRoad,

@@ -10,6 +10,7 @@
 #include "game/story/StoryMessages.h"
 #include "game/story/StoryNotices.h"
 #include "game/story/StoryRequests.h"
+#include "game/story/StoryTables.h"
 #include "game/story/StoryWindowArgs.h"
 #include "game/story/ui/ChapterWidgets.h"
 #include "game/story/ui/StoryDialogWindow.h"
@@ -122,11 +123,19 @@ void ExportLevelTables(Client& client) {
                     {"levelInfoMap", "levelInfoList"},
                     {"levelBattleMap", "levelBattleList"},
                     {"enemyPropertyMap", "enemyPropertyList"},
-                    {"chapterIdMap", "chapterStarList"},
-                    {"levelStoryMap", "GetStoryDataByLevel"},
-                    {"chapterFirstStoryDict", "GetChapterFirstStory"},
-                    {"chapterEndStoryDict", "GetChapterEndStory"},
-                    {"chapterLevelList", "GetChapterLevelList"}});
+                    {"chapterIdMap", "chapterStarList"}});
+  const auto stepOf = [&client](std::string_view name, auto lookUp, int LevelStoryData::*column) {
+    ExportDictionary(client, name, lookUp, &Set::storyList, column);
+  };
+  stepOf("levelStoryMap", &Set::GetStoryDataByLevel, &LevelStoryData::levelId);
+  stepOf("chapterFirstStoryDict", &Set::GetChapterFirstStory, &LevelStoryData::chapterId);
+  stepOf("chapterEndStoryDict", &Set::GetChapterEndStory, &LevelStoryData::chapterId);
+  ExportDictionary<Set>(client, "chapterLevelList", [](const Set& set) {
+    std::map<int, std::vector<std::vector<const LevelInfoData*>>> levels;
+    for (const auto& level : set.levelInfoList) levels.emplace(level.groupId, set.GetChapterLevelList(level.groupId));
+    return levels;
+  });
+  ExportDictionary(client, "storyDict", &StoryDataSet::GetStoryData, &StoryDataSet::storyList, &StoryData::dialogId);
   ExportDictionary<Set>(client, "chapterstarMap", [](const Set& set) {
     std::map<int, const ChapterStarData*> rows;
     for (const auto& row : set.chapterStarList)

@@ -40,6 +40,17 @@ std::map<int, std::vector<double>> SecondsBySystem(const EntranceUnlockDataSet& 
   return ends;
 }
 
+template <class Window>
+std::map<int, const EntranceUnlockTableData*> RulesBy(const EntranceUnlockDataSet& set) {
+  std::map<int, const EntranceUnlockTableData*> ofWindows;
+  for (const auto& row : set.EntranceUnlockList) {
+    const auto window = WindowNamed<Window>(row.window);
+    const auto* const rule = window ? set.GetEntranceUnlockData(*window) : nullptr;
+    if (rule) ofWindows[static_cast<int>(*window)] = rule;
+  }
+  return ofWindows;
+}
+
 void ExportRules(Client& client) {
   using Set = EntranceUnlockDataSet;
   using Row = DailySystemControlTableData;
@@ -57,10 +68,10 @@ void ExportRules(Client& client) {
                 [](const LuaTable&, WindowPage page) { return Table<Set>().GetEntranceUnlockData(page); })
       .Function("GetUnlockOfPopup",
                 [](const LuaTable&, EnforceWindowPage popup) { return Table<Set>().GetEntranceUnlockData(popup); });
+  ExportDictionary<Set>(client, "pageDict", RulesBy<WindowPage>);
+  ExportDictionary<Set>(client, "enforceDict", RulesBy<EnforceWindowPage>);
   NameDictionaries(client, rules,
-                   {{"pageDict", "GetUnlockOfPage"},
-                    {"enforceDict", "GetUnlockOfPopup"},
-                    {"idDict", "EntranceUnlockList"},
+                   {{"idDict", "EntranceUnlockList"},
                     {"DailySystemDict", "DailySystemControlList"},
                     {"EntranceOpenidDict", "EntranceOpenList"}});
   ExportDictionary<Set>(client, "DailyOpenTimeDic", SecondsBySystem<&Set::openTimes>);
