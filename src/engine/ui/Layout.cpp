@@ -1,6 +1,7 @@
 #include "engine/ui/Layout.h"
 
 #include "engine/LogSystem.h"
+#include "engine/Text.h"
 #include "engine/ui/Element.h"
 #include "engine/ui/Lists.h"
 #include "engine/ui/Packages.h"
@@ -95,10 +96,24 @@ class Builder {
     const bool own = condition.controller == buttonController || layout.is.empty() ||
                      std::ranges::count(layout.controllers, condition.controller, &Controller::name) > 0;
     for (Element* at = own ? &element : element.parent; at; at = at->parent) {
-      if (FindController(*at, condition.controller)) return Watching(element, *at, condition);
+      if (const Controller* const found = FindController(*at, condition.controller)) {
+        CheckPages(*found, condition);
+        return Watching(element, *at, condition);
+      }
     }
     LogSystem::Error("The UI item {0} has no controller {1}", underWay_.back(), condition.controller);
     return condition;
+  }
+
+  void CheckPages(const Controller& controller, const Condition& condition) const {
+    for (const std::string& page : condition.pages) {
+      const auto number = ParseNumber<int>(page);
+      const bool exists = std::ranges::count(controller.pages, page) > 0 ||
+                          (number && *number >= 0 && *number < std::ssize(controller.pages));
+      if (!exists && controller.suppliedPages > 0)
+        LogSystem::Error("The UI item {0}: its controller {1} has no page {2}", underWay_.back(), controller.name,
+                         page);
+    }
   }
 
   void WirePages(Element& element, const Layout& layout) const {

@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
+#include "engine/Utf8.h"
 #include "engine/scene/Scene.h"
 #include "framework/GameEngine.h"
 #include "framework/resources/ResourceLoader.h"
@@ -15,6 +16,8 @@ std::optional<LuaChunk> FindModule(std::string_view module) {
   const std::string path = ReplaceAll(std::string(module), ".", "/");
   auto code = ResourceLoader::GetScript(path);
   if (!code) return std::nullopt;
+  if (ToCodePoints(*code).find(U'\uFFFD') != std::u32string::npos)
+    LogSystem::Error("Scripts/{0}.lua is not in UTF-8: its texts will have boxes for letters", path);
   return LuaChunk{Format("Scripts/{0}.lua", path), std::move(*code)};
 }
 

@@ -27,7 +27,9 @@ auto Factory(std::string module) {
 }
 
 std::shared_ptr<FreeWindow> MakeLuaWindow(const std::string& module) {
-  const LuaTable functions = Scripts().DoLuaFile(module).Table();
+  const LuaValue answer = Scripts().DoLuaFile(module);
+  const LuaTable functions = answer.Table();
+  if (!functions && !answer.IsNil()) LogSystem::Error("{0} does not return its table of functions", module);
   if (!functions) return nullptr;
   const auto window = std::make_shared<LuaWindow>(functions);
   window->SetName(module.substr(module.find_last_of("./") + 1));
@@ -63,11 +65,11 @@ void ExportNotice(Client& client, std::string_view name, auto bind) {
 
 template <auto regNotice>
 void ExportMark(Client& client) {
-  ExportNotice(
-      client, nameOf<regNotice>,
-      [](SmartResWindow& window, const Node& node, NoticeEnum kind, const LuaValue& first, std::optional<int> second) {
-        (window.*regNotice)(node, kind, ParamOf(ParametersOf(first, second)));
-      });
+  ExportNotice(client, nameOf<regNotice>,
+               [](SmartResWindow& window, const std::optional<Node>& node, NoticeEnum kind, const LuaValue& first,
+                  std::optional<int> second) {
+                 (window.*regNotice)(node.value_or(Node()), kind, ParamOf(ParametersOf(first, second)));
+               });
 }
 
 /// What a script has registered outside a window.
@@ -143,8 +145,12 @@ void ExportWindows(Client& client) {
   client.Export<Self>()
       .Members<&Self::Close, &Self::Dispose, &Self::IsShowing, &Self::Name, &Self::AddPackage, &Self::OpenAnim,
                &Self::WhenClosed, &Self::CloseWith, &Self::AddPackageToPool, &Self::RemovePackage, &Self::ClearNotice,
-               &Self::SetUpdateNotice, &Self::AddBackwardCallEventStackByBtn, &Self::RemoveBackwardCallEventStack,
-               &Self::InitBackwardCallEventStack, &Self::isProtectWindow, &Self::isNonResponseWindow>()
+               &Self::SetUpdateNotice, &Self::RemoveBackwardCallEventStack, &Self::InitBackwardCallEventStack,
+               &Self::isProtectWindow, &Self::isNonResponseWindow>()
+      .Function("AddBackwardCallEventStackByBtn",
+                [](Self& window, const std::optional<Node>& button) {
+                  if (button) window.AddBackwardCallEventStackByBtn(*button);
+                })
       .Function("HitTest", [](Self&, Vec2 pointer, const Node& component) { return Self::HitTest(pointer, component); })
       .Function("SetData", GiveData)
       .Function("InitData", GiveData)
@@ -187,7 +193,7 @@ void ExportCountDowns(Client& client) {
             CountDowns::AddCountDown(keyOf(key), {time, selfCutTime, std::move(preMinEvent), std::move(endEvent)});
           })
       .Function("RemoveCountDown", [keyOf](GameEngine&, const LuaValue& key) {
-        if (CountDowns::Find()) CountDowns::RemoveCountDown(keyOf(key));
+        if (CountDowns::Find() && !key.IsNil()) CountDowns::RemoveCountDown(keyOf(key));
       });
 }
 

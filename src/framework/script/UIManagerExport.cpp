@@ -1,11 +1,14 @@
 #include "framework/script/UIManagerExport.h"
 
+#include "engine/LogSystem.h"
 #include "engine/draw/Picture.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
+#include "framework/audio/AudioManager.h"
 #include "framework/script/LuaWindow.h"
 #include "framework/script/ScriptedWindows.h"
+#include "framework/tables/InterfaceTables.h"
 #include "framework/windows/LoadingManager.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
@@ -18,16 +21,29 @@ using Flag = std::optional<bool>;  // a script may leave it out
 
 History HistoryOf(Flag next) { return next.value_or(true) ? History::Keep : History::Restart; }
 
+/// The window that a script has opened, as it keeps it.
+auto Opened(Manager& manager, const SmartResWindow* window, const EventArgs& args) {
+  const bool scripted = dynamic_cast<const LuaPageWindow*>(window) || dynamic_cast<const LuaEnforceWindow*>(window);
+  if (window && !scripted && args.As<LuaValue>())
+    LogSystem::Error("{0} does not look into a plain table: it takes a record, as WarningWindowArg{{...}}",
+                     window->Name());
+  return manager.Watch(window);
+}
+
 void ExportPages(Client& client) {
   client.Export<Manager>()
       .Members<&Manager::BackMainCity, &Manager::CheckBackWindowPage, &Manager::ParamJumpFix, &Manager::BackupPage,
                &Manager::ClearBackupPage, &Manager::RecoverBackupPage, &Manager::NextWindow, &Manager::PreWindow>()
-      .Function("GoToPage", [](Manager& manager, WindowPage page, const EventArgs& args, Flag next,
-                               Flag /*flip*/) { return manager.Watch(manager.GoToPage(page, args, HistoryOf(next))); })
+      .Function("GoToPage",
+                [](Manager& manager, WindowPage page, const EventArgs& args, Flag next, Flag /*flip*/) {
+                  return Opened(manager, manager.GoToPage(page, args, HistoryOf(next)), args);
+                })
       .Function("ParamJump",
                 [](Manager& manager, std::string_view jump, Flag next) { manager.ParamJump(jump, HistoryOf(next)); })
-      .Function("OpenWindow", [](Manager& manager, WindowPage page,
-                                 const EventArgs& args) { return manager.Watch(manager.OpenWindow(page, args)); })
+      .Function("OpenWindow",
+                [](Manager& manager, WindowPage page, const EventArgs& args) {
+                  return Opened(manager, manager.OpenWindow(page, args), args);
+                })
       .Function("OpenWindow",
                 [](Manager& manager, SmartResWindow& window) {  // the manager has it from its making
                   window.Show();
@@ -38,8 +54,9 @@ void ExportPages(Client& client) {
                   return manager.OpenBackWindowPage(isStoryBack.value_or(false) ? 2 : 1);
                 })
       .Function("GetCurPageWindow", [](Manager& manager) { return manager.Watch(manager.GetCurPageWindow()); })
-      .Function("SetbackupPage", [](Manager& manager, SmartResWindow& window) {
-        auto* const page = dynamic_cast<PageWindow*>(&window);
+      .Function("SetbackupPage", [](Manager& manager, SmartResWindow* window) {
+        if (!window) return manager.ClearBackupPage();
+        auto* const page = dynamic_cast<PageWindow*>(window);
         page ? manager.SetbackupPage(*page) : throw LuaError("that is no page");
       });
 }
@@ -56,12 +73,13 @@ void ExportPopups(Client& client) {
       .Property("enableDrag", &Manager::EnableDrag)
       .Function("OpenEnforceWindow",
                 [](Manager& manager, EnforceWindowPage popup, bool isSingle, const EventArgs& args) {
-                  return manager.Watch(isSingle ? manager.OpenSingleEnforceWindow(popup, args)
-                                                : manager.OpenEnforceWindow(popup, args));
+                  auto* const window =
+                      isSingle ? manager.OpenSingleEnforceWindow(popup, args) : manager.OpenEnforceWindow(popup, args);
+                  return Opened(manager, window, args);
                 })
       .Function("OpenEnforceWindow",
                 [](Manager& manager, EnforceWindowPage popup, const EventArgs& args) {
-                  return manager.Watch(manager.OpenEnforceWindow(popup, args));
+                  return Opened(manager, manager.OpenEnforceWindow(popup, args), args);
                 })
       .Function("CloseEnforceWindow", [](Manager& manager) { manager.CloseEnforceWindow(); })
       .Function("CloseEnforceWindow",
@@ -72,6 +90,29 @@ void ExportPopups(Client& client) {
                 })
       .Function("OpenLuaWindow", openLuaWindow)
       .Function("CloseLuaWindow", [](Manager& manager, LuaWindow& window) { manager.CloseLuaWindow(window); });
+}
+
+/// What pages and popups of the client have done for them, or do for each other. Free windows may want it.
+void ExportInside(Client& client) {
+  client.Export<Manager>()
+      .Function("PlayMusic",
+                [](Manager&, const LuaValue& window) {
+                  const auto& tracks = Table<WindowMusicDataSet>();
+                  const bool isPopup = std::holds_alternative<double>(window.Get());  // as its constants are
+                  const std::string track = isPopup ? tracks.GetWindowMusicData(FromLua<EnforceWindowPage>(window))
+                                                    : tracks.GetWindowMusicData(FromLua<WindowPage>(window));
+                  if (!track.empty()) AudioManager::Instance().PlayMusic(track);
+                })
+      .Function("BackupEnforceWindowPage",
+                [](Manager& manager, EnforceWindowPage popup) { manager.backuEenforceWindows = popup; })
+      .Function("ClearBackupEnforceWindowPage",
+                [](Manager& manager) { manager.backuEenforceWindows = EnforceWindowPage::Null; })
+      .Function("GetChildPos",
+                [](Manager&, std::string_view window, std::string_view path, Flag isSoft) {
+                  return GetChildPos(GetChildGObj(window, path),
+                                     isSoft.value_or(false) ? GuideKind::Soft : GuideKind::Hard);
+                })
+      .Function("SetWinContentScaler", [](Manager&, const Node&, std::optional<Node>) {});  // every window fits itself
 }
 
 void ExportDialogs(Client& client) {
@@ -138,6 +179,7 @@ void ExportTextures(Client& client) {
 void ExportUIManager(Client& client) {
   ExportPages(client);
   ExportPopups(client);
+  ExportInside(client);
   ExportDialogs(client);
   ExportTextures(client);
   client.Export<Manager>()

@@ -1,7 +1,9 @@
 #include "game/activity/ServerActivityData.h"
 
+#include "engine/Text.h"
 #include "engine/lua/LuaConvert.h"
 #include "engine/time/Loop.h"
+#include "framework/ConvertTool.h"
 #include "framework/network/Send.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/time/TimeDataTool.h"
@@ -17,6 +19,21 @@ constexpr int drawPityType = 12, paybackType = 14, noType = -1;
 constexpr int goneStatus = 3;
 
 ActivityPtr NewActivity(const activityInfo& info) { return std::make_shared<ActivityTinyData>(info); }
+
+// A script's rule may answer with a number, a text or a truth; what is no such thing is logged.
+
+int NumberIn(const LuaValue& answer, int none) {
+  if (answer.IsNil()) return none;
+  if (const auto truth = answer.As<bool>()) return *truth;
+  if (const auto number = answer.As<double>()) return ConvertTool::ToInt(*number);
+  return ConvertTool::ToInt(answer.ToString());
+}
+
+bool TruthIn(const LuaValue& answer) {
+  if (const auto number = answer.As<double>()) return *number != 0;
+  const auto text = answer.As<std::string>();
+  return text ? ToLower(*text) == "true" : answer.IsTrue();
+}
 
 }  // namespace
 
@@ -109,10 +126,10 @@ LuaValue ServerActivityData::AskAbout(std::string_view function, const auto&... 
   return env ? Ask(function, {ToLua(*env, arguments)...}) : LuaValue();
 }
 
-int ServerActivityData::GetCarnivalTypeFunc() const { return Ask("GetCarnivalType").Or(noType); }
-int ServerActivityData::GetSignTypeFunc() const { return Ask("GetActivityType").Or(noType); }
+int ServerActivityData::GetCarnivalTypeFunc() const { return NumberIn(Ask("GetCarnivalType"), noType); }
+int ServerActivityData::GetSignTypeFunc() const { return NumberIn(Ask("GetActivityType"), noType); }
 int ServerActivityData::GetIntNum(int configid, const std::vector<int>& param) const {
-  return AskAbout("PublicGetNum", configid, param).Or(0);
+  return NumberIn(AskAbout("PublicGetNum", configid, param), 0);
 }
 
 bool ServerActivityData::IsRed(std::string_view function, ForScripts& known, const auto& makeList, int index) const {
@@ -122,7 +139,7 @@ bool ServerActivityData::IsRed(std::string_view function, ForScripts& known, con
     const auto& list = makeList();
     known = {ToLua(*env, list), static_cast<int>(list.size()), Time::Frame()};
   }
-  return index < known.count && AskAbout(function, known.list, index).IsTrue();
+  return index < known.count && TruthIn(AskAbout(function, known.list, index));
 }
 
 bool ServerActivityData::IsHaveActivityRed(int index) const {
@@ -133,12 +150,12 @@ bool ServerActivityData::IsHaveActivityRed(int index) const {
 
 bool ServerActivityData::IsHaveCarnivalRed(int day) const {
   const ActivityPtr carnival = GetCarnivalData();
-  return carnival && AskAbout("IsCarnivalOnDayHaveRed", carnival, day).IsTrue();
+  return carnival && TruthIn(AskAbout("IsCarnivalOnDayHaveRed", carnival, day));
 }
 
 bool ServerActivityData::IsHaveCarnivalScoreRed() const {
   const ActivityPtr carnival = GetCarnivalData();
-  return carnival && AskAbout("IsCarnivalScoreHaveRed", carnival).IsTrue();
+  return carnival && TruthIn(AskAbout("IsCarnivalScoreHaveRed", carnival));
 }
 
 bool ServerActivityData::IsHaveAnnocementRed(int index) const {
@@ -146,7 +163,7 @@ bool ServerActivityData::IsHaveAnnocementRed(int index) const {
       "IsAnnocementHaveRed", boardForScripts_, [this] { return commonAnnouncementDatas(); }, index);
 }
 
-bool ServerActivityData::IsHaveFaceActivity() const { return AskAbout("HaveActivityFace", page_).IsTrue(); }
+bool ServerActivityData::IsHaveFaceActivity() const { return TruthIn(AskAbout("HaveActivityFace", page_)); }
 
 void SendRequireActivity(int activityid, int param, int num) {
   Send(GameMessage_CGGetActivityRewards{.activityid = activityid, .param = param, .num = num});

@@ -2,10 +2,12 @@
 
 #include "framework/script/MessageRecords.h"
 #include "framework/windows/UIManager.h"
+#include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaEvents.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaWindowArgs.h"
+#include "game/arena/ui/ArenaTeamWindows.h"
 #include "game/arena/ui/CoachWindows.h"
 #include "game/arena/ui/MatchWindow.h"
 #include "game/player/MirrorExports.h"
@@ -15,13 +17,29 @@ namespace {
 
 /// What no control of these pages is bound to.
 void ExportArenaPages(Client& client) {
+  using Popup = TeamMatchSelectionWindow;
+  client.Export<Popup>().Base<TeamPopup>().Function(
+      "InitShow",
+      [](Popup& popup, int trainId, const std::optional<TeamInfo>& team, const std::optional<TeamDetailInfo>& enemy) {
+        popup.SetData(CoachFightArgs{trainId, enemy, team});
+      });
   client.Export<CoachMatchWindow>().Base<SmartResWindow>().Members<&CoachMatchWindow::GetTrainItem>();
   client.Export<MatchWindow>()
       .Base<SmartResWindow>()
-      .Members<&MatchWindow::UpdateEnemyInfo, &MatchWindow::ClearEnemyTeam, &MatchWindow::ClearEnemyPlayerTeam>()
+      .Members<&MatchWindow::ClearEnemyTeam, &MatchWindow::ClearEnemyPlayerTeam>()
+      .Function("UpdateEnemyInfo",
+                [](MatchWindow& page, const std::optional<PVCDefense>& robot) {
+                  robot ? page.UpdateEnemyInfo(*robot) : LogSystem::Error("Enemy Info is NULL");
+                })
       .Function("OnClicklockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_RECEIVED"); })
       .Function("OnClickUnlockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_LOCK"); })
       .Function("OnClickGetAward", [](MatchWindow&) { SendMsgRequirePVCRewardDailyKill(); });
+}
+
+/// Scripts know it as a field of the record.
+bool IsFightGetMsg(const ArenaDataManage&) {
+  const auto* const page = dynamic_cast<const MatchWindow*>(Windows().GetCurPageWindow());
+  return page && page->IsForFight();
 }
 
 void ExportReplies(Client& client) {
@@ -49,6 +67,7 @@ void ExportReplies(Client& client) {
 }  // namespace
 
 void ExportArena(Client& client) {
+  client.Export<ArenaDataManage>().Property("isFightGetMsg", IsFightGetMsg);
   ExportArenaPages(client);
   client.exports->Records<PVCTypeArgs, ArenaFightArgs, CoachFightArgs, ArenaWindowArge>();
 

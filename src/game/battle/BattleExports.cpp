@@ -5,6 +5,7 @@
 #include "framework/GameEngine.h"
 #include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptMessages.h"
+#include "framework/tables/ScriptNames.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/AvatarArgs.h"
 #include "game/battle/BattleDefinitions.h"
@@ -232,10 +233,28 @@ void ExportDefinitions(Client& client, std::string_view set, std::string_view na
   });
 }
 
+/// By these the handlers of the servers' verdicts open the result, and scripts may.
+void ExportResults(Client& client) {
+  client.Export<UIManager>()
+      .Function(
+          "OnBattleEndResult",
+          [](UIManager&, int result, std::optional<SceneInfo> scene, std::optional<rewardsdata> rewards,
+             std::optional<HeroAttrInfo> heroes, int levelId, int addGold, int addTowerGold, BattleEndModType type,
+             BattleEndEvent ended, std::optional<rewardsdata> extra, std::vector<LevelStarCondition> stars) {
+            OnBattleEndResult({result, std::move(scene), std::move(rewards), std::move(heroes), levelId, addGold,
+                               addTowerGold, type, std::move(ended), std::move(extra), std::move(stars)});
+          })
+      .Function("OnBattlePVPEndResult", [](UIManager&, bool isWin, const std::optional<rewardsInfo>& rewards,
+                                           const std::optional<GameMessage_GCPVPFightResultRET>& result) {
+        OnBattlePVPEndResult(isWin, rewards, result);
+      });
+}
+
 void ExportDefinitions(Client& client) {
   using All = GameBattle_InitSkill;
   ExportDefinitions<&All::skillInfos>(client, "SkillDataSet");
   ExportDefinitions<&All::passiveSkillInfos>(client, "PassiveSkillDataSet");
+  NameDictionaries(client, "PassiveSkillDataSet", {{"skillMap", "skillList"}});
   ExportDefinitions<&All::sceneSkillInfos>(client, "SceneSkillDataSet", "GetInitSceneSkillMsg");
   ExportDefinitions<&All::buffInfos, &All::buffTags>(client, "BuffDataSet", "GetInitBuffMsg");
   ExportDefinitions<&All::buffFusions>(client, "BuffFusionDataSet");
@@ -261,6 +280,7 @@ void ExportBattle(Client& client) {
 
   ExportBattleManager(client);
   ExportWaysOut(client);
+  ExportResults(client);
   ExportBackGround(client);
   ExportFighter(client);
   ExportBattleMode(client);

@@ -2,6 +2,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/script/RecordNames.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/city/CityArgs.h"
 #include "game/city/CityEvents.h"
@@ -75,6 +76,7 @@ void AddCity(Client& client) {
   client.Export<MarqueeArgs>().Property(  // scripts know the notice as a record within
       "data", [](const MarqueeArgs& args) { return args; },
       [](MarqueeArgs& args, const MarqueeArgs& notice) { args = notice; });
+  NameRecord<MarqueeArgs>(client, "MarqueeData", {"content", "priority", "minutes", "repeatCount"});
   NameDictionaries(client, "MainCityMoveDataSet", {{"dictMoveData", "moveDatas"}});
   client.Export<MarqueeManager>().Members<&MarqueeManager::ShowNewMarquee, &MarqueeManager::HasMarqueeData>();
   client.Export<GameEngine>().Static("marqueeManager", MarqueeManager::Find);

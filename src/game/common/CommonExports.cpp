@@ -77,6 +77,13 @@ void ExportFigures(Client& client) {
                 })
       .Function("CreateUISpine", withOpening("b", "a"))
       .Function("CreateUISpineRe", withOpening("a", "b"));
+  client.Export<UIManager>()
+      .Function("CreateHeroUISpine",
+                [](UIManager&, Name fileName, int fashionId) { return FigureIfAny(fileName, fashionId); })
+      .Function("CreateBattleHeroSpine", [](UIManager&, Name fileName, int fashionId) -> std::shared_ptr<Figure> {
+        const bool exists = Assets::Exists(AssetPath::BattleSpine(fileName, fashionId));
+        return exists ? T::CreateBattleHeroSpine(fileName, fashionId) : nullptr;
+      });
 }
 
 /// A missing effect leaves the holder alone.
@@ -99,13 +106,11 @@ void ExportEffectsAndComponents(Client& client) {
 }
 
 /// Of a plain counter's options it has a use for the interval only.
-std::shared_ptr<ActivityRemainTimeCounter> MakeActivityCounter(Node dayShower, Node shower, DateTime endTime,
-                                                               LuaTable table, LuaFunction ended,
-                                                               std::optional<bool> /*dailyLoop*/,
-                                                               std::optional<float> interval,
-                                                               const LuaValue& /*endCallBack*/) {
-  return std::make_shared<ActivityRemainTimeCounter>(dayShower, shower, endTime, interval.value_or(1),
-                                                     [=] { ended(table); });
+std::shared_ptr<ActivityRemainTimeCounter> MakeActivityCounter(
+    std::optional<Node> dayShower, std::optional<Node> shower, DateTime endTime, LuaTable table, LuaFunction ended,
+    std::optional<bool> /*dailyLoop*/, std::optional<float> interval, const LuaValue& /*endCallBack*/) {
+  return std::make_shared<ActivityRemainTimeCounter>(dayShower.value_or(Node()), shower.value_or(Node()), endTime,
+                                                     interval.value_or(1), [=] { ended(table); });
 }
 
 /// The scene's book, or nil.

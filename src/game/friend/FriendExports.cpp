@@ -37,8 +37,12 @@ void ExportFriend(Client& client) {
                &List::OperateFriend, &List::NotifyFriend, &List::AddFriend, &List::DelFriend, &List::GetFriend,
                &List::IsFriend, &List::CheckFriendListFull, &List::GetFriendAssistList, &List::AddApply,
                &List::DelApply, &List::GetApply, &List::IsHaveFriendApply, &List::SetSendFriendPoint,
-               &List::SetReceiveFriendPoint, &List::CanSendFriendPoint, &List::CanReceiveFriendPoint,
-               &List::OperateAccuse, &List::isAccuse, &List::addList>()
+               &List::SetReceiveFriendPoint, &List::CanSendFriendPoint, &List::CanReceiveFriendPoint, &List::isAccuse,
+               &List::addList>()
+      .Function("OperateAccuse",
+                [](List& list, int operation, const std::optional<FriendInfo>& player) {
+                  if (player) list.OperateAccuse(operation, *player);
+                })
       .Property("FriendLimit", [](const List&) { return List::FriendLimit(); })
       .Property("friendList", [](const List& list) { return list.friendList.All(); })
       .Property("applyList", [](const List& list) { return list.applyList.All(); })

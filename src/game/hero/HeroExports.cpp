@@ -52,10 +52,10 @@ void ExportSkins(Client& client) {
 template <auto warn>
 void ExportFeedingQuestion(Client& client) {
   using Heroes = std::vector<std::shared_ptr<NormalHero>>;
-  client.Export<UIManager>().Function(
-      nameOf<warn>, [](UIManager&, const Heroes& heroes, Action confirm, Action cancel, Action otherwise) {
-        warn(heroes, {std::move(confirm), std::move(cancel), std::move(otherwise)});
-      });
+  client.Export<UIManager>().Function(nameOf<warn>, [](UIManager&, const std::optional<Heroes>& heroes, Action confirm,
+                                                       Action cancel, Action otherwise) {
+    if (heroes) warn(*heroes, {std::move(confirm), std::move(cancel), std::move(otherwise)});
+  });
 }
 
 }  // namespace

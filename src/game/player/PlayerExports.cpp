@@ -34,6 +34,8 @@ void ExportMirror(Client& client) {
         args.data = Table<PlayerHeadDataSet>().GetPlayerHeadOrFrame(row.id);
       });
   NameDictionaries(client, "PlayerHeadDataSet", {{"headDict", "playerHeadList"}, {"headFrameDict", "playerFrameList"}});
+  NameListGetters(client, "PlayerHeadDataSet",
+                  {{"GetHeadList", "playerHeadList"}, {"GetFrameList", "playerFrameList"}});
   client.Export<IPlayerInfo>()
       .Property("name", &IPlayerInfo::name)
       .Property("guid", &IPlayerInfo::guid)
@@ -47,11 +49,11 @@ void ExportMirror(Client& client) {
 void ExportPlayerRecord(Client& client) {
   using Player = ServerPlayerData;
   client.Export<Player>()
-      .Members<&Player::playerData, &Player::FightSpeed, &Player::IsAuto, &Player::InitDataFromServer, &Player::Update,
-               &Player::IsInGuild, &Player::GetCurrenyCount, &Player::GetCurrenyBuyTimes, &Player::AddFirstExchange,
-               &Player::UpdateToken6, &Player::SetNewBie, &Player::CheckNewBie, &Player::UpdateNewBie,
-               &Player::SaveCheckpoint, &Player::AchieveCheckpoint, &Player::InitGachaBaodiFormServer,
-               &Player::gachaBaodi, &Player::GachaBaodiCount, &Player::IsNotGachaBaodi, &Player::SetPyramid>()
+      .Members<&Player::playerData, &Player::FightSpeed, &Player::IsAuto, &Player::Update, &Player::IsInGuild,
+               &Player::GetCurrenyCount, &Player::GetCurrenyBuyTimes, &Player::AddFirstExchange, &Player::UpdateToken6,
+               &Player::SetNewBie, &Player::CheckNewBie, &Player::UpdateNewBie, &Player::SaveCheckpoint,
+               &Player::AchieveCheckpoint, &Player::InitGachaBaodiFormServer, &Player::gachaBaodi,
+               &Player::GachaBaodiCount, &Player::IsNotGachaBaodi, &Player::SetPyramid>()
       .Base<IPlayerInfo>()
       .Property("maxStamina", &Player::maxStamina)
       .Property("checkpoint", &Player::checkpoint)
@@ -64,6 +66,10 @@ void ExportPlayerRecord(Client& client) {
           [](Player& player, bool forbid) { player.playerData.forbid_apply = forbid; })
       .Static("manual_overtime", &Player::manual_overtime)
       .Static("manual_overtime_num", &Player::manual_overtime_num)
+      .Function("InitDataFromServer",
+                [](Player& player, std::optional<summonerInfo> record) {
+                  player.InitDataFromServer(std::move(record).value_or(summonerInfo()));
+                })
       .Function("OnDataRefresh",
                 [](Player& player, const GameMessage_GCAttrRefresh& push) { player.OnDataRefresh(push.attr); })
       .Function("RequireData", [](Player&) {})  // the record comes with the login

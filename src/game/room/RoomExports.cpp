@@ -1,7 +1,7 @@
 #include "game/room/RoomExports.h"
 
 #include "framework/script/MessageRecords.h"
-#include "framework/tables/ScriptNames.h"
+#include "framework/tables/ScriptDictionary.h"
 #include "framework/tables/ScriptTables.h"
 #include "game/player/MirrorExports.h"
 #include "game/room/MultiTeamArgs.h"
@@ -11,6 +11,7 @@
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
 #include "game/room/ServerPreRoomList.h"
+#include "game/room/ui/MultiTeamWindows.h"
 #include "game/unlock/InstanceRules.h"
 
 namespace vextor {
@@ -22,8 +23,11 @@ void ExportRoomRecords(Client& client) {
   using List = ServerPreRoomList;
   ExportRecord<ServerPreRoomList>(client, "preRoomList");
   client.Export<RoomRows>().Members<&RoomRows::roomData, &RoomRows::indexData>();
-  client.Export<ServerPreRoomData>().Base<RoomRows>().Constructor<PreRoomInfo>().Property(
-      "preRoom", [](const ServerPreRoomData& room) { return room.preRoom; });
+  client.Export<ServerPreRoomData>()
+      .Members<&ServerPreRoomData::Order>()
+      .Base<RoomRows>()
+      .Constructor<PreRoomInfo>()
+      .Property("preRoom", [](const ServerPreRoomData& room) { return room.preRoom; });
   client.Export<Member>().Members<&Member::preRoomPlayer>().Base<IPlayerInfo>().Property(
       "ready", &Member::ready, [](Member& member, bool ready) { member.preRoomPlayer.ready = ready; });
   client.Export<Mine>()
@@ -38,6 +42,8 @@ void ExportRoomRecords(Client& client) {
   client.Export<List>()
       .Members<&List::UpdateRoomList, &List::AddRefuseList, &List::inRefuseList, &List::AddInviteList,
                &List::RemoveIntiveList, &List::myRoom>()
+      .Property("team_invite_refuse_time",
+                [](const List&) { return ConstantDataTool::GetIntVal("team_invite_refuse_time"); })
       .Property("refuseList", &List::refuseList)
       .Property("inviteList", &List::inviteList)
       .Property("roomList", [](const List& list) { return list.roomList; });
@@ -122,6 +128,18 @@ void ExportTeamRoomRequests(Client& client) {
 }
 
 void ExportHeroChoice(Client& client) {
+  using Popup = MultiTeamSelectionWindow;
+  client.Export<Popup>().Base<TeamPopup>().Function(
+      "InitShow", [](Popup& popup, int instanceId, int levelId, std::vector<int64_t> fighters, int64_t room, int server,
+                     TeamTag tag, bool isLeader) {
+        popup.SetData(MultiTeamArgs{.instanceId = instanceId,
+                                    .levelId = levelId,
+                                    .fighters = std::move(fighters),
+                                    .roomGuid = room,
+                                    .roomServerId = server,
+                                    .isLeader = isLeader,
+                                    .tag = tag});
+      });
   ExportOnMirror<SendMsgSelectBattleHeroReady, SendMsgCancelSelectHeroReady>(client);
   client.Export<ServerDataManager>()
       .Function("SendMsgSecretSelectBattleHeroReady",
@@ -141,7 +159,8 @@ void ExportHeroChoice(Client& client) {
 void ExportRoom(Client& client) {
   client.exports->Records<PreRoomArgs, PreRoomRejectRefreshArgs, PreRoomPlatformWindowArgs, PreRoomPlayerMenuWindowArgs,
                           ReceivePreRoomInvitationWindowArgs, MultiTeamArgs, CreatePreRoomArgs>();
-  NameDictionaries(client, "TeamDataSet", {{"teamRoomInsDict", "GetTeamRoomList"}});
+  ExportDictionary(client, "teamRoomInsDict", &TeamDataSet::GetTeamRoomList, &TeamDataSet::TeamRoomList,
+                   &TeamRoomTableData::instanceid);
   ExportRoomSettings(client);
   client.Export<RoomInfoState>().Values<RoomInfoState::Change>();
   client.Export<ServerDataManager>().Function(

@@ -60,12 +60,17 @@ bool ServerMyRoomData::isReady() const {
   return self && self->ready();
 }
 
-void ServerPreRoomList::UpdateRoomList(const std::vector<PreRoomInfo>& rooms) {
-  roomList = std::vector<ServerPreRoomData>(rooms.begin(), rooms.end());
-  std::ranges::stable_sort(roomList, {}, [](const ServerPreRoomData& room) {
+int ServerPreRoomData::Order(const ServerPreRoomData& a, const ServerPreRoomData& b) {
+  const auto key = [](const ServerPreRoomData& room) {
     const bool locked = !room.roomData || WhyLocked(*room.roomData);
     return std::tuple(locked, *room.preRoom.preroomstate, *room.preRoom.preroomid);
-  });
+  };
+  return key(a) < key(b) ? -1 : key(b) < key(a);
+}
+
+void ServerPreRoomList::UpdateRoomList(const std::vector<PreRoomInfo>& rooms) {
+  roomList = std::vector<ServerPreRoomData>(rooms.begin(), rooms.end());
+  std::ranges::stable_sort(roomList, [](const auto& a, const auto& b) { return ServerPreRoomData::Order(a, b) < 0; });
 }
 
 bool ServerPreRoomList::inRefuseList(int64_t inviter) const {

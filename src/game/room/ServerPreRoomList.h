@@ -28,6 +28,9 @@ class ServerPreRoomData : public RoomRows {
  public:
   explicit ServerPreRoomData(const PreRoomInfo& record) : RoomRows(record.preroomdataid), preRoom(record) {}
 
+  /// Of the list: below 0 when `a` comes first.
+  static int Order(const ServerPreRoomData& a, const ServerPreRoomData& b);
+
   PreRoomInfo preRoom;
 };
 

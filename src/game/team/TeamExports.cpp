@@ -32,7 +32,11 @@ void ExportTeam(Client& client) {
   client.Export<EditNameWindow>().Base<SmartResWindow>().Members<&EditNameWindow::IsMatch>();
   client.Export<TeamPopup>()
       .Base<SmartResWindow>()
-      .Members<&TeamPopup::DoSpecialEffect, &TeamPopup::OnClickShowHelpHeroMsg, &TeamPopup::OnEndShowHelpHeroMsg>();
+      .Members<&TeamPopup::DoSpecialEffect, &TeamPopup::OnClickShowHelpHeroMsg, &TeamPopup::OnEndShowHelpHeroMsg>()
+      .Function("InitShow", [](TeamPopup& popup, int sceneId, TeamTag tag, std::optional<int> instanceId,
+                               SceneTypeEnum sceneType, bool storyLevel) {
+        popup.SetData(LevelTeamArgs{sceneId, sceneType, storyLevel, instanceId.value_or(0), tag});
+      });
   client.Export<TeamPage>().Base<SmartResWindow>().Members<&TeamPage::AsynShowHero, &TeamPage::ChangeSotryHero>();
   using Teams = ServerTeamData;
   client.Export<Teams>()

@@ -4,8 +4,8 @@
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
 #include "framework/windows/WindowTargets.h"
-#include "game/city/CityEvents.h"
 #include "game/city/CityArgs.h"
+#include "game/city/CityEvents.h"
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -26,6 +26,12 @@ std::optional<WindowPage> PageOfStep(const GuideContentData& step) {
 }
 
 }  // namespace
+
+Action LeavingBattleFor(WindowPage page) {
+  return [way = StoryFightEndArgs{.end = FightEndParam::ENTER_OTHERSYS, .windowPage = page}] {
+    PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::MainCity, .args = way});
+  };
+}
 
 GuideManager::GuideManager() {
   using enum GuideConditionEnum;
@@ -130,11 +136,9 @@ void GuideManager::Do(const GuideContentData& step) {
 void GuideManager::ForceGo(const GuideContentData& step) {
   const auto page = PageOfStep(step);
   if (!page) return;
-  const auto leave = [way = StoryFightEndArgs{.end = FightEndParam::ENTER_OTHERSYS, .windowPage = *page}] {
-    PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::MainCity, .args = way});
-  };
-  Windows().OpenEnforceWindow(EnforceWindowPage::ForceGuildBattleFinishWIndow,
-                              GuidePointerArgs{.target = {step.param2, step.param3, step.param4}, .touched = leave});
+  Windows().OpenEnforceWindow(
+      EnforceWindowPage::ForceGuildBattleFinishWIndow,
+      GuidePointerArgs{.target = {step.param2, step.param3, step.param4}, .touched = LeavingBattleFor(*page)});
 }
 
 }  // namespace vextor

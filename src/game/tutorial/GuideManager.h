@@ -7,6 +7,9 @@
 
 namespace vextor {
 
+/// What a touch does that leads out of a battle, to that page.
+Action LeavingBattleFor(WindowPage page);
+
 class GuideManager : public GuideState {
  public:
   GuideManager();

@@ -55,6 +55,10 @@ void SoftGuideManager::CheckTopWindow() {
   if (const std::string_view top = Windows().GetTopWindowName(); !top.empty()) CheckGuide(top);
 }
 
+bool SoftGuideManager::AnyShown() const {
+  return std::ranges::any_of(shown_, [](const auto& hint) { return !hint.second.expired(); });
+}
+
 void SoftGuideManager::CheckGuide(std::string_view window) {
   if (IsGuideState()) return;
   const auto& hints = Table<GuideDataSet>().softguideContentList;

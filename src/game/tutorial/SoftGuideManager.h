@@ -20,13 +20,16 @@ class SoftGuideManager : public Single<SoftGuideManager> {
   /// Opens the hints that are due in the window of that name and are not open yet.
   void CheckGuide(std::string_view window);
 
+  /// Opens those of the window on top. A hard guide is over, or a popup has closed.
+  void CheckTopWindow();
+  bool AnyShown() const;
+
   /// The pointers into the window of that name are to close; with an empty name, all.
   Signal<std::string_view> pointersDismissed;
 
  private:
   void OnOpenWindow(WindowPage page);
   void OnOpenEnforce(EnforceWindowPage popup);
-  void CheckTopWindow();
   void DoContent(const SoftGuideContentData& hint);
 
   std::string_view curWindow_, curEnforce_;  // empty: none has been seen, or the city has just checked itself

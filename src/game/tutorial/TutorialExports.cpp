@@ -4,6 +4,8 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/script/InnerFields.h"
+#include "framework/script/RecordNames.h"
+#include "framework/script/ScriptSystem.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/tutorial/GuideManager.h"
 #include "game/tutorial/GuideWindowArgs.h"
@@ -11,6 +13,34 @@
 #include "game/tutorial/battle/BattleGuideManager.h"
 
 namespace vextor {
+namespace {
+
+void ExportHintRecords(Client& client) {
+  client.Export<EntranceUnlockWindowArgs>();
+  ExportInner<&GuideDialogWindowArgs::target, &GuideTarget::targetWin, &GuideTarget::targetChild, &GuideTarget::effect>(
+      client);
+  ExportInner<&GuidePointerArgs::target, &GuideTarget::targetWin, &GuideTarget::targetChild, &GuideTarget::effect>(
+      client);
+  using Bubble = GuidePointerArgs::Bubble;
+  ExportInner<&GuidePointerArgs::bubble, &Bubble::tipType, &Bubble::hero, &Bubble::content, &Bubble::tipPos>(client);
+  // Where a touch after a battle leads.
+  client.Export<GuidePointerArgs>().Property(
+      "goWin", [](const GuidePointerArgs&) { return LuaValue(); },
+      [](GuidePointerArgs& args, const std::string& window) {
+        const auto page = WindowNamed<WindowPage>(window);
+        if (!page) throw LuaError(Format("there is no page {0}", window));
+        args.touched = LeavingBattleFor(*page);
+      });
+
+  NameRecord<GuidePointerArgs>(client, "GuideBubbleWindowArgs",
+                               {"targetWin", "targetChild", "tipType", "hero", "content", "effect", "tipPos"});
+  NameRecord<GuidePointerArgs>(client, "ForceGuildMainCitySysWIndowArgs", {"targetWin", "targetChild", "effect"});
+  NameRecord<GuidePointerArgs>(client, "ForceGuildWIndowArgs", {"targetWin", "goWin", "targetChild", "effect"});
+  NameRecord<GuidePointerArgs>(client, "SoftGuideWindowArgs", {"targetWin", "targetChild", "effect"});
+  NameRecord<GuideDialogWindowArgs>(client, "SoftGuideDialogWindowArgs", {"dialogId", "end"});
+}
+
+}  // namespace
 
 void ExportTutorial(Client& client) {
   client.Export<GameEngine>()
@@ -27,19 +57,19 @@ void ExportTutorial(Client& client) {
                 })
       .Members<&GuideManager::ForceStartGuide, &GuideManager::ClearGuide, &GuideManager::isCur,
                &GuideManager::DoContent, &GuideManager::DoGoMainCity>()
+      .Function("DoGoWindow", [](GuideManager&, WindowPage) {})  // it sees for itself which page is shown
       .Property("isGuideState", [](const GuideManager& guides) { return guides.isGuideState; });
-  client.Export<SoftGuideManager>().Members<&SoftGuideManager::DoMainCity, &SoftGuideManager::CheckGuide>();
-  client.Export<BattleGuideManager>().Members<&BattleGuideManager::CheckBattleGuide>().Function(
-      "CheckBattleGuide", [](BattleGuideManager& guides, const std::vector<int>& levelAndWave) {
+  client.Export<SoftGuideManager>()
+      .Members<&SoftGuideManager::DoMainCity, &SoftGuideManager::CheckGuide>()
+      .Function("HardGuideOver", &SoftGuideManager::CheckTopWindow)
+      .Function("Clear", [](SoftGuideManager& hints) { hints.pointersDismissed.Emit({}); })
+      .Property("isGuideState", &SoftGuideManager::AnyShown);
+  client.Export<BattleGuideManager>()
+      .Members<&BattleGuideManager::CheckBattleGuide, &BattleGuideManager::OnBattleContentEnd>()
+      .Function("CheckBattleGuide", [](BattleGuideManager& guides, const std::vector<int>& levelAndWave) {
         if (levelAndWave.size() == 2) guides.CheckBattleGuide(levelAndWave[0], levelAndWave[1]);
       });
-  client.Export<EntranceUnlockWindowArgs>();
-  ExportInner<&GuideDialogWindowArgs::target, &GuideTarget::targetWin, &GuideTarget::targetChild, &GuideTarget::effect>(
-      client);
-  ExportInner<&GuidePointerArgs::target, &GuideTarget::targetWin, &GuideTarget::targetChild, &GuideTarget::effect>(
-      client);
-  using Bubble = GuidePointerArgs::Bubble;
-  ExportInner<&GuidePointerArgs::bubble, &Bubble::tipType, &Bubble::hero, &Bubble::content, &Bubble::tipPos>(client);
+  ExportHintRecords(client);
   NameDictionaries(client, "GuideDataSet", {{"contentDict", "guideContentList"}});
 }
 

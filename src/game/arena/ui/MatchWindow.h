@@ -15,6 +15,8 @@ class MatchWindow : public PageWindow {
   void UpdateEnemyInfo(const PVCDefense& robot) const;
   void ClearEnemyTeam() const;
   void ClearEnemyPlayerTeam() const;
+  /// Whether the opponent whose team has last been asked for is to be fought.
+  bool IsForFight() const { return errand_ == Errand::Fight; }
 
  private:
   enum class MatchState { Running, BoxesLeft, Spent };

@@ -49,13 +49,16 @@ void ExportItemIcons(Client& client) {
   });
 }
 
-/// Each takes an item's id, or an itemInfo.
+/// Each takes an item's id, an itemInfo, or nil for nothing.
 template <void (*... show)(const ClientItemData&)>
 void ExportTipOpeners(Client& client) {
   using Tool = ClientRewardListTool;
   (client.Export<UIManager>()
        .Function(nameOf<show>, [](UIManager&, int itemId) { show(Tool::ViewOf(itemId)); })
-       .Function(nameOf<show>, [](UIManager&, const itemInfo& item) { show(Tool::ViewOf(item)); }),
+       .Function(nameOf<show>,
+                 [](UIManager&, const std::optional<itemInfo>& item) {
+                   if (item) show(Tool::ViewOf(*item));
+                 }),
    ...);
 }
 

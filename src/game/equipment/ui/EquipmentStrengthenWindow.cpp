@@ -36,6 +36,7 @@ void EquipmentStrengthenWindow::OnInit() {
   ui["resourcesComponent"].As<ResourceBar>().Add(CommonEnum::GoldId);
   Bag().OpenFilterLeftwards();
   Bag().Init([this](const EquipPtr&, bool) {
+    if (!equip_) return;  // a script may open the page without one
     ui["expBar/bar2"].Show();
     ShowFeed();
     ShowPreview();

@@ -16,6 +16,8 @@ class BattleGuideManager : public Single<BattleGuideManager> {
 
   /// Starts the guides of that wave, unless one runs or the level has been won before.
   void CheckBattleGuide(int levelId, int wave);
+  /// Ends the step that is running, if any.
+  void OnBattleContentEnd() { steps_.GoOn(); }
 
  private:
   void Do(const BattleGuideContentTableData& step);

@@ -31,6 +31,7 @@ bool IsShortOf(const AwakeMaterial& material) { return material.held < material.
 AwakeTab::AwakeTab(const Node& tab, HeroDevelopDataMange& state) : DevelopPanel(tab, state) {
   for (int step = 0; step < Awakening::stepCount; ++step) {
     Dot(step).Click([this, step] {
+      if (!hero_) return;
       ShowStep(step);
       if (step == Awakening::skillStep) ShowAwakeSkillChange();
     });
