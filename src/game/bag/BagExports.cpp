@@ -6,6 +6,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagExtension.h"
 #include "game/bag/BagMessages.h"
+#include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ServerBuffData.h"
