@@ -22,3 +22,18 @@ assert(Text(chat, "privatechatName") == partner and Text(chat, "ChatInput") == "
 Tap(chat, Row(1, "Del"))
 Until(function() return Count(chat, "StrangeList/itemlist") == 1 end)
 assert(Text(chat, "privatechatName") ~= partner and Text(chat, "ChatInput") == "")
+
+-- A friend stays the partner without being a contact, and what they write is read as it comes.
+Script "ServerDataManager.Instance:SendChatMsg(4, '你好', 0, 9001)"
+Until(function() return Text(chat, Row(0, "name")) == "青崖" end)
+Tap(chat, Row(0, "name"))
+Expect(chat, "privatechatName", "青崖")
+Type(chat, "ChatInput", "写到一半")
+Tap(chat, Row(0, "Del"))
+Wait(0.5)
+assert(Text(chat, "privatechatName") == "青崖" and Text(chat, "ChatInput") == "写到一半")
+assert(Selected(chat, "FriendList/itemlist/0"))
+Tap(chat, "FoldBtn")
+WaitGone(chat)
+Wait(0.5)
+assert(Page(city, "ChatPanel/ChatUIBtn", "red") == "null")

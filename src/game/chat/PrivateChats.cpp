@@ -188,6 +188,10 @@ int64_t ServerChatData::UnreadPartner() const {
 
 // Recent contacts
 
+bool ServerChatData::IsContact(int64_t guid) const {
+  return Among(RecentlyList, guid) || (tempPlayer_ && tempPlayer_->guid() == guid);
+}
+
 void ServerChatData::AddContact(const ChatPlayerPtr& partner) {
   RecentlyList.insert(RecentlyList.begin(), partner);
   TryRemoveTempPlayer(partner->guid());
@@ -268,10 +272,6 @@ int ServerChatData::SortRecently(const ChatPlayerData& a, const ChatPlayerData& 
 int ServerChatData::SortFriend(const ChatPlayerData& a, const ChatPlayerData& b) const {
   if (auto answer = Overridden<&ServerChatData::SortFriend>(this, a, b)) return *answer;
   return GreaterFirst(a.status(), b.status());
-}
-
-bool ServerChatData::IsPartner(int64_t guid) const {
-  return !EntriesOf(guid).empty() || (tempPlayer_ && tempPlayer_->guid() == guid);
 }
 
 // The temporary partner

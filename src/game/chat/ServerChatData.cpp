@@ -114,6 +114,7 @@ bool ServerChatData::IsUnread(int channel) const {
 }
 
 void ServerChatData::MarkRead(int channel) {
+  if (channel == ChatType_private) SetRedPointState(CurPrivateGuid, false);
   unread_.erase(channel);
   if (channel == ChatType_guild) dutyNews_ = false;
 }

@@ -100,10 +100,9 @@ class ServerChatData {
   bool IsUnread(int channel) const;  ///< the team's, the guild's, or any private chat
   int64_t UnreadPartner() const;     ///< who wrote last among those with unread lines; 0 for none
   bool HasDutyNews() const { return dutyNews_; }
-  void MarkRead(int channel);  ///< a private chat by SetRedPointState
+  void MarkRead(int channel);  ///< of the private chats only the current partner's
 
-  /// Whether the player can still speak to them: a contact, a friend or the temporary partner.
-  bool IsPartner(int64_t guid) const;
+  bool IsContact(int64_t guid) const;  ///< also as the temporary partner
 
   // The partner with whom a chat is open, though nothing has been said yet.
   void AddTempPlayer(const ChatPlayerPtr& player);

@@ -3,6 +3,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "game/account/FetchChain.h"
 #include "game/common/ParamJump.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
@@ -86,7 +87,8 @@ Refusal WhyRoomLocked(const TeamRoomTableData& room) {
 
 /// A run has a team of its own. That of a shared one is its room's business.
 void SetUpRun(TeamSetup& setup, const LevelTeamArgs&) {
-  setup.physical = ConstantDataTool::GetIntVal("secretarea_physical");
+  const bool isFree = Mirror<ServerPlayerData>().playerData.secretareatimes > 0;
+  setup.physical = isFree ? 0 : ConstantDataTool::GetIntVal("secretarea_physical");
   setup.onMainTeam = [](const TeamDraft& team) {
     if (team.own != SlotRange{}) return;
     const TeamInfo members = team.ToStore();

@@ -1,5 +1,7 @@
+#include "framework/tables/ConstantTables.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
+#include "game/story/StoryNotices.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -53,6 +55,18 @@ TEST_F(StoryProgress, TheStoryResumesAfterTheLastBattleWon) {
   for (const auto& [level, row] : {std::pair{1, 12}, {2, 20}, {3, 22}}) {
     Pass(level);
     EXPECT_EQ(Resume(), row);
+  }
+}
+
+TEST_F(StoryProgress, ANewChapterIsToldOnlyOnceItIsOffered) {
+  const LoadedTable<LevelDataSet> chapters{R"({"chapterList": [{"id": 1}, {"id": 2}],
+      "storyList": [{"id": 10, "chapterId": 1}, {"id": 11, "chapterId": 1, "storyType": 99}]})"};
+  Receive(GameMessage_GCFetchSceneRET{});
+  Me().checkpoint = 10;
+  for (const int offered : {1, 2}) {
+    const LoadedTable<ConstantDataSet> constants{
+        Format(R"({{"constantLocalDatas": [{{"name": "max_open_chapter", "value": "{0}"}}]}})", offered)};
+    EXPECT_EQ(NewChapterUnlock(), offered == 2);
   }
 }
 

@@ -58,7 +58,6 @@ void ChatPlayerList::Show(Of kind, const std::vector<ChatPlayerPtr>& partners, i
   const auto partner = std::ranges::find(partners, chat.CurPrivateGuid, &IPlayerInfo::guid);
   const bool chosenHere = partner != partners.end() && chat.GurPrivateIsFriend == (kind == Of::Friends);
   ui["itemlist"].Index(chosenHere ? static_cast<int>(partner - partners.begin()) : -1);
-  if (chosenHere) chat.SetRedPointState(chat.CurPrivateGuid, false);
   Arrange();
 }
 

@@ -85,10 +85,7 @@ void ChatWindow::ListenToChat() {
     Refresh();
   });
   Listen(MessageDefine::OnRefreshRecentlyRecord, [this] {
-    if (!ChatData().IsPartner(ChatData().CurPrivateGuid)) {
-      SelectDefaultPlayer();
-      if (CurChatType() == ChatType_private) ui["ChatInput"].Text("");  // it was for the one who is gone
-    }
+    if (!ChatData().IsContact(ChatData().CurPrivateGuid)) LosePartner();
     Refresh();
   });
 
@@ -177,6 +174,15 @@ void ChatWindow::OnTabChange(int channel) {
   CheckHornType();
   Refresh();
   ScrollTalkListToBottom();
+}
+
+/// A friend can still be spoken to. What was being written to anybody else is not for the next partner.
+void ChatWindow::LosePartner() {
+  ServerChatData& chat = ChatData();
+  chat.GurPrivateIsFriend = std::ranges::count(chat.Friends, chat.CurPrivateGuid, &IPlayerInfo::guid) > 0;
+  if (chat.GurPrivateIsFriend) return;
+  SelectDefaultPlayer();
+  if (CurChatType() == ChatType_private) ui["ChatInput"].Text("");
 }
 
 void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {

@@ -23,6 +23,7 @@ class ChatWindow : public EnforceWindow {
   int CurChatType() const { return channel_; }
   void SelectTab(int channel);
   void OnTabChange(int channel);
+  void LosePartner();
   void OnRecvChatMsg(const ChatArgs& heard);
   void Refresh();
   void RefreshPrivate();

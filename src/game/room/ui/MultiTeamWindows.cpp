@@ -27,9 +27,9 @@ void MultiPVETeamSelectionWindow::InitData(const EventArgs& args) {
   const RoomTeam room(*choice);
   TeamSetup setup = SetupOfRoom(room, room.MovedShareOf(LocalDefaultTeam(teams.MainTag())));
   if (choice->sceneType == SCENE_TYPE_SECRETAREA) {
-    if (const auto& myRoom = Mirror<ServerPreRoomList>().myRoom) {
+    if (const auto& myRoom = Mirror<ServerPreRoomList>().myRoom; myRoom && myRoom->roomData) {
       setup.name = NameOfInstance(myRoom->indexData);
-      if (myRoom->roomData) setup.physical = StaminaFor(*myRoom->roomData);
+      setup.physical = StaminaFor(*myRoom->roomData);
     }
     setup.onMainTeam = [share =
                             ServerTeamData::SecretAreaRoom{room.isLeader, room.playerCount}](const TeamDraft& team) {

@@ -17,14 +17,12 @@ namespace vextor {
 void SecretAreaTeamWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<SecretAreaTeamArgs>();
   const SecretAreaTeamArgs run = given ? *given : SecretAreaTeamArgs{};
-  const bool isFree = Mirror<ServerPlayerData>().playerData.secretareatimes > 0;
 
   TeamSetup setup = TeamSetup::ForPage({.sceneId = run.sceneId, .sceneType = SCENE_TYPE_SECRETAREA});
-  if (isFree) setup.physical = 0;
   setup.enter = [run](const TeamDraft&, StaminaCost) { SendMsgEnterSecterScene(run.difficulty); };
   TeamPage::InitData(setup);
 
-  ui["cmptStory/text2"].Show(isFree);
+  ui["cmptStory/text2"].Show(Mirror<ServerPlayerData>().playerData.secretareatimes > 0);
   ShowMapStory(ui, Mirror<ServerSecretData>().GetMapId(run.level));
 }
 
