@@ -54,13 +54,13 @@ Tap(cabinet, spare .. "btnEquip")
 Expect(cabinet, worn .. "textTitle", "青锋残剑")
 assert(LastAskedSlots() == "0 101 0 0 0 0")
 
--- The panel keeps the old values until the coins have arrived.
+-- The purse tells the price at once; the relic rises when the coins have arrived.
 Tap(cabinet, worn .. "btnModify")
 Tap(cabinet, "cmptModify/btnModify")
 Shot("secret-raising")
 assert(Page(cabinet, "cmptModify", "grade") == "0")
 Expect(cabinet, "cmptModify/haveRes", "400")
-assert(Page(cabinet, "cmptModify", "grade") == "1")
+Until(function() return Page(cabinet, "cmptModify", "grade") == "1" end)
 Tap(cabinet, "cmptModify/btnModify")
 Refuses("雾币不足。")
 assert(#Requests("CGSecretAreaLevelUpHalidom") == 1)
