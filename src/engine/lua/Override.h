@@ -28,7 +28,8 @@ struct HookName {
 /// The replacements that scripts have installed.
 class Overrides : public Single<Overrides> {
  public:
-  /// An argument of the replaced function. What `lend` makes of it can be used as long as `call` lives.
+  /// An argument of the replaced function. What `lend` makes of it can be used as long as `call` lives, and for longer
+  /// if somebody is known to own it (LuaKeepers.h).
   struct Argument {
     LuaValue (*lend)(LuaEnv&, const void* value, const std::weak_ptr<const void>& call);
     const void* value;
@@ -45,7 +46,7 @@ class Overrides : public Single<Overrides> {
   static bool Any() { return Find() && !Find()->replacements_.empty(); }
 
   /// Calls the replacement, if there is one, and has `take` put its answer into `result`. A replacement that fails is
-  /// logged and counts as absent. So does one that is running: it may call the original.
+  /// logged and counts as absent, unless it has called the original. So does one that is running: it may call that.
   void Run(const std::string& name, std::initializer_list<Argument> arguments, lua_detail::FieldSetter take,
            void* result);
 
@@ -60,7 +61,7 @@ class Overrides : public Single<Overrides> {
 
 namespace lua_detail {
 
-/// An object comes as itself and can be used until the replacement returns.
+/// An object comes as itself.
 template <class T>
 LuaValue LendForCall(LuaEnv& env, const void* address, const std::weak_ptr<const void>& call) {
   const T& value = *static_cast<const T*>(address);

@@ -13,31 +13,28 @@ struct SendOptions {
   bool awaitReply = true;  ///< the waiting screen covers the game until the next message arrives
   int32_t roomServer = 0;  ///< for a message that the game server is to pass on
   EventArgs attach;        ///< handed to the reply's handler; one request of an id can carry one at a time
-  bool spends = false;     ///< makes a purchase of a request that is not always one
 };
 
-/// A request that spends something says so: `static constexpr bool spends = true;`. The waiting screen lifts at any
-/// message, also at a push, so it cannot keep a second tap from buying twice. A purchase is therefore dropped while the
-/// very same request waits for its reply: until that has come, or the connection has ended, or the time for it is over.
+/// What costs the player something, be it the way into a fight, says so in its declaration (framework/protocol/Costs.h).
+/// From then until its own answer the waiting screen stays, and no other request of that id goes out, whatever it asks
+/// and whoever sends it. An answer that never comes ends with the question about the connection.
 template <class M>
-concept Spending = Message<M> && M::spends;
+concept Spending = Message<M> && (requires { M::spends; } || requires { M::spendsIf; });
 
 /// Tells whether the request is on its way. If the connection is down, OnSendFail is posted.
 bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const SendOptions& options = {});
 
 template <Message M>
-bool Send(const M& message, SendOptions options = {}) {
-  options.spends |= Spending<M>;
+bool Send(const M& message, const SendOptions& options = {}) {
   return SendEncoded(M::messageId, Encode(message), options);
 }
 
-/// What the handler of a purchase's reply gets for an attached object.
+/// What the handler of its answer gets for an attached object.
 struct SentPurchase {
   std::string body;
-  double at = 0;  ///< real time
 };
 
-/// For the handler of a reply that does not repeat what was asked: the request that was sent last.
+/// For the handler of an answer that does not repeat what was asked: its request.
 template <Spending M>
 M AnsweredPurchase(const EventArgs& attached) {
   const auto* sent = attached.As<SentPurchase>();
