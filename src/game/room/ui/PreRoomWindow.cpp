@@ -74,7 +74,7 @@ void PreRoomWindow::OnInit() {
   ui["sendInvitation"].Click([this] {
     if (myRoomData_ && myRoomData_->isLeader()) Mirror<ServerChatData>().SendTeamInvitation();
   });
-  ui["chatButton"].Page("back", "show").Click([this] {
+  ui["chatButton"].Page("back", "show").Click([] {
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::ChatWindow, OpenChatWindowArgs{ChatType_team});
   });
   ui["physicalRes"].As<ResourceBar>().AddStamina();
