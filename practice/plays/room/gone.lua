@@ -20,6 +20,15 @@ Decline()
 WaitFor(Room.matches)
 assert(not Shown(choice))
 
+-- Another battle is granted during the choice: the way back is still the same.
+Choose()
+Cut("CREnterRoom")
+Script 'GameEngine.Instance:Send("GameMessage_CGFightInfiniteTower", {difficulty = 1})'
+Room.Reconnect()
+Decline()
+WaitFor(Room.matches)
+assert(not Shown(choice))
+
 -- The question is left without an answer, and comes up anew in the city.
 Choose()
 Cut()

@@ -15,7 +15,7 @@ void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& r
   if (const FriendPtr lender = Mirror<ServerFriendList>().GetFriend(reply.teamherodata->assistfriend))
     lender->info.lastassist = *reply.teamherodata->assisttime;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
-  Windows().BackupPage();
+  if (FreeInCity()) Windows().BackupPage();
   Windows().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
                                    ? WindowPage::AwakeWindow
                                    : WindowPage::ChallengeInstanceWindow;

@@ -29,8 +29,7 @@ void AskToReturn(std::string_view question) {
 
 /// Offers the way back to the battle or the team that the player still belongs to.
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
-  const bool onTheWay = reply.roomguid >= 1 && RoomWatch::Instance().Awaiting();
-  if (onTheWay || !GameEngine::Instance().IsInMainCity()) return;
+  if (!GameEngine::Instance().IsInMainCity()) return;
   if (LeaveRoom() && OnPage(WindowPage::MainCityWindow)) return;  // which asks anew as it shows
   if (reply.result != 0) return ShowError(reply.result);
   if (reply.roomguid >= 1) {

@@ -72,7 +72,7 @@ void SendEnterRoom(int64_t room, int server) {
 }
 
 void EnterBattle(int64_t room, int server) {
-  Windows().BackupPage();
+  if (FreeInCity()) Windows().BackupPage();  // else the player has been on the way to another battle
   Windows().ClearAllUI();
   SendEnterRoom(room, server);
 }

@@ -28,7 +28,8 @@ RoomWatch::RoomWatch() {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
-    if (!GameEngine::Instance().IsInMainCity()) return;
+    const bool overdue = choice.remainSecs.Has() && *choice.remainSecs <= 0 && Awaiting();
+    if (overdue || !GameEngine::Instance().IsInMainCity()) return;  // what is said after the end puts it off no further
     choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {

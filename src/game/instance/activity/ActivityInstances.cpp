@@ -19,7 +19,7 @@ namespace {
 
 /// The windows stay until the room starts the battle.
 void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
-  Windows().BackupPage();
+  if (FreeInCity()) Windows().BackupPage();
   Windows().backuPageWindows = WindowPage::ActivityInstanceWindow;
   SendEnterRoom(reply.roomguid, reply.room_server_id);
 }
