@@ -59,7 +59,8 @@ int CallNative(lua_State* stack) {
     const auto* object = std::get_if<LuaObject>(&result.Get());
     const bool several = object && *object->type->type == typeid(LuaResults);
     const LuaArgs results = several ? static_cast<LuaResults*>(object->reach().get())->values : LuaArgs(&result, 1);
-    for (LuaOriginal* original : state.originals) original->Note(box->name, results.empty() ? LuaValue() : results[0]);
+    for (LuaOriginal* original : state.originals)
+      original->Note(box->name, args, results.empty() ? LuaValue() : results[0]);
     for (const LuaValue& value : results) state.Push(stack, value);
     return static_cast<int>(results.size());
   } catch (const std::exception& error) {
@@ -140,11 +141,17 @@ LuaValue LuaResults::ToScript(LuaEnv& env) const {
                                 lua_detail::Owning(std::make_shared<LuaResults>(*this)));
 }
 
-void LuaOriginal::Note(std::string_view called, const LuaValue& given) {
+void LuaOriginal::Note(std::string_view called, LuaArgs args, const LuaValue& given) {
   const size_t dot = called.rfind('.');
   if (dot == std::string_view::npos) return;
   // The original of "ModBattle_Story.OnFightEnd" is called as "ModBattle.OnFightEnd".
-  if (name.starts_with(called.substr(0, dot)) && name.ends_with(called.substr(dot))) answer = given;
+  if (!name.starts_with(called.substr(0, dot)) || !name.ends_with(called.substr(dot))) return;
+  if (!object || std::ranges::count(args, object, AddressOf)) answer = given;
+}
+
+const void* LuaOriginal::AddressOf(const LuaValue& value) {
+  const auto* const object = std::get_if<LuaObject>(&value.Get());
+  return object ? object->reach().get() : nullptr;
 }
 
 LuaAnchor::~LuaAnchor() {
@@ -224,7 +231,8 @@ LuaValue LuaState::Read(lua_State* stack, int index, const LuaMarks& marks) {
 
 LuaFunction LuaState::Marked(const LuaFunction& function, const std::weak_ptr<bool>& mark) {
   LuaMarks marks = function.anchor_->marks;
-  marks.push_back(mark);
+  const auto same = [&](const std::weak_ptr<bool>& other) { return other.lock() == mark.lock(); };
+  if (std::ranges::none_of(marks, same)) marks.push_back(mark);
   LuaFunction marked;
   const auto read = [&](lua_State* stack) {
     Push(stack, function);

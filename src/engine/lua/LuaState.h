@@ -28,9 +28,12 @@ struct LuaAnchor {
 
 /// A function of the client that a script has replaced, and its answer once the replacement has called it.
 struct LuaOriginal {
-  void Note(std::string_view called, const LuaValue& given);
+  /// Null for what is no object.
+  static const void* AddressOf(const LuaValue& value);
+  void Note(std::string_view called, LuaArgs args, const LuaValue& given);
 
   std::string_view name;
+  const void* object = nullptr;  ///< whose function it is, if anybody's: another's answer is no answer
   std::optional<LuaValue> answer;
 };
 

@@ -36,12 +36,12 @@ std::set<std::string_view>& Overrides::Hooks() {
 void Overrides::OfferTo(LuaEnv& env) {
   const auto install = [this](const std::string& owner, const std::string& name, const LuaFunction& function) {
     if (!Hooks().contains(owner + "." + name)) throw LuaError(Format("{0}.{1} cannot be overridden", owner, name));
-    replacements_.erase(owner + "." + name);
-    if (!function) return;
-    const auto replacement = std::make_shared<Replacement>();
+    // It stays when a script takes its function back or gives another: what the first one has handed to the client
+    // still reaches the original.
+    auto& replacement = replacements_[owner + "." + name];
+    if (!replacement) replacement = std::make_shared<Replacement>();
     const std::shared_ptr<bool> running(replacement, &replacement->running);
-    replacement->function = LuaState::Of(function)->Marked(function, running);
-    replacements_.emplace(owner + "." + name, replacement);
+    replacement->function = function ? LuaState::Of(function)->Marked(function, running) : function;
   };
   env.Globals().Set("Override", env.NewFunction("Override", lua_detail::Native(install)));
 }
@@ -51,13 +51,15 @@ void Overrides::Run(const std::string& name, std::initializer_list<Argument> arg
   const auto found = replacements_.find(name);
   if (found == replacements_.end() || found->second->running || !found->second->function) return;
 
-  const std::shared_ptr<Replacement> replacement = found->second;  // it may take itself back
-  LuaState& state = *LuaState::Of(replacement->function);
-  const auto original = std::make_shared<LuaOriginal>(LuaOriginal{name, {}});
+  const LuaFunction function = found->second->function;  // it may take itself back
+  LuaState& state = *LuaState::Of(function);
+  const auto original = std::make_shared<LuaOriginal>();
+  original->name = name;
   LuaValues values;
   for (const auto& [lend, value] : arguments) values.push_back(Kept(lend(state.env, value, original)));
+  if (!values.empty()) original->object = LuaOriginal::AddressOf(values[0]);
   state.originals.push_back(original.get());
-  const auto results = replacement->function.CallWith(values);
+  const auto results = function.CallWith(values);
   state.originals.pop_back();
 
   const auto taken = [&](const Result<LuaValues>& answer) {

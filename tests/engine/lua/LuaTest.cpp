@@ -277,8 +277,23 @@ TEST_F(LuaTest, WhatAnOverrideHandsOnCallsTheOriginalLater) {
   EXPECT_THAT(log.complaints, IsEmpty());
 }
 
+TEST_F(LuaTest, AnOverrideThatGivesAnotherStillReachesTheOriginal) {
+  Run(R"(times = 0
+         function Fix(self, bonus)
+           times = times + 1
+           Override('Knight', 'Power', Fix)
+           return self:Power(bonus)
+         end
+         Override('Knight', 'Power', Fix))");
+  EXPECT_EQ(Knight(2).Power(1), 21);
+  EXPECT_EQ(Run("return times"), "1");
+  Run("Override('Knight', 'Power', function(self) Override('Knight', 'Power', nil) return self:Power(5) end)");
+  EXPECT_EQ(Knight(2).Power(1), 25);
+  EXPECT_EQ(Knight(2).Power(1), 21);
+}
+
 TEST_F(LuaTest, WhatTheOriginalHasDoneForAnOverrideThatFailsStands) {
-  Run("Override('Knight', 'Power', function(self, bonus) self:Power(bonus + 5) error('oops') end)");
+  Run("Override('Knight', 'Power', function(self, bonus) self:Power(bonus + 5) Knight(9):Power(1) error('oops') end)");
   EXPECT_EQ(Knight(2).Power(1), 26);
   EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("oops")));
 }
