@@ -98,8 +98,8 @@ TEST_F(ScriptInterface, DictionariesAnswerByKeyAndByPairs) {
     }
   }
   EXPECT_EQ(
-      Run("return next(data.equipDataSet.equipMainAttrDict) and data.equipDataSet.equipLevelUpCostDict[130000].id"),
-      "1");
+      Run("return data.equipDataSet.equipMainAttrDict[2100].id + data.equipDataSet.equipLevelUpCostDict[130000].id"),
+      "2");
 }
 
 TEST_F(ScriptInterface, AnswersAsWritten) {

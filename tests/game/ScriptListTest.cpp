@@ -111,9 +111,11 @@ class ScriptListTest : public GameTest {
         if (entry.name.empty()) return name + Arguments(entry);
         if (!entry.call && entry.gives.empty()) return name + "." + entry.name;
       }
-    } else if (const LuaClassInfo* const numbers = NumbersNamed(kind)) {
+    }
+    if (const LuaClassInfo* const numbers = NumbersNamed(kind)) {
       return numbers->name + "." + numbers->constants.begin()->first;
-    } else if (const auto* const type = world.client.catalogue.Find(kind)) {
+    }
+    if (const auto* const type = world.client.catalogue.Find(kind)) {
       for (const FieldType& field : type->fields) {
         if (field.kind <= FieldKind::Bool && field.label != FieldLabel::Repeated && field.name != "result")
           return Format("{{{0} = {1}}}", field.name, field.kind == FieldKind::Bool ? "true" : "1");
