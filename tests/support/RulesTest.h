@@ -36,6 +36,15 @@ class RulesTest : public MirrorTest {
     constants_.emplace(R"({"constantDatas": [)" + rows + "]}");
   }
 
+  /// For what is led on only in the city: an empty one.
+  void StandInTheCity() {
+    world.client.Mode(ModType::MainCity, Make<IMod>);
+    world.client.Page(WindowPage::MainCityWindow, Make<PageWindow>);
+    PostEvent(MessageInternal::Transmit_Mod, EventModTransmitArgs{.type = ModType::MainCity});
+    Advance(0.1);
+    Windows().BackMainCity();
+  }
+
   static void SkipSeconds(int64_t seconds) {
     TimeDataTool::SetServerTime(TimeDataTool::GetCurrentTimeAsLong() + seconds);
   }

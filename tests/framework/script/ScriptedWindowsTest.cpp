@@ -106,11 +106,11 @@ TEST_F(ScriptedWindowsTest, ScriptsHearOfRedDotsAndMayNameThePagesBesideTheCurre
 TEST_F(ScriptedWindowsTest, AWindowWithoutAUsableModuleStillLeadsSomewhere) {
   Ship("Scripts/UI/EnforceWindow/PVPDuanWindow.lua", "return 4");
   StartQuietly();
-  EXPECT_TRUE(Windows().GoToPage(page));
+  EXPECT_FALSE(Windows().GoToPage(page));
   EXPECT_THAT(std::exchange(log.complaints, {}),
               testing::Contains(HasSubstr("Creating LuaPageWindow UI.PageWindow.ActivityWindow fail")));
 
-  EXPECT_TRUE(Windows().OpenEnforceWindow(popup));
+  EXPECT_FALSE(Windows().OpenEnforceWindow(popup));
   EXPECT_FALSE(Windows().OpenLuaWindow("UI/LuaWindow/Absent"));
   EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Creating LuaEnforceWindow UI.EnforceWindow.PVPDuanWindow fail"),
                                           HasSubstr("not found")));

@@ -210,6 +210,7 @@ TEST_F(Dialogs, OneThatIsWaitedForReportsItsEndOnceAndTheBackKeyPicksNoAnswer) {
   EXPECT_THAT(Happened(), ElementsAre("yes", "WarningConfirm"));
   ask();
   Windows().CloseAllEnforceWindow();
+  EXPECT_THAT(Happened(), ElementsAre("closed"));
   Windows().ShowWarning({});  // from the pool
   Windows().OnClickMachineBack();
   EXPECT_THAT(Happened(), IsEmpty());

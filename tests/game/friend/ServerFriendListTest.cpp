@@ -1,6 +1,8 @@
+#include "game/chat/ChatMessages.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/pvp/DuelMessages.h"
+#include "tests/game/room/Unanswered.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -11,6 +13,10 @@ using testing::IsEmpty;
 
 class Friendships : public RulesTest {
  protected:
+  Friendships() {  // the chat asks for them as soon as it knows the friends
+    LeaveUnanswered<GameMessage_CGGetPrivateRecord, GameMessage_CGGetPrivateChatRecord>(server);
+  }
+
   static void Befriend(std::vector<FriendInfo> players) {
     for (FriendInfo& player : players) player.friendtype = FRIENDSTATUS_FRIEND;
     Receive(GameMessage_GCAskFriendInfoRET{.friendinfo = players});

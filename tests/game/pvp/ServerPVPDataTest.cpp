@@ -25,11 +25,7 @@ class LiveMatches : public RulesTest {
     Constants({{"compare_wait_time", 15}, {"compare_wait_cd", 10}});
     for (const auto popup : {question, search}) world.client.Popup(popup, Make<Scripted>);
 
-    world.client.Mode(ModType::MainCity, Make<IMod>);
-    world.client.Page(WindowPage::MainCityWindow, Make<PageWindow>);
-    PostEvent(MessageInternal::Transmit_Mod, EventModTransmitArgs{.type = ModType::MainCity});
-    Advance(0.1);
-    Windows().BackMainCity();
+    StandInTheCity();
   }
 
   void ChallengedBy(int64_t guid) { pvp.OnGCFriendPVPInviteRET({.sourceguid = guid}); }

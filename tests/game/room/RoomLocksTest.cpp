@@ -59,8 +59,10 @@ TEST_F(Instances, SomeOpenEveryOtherDay) {
 }
 
 TEST_F(Instances, AFriendsHeroComesAlongOnlyWhenBothAreNamed) {
-  server.OnSession<GameMessage_CGEnterScene>([](auto&, auto&) {});  // no battle is to begin
-  Script("mirror:SendMsgEnterScene(1, nil, false, 5, 0, 4) mirror:SendMsgEnterScene(1, {}, true, 5, 6, 4)");
+  server.OnSession<GameMessage_CGEnterScene>([](auto&, auto&) { return GameMessage_GCEnterSceneRET{.result = 1}; });
+  Script("mirror:SendMsgEnterScene(1, nil, false, 5, 0, 4)");
+  Advance(0.1);
+  Script("mirror:SendMsgEnterScene(1, {}, true, 5, 6, 4)");
   const auto sent = Sent<GameMessage_CGEnterScene>();
   EXPECT_FALSE(sent.at(0).teamherodata.Has());
   EXPECT_EQ(sent.at(1).teamherodata->assistheroguid, 6);

@@ -42,6 +42,7 @@ TEST_F(TeamRooms, OnlyTheLeaderHandsTheRoomOver) {
   ASSERT_EQ(Sent<GameMessage_CGPreRoomChangeMaster>().size(), 1u);
   EXPECT_EQ(Sent<GameMessage_CGPreRoomChangeMaster>()[0].preroomid, 70);
 
+  StandInTheCity();
   Receive(GameMessage_GCReqRoomInfoRET{});
   EXPECT_FALSE(rooms.myRoom);
 }

@@ -64,7 +64,8 @@ TEST_F(TowerMirror, AClaimedRewardIsNoLongerOffered) {
 }
 
 TEST_F(TowerMirror, AHireDoesNotOutliveAFightThatNeverBegan) {
-  server.OnSession<GameMessage_CGFightInfiniteTower>([](auto&, auto&) {});
+  server.OnSession<GameMessage_CGFightInfiniteTower>(
+      [](auto&, auto&) { return GameMessage_GCFightInfiniteTowerRET{.result = 1}; });
   tower.CurSelectStage = 1;
   Me().stamina = 5;
   tower.SetSelectHireHeroesIdAndPos(9, 3);
@@ -72,10 +73,11 @@ TEST_F(TowerMirror, AHireDoesNotOutliveAFightThatNeverBegan) {
   EXPECT_EQ(Toast(), Says("PHYSICAL_SHORT"));
 
   Me().stamina = 6;
-  tower.SendFightInfiniteTowerMsg();
-  tower.SetSelectHireHeroesIdAndPos(9, 3);
-  tower.SendFightInfiniteTowerMsg();
-  tower.SendFightInfiniteTowerMsg();
+  for (const int hired : {0, 9, 0}) {
+    if (hired > 0) tower.SetSelectHireHeroesIdAndPos(hired, 3);
+    tower.SendFightInfiniteTowerMsg();
+    Advance(0.1);
+  }
   std::vector<int> hires;
   for (const auto& sent : Sent<GameMessage_CGFightInfiniteTower>()) hires.push_back(sent.teamherodata->hireheroid);
   EXPECT_THAT(hires, testing::ElementsAre(0, 9, 0));

@@ -33,8 +33,9 @@ class ResultWindows : public MirrorTest {
   static Node At(std::string_view path) { return Find("BattleEndNewWindow", path); }
   static bool Press(std::string_view path) { return Stage::Instance().Tap(At(path)).has_value(); }
 
-  static void Show(BattleEndArg outcome, double seconds = 3) {
+  void Show(BattleEndArg outcome, double seconds = 3) {
     Windows().ClearAllUI();
+    mode.hasVerdict = false;  // another battle's
     OnBattleEndResult(std::move(outcome));
     Advance(seconds);
   }
