@@ -15,11 +15,12 @@ Shot("secret-team")
 Refuse("CGEnterSecretArea")
 Tap(page, "start")
 assert(Room.Last("CGEnterSecretArea").difficulty == 2 and Shown(page))
-Tap(page, "closeButton")
 
--- Without a free entry it costs stamina, and a level without a map has no story.
+-- Without a free entry, which may be spent meanwhile, it costs stamina, and a level without a map has no story.
 Push("GCAttrRefresh", {attr = {secretareatimes = 0}})
-Wait(0.2)
+Expect(page, "start/fightRes/title", "10")
+assert(not Shown(page, "cmptStory/text2"))
+Tap(page, "closeButton")
 OpenPage(99)
 Expect(page, "start/fightRes/title", "10")
 assert(not Shown(page, "cmptStory") and not Shown(page, "cmptEnemy"))

@@ -18,7 +18,7 @@ Script[[
     EventSystem.Instance:PostEvent(MessageDefine.OnSecretAreaLuckDrawRET,
       LuckDrawRETAgs{type = 2, process = process, rewards = {items = {{id = 15000000, nums = 100}}}})
   end)
-  Override("LuckyStoreWindow", "GetAngByTypeNum", function(self, kind) return {angles = {kind * 45, kind * 45 + 45}, pos = kind} end)
+  Override("LuckyStoreWindow", "GetAngByTypeNum", function(self, kind) return {kind * 45, kind * 45 + 45}, kind end)
 ]]
 local function Store(field) return Script("return UIManager.Instance:GetWindowByName('LuckyStoreWindow')." .. field) end
 
@@ -50,5 +50,17 @@ Until(function() return Page("HalidomRewardWindow", "itemList/0/listHalidomExp/1
 Shot("secret-relic-reward")
 TapAt(100, 600)
 assert(Script "return refreshes" == 2)
+
+-- A sector may also come as one record.
+Script[[Override("LuckyStoreWindow", "GetAngByTypeNum", function() return {angles = {180, 225}, pos = 1} end)]]
+Tap(store, "btnTurntableStart")
+WaitFor("RewardWarningWindow")
+pointsAt = -Store("mRotation") % 360
+assert(pointsAt > 180 and pointsAt < 225 and Page(store, "cmptTurntable", "slight") == "1", pointsAt)
+Wait(1)
+Back()
+WaitFor("HalidomRewardWindow")
+Wait(3)
+TapAt(100, 600)
 Tap(store, "btnClose")
 WaitGone(store)

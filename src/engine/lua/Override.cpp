@@ -1,6 +1,7 @@
 #include "engine/lua/Override.h"
 
 #include "engine/LogSystem.h"
+#include "engine/lua/AnswersInParts.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/LuaKeepers.h"
 #include "engine/lua/LuaState.h"
@@ -21,7 +22,26 @@ LuaValue Kept(LuaValue lent) {
                    }};
 }
 
+/// The first of the results, or a record of them all.
+LuaValue AnswerOf(const std::string& name, const LuaValues& results, LuaEnv& env) {
+  const LuaValue first = results.empty() ? LuaValue() : results.front();
+  const auto parts = AnswersInParts().find(name);
+  if (parts == AnswersInParts().end()) return first;
+  const auto table = first.As<LuaTable>();
+  const auto isNamed = [&](std::string_view part) { return table && !table->Get(part).IsNil(); };
+  if (std::ranges::any_of(parts->second, isNamed)) return first;
+  const LuaTable record = env.NewTable();
+  for (size_t i = 0; i < std::min(results.size(), parts->second.size()); ++i)
+    record.SetValue(parts->second[i], results[i]);
+  return record;
+}
+
 }  // namespace
+
+std::map<std::string_view, std::vector<std::string_view>>& AnswersInParts() {
+  static std::map<std::string_view, std::vector<std::string_view>> parts;
+  return parts;
+}
 
 std::map<std::type_index, LuaKeeper>& LuaKeepers() {
   static std::map<std::type_index, LuaKeeper> keepers;
@@ -65,7 +85,7 @@ void Overrides::Run(const std::string& name, std::initializer_list<Argument> arg
   const auto taken = [&](const Result<LuaValues>& answer) {
     try {
       if (!answer) throw LuaError(answer.error().reason);
-      take(answer->empty() ? LuaValue() : answer->front(), result);
+      take(AnswerOf(name, *answer, state.env), result);
       return true;
     } catch (const LuaError& error) {
       LogSystem::Error("override of {0}: {1}", name, error.what());

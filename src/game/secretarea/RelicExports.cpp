@@ -1,4 +1,5 @@
 // What scripts may use of the relics' windows, the shop, the entrance and the turntable.
+#include "engine/lua/AnswersInParts.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/lua/LuaKeepers.h"
 #include "framework/Client.h"
@@ -22,6 +23,7 @@ void ExportTurntable(Client& client) {
   client.Export<ETableState>().Values<ETableState::Deceing>();
 
   KeepForScripts<Store>();
+  AnswersInParts()["LuckyStoreWindow.GetAngByTypeNum"] = {"angles", "pos"};
   auto exported = client.Export<Store>();
   exported.Base<SmartResWindow>()
       .Members<&Store::RefreshShop, &Store::OnClickStartDraw, &Store::CanDraw, &Store::GetAngByTypeNum,

@@ -1,5 +1,6 @@
 #include "game/secretarea/RunTeam.h"
 
+#include "framework/tables/ConstantDataTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomTeam.h"
@@ -8,6 +9,11 @@
 #include "game/team/StartingTeam.h"
 
 namespace vextor {
+
+int StaminaForRun() {
+  return Mirror<ServerPlayerData>().playerData.secretareatimes > 0 ? 0
+                                                                   : ConstantDataTool::GetIntVal("secretarea_physical");
+}
 
 void LeaveOutExplorers(TeamDraft& team) {
   for (int64_t& guid : team.heroes) {

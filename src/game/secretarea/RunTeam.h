@@ -1,10 +1,13 @@
-// The team of a run: how it begins, and the player's share in it when it is changed in a rest room.
+// The team of a run: what it pays, how it begins, and the player's share in it when it is changed in a rest room.
 #pragma once
 
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/team/TeamDraft.h"
 
 namespace vextor {
+
+/// What it costs to set out alone; nothing while there is a free entry.
+int StaminaForRun();
 
 /// Heroes who are out exploring leave their slots.
 void LeaveOutExplorers(TeamDraft& team);

@@ -3,7 +3,6 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "game/account/FetchChain.h"
 #include "game/common/ParamJump.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
@@ -87,8 +86,7 @@ Refusal WhyRoomLocked(const TeamRoomTableData& room) {
 
 /// A run has a team of its own. That of a shared one is its room's business.
 void SetUpRun(TeamSetup& setup, const LevelTeamArgs&) {
-  const bool isFree = Mirror<ServerPlayerData>().playerData.secretareatimes > 0;
-  setup.physical = isFree ? 0 : ConstantDataTool::GetIntVal("secretarea_physical");
+  setup.physical = StaminaForRun();
   setup.onMainTeam = [](const TeamDraft& team) {
     if (team.own != SlotRange{}) return;
     const TeamInfo members = team.ToStore();

@@ -3,7 +3,6 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/secretarea/RunTeam.h"
 #include "game/secretarea/SecretAreaRequests.h"
 #include "game/secretarea/SecretAreaTables.h"
@@ -13,6 +12,30 @@
 #include "game/team/TeamSetup.h"
 
 namespace vextor {
+namespace {
+
+/// The free entry may be spent, or come back, while the team is chosen.
+class FreeEntryAddOn : public TeamAddOn {
+ public:
+  explicit FreeEntryAddOn(TeamSelection& selection) : selection_(selection) {}
+
+  void OnShown(Lifetime& whileShown) override {
+    FollowPrice();
+    whileShown.Keep(RegisterEvent(MessageDefine::OnAttrRefresh, [this] { FollowPrice(); }));
+  }
+  void Redraw() override { selection_.ui["cmptStory/text2"].Show(selection_.setup.physical == 0); }
+
+ private:
+  void FollowPrice() {
+    if (selection_.setup.physical == StaminaForRun()) return;
+    selection_.setup.physical = StaminaForRun();
+    selection_.Redraw();
+  }
+
+  TeamSelection& selection_;
+};
+
+}  // namespace
 
 void SecretAreaTeamWindow::InitData(const EventArgs& args) {
   const auto* given = args.As<SecretAreaTeamArgs>();
@@ -20,9 +43,9 @@ void SecretAreaTeamWindow::InitData(const EventArgs& args) {
 
   TeamSetup setup = TeamSetup::ForPage({.sceneId = run.sceneId, .sceneType = SCENE_TYPE_SECRETAREA});
   setup.enter = [run](const TeamDraft&, StaminaCost) { SendMsgEnterSecterScene(run.difficulty); };
+  setup.addOn = [](TeamSelection& selection) { return std::make_shared<FreeEntryAddOn>(selection); };
   TeamPage::InitData(setup);
 
-  ui["cmptStory/text2"].Show(Mirror<ServerPlayerData>().playerData.secretareatimes > 0);
   ShowMapStory(ui, Mirror<ServerSecretData>().GetMapId(run.level));
 }
 
