@@ -99,6 +99,7 @@ void ServerChatData::RecoveryPrivateChatData() {
   tempPlayer_.reset();
   for (const auto& [key, saved] : history.PlayerDatas) {
     const auto partner = std::make_shared<ChatPlayerData>(saved);
+    partner->SetRedPoint(std::ranges::count(history.Unread, key) > 0);
     if (partner->guid() != 0 && !Mirror().IsSelf(partner->guid())) AddContact(partner);
   }
 
@@ -168,6 +169,7 @@ void ServerChatData::RefreshPlayerInfo(const chatplayerinfo& speaker) const {
 void ServerChatData::SetRedPointState(int64_t guid, bool unread) const {
   if (Overridden<&ServerChatData::SetRedPointState>(this, guid, unread)) return;
   for (const ChatPlayerPtr& entry : EntriesOf(guid)) entry->SetRedPoint(unread);
+  if (ChatHistory()) ChatHistory()->SetUnread(guid, unread);
 }
 
 void ServerChatData::SetLastChatTime(int64_t guid, int64_t seconds) const {

@@ -3,6 +3,7 @@
 #include "engine/Utf8.h"
 #include "engine/device/Input.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/common/ForbiddenWords.h"
 #include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
@@ -55,6 +56,7 @@ void CmptManageTag::OnInit() {
       input.Editable(true).Focus();
     });
   }
+  for (const MessageDefine back : reconnections) Life().Keep(RegisterEvent(back, [this] { PublishAgain(); }));
 }
 
 void CmptManageTag::InitData(const guildInfo& guild) {
@@ -103,6 +105,17 @@ void CmptManageTag::Save(const Writing& writing) {
 Routine CmptManageTag::Publish(guildInfo change) {
   co_await Until([] { return !Input::Instance().Touched(); });
   SendMsgAskSetGuild(change);
+}
+
+/// What the lost connection has left without an answer: the panel still shows it.
+void CmptManageTag::PublishAgain() {
+  const ESetGuildInfoType unanswered = Mirror<ServerGuildData>().mCurrentSetType;
+  const Writing* writing = unanswered == ESetGuildInfoType::Declaration  ? &declaration
+                           : unanswered == ESetGuildInfoType::Annocement ? &announcement
+                                                                         : nullptr;
+  if (!writing || IsEdited(*writing) || !Mirror<ServerGuildData>().myGuildInfo) return;
+  const std::string text = PanelOf(*writing)["title"].Text();
+  if (text != writing->read(guild_)) SendMsgAskSetGuild(writing->change(text));
 }
 
 }  // namespace vextor

@@ -23,6 +23,7 @@ class CmptManageTag : public Widget {
   bool IsEdited(const Writing& writing) const { return draft_.writing == &writing; }
   void Save(const Writing& writing);
   Routine Publish(guildInfo change);
+  void PublishAgain();
 
   /// What is being edited. News of the guild leaves it alone.
   struct Draft {
