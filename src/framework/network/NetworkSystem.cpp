@@ -175,12 +175,12 @@ bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const Se
     LogSystem::Error("message {0} is not sent: {1}", id, body.error().reason);
     return false;
   }
-  if (network.purchases_.contains(id)) return false;
+  const auto cost = Costs().find(id);
+  if (cost != Costs().end() && network.purchases_.contains(id)) return false;
   if (options.attach && network.attached_.contains(id)) {
     LogSystem::Error("the same attach object should not be contained:{0}", options.attach.Type().name());
     return false;
   }
-  const auto cost = Costs().find(id);
   const bool spends = cost != Costs().end() && cost->second.spends(*body);
   // What tells of a purchase belongs to it: until then the same could be bought again.
   if (spends || (network.settling_ && options.awaitReply)) network.purchases_[id] = {*body};

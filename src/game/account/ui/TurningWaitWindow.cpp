@@ -52,7 +52,8 @@ void TurningWaitWindow::Update() {
   Close();
   if (style_ == TurningStyle::SignInTurning)
     return;  // if that screen has gone without a word, the player can try again
-  PostEvent(MessageDefine::TurningWaitOverTime, TurningWaitWindowArg{style_});
+  // At once: a tap in the next frame would reach what lies beneath.
+  InvokeEvent(MessageDefine::TurningWaitOverTime, TurningWaitWindowArg{style_});
 }
 
 void TurningWaitWindow::ShowTurning(bool shown) {
