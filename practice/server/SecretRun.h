@@ -44,7 +44,6 @@ class SecretRun {
   SecretRun(RoomBattle& battle, int difficulty) : player(battle.player), difficulty(difficulty), battle_(battle) {}
 
   const SecretareaMapInfoTableData& Place() const;
-  /// Null for a room without any.
   const SecretareaRoomContentTableData& Content() const;
   int SecondsLeft() const { return secondsLeft_; }
 

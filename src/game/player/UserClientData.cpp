@@ -44,7 +44,8 @@ void UserClientData::Save(int64_t playerGuid) const {
 void UserClientData::Changed() { Mirror().SaveUserClientData(); }
 
 void UserClientData::UpdateChapterDifficulty(int chapter, int difficulty) {
-  if (chapter < 0) return;
+  constexpr int mostChapters = 10'000;  // the list, and the save, are as long as the highest
+  if (chapter < 0 || chapter >= mostChapters) return;
   if (chapter >= std::ssize(chapterDifficulty)) chapterDifficulty.resize(size_t(chapter) + 1, firstDifficulty);
   Change(chapterDifficulty[chapter], difficulty);
 }

@@ -38,7 +38,8 @@ class ServerGiftItemData {
   PurchaseLimit limit() const { return {data.limitBuyType, data.limitBuyNum, data.buyNum}; }
   bool sellOut() const { return limit().SoldOut(); }
   int leftNum() const { return limit().Left(); }
-  std::string numLimit() const;  ///< the limit in words
+  bool gone() const { return sellOut() && onsellTime().empty(); }  ///< with no sale to wait for either
+  std::string numLimit() const;                                    ///< the limit in words
 
   // How long until it is listed, on sale, and off sale; empty where there is nothing to wait for.
   std::string showTime() const { return TimeLeftTo(data.displayTime); }

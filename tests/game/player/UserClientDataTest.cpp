@@ -53,7 +53,7 @@ TEST_F(PlayerFlags, WhatChangesNothingWritesNothing) {
   flags.UpdateBattleSpeed(1);
   flags.UpdateNewSRNum(-1);
   flags.UpdateHeroOyiReleaseRecord(0);
-  flags.UpdateChapterDifficulty(-1, 2);
+  for (const int noChapter : {-1, 2'000'000'000}) flags.UpdateChapterDifficulty(noChapter, 2);
   flags.UpdateGuildRecoverEffect("a", 7);
   flags.UpdateLocalTeam(404);
   EXPECT_FALSE(flags.UpdateExchangeRedDic({{7, 0}}));

@@ -40,7 +40,7 @@ void OnBuyFashion(const ServerShopItemData& offer) {
 }
 
 void OnBuyGift(const GiftPtr& gift) {
-  if (gift->sellOut() && gift->onsellTime().empty()) return;
+  if (gift->gone()) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::ShopGiftItemBuyWindow, ShopGiftItemBuyWindowArgs{gift});
 }
 

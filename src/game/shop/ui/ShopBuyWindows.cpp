@@ -118,15 +118,16 @@ void ShopBuyWindow::ShowGift(const GiftSale& sale) const {
     list[index++].Click([content] { ClientRewardListTool::ShowCardOrItemTip(content); });
 }
 
-/// Its sale may have begun, or be over, since the list before.
+/// Its sale may have begun, or be over, since the list before, and others of the pack may have been bought.
 void ShopBuyWindow::RenewGift() {
   const auto* sale = Selling<GiftSale>();
   if (!sale) return;
   const auto& gifts = Mirror<ServerGiftShop>().itemList;
   const auto listed =
       std::ranges::find(gifts, *sale->gift->data.id, [](const GiftPtr& gift) { return *gift->data.id; });
-  if (listed == gifts.end()) return Close();
-  if ((*listed)->state != sale->gift->state) SetData(ShopGiftItemBuyWindowArgs{*listed});
+  if (listed == gifts.end() || (*listed)->gone()) return Close();
+  const auto terms = [](const ServerGiftItemData& gift) { return std::pair(gift.state, gift.leftNum()); };
+  if (terms(**listed) != terms(*sale->gift)) SetData(ShopGiftItemBuyWindowArgs{*listed});
 }
 
 void ShopBuyWindow::ShowCost() {
