@@ -24,7 +24,7 @@ std::string OnlyThePicture(std::string_view png) {
   png.remove_prefix(signature);
   while (png.size() >= around) {
     const auto length = boost::endian::load_big_u32(reinterpret_cast<const unsigned char*>(png.data()));
-    const std::string_view chunk = png.substr(0, around + length);
+    const std::string_view chunk = png.substr(0, around + std::min<size_t>(length, png.size() - around));
     if (std::ranges::find(needed, chunk.substr(nameAt, 4)) != std::end(needed)) kept += chunk;
     png.remove_prefix(chunk.size());
   }

@@ -7,9 +7,19 @@
 namespace vextor {
 namespace {
 
+/// Far beyond what years of play leave behind: a file takes more memory than it weighs, at each start.
+constexpr size_t largestText = 20 << 20, largestFile = 32 << 20;  // enciphered, a text grows by a third
+
+bool IsTooLarge(const Path& file) {
+  std::error_code unknown;
+  const auto size = file_size(file, unknown);
+  return !unknown && size > largestFile;
+}
+
 const SystemConfig& Settings() { return GameEngine::Instance().config; }
 
 Result<> Write(const Path& file, std::string_view text, SaveForm form) {
+  if (text.size() > largestText) return Fail("longer than {0} bytes", largestText);
   if (form == SaveForm::Plain) return WriteFile(file, text);
   const auto enciphered = AesEncrypt(text, Settings().saveKey);
   if (!enciphered) return enciphered.error();
@@ -25,6 +35,7 @@ void SaveHelper::WriteText(const Path& file, std::string_view text, SaveForm for
 }
 
 Result<std::string> SaveHelper::ReadText(const Path& file, SaveForm form) {
+  if (IsTooLarge(file)) return Fail("longer than {0} bytes", largestFile);
   auto text = ReadFile(file);
   if (!text || form == SaveForm::Plain) return text;
   const auto enciphered = FromBase64(*text);
@@ -35,7 +46,11 @@ Result<std::string> SaveHelper::ReadText(const Path& file, SaveForm form) {
 void SaveHelper::SetAside(const Path& file, std::string_view complaint, const Failure& failure) {
   LogSystem::Error("{0} ({1}: {2})", complaint, file.filename().string(), failure.reason);
   std::error_code ignored;  // a file that stays is replaced by the next save
-  std::filesystem::rename(file, Path(file) += ".damaged", ignored);
+  if (IsTooLarge(file)) {  // nobody could open it, and it fills the phone
+    std::filesystem::remove(file, ignored);
+  } else {
+    std::filesystem::rename(file, Path(file) += ".damaged", ignored);
+  }
 }
 
 }  // namespace vextor

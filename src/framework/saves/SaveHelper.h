@@ -25,7 +25,7 @@ class SaveHelper {
   }
 
   /// The saved record, or the defaults when there is none. A damaged file is reported with `complaint` and kept
-  /// under its name followed by ".damaged".
+  /// under its name followed by ".damaged"; one that is too large to be read is removed.
   template <Record T>
   static T LoadOrReset(const Path& file, SaveForm form, std::string_view complaint) {
     if (!IsFile(file)) return {};

@@ -1,6 +1,7 @@
 #include "game/chat/ChatMessage.h"
 
 #include "engine/Text.h"
+#include "engine/Utf8.h"
 #include "engine/lua/Override.h"
 #include "game/chat/UserChatData.h"
 #include "game/city/MarqueeArgs.h"
@@ -19,7 +20,11 @@ void CutToWhatIsShown(ChatMessage& line) {
   if (line.SubChatType != ChatContent::Marquee) line.Content = KeptLine(line.Content);
   if (line.ChatParams.size() > mostParameters)
     line.ChatParams = {line.ChatParams.begin(), line.ChatParams.begin() + mostParameters};
-  for (std::string& parameter : line.ChatParams) parameter = KeptLine(parameter);
+  int room = 300;  // UTF-16 units for all of them
+  for (std::string& parameter : line.ChatParams) {
+    parameter.resize(CutToUtf16Length(parameter, room).size());
+    room -= Utf16Length(parameter);
+  }
 }
 
 ChatLine Shared(ChatMessage made) {

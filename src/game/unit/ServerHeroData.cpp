@@ -39,8 +39,10 @@ void ServerHeroData::BuildAllHeroEquip() {
   for (const HeroPtr& hero : heroes_) hero->BuildEquipFromBag();
 }
 
-void ServerHeroData::InitCollectDataFromServer(const std::vector<int>& groups) {
-  if (Overridden<&ServerHeroData::InitCollectDataFromServer>(this, groups)) return;
+void ServerHeroData::InitCollectDataFromServer(const std::vector<int>& listed) {
+  if (Overridden<&ServerHeroData::InitCollectDataFromServer>(this, listed)) return;
+  constexpr size_t mostGroups = 5000;  // far more than there are heroes; each new one is asked about
+  const std::vector groups(listed.begin(), listed.begin() + std::min(listed.size(), mostGroups));
   for (const int group : groups) {
     if (!collection_ || group == 0 || HasNormalHero(group) || !newlyCollected_.insert(group).second) continue;
     Send(GameMessage_CGGetFashionList{.heroid = group, .herotype = HERO_TYPE_NORMAL});

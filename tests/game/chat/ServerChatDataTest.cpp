@@ -114,7 +114,7 @@ TEST_F(ChatMirror, OfALineNoMoreIsKeptThanIsEverShown) {
   }
   chat.userChatFile.reset();
   EXPECT_LT(ReadFile(SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "UserChat.data")).value().size(),
-            10'000u);
+            2'000u);
 }
 
 TEST_F(ChatMirror, TheServerSaysWhoIsAContact) {

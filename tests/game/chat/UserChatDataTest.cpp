@@ -33,6 +33,22 @@ TEST_F(PlayerFiles, APartnersNewFrameIsRecordedEvenInTheLastMoment) {
   EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 2);
 }
 
+TEST_F(PlayerFiles, AHistoryThatHasGrownHugeIsNeitherReadNorKept) {
+  const Path file = Files::Persistent() / "42UserChat.data";
+  WriteFile(file, R"({"PlayerDatas": {"7": {"Guid": "7"}}, "ChatMessages": {}})" + std::string(33 << 20, ' ')).value();
+  {
+    UserChatFile chats(42);
+    EXPECT_TRUE(chats.Data().PlayerDatas.empty());
+    EXPECT_FALSE(IsFile(file));
+    chats.AddChatPlayerData({.Name = "short", .Guid = "8"});
+  }
+  {
+    UserChatFile chats(42);
+    chats.AddChatPlayerData({.Name = std::string(21 << 20, 'x'), .Guid = "8"});
+  }
+  EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("8").Name, "short") << "the file before stays";
+}
+
 TEST_F(PlayerFiles, TheFlagsAreEncipheredAndEachPlayersOwn) {
   engine.emplace(client, settings);
   const UserClientData flags{.localTeam = {{"story", {9'007'199'254'740'993, -9'999'999'999}}}};

@@ -1,3 +1,5 @@
+#include <numeric>
+
 #include "framework/script/ScriptSystem.h"
 #include "game/bag/BagMessages.h"
 #include "game/equipment/EquipRules.h"
@@ -82,6 +84,11 @@ TEST_F(HeroMirror, SkinsAreAskedForOnceForEachNewlyCollectedGroup) {
   ASSERT_EQ(sent.size(), 1u);
   EXPECT_EQ(sent[0].heroid, 7);
   EXPECT_FALSE(units.IsNewHeroGroup(5));
+
+  std::vector<int> endless(1'000'000);
+  std::iota(endless.begin(), endless.end(), 100);
+  units.InitCollectDataFromServer(endless);
+  EXPECT_LE(Sent<GameMessage_CGGetFashionList>().size(), 5000u);
 }
 
 TEST_F(HeroMirror, AnExpeditionNeedsTwoWhoStand) {
