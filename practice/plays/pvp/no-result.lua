@@ -47,3 +47,11 @@ Tap("ReceivePreRoomInvitationWindow", "refuseButton")
 Begin()
 Push("GCPVPFightResultRET", {result = 1, roomGuid = Room.Last("CREnterRoom").roomguid, roomServerId = 1})
 InCityWith("操作没有成功，请再试一次。")
+
+-- A result whose battle's end has been lost is not disturbed by the silence of the room.
+Begin()
+Push("GCPVPFightResultRET", {roomGuid = Room.Last("CREnterRoom").roomguid, roomServerId = 1})
+WaitFor("PVPBattleEndWindow")
+ForgetRequests()
+Wait(7)
+assert(#Requests("CRHeartBeat") == 0)

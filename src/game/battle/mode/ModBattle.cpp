@@ -122,7 +122,8 @@ void ModBattle::Tick() {
   if (!ticking_) return;
   BattleManager::Instance().TickRoom(roomGuid);
   battleParser.OnTick();
-  if (heartBeatChecker_ && libType == BattleLibType_Server && !IsRoomEnd()) heartBeatChecker_->Tick();
+  const bool goesOn = libType == BattleLibType_Server && !IsRoomEnd() && !hasVerdict;  // its end record may be lost
+  if (heartBeatChecker_ && goesOn) heartBeatChecker_->Tick();
 }
 
 void ModBattle::OnReconnectFinish() {
