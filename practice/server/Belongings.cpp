@@ -3,6 +3,7 @@
 
 #include <numeric>
 
+#include "engine/LogSystem.h"
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
@@ -316,7 +317,10 @@ equipInfo NewPiece(int card, int64_t guid) {
   constexpr int star = 1;
   equipInfo piece{.id = card, .guid = guid, .star = star, .quality = 1};
   const ServerEquipData kind(piece);
-  const int main = kind.type() == ServerEquipData::armor ? byPart.at(kind.part() - 1) : ATE_MAXHP;
+  const bool isArmor = kind.type() == ServerEquipData::armor,
+             placed = kind.part() >= 1 && kind.part() <= std::ssize(byPart);
+  if (isArmor && !placed) LogSystem::Error("practice server: piece {0} has the part {1}", card, kind.part());
+  const int main = isArmor && placed ? byPart[kind.part() - 1] : ATE_MAXHP;
   piece.main_attr =
       equipAttr{0, main, AADDTYPE_NUM, Table<EquipDataSet>().GetEquipAttrLevelUp(main, AADDTYPE_NUM, 0, star)};
   return piece;

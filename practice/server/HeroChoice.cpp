@@ -15,6 +15,12 @@ struct OpenChoice {
     return choice && room && choice->roomGuid == room->guid ? &*choice : nullptr;
   }
 
+  /// Nobody has a say before the room has let them in.
+  static OpenChoice* OfMember(Player& player) {
+    OpenChoice* choice = Of(player);
+    return choice && choice->entered ? choice : nullptr;
+  }
+
   TeamDetailInfo Whole(Player& player) const {
     TeamDetailInfo team = plan.others;
     FillSlots(team, plan.own, DetailOf(player, picked.ToStore()));
@@ -31,7 +37,7 @@ struct OpenChoice {
   HeroChoice plan;
   int64_t roomGuid = 0;
   TeamDraft picked;
-  bool ready = false;
+  bool entered = false, ready = false;
   int secondsLeft = HeroChoice::seconds;
 };
 
@@ -51,7 +57,7 @@ Routine AwaitChoice(RoomBattle& room) {
 }
 
 void SelectHeroes(Player& player, const GameMessage_CRSelectBattleHero& request) {
-  OpenChoice* choice = OpenChoice::Of(player);
+  OpenChoice* choice = OpenChoice::OfMember(player);
   if (!choice) return player.Send(GameMessage_RCSelectBattleHeroRET{.result = noChoiceOpen});
   std::map<int, int64_t> changes;
   if (request.team_info.Has()) {
@@ -71,7 +77,7 @@ void SelectHeroes(Player& player, const GameMessage_CRSelectBattleHero& request)
 
 template <class Reply>
 void DeclareReady(Player& player, bool ready) {
-  OpenChoice* choice = OpenChoice::Of(player);
+  OpenChoice* choice = OpenChoice::OfMember(player);
   player.Send(Reply{.result = choice ? 0 : noChoiceOpen});
   if (!choice) return;
   choice->ready = ready;
@@ -95,7 +101,9 @@ void HeroChoice::OpenIn(RoomBattle& room) const {
   const auto counting = std::make_shared<RoutineHandle>();
   room.onEntered = [&room, counting] {
     if (!counting->Running()) *counting = room.life.Run(AwaitChoice(room));
-    OpenChoice::Of(room.player)->Report(room.player);
+    OpenChoice& choice = *OpenChoice::Of(room.player);
+    choice.entered = true;
+    choice.Report(room.player);
   };
   room.onReturn = [&room, back = onReturn] {
     OpenChoice::Of(room.player)->ready = false;

@@ -107,6 +107,8 @@ void ExportInside(Client& client) {
                 [](Manager& manager, EnforceWindowPage popup) { manager.backuEenforceWindows = popup; })
       .Function("ClearBackupEnforceWindowPage",
                 [](Manager& manager) { manager.backuEenforceWindows = EnforceWindowPage::Null; })
+      // It leaves all texts as they are, like ChineseStringUtility.ToTraditional.
+      .Function("CheckUIToTraditional", [](Manager&, const Node&) {})
       .Function("BackupPageWindowPage", [](Manager& manager, WindowPage page) { manager.backuPageWindows = page; })
       .Function("SetBackupEnforceWindowType", [](Manager& manager, int type) { manager.backEnforceWindowsType = type; })
       .Function("GetBackupEnforceWindowType", [](Manager& manager) { return manager.backEnforceWindowsType; })

@@ -129,6 +129,7 @@ struct GameMessage_GCEnterPlotInstanceRET {
 /// Reports how the fight ended.
 struct GameMessage_CGPlotInstanceFightResult {
   static constexpr GameMessageDefine messageId{1917};
+  static constexpr bool spends = true;  // else its reward could be lost unnoticed
   Optional<1, int32_t> plotid;
   Optional<2, int32_t> pointid;
   Optional<3, int32_t> storyid;

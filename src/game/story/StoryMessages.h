@@ -50,6 +50,7 @@ struct GameMessage_GCEnterSceneRET {
 /// Reports how the fight ended.
 struct GameMessage_CGLeaveScene {
   static constexpr GameMessageDefine messageId{1473};
+  static constexpr bool spends = true;  // else its reward could be lost unnoticed
   Optional<1, int32_t> config_id;
   Optional<2, SceneStateEnum, SCENE_STATE_UNLOCK> result;  // FINISH or FAIL
   Optional<3, GameBattle_Statistics> stat;                 // if the battle kept any

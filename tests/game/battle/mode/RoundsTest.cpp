@@ -1,6 +1,7 @@
 // Battles on a room server, whose records the tests write by hand.
 #include "engine/files/Assets.h"
 #include "engine/scene/Scene.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/tables/LoadedTable.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/BattleEvents.h"
@@ -402,7 +403,11 @@ TEST_F(RoundsTest, ABiographyAsksForTheFirstWayOnThatFitsAndAgainAfterAReconnect
   Mirror<ServerBiographyList>().Load({{.plotid = 5, .current = run}});
   Mirror<ServerBiographyList>().SetCur(5);
   Open(ROOMTYPE_PVEPLOT);
+  server.Inject(GameMessage_CGPlotInstanceFightResult::messageId, practice::Fault::Silence);
   InvokeEvent(MessageDefine::OnBattleEndMsg, GameBattle_BattleEnd{.winTeam = 1});
+  ASSERT_TRUE(AdvanceUntil([&] { return server.Received<GameMessage_CGPlotInstanceFightResult>().size() == 1; }));
+  NetworkSystem::Instance().ConnectToLoginServer();
+  Advance(0.1);
   InvokeEvent(MessageDefine::OnReconnectFinish);
   ASSERT_TRUE(AdvanceUntil([&] { return server.Received<GameMessage_CGPlotInstanceFightResult>().size() == 2; }));
   for (const auto& request : server.Received<GameMessage_CGPlotInstanceFightResult>()) {
