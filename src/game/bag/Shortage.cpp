@@ -28,6 +28,8 @@ void TellOfShortage(int itemId) {
   if (way || item) Windows().ShowPopWarning(text("RESOURCE_LACK"));
 }
 
+constexpr int inShop = 2;  // a way to buy
+
 const MaterialBuyData* WayToBuy(int itemId) {
   const auto& materials = Table<MaterialDataSet>();
   const MaterialBuyData* way = materials.GetMaterialBuyData(itemId);
@@ -43,7 +45,6 @@ bool CheckMaterialIsFull(int itemId, int64_t count) {
 }
 
 bool IsSoldInShop(int itemId) {
-  constexpr int inShop = 2;
   const MaterialBuyData* way = WayToBuy(itemId);
   return way && way->buyEntrance == inShop;
 }
@@ -52,7 +53,7 @@ void GotoBuyEntrance(int itemId, int goodsId) {
   const MaterialBuyData* way = WayToBuy(itemId);
   if (!way) return;
 
-  if (IsSoldInShop(itemId)) {
+  if (way->buyEntrance == inShop) {
     PostEvent(MessageDefine::OnQuickIntoShop);
     Windows().CloseAllEnforceWindow();
     Windows().GoToPage(WindowPage::ShopWindow,

@@ -139,7 +139,10 @@ class WayOn : public HuntTest {
       {"late answers to taps on",
        [this] {
          NetworkSystem::Instance().PauseProcessNetEvent(true);
-         for (int taps = 1 + dice.Below(8); taps > 0; --taps) Tap(), Wait(dice.Below(4));
+         for (int taps = 1 + dice.Below(8); taps > 0; --taps) {
+           Tap();
+           Wait(dice.Below(4));
+         }
          NetworkSystem::Instance().PauseProcessNetEvent(false);  // a new one, if the client has restarted
        }},
       {"a minute of nothing", [] { Wait(60); }},
