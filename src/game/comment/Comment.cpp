@@ -3,8 +3,8 @@
 #include "game/comment/CommentExports.h"
 #include "game/comment/CommentManager.h"
 #include "game/comment/CommentMessages.h"
-#include "game/comment/DanmuManager.h"
 #include "game/comment/ui/CommentWindow.h"
+#include "game/comment/ui/DanmuManager.h"
 #include "game/comment/ui/DanmuWindow.h"
 
 namespace vextor {

@@ -1,7 +1,7 @@
 #include "game/comment/CommentExports.h"
 
 #include "game/comment/CommentRequests.h"
-#include "game/comment/DanmuManager.h"
+#include "game/comment/ui/DanmuManager.h"
 #include "game/player/MirrorExports.h"
 
 namespace vextor {

@@ -9,7 +9,8 @@
 #include "game/chat/ui/ChatRows.h"
 #include "game/chat/ui/Emoji.h"
 #include "game/comment/CommentRequests.h"
-#include "game/comment/DanmuManager.h"
+#include "game/comment/ui/DanmuManager.h"
+#include "game/comment/ui/DanmuWindow.h"
 #include "game/guild/GuildMessages.h"
 #include "game/hero/HeroWindowArgs.h"
 #include "game/mail/MailMessages.h"
@@ -107,7 +108,7 @@ TEST_F(OthersWords, FillALetterWithoutBecomingItsLinks) {
 }
 
 TEST_F(OthersWords, ShowLetterForLetterAsCommentAndBulletComment) {
-  auto* screen = dynamic_cast<DanmuScreen*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
+  auto* screen = dynamic_cast<DanmuWindow*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
   for (int count = 0; const auto& [written, shown] : hostileTexts) {
     screen->ShowDanmu({DanmuType::Movie}, {{.C = written}});
     Advance(0.1);

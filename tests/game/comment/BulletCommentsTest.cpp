@@ -1,5 +1,6 @@
 #include "framework/windows/UIManager.h"
-#include "game/comment/DanmuManager.h"
+#include "game/comment/ui/DanmuManager.h"
+#include "game/comment/ui/DanmuWindow.h"
 #include "tests/support/GameTest.h"
 
 namespace vextor {
@@ -14,7 +15,7 @@ class BulletComments : public GameTest {
 };
 
 TEST_F(BulletComments, KeepPaceWithTheMovieAndToTheirRails) {
-  auto* screen = dynamic_cast<DanmuScreen*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
+  auto* screen = dynamic_cast<DanmuWindow*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
   const auto flying = [](int place) { return Find("DanmuWindow", Format("danmuShowWindow/text{0}", place)); };
   screen->ShowDanmu({.type = DanmuType::Movie, .time = 1000},
                     {{.C = "second", .T = 11'001}, {.C = "past", .T = 999}, {.C = "first", .T = 11'000}});
@@ -36,7 +37,7 @@ TEST_F(BulletComments, KeepPaceWithTheMovieAndToTheirRails) {
 }
 
 TEST_F(BulletComments, ACrowdLeavesRoomForThePicture) {
-  auto* screen = dynamic_cast<DanmuScreen*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
+  auto* screen = dynamic_cast<DanmuWindow*>(Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow));
   screen->ShowDanmu({.type = DanmuType::Movie}, std::vector<DanmuLine>(5000, {.C = "me too", .T = 10}));
   Advance(0.5);
   EXPECT_EQ(Find("DanmuWindow", "danmuShowWindow").Children().size(), 200u);

@@ -9,6 +9,8 @@
 #include "game/battle/field/AvatarBar.h"
 #include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/BattleBanners.h"
+#include "game/battle/ui/BattleUIWindow.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/unit/ui/HeroInfoUI.h"
 
@@ -54,7 +56,7 @@ void ModBattle::OnBattleStart(const GameBattle_BattleStart& record) {
   InitAvatarData(record.heros);
   battleParser.OnBattleStart(record);
   startBanner_.Stop();
-  startBanner_ = life.After(bannerDelay, [] { Windows().OpenWindow(BattleWindows::Instance().StartBanner()); });
+  startBanner_ = life.After(bannerDelay, [] { Windows().OpenWindow(std::make_shared<CountDownWindow>()); });
   SetBaseTimeScale(record.timeScale);
   StartHeartBeat();
 }
@@ -111,7 +113,7 @@ void ModBattle::AfterRoundStart() {
   SetCurAvatarMark(hero.pos);
   if (!isSelf || hero.aiType != 0) return;
   SetTargetAvatarMark(hero.pos);
-  if (BattleScreen* screen = WinBattle()) screen->OnSkill1Click();
+  if (BattleUIWindow* screen = WinBattle()) screen->OnSkill1Click();
 }
 
 void ModBattle::OnRoundLogic(const GameBattle_RoundLogic& record) {
@@ -187,7 +189,7 @@ void ModBattle::OnStageEnd(const GameBattle_NextStage& record) {
 }
 
 void ModBattle::ShowRoundUI() const {
-  if (maxStage > 1) Windows().OpenWindow(BattleWindows::Instance().WaveBanner(maxStage, curStage));
+  if (maxStage > 1) Windows().OpenWindow(std::make_shared<RoundWindow>(maxStage, curStage));
 }
 
 void ModBattle::OnStageStart(const GameBattle_StageStart& record) {

@@ -5,7 +5,7 @@
 
 namespace vextor {
 
-/// OnFightEnd tells its end.
+/// It asks for the battle screen (OnCountDownOver) and stays until that has its first round. OnFightEnd tells its end.
 class CountDownWindow : public SmartResWindow {
  public:
   CountDownWindow() { isProtectWindow = true; }

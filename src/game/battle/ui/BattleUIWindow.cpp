@@ -265,7 +265,7 @@ void BattleUIWindow::InitBossBar() {
   bossIsNew_ = boss != nullptr;
 }
 
-BossStrip* BattleUIWindow::BossBar() const {
+BossMessageBar* BattleUIWindow::BossBar() const {
   return ui.PageName("boss") == "boss" ? &ui["CmptBossStrip"].As<BossMessageBar>() : nullptr;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Utf8.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/comment/ui/DanmuManager.h"
 #include "game/common/ForbiddenWords.h"
 #include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"

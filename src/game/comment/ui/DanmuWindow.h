@@ -4,14 +4,16 @@
 #include <deque>
 
 #include "framework/windows/EnforceWindow.h"
-#include "game/comment/DanmuManager.h"
+#include "game/comment/DanmuSchedule.h"
 
 namespace vextor {
 
-class DanmuWindow : public EnforceWindow, public DanmuScreen {
+class DanmuWindow : public EnforceWindow {
  public:
-  void ShowDanmu(const StoryMoment& moment, const std::vector<DanmuLine>& lines) override;
-  void OpenSendWindow(const StoryMoment& moment) override;
+  void ShowDanmu(const StoryMoment& moment, const std::vector<DanmuLine>& lines);
+  void OpenSendWindow(const StoryMoment& moment);
+
+  bool isPlaying = true;  ///< off: its clock and its texts stand still
 
  private:
   struct DanmuText {

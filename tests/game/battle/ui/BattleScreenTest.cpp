@@ -11,6 +11,7 @@
 #include "game/battle/ui/AutoHeads.h"
 #include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleUIWindow.h"
+#include "game/battle/ui/BossMessageBar.h"
 #include "game/battle/ui/SkillEffects.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"

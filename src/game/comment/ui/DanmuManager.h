@@ -9,18 +9,6 @@
 
 namespace vextor {
 
-/// What the popup does for the manager.
-class DanmuScreen {
- public:
-  virtual void ShowDanmu(const StoryMoment& moment, const std::vector<DanmuLine>& lines) = 0;
-  virtual void OpenSendWindow(const StoryMoment& moment) = 0;
-
-  bool isPlaying = true;  ///< off: its clock and its texts stand still
-
- protected:
-  ~DanmuScreen() = default;
-};
-
 class DanmuManager : public Single<DanmuManager> {
  public:
   /// Joins the stories and the battles.

@@ -1,4 +1,4 @@
-#include "game/comment/DanmuManager.h"
+#include "game/comment/ui/DanmuManager.h"
 
 #include "framework/GameEngine.h"
 #include "framework/network/Send.h"
@@ -6,6 +6,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
 #include "game/comment/CommentMessages.h"
+#include "game/comment/ui/DanmuWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -13,11 +14,11 @@ namespace vextor {
 namespace {
 
 /// Null while it is closed.
-DanmuScreen* OpenScreen() {
-  return dynamic_cast<DanmuScreen*>(Windows().FindEnforceWindow(EnforceWindowPage::DanmuWindow));
+DanmuWindow* OpenScreen() {
+  return dynamic_cast<DanmuWindow*>(Windows().FindEnforceWindow(EnforceWindowPage::DanmuWindow));
 }
 
-DanmuScreen* NeedScreen() {
+DanmuWindow* NeedScreen() {
   if (!OpenScreen()) Windows().OpenEnforceWindow(EnforceWindowPage::DanmuWindow);
   return OpenScreen();
 }
@@ -58,7 +59,7 @@ void DanmuManager::SetEnable(bool on) {
 bool DanmuManager::isPlaying() { return OpenScreen() && OpenScreen()->isPlaying; }
 
 void DanmuManager::SetPlaying(bool playing) {
-  if (DanmuScreen* screen = OpenScreen()) screen->isPlaying = playing;
+  if (DanmuWindow* screen = OpenScreen()) screen->isPlaying = playing;
 }
 
 void DanmuManager::ShowDanmu(const StoryMoment& moment) {
@@ -78,11 +79,11 @@ Routine DanmuManager::DownloadAndShow(StoryMoment moment) {
     });
     co_await download;
   }
-  if (DanmuScreen* screen = OpenScreen(); screen && Enable()) screen->ShowDanmu(moment, GetDanmuList(storyId));
+  if (DanmuWindow* screen = OpenScreen(); screen && Enable()) screen->ShowDanmu(moment, GetDanmuList(storyId));
 }
 
 void DanmuManager::OpenSendWindow(const StoryMoment& moment) {
-  if (DanmuScreen* screen = NeedScreen()) screen->OpenSendWindow(moment);
+  if (DanmuWindow* screen = NeedScreen()) screen->OpenSendWindow(moment);
 }
 
 void DanmuManager::CloseDanmu() {
