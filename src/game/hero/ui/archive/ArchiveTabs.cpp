@@ -118,7 +118,8 @@ void HeroAchivesInfoPage::InitData(const HeroMainTableData& hero, const HeroAchi
                                         {info["hobbyText"], entry.hobby},
                                         {info["personalityText"], entry.personality}};
   for (const auto& [node, id] : texts) node.Text(LocalizedDataTool::GetDescriptById(id));
-  actor.Text(VoiceActorOf(entry));
+  const std::string voiceActor = VoiceActorOf(entry);
+  actor.Show(!voiceActor.empty()).Text(voiceActor);
   lower["btnLines"].Click([voice = entry.voice] {
     if (!voice.empty()) AudioManager::Instance().PlayChatVoice(voice);
   });
