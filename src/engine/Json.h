@@ -136,12 +136,12 @@ struct FieldCollector {
 template <class T>
 requires(!Leaf<T> && Record<T>) struct Codec<T> {
   static void Read(Reader& reader, const JsonValue& json, void* object) {
-    Ref fields[fieldCount<T> + 1];
+    Ref fields[fieldCount<T> + 1]{};
     Collect(object, fields);
     ReadRecord(reader, json, fieldNames<T>, fields);
   }
   static void Write(std::string& out, void* object) {
-    Ref fields[fieldCount<T> + 1];
+    Ref fields[fieldCount<T> + 1]{};
     Collect(object, fields);
     WriteRecord(out, fieldNames<T>, fields);
   }

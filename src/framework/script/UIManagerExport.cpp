@@ -109,12 +109,6 @@ void ExportInside(Client& client) {
                 [](Manager& manager) { manager.backuEenforceWindows = EnforceWindowPage::Null; })
       // It leaves all texts as they are, like ChineseStringUtility.ToTraditional.
       .Function("CheckUIToTraditional", [](Manager&, const Node&) {})
-      .Function("BackupPageWindowPage", [](Manager& manager, WindowPage page) { manager.backuPageWindows = page; })
-      .Function("SetBackupEnforceWindowType", [](Manager& manager, int type) { manager.backEnforceWindowsType = type; })
-      .Function("GetBackupEnforceWindowType", [](Manager& manager) { return manager.backEnforceWindowsType; })
-      .Function("SetBackupAwakeWindowType",
-                [](Manager& manager, int type) { manager.backAwakeEnforceWindowsType = type; })
-      .Function("GetAwakeBackupEnforceWindowType", [](Manager& manager) { return manager.backAwakeEnforceWindowsType; })
       .Function("GetChildPos",
                 [](Manager&, std::string_view window, std::string_view path, Flag isSoft) {
                   return GetChildPos(GetChildGObj(window, path),

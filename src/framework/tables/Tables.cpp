@@ -12,18 +12,6 @@
 
 namespace vextor {
 
-// This file shares its unit with some that include TableLoader.h. A recipe made here would lack the set's look-ups.
-extern template struct TableLoader<ConstantDataSet>;
-extern template struct TableLoader<ConstDataSet>;
-extern template struct TableLoader<DescriptionDataSet>;
-extern template struct TableLoader<ServerErrorDataSet>;
-extern template struct TableLoader<LocalizationDataSet>;
-extern template struct TableLoader<MultiLanguageDataSet>;
-extern template struct TableLoader<WindowPageDataSet>;
-extern template struct TableLoader<WindowMusicDataSet>;
-extern template struct TableLoader<LoadingDataSet>;
-extern template struct TableLoader<SpineReplaceDataSet>;
-
 void AddTables(Client& client) {
   client.Manager<ScriptDictionaries>(Phase::InitOther);
   client.Manager<DataManager>(Phase::InitOther);

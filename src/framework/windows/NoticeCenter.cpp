@@ -10,17 +10,12 @@ namespace {
 
 using enum NoticeEnum;
 
-enum class Count {
-  One,
-  Listed,  ///< as many as the subject's door lists; none until it does
-};
-
 struct Branch {
   NoticeEnum parent, child;
-  Count count = Count::One;
 };
 
-/// The kinds that subjects have of their own (framework/OwnNumbers.h) are further children of the root.
+/// Once each, or as often as a subject's door lists it. The kinds that subjects have of their own
+/// (framework/OwnNumbers.h) are further children of the root.
 constexpr Branch tree[] = {
     {TBRoot, TBNewAllCharacter},
     {TBNewAllCharacter, TBNewAllHeroEquip},
@@ -31,11 +26,11 @@ constexpr Branch tree[] = {
     {TBRoot, TBDotAllCharacter},
     {TBDotAllCharacter, LDotHeroPiece},
     {TBDotAllCharacter, TBDotAllGodBeastUpgrade},
-    {TBDotAllGodBeastUpgrade, TBDotGodBeastUpgrade, Count::Listed},  // beast
-    {TBDotGodBeastUpgrade, LDotGodBeastEquipLevel, Count::Listed},   // equipment, beast
+    {TBDotAllGodBeastUpgrade, TBDotGodBeastUpgrade},  // beast
+    {TBDotGodBeastUpgrade, LDotGodBeastEquipLevel},   // equipment, beast
     {TBDotAllCharacter, TBDotAllLeaderSkillChange},
-    {TBDotAllLeaderSkillChange, TBDotLeaderSkillChange, Count::Listed},  // leader
-    {TBDotLeaderSkillChange, LDotLeaderSkillChange, Count::Listed},      // skill, leader
+    {TBDotAllLeaderSkillChange, TBDotLeaderSkillChange},  // leader
+    {TBDotLeaderSkillChange, LDotLeaderSkillChange},      // skill, leader
 
     {TBRoot, LDotSocial},
     {LDotSocial, LDotSocialFriend},
@@ -52,45 +47,45 @@ constexpr Branch tree[] = {
     {TBDotAllMission, LDotGrowMission},
     {TBDotAllMission, LDotDailyMission},
     {TBDotAllMission, LDotGuideMission},
-    {LDotGuideMission, LDotGuideIndex, Count::Listed},  // mission group
+    {LDotGuideMission, LDotGuideIndex},  // mission group
 
     {TBRoot, TBDotActivity},
     {TBDotActivity, TBDotActivityPage},
-    {TBDotActivityPage, LDotActivityIndex, Count::Listed},  // place in the list of activities
+    {TBDotActivityPage, LDotActivityIndex},  // place in the list of activities
     {TBDotActivity, TBDotAnnocementPage},
-    {TBDotAnnocementPage, LDotAnnocementIndex, Count::Listed},  // place among the announcements that the player sees
+    {TBDotAnnocementPage, LDotAnnocementIndex},  // place among the announcements that the player sees
     {TBDotAnnocementPage, LDotAnnocementHaveNew},
 
     {TBRoot, TBDotShop},
-    {TBDotShop, LDotShopFirstIndex, Count::Listed},            // shop name
-    {LDotShopFirstIndex, LDotShopSecondIndex, Count::Listed},  // shop tag
-    {LDotShopSecondIndex, LDotShopThreeIndex, Count::Listed},  // the same tag
+    {TBDotShop, LDotShopFirstIndex},            // shop name
+    {LDotShopFirstIndex, LDotShopSecondIndex},  // shop tag
+    {LDotShopSecondIndex, LDotShopThreeIndex},  // the same tag
 
     {TBRoot, TBDotCarnival},
-    {TBDotCarnival, LDotCarnivalDayIndex, Count::Listed},  // day, from 0
+    {TBDotCarnival, LDotCarnivalDayIndex},  // day, from 0
     {TBDotCarnival, LDotCarnivalScore},
 
     {TBRoot, TBDotAllChapterBox},
     {TBDotAllChapterBox, LDotNewChapter},
-    {TBDotAllChapterBox, LDotChapterBox, Count::Listed},  // chapter
+    {TBDotAllChapterBox, LDotChapterBox},  // chapter
 
     {TBRoot, LDotNewMail},
 
     {TBRoot, TBDotAllGacha},
-    {TBDotAllGacha, LDotGacha, Count::Listed},  // pool
+    {TBDotAllGacha, LDotGacha},  // pool
     {TBDotAllGacha, LDotHeroAchivesRecord},
-    {LDotHeroAchivesRecord, LDotHeroAchivesClass, Count::Listed},  // quality, 3 to 7
-    {LDotHeroAchivesRecord, LDotHeroAchives, Count::Listed},       // archive
+    {LDotHeroAchivesRecord, LDotHeroAchivesClass},  // quality, 3 to 7
+    {LDotHeroAchivesRecord, LDotHeroAchives},       // archive
     {TBRoot, TBNewAllGachaPool},
-    {TBNewAllGachaPool, LNewGachaPool, Count::Listed},  // pool
+    {TBNewAllGachaPool, LNewGachaPool},  // pool
 
     {TBRoot, TBDotAchivesMission},
     {TBDotAchivesMission, LDotAchivesMission},
-    {LDotAchivesMission, LDotHeroAchivesMission, Count::Listed},  // archive
+    {LDotAchivesMission, LDotHeroAchivesMission},  // archive
     {LDotHeroAchivesMission, LDotAchivesRecordMission},
     {TBRoot, TBNewAchivesMission},
     {TBNewAchivesMission, LNewAchivesMission},
-    {LNewAchivesMission, LNewHeroAchivesMission, Count::Listed},  // archive
+    {LNewAchivesMission, LNewHeroAchivesMission},  // archive
     {LNewHeroAchivesMission, LNewAchivesRecordMission},
 
     {TBRoot, TBNewPortraitAndFrame},
@@ -148,19 +143,17 @@ bool NoticeCenter::CheckHaveNotice(NoticeEnum kind, NoticeParam param) const {
 }
 
 void NoticeCenter::Grow(NoticeNode& node) const {
-  const auto add = [&](NoticeEnum child, Count count) {
-    if (count == Count::One) {
-      node.children.push_back({child, {}, {}});
-    } else if (const auto listed = rules_.nodes.find(child); listed != rules_.nodes.end()) {
-      for (const NoticeParam param : listed->second(node.param)) node.children.push_back({child, param, {}});
-    }
+  const auto add = [&](NoticeEnum child) {
+    const auto listed = rules_.nodes.find(child);
+    if (listed == rules_.nodes.end()) return node.children.push_back({child, {}, {}});
+    for (const NoticeParam param : listed->second(node.param)) node.children.push_back({child, param, {}});
   };
-  for (const auto& [parent, child, count] : tree) {
-    if (parent == node.type) add(child, count);
+  for (const auto& [parent, child] : tree) {
+    if (parent == node.type) add(child);
   }
   if (node.type == TBRoot) {
     for (const NoticeEnum own : rules_.checks | std::views::keys) {
-      if (own > TBNewAchivesMission) add(own, rules_.nodes.contains(own) ? Count::Listed : Count::One);
+      if (own > TBNewAchivesMission) add(own);
     }
   }
   for (NoticeNode& child : node.children) Grow(child);

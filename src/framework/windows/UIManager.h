@@ -61,17 +61,10 @@ class UIManager : public Single<UIManager> {
   void SetbackupPage(PageWindow& page);
   /// Brings that page back, and the popup named for it. False if none was set aside.
   bool RecoverBackupPage(FightEndParam param);
-  /// The player has left by another way: that page, and the place to find again on it, are forgotten.
+  /// The player has left by another way, and that page is forgotten.
   void ClearBackupPage();
 
   EnforceWindowPage backuEenforceWindows = EnforceWindowPage::Null;  ///< opens over the page that comes back
-
-  // What windows leave here before a battle, to find their place again after it.
-  WindowPage backuPageWindows = WindowPage::Null;
-  int backEnforceWindowsType = 0;       ///< the kind of challenge
-  int backAwakeEnforceWindowsType = 0;  ///< the kind of awakening
-  bool expeditionFlag = false;
-  int expeditionIslandIndex = 0;
 
   // Popups. The same number may be open several times.
 

@@ -150,7 +150,6 @@ void UIManager::ClearBackupPage() {
   if (!backupPage_) return;
   backupPage_->Dispose();
   backuEenforceWindows = EnforceWindowPage::Null;
-  expeditionFlag = false;
 }
 
 PageWindow* UIManager::NewPage(WindowPage number) {

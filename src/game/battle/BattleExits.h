@@ -19,6 +19,7 @@ struct BattleExits : Single<BattleExits> {
   BattleExits() = default;
 
   InBattleCost inBattleCost;
+  WindowPage backuPageWindows = WindowPage::Null;  ///< from which an instance is fought again
   Lifetime life;
 };
 

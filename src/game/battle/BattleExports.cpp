@@ -70,6 +70,8 @@ void ExportWaysOut(Client& client) {
                 [](UIManager&, std::string text, Action confirm, Action cancel, std::optional<BattleQuit> quit) {
                   if (quit) ShowBattleWarning({std::move(text), std::move(confirm), std::move(cancel), *quit});
                 });
+  client.Export<UIManager>().Function(
+      "BackupPageWindowPage", [](UIManager&, WindowPage page) { BattleExits::Instance().backuPageWindows = page; });
   client.exports->Records<BattleWarningWindowArg>();
 }
 

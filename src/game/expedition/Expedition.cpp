@@ -19,7 +19,7 @@ namespace {
 
 void OnAnabasisInstanceFightRET(const GameMessage_GCAnabasisInstanceFightRET& reply) {
   EnterBattle(reply.roomGuid, reply.roomServerId);
-  Windows().expeditionFlag = true;
+  Expedition().expeditionFlag = true;
 }
 
 void OnAnabasisInstanceFightResultRET(const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {

@@ -2,6 +2,7 @@
 
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleExits.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/player/ServerDataManager.h"
@@ -16,9 +17,9 @@ void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& r
     lender->info.lastassist = *reply.teamherodata->assisttime;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
   if (FreeInCity()) Windows().BackupPage();
-  Windows().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
-                                   ? WindowPage::AwakeWindow
-                                   : WindowPage::ChallengeInstanceWindow;
+  BattleExits::Instance().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
+                                                 ? WindowPage::AwakeWindow
+                                                 : WindowPage::ChallengeInstanceWindow;
   SendEnterRoom(reply.roomguid, reply.room_server_id);
 }
 

@@ -18,7 +18,7 @@ TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule);
 /// "26 : 03 : 04"
 std::string ShowTime(TimeSpan left);
 
-/// What the server says about the awakening instances. Each reply posts Awake_Instance_Msg.
+/// What the server says about the awakening instances, and what was chosen last. Each reply posts Awake_Instance_Msg.
 class ChallengeInstanceDataManage : public Single<ChallengeInstanceDataManage> {
  public:
   static constexpr int awakeUseKey = 30'000'009;  ///< the item that buys time
@@ -35,6 +35,10 @@ class ChallengeInstanceDataManage : public Single<ChallengeInstanceDataManage> {
 
   std::vector<AwakeInstanceBuyTime> cruMapTimeMsg;
   int curRandomMap = 0;
+
+  // The places that the pages find again after a battle.
+  int backEnforceWindowsType = 0;       ///< the kind of challenge
+  int backAwakeEnforceWindowsType = 0;  ///< the kind of awakening
 
   Signal<> infoRefused;
 };

@@ -2,6 +2,8 @@
 
 #include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
+#include "framework/windows/UIManager.h"
+#include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceRequests.h"
 #include "game/instance/ui/AwakeWindow.h"
@@ -26,9 +28,22 @@ void ExportInstanceRequests(Client& client) {
       });
 }
 
+void ExportChosenTypes(Client& client) {
+  using Instances = ChallengeInstanceDataManage;
+  client.Export<UIManager>()
+      .Function("SetBackupEnforceWindowType",
+                [](UIManager&, int type) { Instances::Instance().backEnforceWindowsType = type; })
+      .Function("GetBackupEnforceWindowType", [](UIManager&) { return Instances::Instance().backEnforceWindowsType; })
+      .Function("SetBackupAwakeWindowType",
+                [](UIManager&, int type) { Instances::Instance().backAwakeEnforceWindowsType = type; })
+      .Function("GetAwakeBackupEnforceWindowType",
+                [](UIManager&) { return Instances::Instance().backAwakeEnforceWindowsType; });
+}
+
 }  // namespace
 
 void ExportInstance(Client& client) {
+  ExportChosenTypes(client);
   ExportInstanceRequests(client);
   NameDictionaries(client, "ActivityInstanceDataSet",
                    {{"pageDict", "ActivityInstanceList"}, {"watchDict", "WatchPositionList"}});

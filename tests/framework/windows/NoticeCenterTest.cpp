@@ -17,6 +17,10 @@ class RedDots : public WindowsTest {
       return std::vector<NoticeParam>{{skill, leader.first}};
     });
     client.Notice(LDotLeaderSkillChange, [this](NoticeParam node) { return ++checks, due.contains(node.second); });
+    for (const NoticeEnum kind : {LDotActivityIndex, LDotChapterBox}) {
+      client.NoticeNodes(kind, [this](NoticeParam) { return listed; });
+      client.Notice(kind, [](NoticeParam) { return true; });
+    }
     NoticeCenter::Instance().Init();
   }
 
@@ -28,6 +32,7 @@ class RedDots : public WindowsTest {
 
   static constexpr int skill = 700;
   std::set<int> due;
+  std::vector<NoticeParam> listed;  // activities and chapters
   int checks = 0;
 };
 
@@ -80,10 +85,7 @@ TEST_F(RedDots, OnlyWhatSomebodyHearsIsCheckedAndOnceAFrame) {
 }
 
 TEST_F(RedDots, OnlyTheActivitiesGrowAfterTheFirstBuild) {
-  for (const NoticeEnum kind : {LDotActivityIndex, LDotChapterBox}) {
-    client.NoticeNodes(kind, [](NoticeParam) { return std::vector<NoticeParam>{{0}}; });
-    client.Notice(kind, [](NoticeParam) { return true; });
-  }
+  listed = {{0}};
   Page& city = Enter(WindowPage::MainCityWindow);
   city.RegNoticeDot(city.ui["activity"], LDotActivityIndex, {0});
   city.RegNoticeDot(city.ui["story"], TBDotAllChapterBox);

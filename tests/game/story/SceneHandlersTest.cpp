@@ -1,3 +1,4 @@
+#include "game/battle/BattleExits.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
 #include "game/room/RoomMessages.h"
@@ -31,7 +32,7 @@ TEST_F(SceneReplies, AnInstanceEntersItsRoomAndKnowsItsWayBack) {
        {std::pair{7, WindowPage::AwakeWindow}, {8, WindowPage::ChallengeInstanceWindow}}) {
     Windows().BackMainCity();
     Hear(GameMessage_GCEnterChallengeInstanceRET{.instanceId = instance, .roomguid = instance, .room_server_id = 2});
-    EXPECT_EQ(Windows().backuPageWindows, page);
+    EXPECT_EQ(BattleExits::Instance().backuPageWindows, page);
   }
   Hear(GameMessage_GCEnterMultiInstanceRET{.roomguid = 9, .room_server_id = 2});
   EXPECT_EQ(CurrentPage(), WindowPage::MultiPVETeamSelectionWindow);

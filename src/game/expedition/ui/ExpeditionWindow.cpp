@@ -45,6 +45,9 @@ void ExpeditionWindow::OnInit() {
   Listen(OnAnabasisInstanceOpenIsland, &ExpeditionWindow::OpenIsland);
 }
 
+// After a fight the page comes back without this: whoever enters it anew has left the fight by another way.
+void ExpeditionWindow::InitData(const EventArgs&) { Expedition().expeditionFlag = false; }
+
 void ExpeditionWindow::OnShown() { SendMsgGetAnabasisInstanceInfo(); }
 
 void ExpeditionWindow::InitIsland() {
@@ -76,8 +79,8 @@ void ExpeditionWindow::RefeshRes() {
 
 /// That of the fight from which the player is back.
 void ExpeditionWindow::OpenIsland() {
-  if (!std::exchange(Windows().expeditionFlag, false)) return;
-  if (const Node* island = RowAt(islands_, Windows().expeditionIslandIndex)) island->Press();
+  if (!std::exchange(Expedition().expeditionFlag, false)) return;
+  if (const Node* island = RowAt(islands_, Expedition().expeditionIslandIndex)) island->Press();
 }
 
 }  // namespace vextor

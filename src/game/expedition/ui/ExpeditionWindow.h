@@ -7,6 +7,7 @@ namespace vextor {
 
 class ExpeditionWindow : public PageWindow {
   void OnInit() override;
+  void InitData(const EventArgs&) override;
   void OnShown() override;
 
   void InitIsland();

@@ -20,7 +20,7 @@ void IslandComponeot::Init(const AnabasisInstanceDataTable& island, int index) c
   ui.Page("state", open ? "unlock" : "lock").Page("type", island.type > 0 ? "boss" : commonIsland);
   ui.Click([open, index, id = island.id] {
     if (!open) return Windows().ShowPopWarningByIndex("ANABASIS_ISLAND_LOCK");
-    Windows().expeditionIslandIndex = index;
+    Expedition().expeditionIslandIndex = index;
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::LevelWindow, ExpedtionLevelArgs{id});
   });
 }

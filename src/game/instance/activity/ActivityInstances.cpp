@@ -3,6 +3,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/Verdicts.h"
 #include "game/instance/activity/ActivityInstanceWindow.h"
 #include "game/instance/activity/CmptInstance.h"
@@ -20,7 +21,7 @@ namespace {
 /// The windows stay until the room starts the battle.
 void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
   if (FreeInCity()) Windows().BackupPage();
-  Windows().backuPageWindows = WindowPage::ActivityInstanceWindow;
+  BattleExits::Instance().backuPageWindows = WindowPage::ActivityInstanceWindow;
   SendEnterRoom(reply.roomguid, reply.room_server_id);
 }
 

@@ -62,7 +62,7 @@ void OpenWarringWithIcon(const ChallengeInstanceTableData& closed) {
 
 }  // namespace
 
-AwakeWindow::AwakeWindow() : InstancePage(Windows().backAwakeEnforceWindowsType) {}
+AwakeWindow::AwakeWindow() : InstancePage(ChallengeInstanceDataManage::Instance().backAwakeEnforceWindowsType) {}
 
 void AwakeWindow::OnInit() {
   AddPackage("UIRes/ChallengeInstanceWindow");

@@ -7,7 +7,8 @@
 
 namespace vextor {
 
-ChallengeInstanceWindow::ChallengeInstanceWindow() : InstancePage(Windows().backEnforceWindowsType) {}
+ChallengeInstanceWindow::ChallengeInstanceWindow()
+    : InstancePage(ChallengeInstanceDataManage::Instance().backEnforceWindowsType) {}
 
 void ChallengeInstanceWindow::OnInit() {
   Content("ChallengeInstanceWindow", "ChallengeInstanceWindow", "ChallengeInstanceWindow");

@@ -24,7 +24,7 @@ class InstancePage : public PageWindow {
     TimeDataTool::Opening opening;
   };
 
-  /// `remembered` is where the window manager keeps this page's selection.
+  /// `remembered` outlives the page with its selection.
   explicit InstancePage(int& remembered) : remembered_(remembered), selectedIndex_(remembered) {}
 
   /// Goes on to the team page or the rooms' lobby, or tells the player why not.

@@ -25,7 +25,7 @@ std::string ResUpdateWindow::ConvertByte(uint64_t bytes) {
   std::string text = kilobytes == 0     ? Format("{0}.00B", bytes)
                      : kilobytes < step ? Format("{0:F2}KB", kilobytes)
                                         : Format("{0:F2}MB", kilobytes / step);
-  for (size_t group = text.find('.'); group > 3;) text.insert(group -= 3, ",");
+  for (size_t group = text.find('.'); group > 3;) text.insert(group -= 3, 1, ',');
   return text;
 }
 

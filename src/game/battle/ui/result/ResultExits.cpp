@@ -2,6 +2,7 @@
 
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/city/CityArgs.h"
@@ -13,8 +14,8 @@ void LeaveForCity(EventArgs way) {
 }
 
 void FightInstanceAgain(int levelId) {
-  LeaveForCity(
-      FightEndToSystemArgs{.end = FightEndParam::AGAIN, .windowPage = Windows().backuPageWindows, .levelId = levelId});
+  LeaveForCity(FightEndToSystemArgs{
+      .end = FightEndParam::AGAIN, .windowPage = BattleExits::Instance().backuPageWindows, .levelId = levelId});
 }
 
 void OnBattleTest() {

@@ -212,7 +212,6 @@ void ReturnPanel::OnBattleButton() {
   window_.Dispose();
   if (Is({EndKind::isTest})) return;
   Windows().ClearBackupPage();
-  Windows().expeditionFlag = false;
 }
 
 }  // namespace vextor

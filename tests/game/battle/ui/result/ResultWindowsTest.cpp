@@ -125,7 +125,7 @@ TEST_F(ResultWindows, ATeamRoomsChallengeReturnsByItselfAndReady) {
 }
 
 TEST_F(ResultWindows, AnInstanceIsFoughtAgainFromItsPageAndOnlyOnce) {
-  Windows().backuPageWindows = WindowPage::MainMapWindow;
+  BattleExits::Instance().backuPageWindows = WindowPage::MainMapWindow;
   Show({.battleEndModType = Ending::ActivityInstance, .levelStarList = {LSC_WIN, LSC_NONE}});
   EXPECT_EQ(At("Return").Page("star"), 1);
   EXPECT_TRUE(Press("Return/TryAgain"));
