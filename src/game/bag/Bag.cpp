@@ -25,6 +25,7 @@ void AddBag(Client& client) {
 
   client.Messages(BagMessages());
   KeepInMirror<ServerBagData>(client);
+  client.Name(OnSkinItem, "OnSkinItem");
   KeepInMirror<ServerBuffData>(client);
 
   client.Popup(EnforceWindowPage::TipItemWindow, Make<TipItemWindow>);

@@ -73,7 +73,7 @@ int64_t ServerBagData::GetItemCount(int id) const {
 }
 
 void ServerBagData::AddItem(const itemInfo& gained) {
-  if (IsSkin(gained.id)) return skinAdded.Emit(gained);
+  if (IsSkin(gained.id)) return InvokeEvent(OnSkinItem, gained);
 
   const auto& heads = Table<PlayerHeadDataSet>();
   if (gained.existType == alreadyOwned) {
@@ -98,7 +98,7 @@ void ServerBagData::AddItem(const itemInfo& gained) {
 }
 
 void ServerBagData::SetItem(const itemInfo& item) {
-  if (IsSkin(item.id)) return skinSet.Emit(item);
+  if (IsSkin(item.id)) return InvokeEvent(OnSkinItem, item);
   if (!IsCurrency(item.id)) items_.Set(item);
   NoticeCenter::Instance().SetUpdate();
 }

@@ -4,13 +4,16 @@
 #include <set>
 #include <utility>
 
-#include "engine/Signal.h"
 #include "framework/Keyed.h"
+#include "framework/event/MessageDefine.h"
 #include "game/bag/ServerEquipData.h"
 
 namespace vextor {
 
 struct PlayerHeadTableData;
+
+/// Skins are items to the server but do not go into the bag: AddItem and SetItem hand the itemInfo on.
+inline constexpr MessageDefine OnSkinItem{1101};
 
 /// For the popup that tells the player that they had this portrait or frame already.
 struct PlayerHeadExistWindowArgs {
@@ -68,9 +71,6 @@ class ServerBagData {
   // How many the bags hold, with the extensions bought.
   static int GetCurHeroBagCount();
   static int GetCurEquipBagCount();
-
-  /// Skins are items to the server but do not go into the bag: AddItem and SetItem hand them on here.
-  Signal<const itemInfo&> skinAdded, skinSet;
 
  private:
   using EquipValue = int (ServerEquipData::*)() const;

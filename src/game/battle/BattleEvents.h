@@ -8,6 +8,28 @@
 
 namespace vextor {
 
+class Avatar;
+
+// Where other subjects take part in the battle screen. Bullet comments begin at the event OnFightEnd, and are asked for
+// by OpenBattleSendDanmu.
+inline constexpr MessageDefine OnWaveBegun{1041};          ///< its first round, that is
+inline constexpr MessageDefine OnGuideDialogsEnded{1042};  ///< the lines given to SetBattleDiaLogList are over
+inline constexpr MessageDefine OnBattleChatShown{1043};    ///< the Node for the chat strip; a test battle has none
+inline constexpr MessageDefine OnBattleChatHidden{1044};
+inline constexpr MessageDefine OnItemsWanted{1045};  ///< in the secret area, the screen is ready for OnRfreshItemList
+inline constexpr MessageDefine OnAvatarInfo{1046};   ///< a right click on a fighter, for the debug panel
+
+/// Of OnWaveBegun.
+struct WaveArgs {
+  int levelId = 0;
+  int wave = 0;  ///< counted from 1
+};
+
+/// Of OnAvatarInfo.
+struct AvatarInfoArgs {
+  const Avatar* avatar = nullptr;
+};
+
 /// Of OnRoundStart.
 struct RoundStartArgs {
   bool isSelf = false;  ///< the turn is the player's

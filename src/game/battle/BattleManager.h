@@ -57,10 +57,6 @@ class BattleManager : public Single<BattleManager> {
 
   LuaValue testBattleSetting;  ///< kept for the scripts; the client does not read it
 
-  // Where the bullet comments join a battle. The number is the story step that they belong to.
-  Signal<int> showDanmu, openDanmuInput;
-  Signal<> closeDanmu;
-
  private:
   Result<> Init();
   void OnBattleMsg(GameMessageDefine id, std::string_view bytes);

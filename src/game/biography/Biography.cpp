@@ -34,7 +34,7 @@ void OnPlotInstanceRestartStoryRET(const GameMessage_GCPlotInstanceRestartStoryR
 void OnPlotInstanceStoryRET(const GameMessage_GCPlotInstanceStoryRET& reply) {
   if (reply.result != 0) {
     ShowError(reply.result);
-    return Plots().stepRefused.Emit();
+    return InvokeEvent(OnStepRefused);
   }
   Plots().SyncHistory(reply.history);
   Plots().SyncCur(reply.current);
@@ -71,6 +71,7 @@ void AddBiography(Client& client) {
   client.On<GameMessage_GCPlotInstanceRestartStoryRET>(OnPlotInstanceRestartStoryRET,
                                                        MessageDefine::OnPlotInstanceRestartStoryRet);
   client.OnAnyResult<GameMessage_GCPlotInstanceStoryRET>(OnPlotInstanceStoryRET);
+  client.Name(OnStepRefused, "OnStepRefused");
   client.On<GameMessage_GCEnterPlotInstanceRET>(OnEnterPlotInstanceRET);
   client.OnAnyResult<GameMessage_GCPlotInstanceFightResultRET>(OnPlotInstanceFightResultRET);
 

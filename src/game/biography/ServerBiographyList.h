@@ -5,13 +5,15 @@
 #include <map>
 #include <set>
 
-#include "engine/Signal.h"
+#include "framework/event/MessageDefine.h"
 #include "framework/network/Send.h"
 #include "game/biography/PlotMessages.h"
 
 namespace vextor {
 
 struct PlotMainDataTable;
+
+inline constexpr MessageDefine OnStepRefused{1071};  ///< the server has not taken a SendPlotInstanceStory
 
 class ServerBiographyData {
  public:
@@ -67,8 +69,7 @@ class ServerBiographyList {
 
   std::map<int, BiographyPtr> biographyDict;
   int curBiographyId = 0;
-  bool isLoaded = false;               ///< until then nobody knows which runs are in progress
-  static inline Signal<> stepRefused;  ///< the server has not taken a SendPlotInstanceStory
+  bool isLoaded = false;  ///< until then nobody knows which runs are in progress
 };
 
 inline void SendPlotInstanceInfo() { Send(GameMessage_CGPlotInstanceInfo{}); }

@@ -11,7 +11,6 @@
 #include "game/city/MarqueeArgs.h"
 #include "game/city/MarqueeManager.h"
 #include "game/city/ModMainCity.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/city/ui/MainCityWindow.h"
 #include "game/city/ui/MainMapWindow.h"
 #include "game/city/ui/MarqueeWindow.h"
@@ -67,7 +66,8 @@ void AddCity(Client& client) {
   client.Messages(CityMessages());
 
   client.Mode(ModType::MainCity, Make<ModMainCity>);
-  client.Manager<CityHooks>(Phase::InitOther);
+  client.Name(OnCityEntered, "OnCityEntered");
+  client.Name(OnCityLeft, "OnCityLeft");
   client.Page(WindowPage::MainCityWindow, Make<MainCityWindow>);
   client.Page(WindowPage::MainMapWindow, Make<MainMapWindow>);
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/story/StoryComments.h"
+#include "game/story/StoryEvents.h"
 
 namespace vextor {
 

@@ -55,6 +55,7 @@ void AddExpedition(Client& client) {
   AskAgain<GameMessage_CGGetAnabasisInstanceInfo>(client);
   client.Manager<ExpeditionDataManage>(Phase::InitOther);
   AddExpeditionHandlers(client);
+  client.Name(OnOfferRefused, "OnOfferRefused");
 
   client.Page(WindowPage::ExpeditionWindow, Make<ExpeditionWindow>);
   client.Popup(EnforceWindowPage::LevelWindow, Make<LevelWindow>);

@@ -27,7 +27,7 @@ void ExpeditionDataManage::RefreshExpditionBuy(const GameMessage_GCAnabasisInsta
 void ExpeditionDataManage::RefreshAnabasisInstanceGetBuff(const GameMessage_GCAnabasisInstanceGetBuffRET& reply) {
   if (reply.result != 0) {
     ShowError(reply.result);
-    return offerRefused.Emit();
+    return InvokeEvent(OnOfferRefused);
   }
   SelectBuffList = reply.buffstatuslist;
   PostEvent(MessageDefine::OnAnabasisInstanceGetBuff, reply);

@@ -1,13 +1,15 @@
 // The player's run through the islands, as the server last told it. Each reply posts the event for the windows.
 #pragma once
 
-#include "engine/Signal.h"
 #include "engine/Single.h"
+#include "framework/event/MessageDefine.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/expedition/ExpeditionTables.h"
 #include "game/story/StoryEnums.h"
 
 namespace vextor {
+
+inline constexpr MessageDefine OnOfferRefused{1091};  ///< the server has not told what the visited island offers
 
 enum class CurLevelState {
   LOCK,      ///< an earlier level is not yet cleared
@@ -49,8 +51,6 @@ class ExpeditionDataManage : public Single<ExpeditionDataManage> {
   // From a fight the page leads back to the island that it was for.
   bool expeditionFlag = false;    ///< a fight has begun, and the player has not seen the page since
   int expeditionIslandIndex = 0;  ///< the place of the island that was last opened
-
-  Signal<> offerRefused;
 
  private:
   void TakeRun(const auto& reply);

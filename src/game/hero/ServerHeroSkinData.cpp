@@ -10,8 +10,7 @@
 namespace vextor {
 
 ServerHeroSkinData::ServerHeroSkinData()
-    : added_(Mirror<ServerBagData>().skinAdded.Connect([this](const itemInfo& skin) { AddHeroSkin(skin); })),
-      set_(Mirror<ServerBagData>().skinSet.Connect([this](const itemInfo& skin) { AddHeroSkin(skin); })) {}
+    : arrivals_(RegisterEvent(OnSkinItem, {this, &ServerHeroSkinData::AddHeroSkin})) {}
 
 void ServerHeroSkinData::RequireData() const { SendGetFashionList(0, 0); }
 

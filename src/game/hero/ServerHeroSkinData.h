@@ -38,7 +38,7 @@ class ServerHeroSkinData {
 
  private:
   Keyed<fashionlist, &fashionlist::heroid> groups_;
-  Subscription added_, set_;
+  Subscription arrivals_;
 };
 
 }  // namespace vextor

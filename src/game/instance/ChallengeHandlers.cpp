@@ -38,10 +38,9 @@ bool AwakeningRefused(int32_t result) {
 }
 
 void OnAwakeInstanceInfo(const GameMessage_GCAwakeInstanceInfoRET& reply) {
-  auto& openings = ChallengeInstanceDataManage::Instance();
-  if (AwakeningRefused(reply.result)) return openings.infoRefused.Emit();
+  if (AwakeningRefused(reply.result)) return InvokeEvent(OnAwakeningsRefused);
   PostEvent(MessageDefine::Awake_Map_Msg, reply);
-  openings.RefreshMapTime(reply);
+  ChallengeInstanceDataManage::Instance().RefreshMapTime(reply);
 }
 
 void RefreshAwakeBuyTime(const GameMessage_GCAwakeInstanceBuyTimeRET& reply) {
@@ -57,6 +56,7 @@ void AddChallengeHandlers(Client& client) {
   client.Manager<ChallengeInstanceDataManage>(Phase::InitOther);
   client.On<GameMessage_GCEnterChallengeInstanceRET>(OnGCEnterChallengeSceneRet);
   client.OnAnyResult<GameMessage_GCInstanceFightResultRET>(OnChallengeResult);
+  client.Name(OnAwakeningsRefused, "OnAwakeningsRefused");
   client.OnAnyResult<GameMessage_GCAwakeInstanceInfoRET>(OnAwakeInstanceInfo);
   client.OnAnyResult<GameMessage_GCAwakeInstanceBuyTimeRET>(RefreshAwakeBuyTime);
 }

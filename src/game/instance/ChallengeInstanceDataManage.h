@@ -1,13 +1,15 @@
 // When the challenge and awakening instances are open: by their rules, by bought time, or as the map of the week.
 #pragma once
 
-#include "engine/Signal.h"
 #include "engine/Single.h"
+#include "framework/event/MessageDefine.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
 #include "game/unlock/InstanceRules.h"
 
 namespace vextor {
+
+inline constexpr MessageDefine OnAwakeningsRefused{1081};  ///< the server has not told which are open
 
 /// An instance without a row of its own has no rules.
 const InstanceUnlockTableData& UnlockRuleOf(const ChallengeInstanceTableData& instance);
@@ -39,8 +41,6 @@ class ChallengeInstanceDataManage : public Single<ChallengeInstanceDataManage> {
   // The places that the pages find again after a battle.
   int backEnforceWindowsType = 0;       ///< the kind of challenge
   int backAwakeEnforceWindowsType = 0;  ///< the kind of awakening
-
-  Signal<> infoRefused;
 };
 
 }  // namespace vextor

@@ -6,7 +6,6 @@
 #include "game/account/AccountEvents.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
-#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/SecretAreaEvents.h"
@@ -59,7 +58,7 @@ void ModBattle_SecretArea::RegistEvent() {
   On(OnSecretRoomRefused, [this] { OnRefused(); });
   // Each wave has a new screen, which must not be told of items that have been used.
   On(MessageDefine::OnRfreshItemList, [this](const ListArg& items) { room->OwnItems() = items.listArg; });
-  life.Keep(BattleScreenHooks::Instance().itemsWanted.Connect([this] { InitItem(); }));
+  Listen(OnItemsWanted, [this] { InitItem(); });
   RegistOutcomeEvent();
 }
 

@@ -6,7 +6,7 @@
 #include "game/story/LevelTables.h"
 #include "game/story/SceneHandlers.h"
 #include "game/story/ServerSceneData.h"
-#include "game/story/StoryComments.h"
+#include "game/story/StoryEvents.h"
 #include "game/story/StoryExports.h"
 #include "game/story/StoryMessages.h"
 #include "game/story/StoryNotices.h"
@@ -47,7 +47,11 @@ void AddStory(Client& client) {
 
   AddSceneHandlers(client);
 
-  client.Manager<StoryComments>(Phase::InitOther);
+  client.Name(OnStoryMoment, "OnStoryMoment");
+  client.Name(OnStoryMomentOver, "OnStoryMomentOver");
+  client.Name(OnWriteDanmu, "OnWriteDanmu");
+  client.Name(OnMoviePlaying, "OnMoviePlaying");
+
   client.Page(WindowPage::StoryMainWindow, Make<StoryMainWindow>);
   client.Page(WindowPage::StoryDialogWindow, Make<StoryDialogWindow>);
   client.Popup(EnforceWindowPage::DropExplainWindow, Make<DropExplainWindow>);

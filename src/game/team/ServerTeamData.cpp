@@ -6,6 +6,7 @@
 #include "game/account/AccountEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/team/TeamEvents.h"
 #include "game/team/TeamRules.h"
 #include "game/unit/ServerHeroData.h"
 #include "game/unit/UnitUpdates.h"
@@ -27,7 +28,7 @@ ServerTeamData::ServerTeamData() {
 /// The replies went with the last connection.
 void ServerTeamData::ForgetSent() {
   sentTeams_.clear();
-  if (!std::exchange(sentTags_, {}).empty()) mainTeamRefused.Emit();
+  if (!std::exchange(sentTags_, {}).empty()) InvokeEvent(OnMainTeamRefused);
 }
 
 void ServerTeamData::RequireData() const {
@@ -41,7 +42,7 @@ void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply)
   teams_ = serverTeams_;
   CheckTeamMsg();
   ForgetSent();
-  if (curTeamTag != before) mainTeamRefused.Emit();
+  if (curTeamTag != before) InvokeEvent(OnMainTeamRefused);
 }
 
 void ServerTeamData::CheckTeamMsg() {
@@ -94,7 +95,7 @@ void ServerTeamData::OnSetMainTeamTagRET(int result) {
   if (result != 0) {
     if (sent.size() != 1) RequireData();
     ShowError(result);
-    return mainTeamRefused.Emit();
+    return InvokeEvent(OnMainTeamRefused);
   }
   if (!sent.empty()) UpdateMainTeamTag(sent.back());
   PostEvent(MessageDefine::OnChangeMainTeamRet);

@@ -71,7 +71,6 @@ class ServerTeamData {
 
   TeamTag curTeamTag = TEAM_TAG_ONE;  ///< the main team
   std::optional<TeamInfo> blessTeamInfo;
-  Signal<> mainTeamRefused;  ///< whoever has switched ahead of the answer goes back
 
  private:
   void ForgetSent();

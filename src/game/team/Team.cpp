@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
+#include "game/team/TeamEvents.h"
 #include "game/team/TeamExports.h"
 #include "game/team/TeamMessages.h"
 #include "game/team/ui/EditNameWindow.h"
@@ -22,6 +23,8 @@ void AddTeam(Client& client) {
       [](auto& reply) { Mirror<ServerTeamData>().OnSubmitTeamRET(reply.result); });
   client.OnAnyResult<GameMessage_CGSetMainTeamTagRET>(
       [](auto& reply) { Mirror<ServerTeamData>().OnSetMainTeamTagRET(reply.result); });
+
+  client.Name(OnMainTeamRefused, "OnMainTeamRefused");
 
   client.Page(WindowPage::NormalPVETeamWindow, Make<TeamPage>);
   client.Popup(EnforceWindowPage::TeamSelectionWindow, Make<TeamPopup>);

@@ -5,12 +5,17 @@
 #include <optional>
 #include <string>
 
+#include "framework/event/MessageDefine.h"
 #include "game/team/TeamEnums.h"
 #include "game/team/TeamRecords.h"
 
 namespace vextor {
 
 class ServerFriendData;
+
+/// The server has not taken the new main team, or may not know of it. Whoever has switched ahead of its answer goes
+/// back.
+inline constexpr MessageDefine OnMainTeamRefused{1061};
 
 /// What the editor has been opened to choose.
 enum class OpenType { Null, Leader, Godbeast, NormalHero, AssistHero, HiredHero, FollowHero, PVCHero };

@@ -9,6 +9,7 @@
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/sdk/SDKUtil.h"
 #include "game/searchgods/SearchGodsEvents.h"
 #include "game/story/StoryEvents.h"
 #include "game/tutorial/GuideConditions.h"
@@ -69,7 +70,7 @@ void GuideManager::ClearGuide() {
   steps_.Drop();
 }
 
-void GuideManager::DoContent() { isGuideState ? steps_.GoOn() : over.Emit(); }
+void GuideManager::DoContent() { isGuideState ? steps_.GoOn() : InvokeEvent(OnGuideOver); }
 
 void GuideManager::Start(const GuideData& guide) {
   std::deque<Action> steps;
@@ -80,7 +81,7 @@ void GuideManager::Start(const GuideData& guide) {
   steps_.Start(std::move(steps), [this] {
     Mirror<ServerPlayerData>().SetNewBie(curGuide_);
     isGuideState = false;
-    over.Emit();
+    InvokeEvent(OnGuideOver);
   });
 }
 
@@ -127,7 +128,7 @@ void GuideManager::Do(const GuideContentData& step) {
     }
     case GO_LUAWINDOW: Windows().OpenLuaWindow(step.param1); break;
     case SCROLL_MAINMAP: PostEvent(MessageDefine::GuideScrollMainMap, GuideScrollMainMapArgs{step.param1}); break;
-    case SDK_COMPLETE_TUR: tutorialComplete.Emit(); break;
+    case SDK_COMPLETE_TUR: Sdk().Af_Compolete_Turorial(); break;
   }
   end();
 }

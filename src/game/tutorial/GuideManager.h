@@ -7,6 +7,8 @@
 
 namespace vextor {
 
+inline constexpr MessageDefine OnGuideOver{1111};  ///< no guide runs any more
+
 /// What a touch does that leads out of a battle, to that page.
 Action LeavingBattleFor(WindowPage page);
 
@@ -26,9 +28,6 @@ class GuideManager : public GuideState {
   void DoContent() override;
   /// The city's entrance is over.
   void DoGoMainCity() const { cityShown_.Emit(); }
-
-  Signal<> over;              ///< no guide runs any more
-  Signal<> tutorialComplete;  ///< for the publishers that want to be told
 
  private:
   void Start(const GuideData& guide);

@@ -19,7 +19,7 @@ bool IsHint(EnforceWindowPage popup) {
 }  // namespace
 
 SoftGuideManager::SoftGuideManager() {
-  life_.Keep(GuideManager::Instance().over.Connect([this] { CheckTopWindow(); }));
+  life_.Keep(RegisterEvent(OnGuideOver, [this] { CheckTopWindow(); }));
   life_.Keep(RegisterEvent(MessageDefine::SoftGuideOpenWindow,
                            [this](const SoftGuideOpenWindowArgs& page) { OnOpenWindow(page.window); }));
   life_.Keep(RegisterEvent(MessageDefine::SoftGuideOpenEnforceWindow,
@@ -39,7 +39,7 @@ void SoftGuideManager::DoMainCity() {
 void SoftGuideManager::OnOpenWindow(WindowPage page) {
   const std::string_view before = std::exchange(curWindow_, NameOf(page));
   if (before.empty()) return;
-  if (before != curWindow_) pointersDismissed.Emit({});
+  if (before != curWindow_) InvokeEvent(OnPointersDismissed, StringArg{});
   if (!firstOpenMainCity_) CheckGuide(curWindow_);
 }
 
@@ -47,7 +47,7 @@ void SoftGuideManager::OnOpenEnforce(EnforceWindowPage popup) {
   if (IsHint(popup)) return;
   const std::string_view before = std::exchange(curEnforce_, NameOf(popup));
   if (before.empty()) return;
-  if (curEnforce_ != curWindow_) pointersDismissed.Emit(before);
+  if (curEnforce_ != curWindow_) InvokeEvent(OnPointersDismissed, StringArg{std::string(before)});
   CheckGuide(curEnforce_);
 }
 

@@ -11,6 +11,9 @@ namespace vextor {
 
 struct SoftGuideContentData;
 
+/// StringArg: the pointers into the window of that name are to close; with an empty name, all.
+inline constexpr MessageDefine OnPointersDismissed{1112};
+
 class SoftGuideManager : public Single<SoftGuideManager> {
  public:
   SoftGuideManager();
@@ -23,9 +26,6 @@ class SoftGuideManager : public Single<SoftGuideManager> {
   /// Opens those of the window on top. A hard guide is over, or a popup has closed.
   void CheckTopWindow();
   bool AnyShown() const;
-
-  /// The pointers into the window of that name are to close; with an empty name, all.
-  Signal<std::string_view> pointersDismissed;
 
  private:
   void OnOpenWindow(WindowPage page);

@@ -1,10 +1,9 @@
 // What tutorials add to the client.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
-#include "game/city/ui/CityHooks.h"
+#include "game/city/CityEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/sdk/SDKUtil.h"
 #include "game/tutorial/GuideManager.h"
 #include "game/tutorial/GuideWindowArgs.h"
 #include "game/tutorial/SoftGuideManager.h"
@@ -24,14 +23,8 @@ void GuideInCity() {
   if (!IsGuideState()) SoftGuideManager::Instance().DoMainCity();
 }
 
-/// Where the tutorials take part in the city, and tell the publisher of their end.
-struct TutorialLinks {
-  TutorialLinks() {
-    life.Keep(GuideManager::Instance().tutorialComplete.Connect([] { Sdk().Af_Compolete_Turorial(); }));
-    life.Keep(CityHooks::Instance().entered.Connect([](Node) { GuideInCity(); }));
-  }
-
-  Lifetime life;
+struct CityGuide {
+  Subscription entering = RegisterEvent(OnCityEntered, GuideInCity);
 };
 
 }  // namespace
@@ -46,7 +39,9 @@ void AddTutorial(Client& client) {
   client.Manager<GuideManager>(Phase::InitOther);
   client.Manager<SoftGuideManager>(Phase::InitOther);
   client.Manager<BattleGuideManager>(Phase::PostInitOther);
-  client.Manager<TutorialLinks>(Phase::PostInitOther);
+  client.Manager<CityGuide>(Phase::PostInitOther);
+  client.Name(OnGuideOver, "OnGuideOver");
+  client.Name(OnPointersDismissed, "OnPointersDismissed");
   client.windows.inHardTutorial = IsGuideState;
 
   client.exports->Records<GuideDialogWindowArgs, GuidePointerArgs, EntranceUnlockWindowArgs>();

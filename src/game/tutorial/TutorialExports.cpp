@@ -62,7 +62,7 @@ void ExportTutorial(Client& client) {
   client.Export<SoftGuideManager>()
       .Members<&SoftGuideManager::DoMainCity, &SoftGuideManager::CheckGuide>()
       .Function("HardGuideOver", &SoftGuideManager::CheckTopWindow)
-      .Function("Clear", [](SoftGuideManager& hints) { hints.pointersDismissed.Emit({}); })
+      .Function("Clear", [](SoftGuideManager&) { InvokeEvent(OnPointersDismissed, StringArg{}); })
       .Property("isGuideState", &SoftGuideManager::AnyShown);
   client.Export<BattleGuideManager>()
       .Members<&BattleGuideManager::CheckBattleGuide, &BattleGuideManager::OnBattleContentEnd>()

@@ -31,7 +31,7 @@ class Bag : public MirrorTest {
 TEST_F(Bag, RewardsGoWhereTheyBelong) {
   Me().gold = 7;
   int skinsHandedOn = 0;
-  const Subscription handing = bag.skinAdded.Connect([&](const itemInfo&) { ++skinsHandedOn; });
+  const Subscription handing = RegisterEvent(OnSkinItem, [&] { ++skinsHandedOn; });
 
   Grant({{.id = goldId, .nums = 100},
          {.id = herb, .nums = 2},

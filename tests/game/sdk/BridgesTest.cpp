@@ -149,6 +149,8 @@ class EveryBridge : public OnAPhone, public testing::WithParamInterface<int> {
 
 TEST_P(EveryBridge, TellsItsServiceExactlyThis) {
   StartInGame(expected.sdk, expected.platform);
+  const LoadedTable<GuideDataSet> lastLesson{R"({"guideList": [{"id": 1, "contentList": [1]}],
+      "guideContentList": [{"id": 1, "contentType": "SDK_COMPLETE_TUR"}]})"};
   SDKUtil& sdk = Sdk();
   EXPECT_EQ(sdk.GetPayPlatformId(), expected.payPlatform);
   EXPECT_EQ(ReplaceAll(Calls(), " GetChannelID()", ""), expected.start);
@@ -161,7 +163,7 @@ TEST_P(EveryBridge, TellsItsServiceExactlyThis) {
   sdk.NotifyZone(9, "Yun");
   sdk.CreateRole(9, "Yun");
   for (const int level : {10, 11}) sdk.RoleLevelUp(level, 5);
-  GuideManager::Instance().tutorialComplete.Emit();
+  GuideManager::Instance().ForceStartGuide(1);
   sdk.GetSecondSR();
   for (const int charge : {300, 50}) sdk.Accrualrecharge(charge);
   EXPECT_EQ(Calls(), expected.reports);

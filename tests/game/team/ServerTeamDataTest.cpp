@@ -1,6 +1,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
+#include "game/team/TeamEvents.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -56,7 +57,7 @@ TEST_F(SavingTeams, WhatARefusalLeavesInDoubtTheServerTells) {
   server.received.clear();
   ServerTeamData& teams = Mirror<ServerTeamData>();
   int turnedBack = 0;
-  const Subscription listening = teams.mainTeamRefused.Connect([&] { ++turnedBack; });
+  const Subscription listening = RegisterEvent(OnMainTeamRefused, [&] { ++turnedBack; });
   int requests = 0;
   const auto refuseFrom = [&](int first) {
     requests = 0;

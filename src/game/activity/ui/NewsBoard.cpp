@@ -4,7 +4,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
-#include "game/city/ui/CityHooks.h"
+#include "game/city/CityEvents.h"
 #include "game/common/NetLoadManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
@@ -12,8 +12,8 @@
 namespace vextor {
 
 NewsBoard::NewsBoard() {
-  life_.Keep(CityHooks::Instance().entered.Connect([this](Node city) { OnShowNews(city); }));
-  life_.Keep(CityHooks::Instance().left.Connect([this] { whileInCity_.End(); }));
+  life_.Keep(RegisterEvent(OnCityEntered, {this, &NewsBoard::OnShowNews}));
+  life_.Keep(RegisterEvent(OnCityLeft, [this] { whileInCity_.End(); }));
 }
 
 void NewsBoard::OnShowNews(const Node& city) {

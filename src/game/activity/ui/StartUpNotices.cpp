@@ -5,7 +5,7 @@
 #include "framework/script/ScriptedWindows.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
-#include "game/city/ui/CityHooks.h"
+#include "game/city/CityEvents.h"
 #include "game/common/GuideState.h"
 #include "game/player/ServerDataManager.h"
 #include "game/shop/ServerSecretShopData.h"
@@ -13,8 +13,8 @@
 namespace vextor {
 
 StartUpNotices::StartUpNotices() {
-  life_.Keep(CityHooks::Instance().left.Connect([this] { whileInCity_.End(); }));
-  life_.Keep(CityHooks::Instance().entered.Connect([this](Node) {
+  life_.Keep(RegisterEvent(OnCityLeft, [this] { whileInCity_.End(); }));
+  life_.Keep(RegisterEvent(OnCityEntered, [this] {
     whileInCity_.End();
     whileInCity_.Run(FirstOpenCheck());
     whileInCity_.Keep(RegisterEvent(MessageDefine::AnnocementFaceClosed, [] {

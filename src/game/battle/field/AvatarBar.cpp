@@ -74,11 +74,6 @@ std::string_view TeamPage(const Avatar& avatar) {
 
 }  // namespace
 
-Signal<Avatar&>& AvatarBar::AvatarInfo() {
-  static Signal<Avatar&> clicked;
-  return clicked;
-}
-
 AvatarBar::AvatarBar(Avatar& avatar)
     : avatarUI(Node::Create(barPackage, "AvatarBar")), avatar_(avatar), field_(FieldWindow()) {
   constexpr float longPress = 1;
@@ -86,7 +81,7 @@ AvatarBar::AvatarBar(Avatar& avatar)
   avatarUI.Rename(Format("Fighter{0}", avatar.pos.number));
   for (const char* name : {"Body", "Bodygod"}) {
     avatarUI[name].Click([this] { SelectAvatar(); }).Hold(longPress, [this] { OnTouchBegin(); });
-    avatarUI[name].On(NodeEvent::RightClick, [this] { AvatarInfo().Emit(avatar_); });
+    avatarUI[name].On(NodeEvent::RightClick, [this] { InvokeEvent(OnAvatarInfo, AvatarInfoArgs{&avatar_}); });
   }
   avatarUI["actionOrderGround"].Hide();
   DrawBuffIcons();

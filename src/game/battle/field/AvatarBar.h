@@ -49,9 +49,6 @@ class AvatarBar {
   /// A long press: opens the fighter's popup.
   void OnTouchBegin() const;
 
-  /// A fighter has been clicked with the right button; for the debug panel.
-  static Signal<Avatar&>& AvatarInfo();
-
   const Node avatarUI;
   Node speedBar;
 

@@ -20,6 +20,7 @@
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/ServerPVPData.h"
 #include "game/searchgods/SearchGodsMessages.h"
+#include "game/story/StoryEvents.h"
 #include "game/story/StoryMessages.h"
 #include "game/tower/TowerMessages.h"
 
@@ -53,7 +54,7 @@ void SendStoryResult(ModBattle& mod) {
   if (assist != heros.end()) request.assistheropos = CappedDifference(*assist->pos, 1);
   mod.bSendLeaveScene = true;
   Send(request);
-  BattleManager::Instance().closeDanmu.Emit();
+  InvokeEvent(OnStoryMomentOver);
 }
 
 void OnLeaveSceneRET(const GameMessage_GCLeaveSceneRET& reply) {
@@ -74,7 +75,7 @@ void SendPlotResult(ModBattle& mod) {
 
 void ShowTestResult(ModBattle& mod) {
   ShowResult(mod, {.result = ResultCode(mod.isWin), .battleEndModType = BattleEndModType::isTest});
-  BattleManager::Instance().closeDanmu.Emit();
+  InvokeEvent(OnStoryMomentOver);
 }
 
 void InfiniteTowerbattleend(ModBattle& mod, const GameMessage_GCInfiniteTowerFightResultRET& verdict) {

@@ -5,7 +5,6 @@
 #include "game/battle/BattleDialogTables.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroTables.h"
 #include "game/unit/Skills.h"
@@ -72,7 +71,7 @@ Routine BattleDialogs::SpeakAll() {
     }
     box.Hide();
     // The tutorial's next step may bring more lines.
-    if (std::exchange(forGuide_, false)) BattleScreenHooks::Instance().guideDialogsEnded.Emit();
+    if (std::exchange(forGuide_, false)) InvokeEvent(OnGuideDialogsEnded);
   } while (forGuide_);
 }
 

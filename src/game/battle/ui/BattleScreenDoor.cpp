@@ -2,9 +2,9 @@
 
 #include "framework/Client.h"
 #include "game/battle/BattleDiaLogCtrl.h"
+#include "game/battle/BattleEvents.h"
 #include "game/battle/ui/BattleBuffInfoWindow.h"
 #include "game/battle/ui/BattleItemBox.h"
-#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleWarningWindow.h"
 #include "game/battle/ui/BossMessageBar.h"
 
@@ -12,7 +12,12 @@ namespace vextor {
 
 void AddBattleScreen(Client& client) {
   client.Manager<BattleDiaLogCtrl>(Phase::InitOther);
-  client.Manager<BattleScreenHooks>(Phase::InitOther);
+  client.Name(OnWaveBegun, "OnWaveBegun");
+  client.Name(OnGuideDialogsEnded, "OnGuideDialogsEnded");
+  client.Name(OnBattleChatShown, "OnBattleChatShown");
+  client.Name(OnBattleChatHidden, "OnBattleChatHidden");
+  client.Name(OnItemsWanted, "OnItemsWanted");
+  client.Name(OnAvatarInfo, "OnAvatarInfo");
   client.Popup(EnforceWindowPage::BattleBuffInfoWindow, Make<BattleBuffInfoWindow>);
   client.Popup(EnforceWindowPage::BattleWarningWindow, Make<BattleWarningWindow>);
   client.Component<BossMessageBar>();

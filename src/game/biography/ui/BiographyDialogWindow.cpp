@@ -8,7 +8,7 @@
 #include "game/instance/InstanceArgs.h"
 #include "game/instance/InstanceTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/story/StoryComments.h"
+#include "game/story/StoryEvents.h"
 #include "game/story/StoryTables.h"
 #include "game/team/LevelTeamArgs.h"
 
@@ -66,14 +66,11 @@ void BiographyDialogWindow::OnInit() {
     button.Click([this, option = index++] { OnClickOption(option); });
 
   Listen(MessageDefine::OnPlotInstanceStoryRet, &BiographyDialogWindow::OnPlotInstanceStoryRet);
+  Listen(OnStepRefused, &BiographyDialogWindow::OnStepStays);
   Listen(MessageDefine::EnableDanmu, [this] {
     if (const StoryData* line = Is(PlotStep::Dialog) ? player_->Line() : nullptr)
-      StoryComments::Instance().showDanmu.Emit({DanmuType::Dialog, step_->id, line->id});
+      InvokeEvent(OnStoryMoment, StoryMoment{DanmuType::Dialog, step_->id, line->id});
   });
-}
-
-void BiographyDialogWindow::OnShown() {
-  whileShown.Keep(Mirror<ServerBiographyList>().stepRefused.Connect([this] { OnStepStays(); }));
 }
 
 void BiographyDialogWindow::OnHide() {
@@ -81,7 +78,7 @@ void BiographyDialogWindow::OnHide() {
   player_->Release();
   for (const auto folder : {UITextureManager::StoryPath, UITextureManager::HeroPath, UITextureManager::Plot})
     Windows().textureManager.UnloadPath(folder);
-  StoryComments::Instance().closeDanmu.Emit();
+  InvokeEvent(OnStoryMomentOver);
 }
 
 void BiographyDialogWindow::InitData(const EventArgs& args) {

@@ -12,7 +12,6 @@ namespace vextor {
 
 class BiographyDialogWindow : public PageWindow {
   void OnInit() override;
-  void OnShown() override;
   void OnHide() override;
   void InitData(const EventArgs& args) override;
   void Refresh() override;

@@ -1,13 +1,13 @@
 #include "game/chat/ui/ChatWindows.h"
 
 #include "framework/Client.h"
-#include "game/battle/ui/BattleScreenHooks.h"
+#include "game/battle/BattleEvents.h"
 #include "game/chat/ui/AccuseWindow.h"
 #include "game/chat/ui/ChatCityComponent.h"
 #include "game/chat/ui/ChatPlayerList.h"
 #include "game/chat/ui/ChatWindow.h"
 #include "game/chat/ui/Emoji.h"
-#include "game/city/ui/CityHooks.h"
+#include "game/city/CityEvents.h"
 
 namespace vextor {
 namespace {
@@ -17,12 +17,13 @@ class ChatStrips {
  public:
   ChatStrips() {
     using Where = ChatCityComponent::Where;
-    CityHooks& city = CityHooks::Instance();
-    life_.Keep(city.entered.Connect([this](Node page) { Start(inCity_ = page["ChatPanel"], Where::City); }));
-    life_.Keep(city.left.Connect([this] { Stop(inCity_); }));
-    BattleScreenHooks& battle = BattleScreenHooks::Instance();
-    life_.Keep(battle.chatShown.Connect([this](Node strip) { Start(inBattle_ = strip, Where::Battle); }));
-    life_.Keep(battle.chatHidden.Connect([this] { Stop(inBattle_); }));
+    const auto on = [this](MessageDefine event, EventHandler handler) {
+      life_.Keep(RegisterEvent(event, std::move(handler)));
+    };
+    on(OnCityEntered, [this](const Node& page) { Start(inCity_ = page["ChatPanel"], Where::City); });
+    on(OnCityLeft, [this] { Stop(inCity_); });
+    on(OnBattleChatShown, [this](const Node& strip) { Start(inBattle_ = strip, Where::Battle); });
+    on(OnBattleChatHidden, [this] { Stop(inBattle_); });
   }
 
  private:

@@ -16,7 +16,6 @@
 #include "game/bag/ui/ResourceBar.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
-#include "game/city/ui/CityHooks.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ShownLine.h"
 #include "game/guild/GuildRequests.h"
@@ -210,7 +209,7 @@ void MainCityWindow::OnShown() {
   AddBackwardCallEventStack([this] { ui.Page("up") == 0 ? Windows().AskToQuit() : void(ui.Page("up", 0)); });
 
   SetUpdateNotice();
-  CityHooks::Instance().entered.Emit(ui);
+  InvokeEvent(OnCityEntered, ui);
   PostEvent(MessageDefine::OnMainCityWindowShow);
   Send(GameMessage_CGReqRoomInfo{});
 }
@@ -223,7 +222,7 @@ void MainCityWindow::ShowWarning() {
 }
 
 void MainCityWindow::OnHide() {
-  CityHooks::Instance().left.Emit();
+  InvokeEvent(OnCityLeft);
   ui["cmptUpList"].As<BuffItemList>().Clear();
   GameEngine::SetUIFps();
 }

@@ -4,7 +4,6 @@
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
-#include "game/battle/BattleManager.h"
 #include "game/comment/CommentMessages.h"
 #include "game/comment/ui/DanmuWindow.h"
 #include "game/player/ServerDataManager.h"
@@ -27,17 +26,10 @@ DanmuWindow* NeedScreen() {
 
 DanmuManager::DanmuManager() {
   life_.Keep(RegisterEvent(MessageDefine::OnLoginFinish, [this] { Init(); }));
-
-  StoryComments& story = StoryComments::Instance();
-  life_.Keep(story.showDanmu.Connect([this](const StoryMoment& moment) { ShowDanmu(moment); }));
-  life_.Keep(story.openSendWindow.Connect(OpenSendWindow));
-  life_.Keep(story.closeDanmu.Connect(CloseDanmu));
-  life_.Keep(story.playing.Connect(SetPlaying));
-
-  BattleManager& battle = BattleManager::Instance();
-  life_.Keep(battle.showDanmu.Connect([this](int storyId) { ShowDanmu({DanmuType::Battle, storyId}); }));
-  life_.Keep(battle.openDanmuInput.Connect([](int storyId) { OpenSendWindow({DanmuType::Battle, storyId}); }));
-  life_.Keep(battle.closeDanmu.Connect(CloseDanmu));
+  life_.Keep(RegisterEvent(OnStoryMoment, {this, &DanmuManager::ShowDanmu}));
+  life_.Keep(RegisterEvent(OnStoryMomentOver, CloseDanmu));
+  life_.Keep(RegisterEvent(OnWriteDanmu, OpenSendWindow));
+  life_.Keep(RegisterEvent(OnMoviePlaying, [](const BoolArg& playing) { SetPlaying(playing.boolValue); }));
 }
 
 void DanmuManager::Init() {

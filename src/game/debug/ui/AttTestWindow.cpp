@@ -2,9 +2,9 @@
 
 #include "engine/device/Input.h"
 #include "engine/ui/Stage.h"
+#include "game/battle/BattleEvents.h"
 #include "game/battle/BuffTables.h"
 #include "game/battle/field/Avatar.h"
-#include "game/battle/field/AvatarBar.h"
 #include "game/battle/field/BattleHost.h"
 #include "game/hero/HeroTables.h"
 
@@ -35,7 +35,7 @@ AttTestWindow::AttTestWindow() : ToolWindow("AttTestWindow") {
     panel.Hide().On(NodeEvent::Down, [this, panel] { Drag(panel); });
     panel["close"].Click([panel] { panel.Hide(); });
   }
-  clicks_ = AvatarBar::AvatarInfo().Connect([this](Avatar& avatar) { ShowFighter(avatar); });
+  clicks_ = RegisterEvent(OnAvatarInfo, [this](const AvatarInfoArgs& clicked) { ShowFighter(*clicked.avatar); });
   Show();
 }
 

@@ -30,10 +30,7 @@ void LevelWindow::OnInit() {
     RfreshBoxButton();
     PostEvent(OnAnabasisInstanceGetAwardMainRefresh);
   });
-}
-
-void LevelWindow::OnShown() {
-  whileShown.Keep(Expedition().offerRefused.Connect([this] { Close(); }));
+  Listen(OnOfferRefused, &LevelWindow::Close);
 }
 
 const AnabasisInstanceDataTable* LevelWindow::Island() const {

@@ -12,7 +12,6 @@ struct AnabasisInstanceDataTable;
 /// It is unseen until the island's offer has come.
 class LevelWindow : public EnforceWindowOf<ExpedtionLevelArgs> {
   void OnInit() override;
-  void OnShown() override;
   void Refresh() override;
 
   const AnabasisInstanceDataTable* Island() const;

@@ -75,7 +75,7 @@ void AwakeWindow::OnInit() {
 
   Listen(MessageDefine::Awake_Instance_Msg, &AwakeWindow::RefreshMapTime);
   Listen(MessageDefine::Awake_PreInstance_Msg, &AwakeWindow::GetMapTime);
-  life.Keep(ChallengeInstanceDataManage::Instance().infoRefused.Connect([this] { CloseModalWait(); }));
+  Listen(OnAwakeningsRefused, [this] { CloseModalWait(); });
 
   ChallengeInstanceDataManage::PreRefreshMapTime();
   ShowModalWait();

@@ -1,7 +1,7 @@
 #include "game/mission/ui/NextMissionSign.h"
 
 #include "framework/windows/UIManager.h"
-#include "game/city/ui/CityHooks.h"
+#include "game/city/CityEvents.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/player/ServerDataManager.h"
 
@@ -17,7 +17,7 @@ void GoOnWith(const ServerMissionData& mission) {
 }  // namespace
 
 NextMissionSign::NextMissionSign() {
-  life_.Keep(CityHooks::Instance().entered.Connect([this](const Node& city) {
+  life_.Keep(RegisterEvent(OnCityEntered, [this](const Node& city) {
     ui_ = city.Find("nextMission");  // not every layout has one
     Refresh();
   }));

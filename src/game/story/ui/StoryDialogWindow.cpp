@@ -11,7 +11,6 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/ServerSceneData.h"
-#include "game/story/StoryEvents.h"
 #include "game/story/StoryRequests.h"
 #include "game/story/StoryWindowArgs.h"
 #include "game/team/LevelTeamArgs.h"
@@ -35,17 +34,17 @@ void StoryDialogWindow::OnInit() {
   player_.emplace(ui).BindAutoPlay(ui["autoPlay"]);
   cards_.emplace(ui);
   player_->lineShown = [this](const StoryData& line, float voiceSeconds) {
-    StoryComments::Instance().showDanmu.Emit({DanmuType::Dialog, step_->id, line.id, InMilliseconds(voiceSeconds)});
+    InvokeEvent(OnStoryMoment, StoryMoment{DanmuType::Dialog, step_->id, line.id, InMilliseconds(voiceSeconds)});
   };
 
   ui["back"].Click([this] { OnStoryEnd(); });
   ui["mainMenu"].Click([] { Windows().BackMainCity(); });
   ui["skipButton"].Click([this] { OnSkip(); });
   ui["danmuButton"].Click([this] {
-    if (const auto moment = Moment()) StoryComments::Instance().openSendWindow.Emit(*moment);
+    if (const auto moment = Moment()) InvokeEvent(OnWriteDanmu, *moment);
   });
   Listen(MessageDefine::EnableDanmu, [this] {
-    if (const auto moment = Moment()) StoryComments::Instance().showDanmu.Emit(*moment);
+    if (const auto moment = Moment()) InvokeEvent(OnStoryMoment, *moment);
   });
   Listen(MessageDefine::PauseVideo, [this] { PauseMovie(true); });
   Listen(MessageDefine::PlayVideo, [this] { PauseMovie(false); });
@@ -55,7 +54,7 @@ void StoryDialogWindow::OnHide() {
   Interrupt();
   player_->Release();
   Windows().textureManager.UnloadPath(UITextureManager::StoryPath);
-  StoryComments::Instance().closeDanmu.Emit();
+  InvokeEvent(OnStoryMomentOver);
 }
 
 void StoryDialogWindow::InitData(const EventArgs& given) {
@@ -93,7 +92,7 @@ void StoryDialogWindow::NextStory() {
   if (!step_) return;
   Interrupt();
   if (GuideManager::Instance().CheckGuide(GuideConditionEnum::END_STORY, step_->id)) {
-    StoryComments::Instance().closeDanmu.Emit();
+    InvokeEvent(OnStoryMomentOver);
     return AfterGuide([this] { NextStory(); });
   }
   const LevelStoryData* next = Table<LevelDataSet>().GetNextStoryData(step_->id);
@@ -144,7 +143,7 @@ void StoryDialogWindow::ShowStory() {
   ui["skipButton"].Show((Is(Kind::Movie) || Is(Kind::Picture)) && reached("guide_hide_story_skip"));
   ui["back"].Show(Is(Kind::Picture) && reached("guide_hide_story_back"));
   if (!step_->backgroundMusic.empty()) AudioManager::Instance().PlayMusic(step_->backgroundMusic, step_->volume);
-  if (!Is(Kind::Movie) && !Is(Kind::Picture)) StoryComments::Instance().closeDanmu.Emit();
+  if (!Is(Kind::Movie) && !Is(Kind::Picture)) InvokeEvent(OnStoryMomentOver);
   if (!Is(Kind::Movie) && !Is(Kind::Level))
     ui["dialogBackGround"].Icon(
         Windows().textureManager.GetTexture(UITextureManager::StoryPath, step_->backgroundPicture));
@@ -157,7 +156,7 @@ void StoryDialogWindow::ShowStory() {
 }
 
 void StoryDialogWindow::PlayMovie() {
-  StoryComments::Instance().showDanmu.Emit({DanmuType::Movie, step_->id});
+  InvokeEvent(OnStoryMoment, StoryMoment{DanmuType::Movie, step_->id});
   showsMovie_ = true;
   const auto ended = underWay_.Guard([this] {
     showsMovie_ = false;  // its last picture stays a moment
@@ -199,7 +198,7 @@ void StoryDialogWindow::OnSkip() {
 
 void StoryDialogWindow::OnStoryEnd() {
   Interrupt();
-  StoryComments::Instance().closeDanmu.Emit();
+  InvokeEvent(OnStoryMomentOver);
   if (Windows().CheckBackWindowPage()) return void(Windows().OpenBackWindowPage());
   if (GuideManager::Instance().CheckGuide(GuideConditionEnum::FIRST_OPEN_WINDOW, Mirror<ServerSceneData>().curLevelId))
     return AfterGuide([this] { OnStoryEnd(); });
@@ -226,7 +225,7 @@ void StoryDialogWindow::Interrupt() {
 void StoryDialogWindow::PauseMovie(bool paused) const {
   if (!showsMovie_) return;
   paused ? MovieVideoTool::Instance().Pause() : MovieVideoTool::Instance().ContinuePlay();
-  StoryComments::Instance().playing.Emit(!paused);
+  InvokeEvent(OnMoviePlaying, BoolArg{!paused});
 }
 
 /// Only the first time: who hears the story again chooses a team.

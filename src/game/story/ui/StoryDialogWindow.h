@@ -3,7 +3,7 @@
 
 #include "framework/windows/PageWindow.h"
 #include "game/story/LevelTables.h"
-#include "game/story/StoryComments.h"
+#include "game/story/StoryEvents.h"
 #include "game/story/ui/DialogCards.h"
 #include "game/story/ui/DialogPlayer.h"
 

@@ -57,13 +57,13 @@ void TeamEditWindow::OnInit() {
     ui[chooser].Find("black").Click([this] { CloseChoosers(); });
 
   Listen(MessageDefine::OnChangeMainTeamRet, &TeamEditWindow::ShowMainTeam);
+  Listen(OnMainTeamRefused, &TeamEditWindow::ShowMainTeam);
   Listen(MessageDefine::OnUnpdateTeam, &TeamEditWindow::OnUnpdateTeam);
   Listen(MessageDefine::OnEditName, &TeamEditWindow::OnChangeName);
   Listen(MessageDefine::OnPVCChangeDefineTeamInfo_Refresh, &TeamEditWindow::Leave);
 }
 
 void TeamEditWindow::OnShown() {
-  whileShown.Keep(Mirror<ServerTeamData>().mainTeamRefused.Connect([this] { ShowMainTeam(); }));
   if (picker_) picker_->Redraw();
 }
 

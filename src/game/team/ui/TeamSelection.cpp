@@ -48,8 +48,7 @@ void TeamSelection::OnShown() {
 
 void TeamSelection::BeginShowing() {
   if (!Showing()) return;
-  whileShown_.Keep(
-      Mirror<ServerTeamData>().mainTeamRefused.Connect([this] { ShowTeam(Mirror<ServerTeamData>().MainTag()); }));
+  whileShown_.Keep(RegisterEvent(OnMainTeamRefused, [this] { ShowTeam(Mirror<ServerTeamData>().MainTag()); }));
   Redraw();
   addOn_->OnShown(whileShown_);
 }

@@ -5,7 +5,6 @@
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/AvatarBar.h"
 #include "game/battle/mode/ModBattle.h"
-#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleUIWindow.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/ServerSceneData.h"
@@ -37,7 +36,7 @@ struct HeldControl {
 
 BattleGuideManager::BattleGuideManager() {
   life_.Keep(
-      BattleScreenHooks::Instance().waveBegun.Connect([this](int level, int wave) { CheckBattleGuide(level, wave); }));
+      RegisterEvent(OnWaveBegun, [this](const WaveArgs& begun) { CheckBattleGuide(begun.levelId, begun.wave); }));
 }
 
 void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
@@ -85,8 +84,7 @@ void BattleGuideManager::Speak(std::string_view dialogIds, Action end) {
     if (const auto line = ParseNumber<int>(id)) lines.push_back(*line);
   }
   // A frame later, so that the next step does not hear this end as its own.
-  steps_.whileStep.Keep(
-      BattleScreenHooks::Instance().guideDialogsEnded.Connect([this, end] { steps_.whileStep.After(0, end); }));
+  steps_.whileStep.Keep(RegisterEvent(OnGuideDialogsEnded, [this, end] { steps_.whileStep.After(0, end); }));
   Screen()->SetBattleDiaLogList(lines);
 }
 

@@ -106,13 +106,9 @@ void ForceTouchWindow::Refresh() {
 void SoftGuideWindow::OnInit() {
   Build("NoCompulsion", {"triggerButton"});
   pane.Opaque(false).Order(-1);  // by this order the back key passes it by
-}
-
-void SoftGuideWindow::Refresh() {
-  PointerWindow::Refresh();
-  whileOpen.Keep(SoftGuideManager::Instance().pointersDismissed.Connect([this](std::string_view window) {
-    if (window.empty() || window == args.target.targetWin) Close();
-  }));
+  ListenWhileOpen(OnPointersDismissed, [this](const StringArg& window) {
+    if (window.stringValue.empty() || window.stringValue == args.target.targetWin) Close();
+  });
 }
 
 /// The node is kept, for looking it up would scroll it back into view under the player's finger.
@@ -131,7 +127,7 @@ void SoftGuideWindow::OnTouch() {
   const Action press = PassOn();
   const std::string window = args.target.targetWin;
   if (args.touched) args.touched();
-  if (WindowNamed<EnforceWindowPage>(window)) SoftGuideManager::Instance().pointersDismissed.Emit(window);
+  if (WindowNamed<EnforceWindowPage>(window)) InvokeEvent(OnPointersDismissed, StringArg{window});
   press();
 }
 

@@ -67,7 +67,6 @@ class ForceGoWindow : public ForceTouchWindow {
 /// It follows its target, and lets all other touches and the back key through.
 class SoftGuideWindow : public PointerWindow {
   void OnInit() override;
-  void Refresh() override;
   Vec2 PointFor(const Node& target) const override { return PointOf(target, GuideKind::Soft); }
   void OnTouch() override;
   Routine Follow() override;

@@ -9,7 +9,6 @@
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/AutoHeads.h"
-#include "game/battle/ui/BattleScreenHooks.h"
 #include "game/battle/ui/BattleUIWindow.h"
 #include "game/battle/ui/BossMessageBar.h"
 #include "game/battle/ui/SkillEffects.h"
@@ -139,7 +138,7 @@ TEST_F(BattleScreenTest, ALineWithoutARowHoldsUpNeitherTheRestNorTheTutorial) {
   const LoadedTable<BattleDialogDataSet> lines(
       R"({"BattleDialogList": [{"id": 2, "heroid": 1001, "dialog_des": 3002}]})");
   int ended = 0;
-  const auto listening = BattleScreenHooks::Instance().guideDialogsEnded.Connect([&] { ++ended; });
+  const auto listening = RegisterEvent(OnGuideDialogsEnded, [&] { ++ended; });
   Begin();
   Round();
   Mode().WinBattle()->SetBattleDiaLogList({404, 0, 2});
