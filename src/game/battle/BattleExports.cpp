@@ -8,6 +8,7 @@
 #include "framework/tables/ScriptNames.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/AvatarArgs.h"
+#include "game/battle/BattleChoices.h"
 #include "game/battle/BattleDefinitions.h"
 #include "game/battle/BattleEndArgs.h"
 #include "game/battle/BattleEvents.h"
@@ -22,6 +23,8 @@
 #include "game/battle/mode/ModBattle.h"
 #include "game/biography/PlotTables.h"
 #include "game/common/ManagerExports.h"
+#include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
@@ -58,6 +61,18 @@ void ExportBattleManager(Client& client) {
                   battles.NewTestStagMsg(name, {form, std::move(buttons), heroGuid, heroConfig, isImmediate});
                 })
       .Function("ForceEndBattle", [](BattleManager&, bool win) { BattleManager::ForceEndBattle(win); });
+}
+
+/// Scripts find these with the player.
+void ExportChoices(Client& client) {
+  using Player = ServerPlayerData;
+  client.Export<Player>()
+      .Property(
+          "FightSpeed", [](const Player&) { return Mirror<BattleChoices>().FightSpeed; },
+          [](Player&, BattleSpeedType speed) { Mirror<BattleChoices>().FightSpeed = speed; })
+      .Property(
+          "IsAuto", [](const Player&) { return Mirror<BattleChoices>().IsAuto; },
+          [](Player&, bool on) { Mirror<BattleChoices>().IsAuto = on; });
 }
 
 void ExportWaysOut(Client& client) {
@@ -281,6 +296,7 @@ void ExportBattle(Client& client) {
   client.Export<BattleSpeedType>().Values<BattleSpeedType::BattleSpeed_Max, 1>();
 
   ExportBattleManager(client);
+  ExportChoices(client);
   ExportWaysOut(client);
   ExportResults(client);
   ExportBackGround(client);

@@ -3,6 +3,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/Pools.h"
+#include "game/gacha/ServerGachaData.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
 #include "game/mail/MailTables.h"
@@ -36,7 +37,7 @@ int PlaceOfWantedPool(const PoolList& pools, const GachaMainWindowArgs& wanted) 
 }
 
 std::optional<int64_t> FloorCounter(const GachaPoolManager& pool) {
-  const int64_t next = Mirror<ServerPlayerData>().GachaBaodiCount(pool.id);
+  const int64_t next = Mirror<ServerGachaData>().GachaBaodiCount(pool.id);
   if (pool.countDown <= 0 || next == 0) return std::nullopt;
   return next < 0 ? pool.countDown : next + 1;
 }

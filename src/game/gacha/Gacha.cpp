@@ -15,6 +15,7 @@
 #include "game/gacha/GachaRequests.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/Pools.h"
+#include "game/gacha/ServerGachaData.h"
 #include "game/gacha/ui/GachaListWindows.h"
 #include "game/gacha/ui/GachaMainWindow.h"
 #include "game/gacha/ui/GachaMultResultWindow.h"
@@ -75,11 +76,12 @@ void AddGacha(Client& client) {
   client.Table<GachaDataSet>();
 
   client.Messages(GachaMessages());
+  KeepInMirror<ServerGachaData>(client);
   AskAgain<GameMessage_CGRequestGachaRecord, GameMessage_CGRequestGachaDescription>(client);
 
   OnFetched<GameMessage_GCRequestGachaInfoRET>(
       client, ServerDataType::GachaBaodiData, RequestGachaBaodi,
-      [](auto& reply) { Mirror<ServerPlayerData>().InitGachaBaodiFormServer(reply); });
+      [](auto& reply) { Mirror<ServerGachaData>().InitGachaBaodiFormServer(reply); });
   client.On<GameMessage_GCRequestGachaRET>(OnRequestGachaRET);
   client.On<GameMessage_GCRequestGachaRecordRET>(MessageDefine::OnGachaRecordRet);
   client.On<GameMessage_GCRequestGachaDescriptionRET>(OnRequestGachaDescriptionRET);

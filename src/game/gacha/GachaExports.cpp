@@ -9,8 +9,10 @@
 #include "game/gacha/GachaResultArgs.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/Pools.h"
+#include "game/gacha/ServerGachaData.h"
 #include "game/gacha/ui/GachaMainWindow.h"
 #include "game/player/MirrorExports.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
@@ -26,10 +28,33 @@ void ExportMusic(Client& client) {
   });
 }
 
+/// Scripts find these with the player.
+void ExportPity(Client& client) {
+  using Player = ServerPlayerData;
+  client.Export<Player>()
+      .Property(
+          "gachaBaodi", [](const Player&) { return Mirror<ServerGachaData>().gachaBaodi; },
+          [](Player&, std::vector<GachaBaodiInfo> pools) { Mirror<ServerGachaData>().gachaBaodi = std::move(pools); })
+      .Function("RequestGachaBaodi", [](Player&) { RequestGachaBaodi(); })
+      .Function("InitGachaBaodiFormServer",
+                [](Player&, const GameMessage_GCRequestGachaInfoRET& reply) {
+                  Mirror<ServerGachaData>().InitGachaBaodiFormServer(reply);
+                })
+      .Function("GachaBaodiCount", [](Player&, int pool) { return Mirror<ServerGachaData>().GachaBaodiCount(pool); })
+      .Function("IsNotGachaBaodi",
+                [](Player&, int pool) { return Mirror<ServerGachaData>().GachaBaodiCount(pool) != 0; })
+      .Function("SetPyramid", [](Player& player, int stall, int num, int trigger) {
+        player.playerData.pyramid_stall = stall;
+        player.playerData.pyramid_num = num;
+        player.playerData.pyramid_trigger = trigger;
+      });
+}
+
 }  // namespace
 
 void ExportGacha(Client& client) {
   ExportMusic(client);
+  ExportPity(client);
   ExportOnMirror<CheckGachaEnable, CheckGacha, GachaIsEnough, GachaNewActivityOpen, SendMsgRequestGacha,
                  SendMsgRequestGachaRecord, SendRequestGachaDescription>(client);
 

@@ -9,7 +9,6 @@
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/LoginMessages.h"
 #include "game/bag/ServerBagData.h"
-#include "game/gacha/GachaRequests.h"
 #include "game/player/MirrorExports.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
@@ -49,11 +48,9 @@ void ExportMirror(Client& client) {
 void ExportPlayerRecord(Client& client) {
   using Player = ServerPlayerData;
   client.Export<Player>()
-      .Members<&Player::playerData, &Player::FightSpeed, &Player::IsAuto, &Player::Update, &Player::IsInGuild,
-               &Player::GetCurrenyCount, &Player::GetCurrenyBuyTimes, &Player::AddFirstExchange, &Player::UpdateToken6,
-               &Player::SetNewBie, &Player::CheckNewBie, &Player::UpdateNewBie, &Player::SaveCheckpoint,
-               &Player::AchieveCheckpoint, &Player::InitGachaBaodiFormServer, &Player::gachaBaodi,
-               &Player::GachaBaodiCount, &Player::IsNotGachaBaodi, &Player::SetPyramid>()
+      .Members<&Player::playerData, &Player::Update, &Player::IsInGuild, &Player::GetCurrenyCount,
+               &Player::GetCurrenyBuyTimes, &Player::AddFirstExchange, &Player::UpdateToken6, &Player::SetNewBie,
+               &Player::CheckNewBie, &Player::UpdateNewBie, &Player::SaveCheckpoint, &Player::AchieveCheckpoint>()
       .Base<IPlayerInfo>()
       .Property("maxStamina", &Player::maxStamina)
       .Property("checkpoint", &Player::checkpoint)
@@ -72,8 +69,7 @@ void ExportPlayerRecord(Client& client) {
                 })
       .Function("OnDataRefresh",
                 [](Player& player, const GameMessage_GCAttrRefresh& push) { player.OnDataRefresh(push.attr); })
-      .Function("RequireData", [](Player&) {})  // the record comes with the login
-      .Function("RequestGachaBaodi", [](Player&) { RequestGachaBaodi(); });
+      .Function("RequireData", [](Player&) {});  // the record comes with the login
 }
 
 /// The client fills a request where it sends it; scripts know the requests by these names.

@@ -1,6 +1,5 @@
 #include "game/player/ServerPlayerData.h"
 
-#include "engine/Capped.h"
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -83,24 +82,6 @@ void ServerPlayerData::SaveCheckpoint(int storyId) {
   if (storyId <= checkpoint()) return;
   playerData.checkpoint = storyId;
   Send(GameMessage_CGCheckPoint{.checkpoint = storyId}, {.awaitReply = false});
-}
-
-void ServerPlayerData::InitGachaBaodiFormServer(const GameMessage_GCRequestGachaInfoRET& reply) {
-  gachaBaodi = reply.baodilist;
-  playerData.gachatimes = *reply.gachatimes;
-  PostEvent(MessageDefine::OnGachaTimes);
-}
-
-int ServerPlayerData::GachaBaodiCount(int poolId) const {
-  const auto pool = std::ranges::find(gachaBaodi, poolId, &GachaBaodiInfo::id);
-  if (pool == gachaBaodi.end()) return -1;
-  return pool->baodi ? 0 : CappedSum(*pool->count, 1);
-}
-
-void ServerPlayerData::SetPyramid(int stall, int num, int trigger) {
-  playerData.pyramid_stall = stall;
-  playerData.pyramid_num = num;
-  playerData.pyramid_trigger = trigger;
 }
 
 }  // namespace vextor

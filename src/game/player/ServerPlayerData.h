@@ -1,8 +1,6 @@
 // The player's own record: name, level, currencies, stamina, progress.
 #pragma once
 
-#include "game/battle/BattleEnums.h"
-#include "game/gacha/GachaMessages.h"
 #include "game/player/IPlayerInfo.h"
 #include "game/player/PlayerRecords.h"
 
@@ -55,19 +53,7 @@ class ServerPlayerData : public IPlayerInfo {
   bool AchieveCheckpoint(int storyId) const { return known_ && checkpoint() >= storyId; }
   int checkpoint() const { return playerData.checkpoint; }
 
-  // Draws. A pool's "baodi" is the result that it guarantees after so many draws.
-  void InitGachaBaodiFormServer(const GameMessage_GCRequestGachaInfoRET& reply);
-  /// The number of the next draw towards it; 0 when it is due, -1 for a pool that has none.
-  int GachaBaodiCount(int poolId) const;
-  bool IsNotGachaBaodi(int poolId) const { return GachaBaodiCount(poolId) != 0; }
-  void SetPyramid(int stall, int num, int trigger);
-  std::vector<GachaBaodiInfo> gachaBaodi;
-
   summonerInfo playerData;
-
-  // Chosen in battle; the server knows nothing of them.
-  BattleSpeedType FightSpeed = BattleSpeedType::BattleSpeed_1;
-  bool IsAuto = false;
 
  private:
   bool known_ = false;

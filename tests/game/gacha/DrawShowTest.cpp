@@ -1,6 +1,7 @@
 #include "framework/movies/MovieVideoTool.h"
 #include "game/gacha/DrawRules.h"
 #include "game/gacha/GachaEvents.h"
+#include "game/gacha/GachaMessages.h"
 #include "game/gacha/GachaTables.h"
 #include "game/gacha/PityReplay.h"
 #include "game/mail/ServerMailList.h"
@@ -33,7 +34,8 @@ TEST_F(DrawShow, ThePityIsReplayedHeroByHero) {
     EXPECT_EQ(steps, expected);
   }
 
-  Mirror<ServerPlayerData>().SetPyramid(5, 1, 0);
+  Me().pyramid_stall = 5;
+  Me().pyramid_num = 1;
   const std::vector<HeroInfo> fox{{.config_id = 20020}};
   EXPECT_EQ(ReplayOfDraw({5, 0}, fox, 1, false).size(), 1u);
   EXPECT_TRUE(ReplayOfDraw({5, 0}, fox, 0, false).empty()) << "the pity took no part";

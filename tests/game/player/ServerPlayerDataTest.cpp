@@ -51,13 +51,5 @@ TEST_F(PlayerMirror, TellsTheServerOnlyOfStepsForward) {
   EXPECT_FALSE(Mirror<ServerPlayerData>().AchieveCheckpoint(21));
 }
 
-TEST_F(PlayerMirror, CountsDrawsTowardsTheGuarantee) {
-  Receive(
-      GameMessage_GCRequestGachaInfoRET{.baodilist = {{.id = 1, .baodi = true, .count = 9}, {.id = 2, .count = 7}}});
-  EXPECT_EQ(Mirror<ServerPlayerData>().GachaBaodiCount(1), 0);
-  EXPECT_EQ(Mirror<ServerPlayerData>().GachaBaodiCount(2), 8);
-  EXPECT_EQ(Mirror<ServerPlayerData>().GachaBaodiCount(3), -1);
-}
-
 }  // namespace
 }  // namespace vextor

@@ -1,16 +1,18 @@
 #include "game/battle/ui/BattleScreenDoor.h"
 
-#include "framework/Client.h"
+#include "game/battle/BattleChoices.h"
 #include "game/battle/BattleDiaLogCtrl.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/ui/BattleBuffInfoWindow.h"
 #include "game/battle/ui/BattleItemBox.h"
 #include "game/battle/ui/BattleWarningWindow.h"
 #include "game/battle/ui/BossMessageBar.h"
+#include "game/player/ServerDataManager.h"
 
 namespace vextor {
 
 void AddBattleScreen(Client& client) {
+  KeepInMirror<BattleChoices>(client);
   client.Manager<BattleDiaLogCtrl>(Phase::InitOther);
   client.Name(OnWaveBegun, "OnWaveBegun");
   client.Name(OnGuideDialogsEnded, "OnGuideDialogsEnded");

@@ -3,13 +3,13 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleChoices.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/ControlUnlock.h"
 #include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/ScreenGuide.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 
@@ -23,7 +23,7 @@ void TellLocked(std::string_view key, std::string_view levelConstant) {
 }
 
 void AskForAuto(bool on) {
-  Mirror<ServerPlayerData>().IsAuto = on;
+  Mirror<BattleChoices>().IsAuto = on;
   PostEvent(MessageDefine::OnAutoFight, BoolArg{on});
 }
 
@@ -66,14 +66,14 @@ bool BattleSwitches::Unlock(Switch& which) {
 }
 
 void BattleSwitches::RestoreAuto() {
-  if (std::exchange(autoRestored_, true) && mode.isAuto == Mirror<ServerPlayerData>().IsAuto) return;
+  if (std::exchange(autoRestored_, true) && mode.isAuto == Mirror<BattleChoices>().IsAuto) return;
   AskForAuto(Mirror<UserClientData>().battleAuto);
 }
 
 void BattleSwitches::OnTurnRunningOut() const {
   const bool othersWait = mode.IsPVP() || !mode.IsSinglePlayerRoom();
   if (!Actor() || !IsOwnFighter(*Actor())) return;
-  if (othersWait && auto_.usable && !Mirror<ServerPlayerData>().IsAuto) auto_.button.Press();
+  if (othersWait && auto_.usable && !Mirror<BattleChoices>().IsAuto) auto_.button.Press();
 }
 
 void BattleSwitches::OnAutoButton() {
@@ -99,7 +99,7 @@ void BattleSwitches::OnChangeTimeScaleButton() {
 }
 
 void BattleSwitches::SetBattleSpeed(BattleSpeedType speed) const {
-  Mirror<ServerPlayerData>().FightSpeed = speed;
+  Mirror<BattleChoices>().FightSpeed = speed;
   Mirror<UserClientData>().UpdateBattleSpeed(static_cast<int>(speed));
   speed_.button.Select(speed != BattleSpeedType::BattleSpeed_1);
 }

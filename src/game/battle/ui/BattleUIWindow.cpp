@@ -4,6 +4,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
+#include "game/battle/BattleChoices.h"
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
@@ -170,7 +171,7 @@ void BattleUIWindow::OnFirstRoundStart() {
   if (mode_.isIntroBattle) parts.switches.ParkAll();
   if (!Mirror<ServerSceneData>().LevelIsFinish(ConstantDataTool::GetIntVal("guide_hide_battle_back")))
     Park(ui["QuitButton"]);
-  parts.switches.ShowAuto(Mirror<ServerPlayerData>().IsAuto);
+  parts.switches.ShowAuto(Mirror<BattleChoices>().IsAuto);
   if (Mirror<UserClientData>().battleAuto) {
     parts.heads.InitAutoSkill();
     parts.heads.RefreshStartAutoState();

@@ -1,0 +1,13 @@
+// What the player has last chosen on the battle screen. The server knows nothing of it.
+#pragma once
+
+#include "game/battle/BattleEnums.h"
+
+namespace vextor {
+
+struct BattleChoices {
+  BattleSpeedType FightSpeed = BattleSpeedType::BattleSpeed_1;
+  bool IsAuto = false;
+};
+
+}  // namespace vextor
