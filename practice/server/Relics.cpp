@@ -11,7 +11,7 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int32_t noSecretMoney = static_cast<int32_t>(RelicRefusal::NoMoney);
+constexpr int32_t noSecretMoney = static_cast<int32_t>(ImproveResult::NoMoney);
 constexpr int seasonsCurses[] = {901, 902, 903};
 constexpr int secretLevels = 3;
 
@@ -61,9 +61,9 @@ GameMessage_GCSecretAreaLevelUpHalidomRET ImproveRelic(Player& player,
   HalidomData* owned = chest.Find(request.halidomid);
   const auto relic = owned ? Relic::Of(*owned) : std::nullopt;
   if (!relic) return {.result = failed};
-  const RelicRefusal refusal = relic->WhyNotImprove(player.summoner.token_5);
-  if (refusal != RelicRefusal::None || !Pay(player, CommonEnum::SecretAreaCurrency, relic->Price()))
-    return {.result = static_cast<int32_t>(refusal)};
+  const ImproveResult result = relic->ResultOfImproving(player.summoner.token_5);
+  if (result != ImproveResult::Done || !Pay(player, CommonEnum::SecretAreaCurrency, relic->Price()))
+    return {.result = static_cast<int32_t>(result)};
 
   if (relic->WearsOut()) {
     owned->times = relic->Uses() + 1;

@@ -134,7 +134,7 @@ bool GodBeastEquipLevelUp(int equipId, int beastId) {
   return slot == 0 ? CanBeFed(info) : level != info.level && HasMaterials(table.GetGodbeastExpData(equipId, level));
 }
 
-std::string_view WhyNoPartRises(const GodBeast& beast) {
+Refusal WhyNoPartRises(const GodBeast& beast) {
   if (std::ranges::all_of(beast.info.equip_levels, [&](int level) { return level == beast.GetLevel(); }))
     return "GBAE_ALL_LEVEL_IS_GODBEASTLEVEL";
   const bool affordable = std::ranges::any_of(BeastSlot::PartsOf(beast), [&](const BeastSlot& part) {

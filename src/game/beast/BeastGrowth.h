@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/beast/BeastTables.h"
+#include "game/common/Refusal.h"
 #include "game/unit/GodBeast.h"
 
 namespace vextor {
@@ -61,8 +62,7 @@ const GodbeastCoreTableData* CoreAt(const GodBeast& beast, int64_t index);
 /// pass it.
 bool GodBeastEquipLevelUp(int equipId, int beastId);
 
-/// The key of the text that says why no part can be raised; empty if one can.
-std::string_view WhyNoPartRises(const GodBeast& beast);
+Refusal WhyNoPartRises(const GodBeast& beast);
 
 // What to tell the player after a reply; empty when there is nothing to tell.
 std::string NewsOfParts(const GodBeast& beast, const std::vector<int>& levelsBefore);

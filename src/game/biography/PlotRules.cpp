@@ -18,19 +18,15 @@ bool IsInRun(const ServerBiographyData& story, int point) { return std::ranges::
 
 BiographyPtr ProgressOf(int plotId) { return Mirror<ServerBiographyList>().GetBiographyData(plotId); }
 
-bool PlotIsLocked(const PlotMainDataTable& plot) {
-  return plot.heroid != 0 && !Mirror<ServerHeroData>().HasNormalHero(plot.heroid);
-}
-
-std::string PlotUnlockText(const PlotMainDataTable& plot) {
+Refusal WhyLocked(const PlotMainDataTable& plot) {
+  if (plot.heroid == 0 || Mirror<ServerHeroData>().HasNormalHero(plot.heroid)) return {};
   const auto* hero = Table<HeroDataSet>().GetHeroDataByGroupId(plot.heroid);
-  const std::string name = hero ? LocalizedDataTool::GetString(hero->name) : std::to_string(plot.heroid);
-  return LocalizedDataTool::GetStringWithFormat("PLOT_UNLOCK", name);
+  return {"PLOT_UNLOCK", hero ? LocalizedDataTool::GetString(hero->name) : std::to_string(plot.heroid)};
 }
 
 int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b) {
   if (auto answer = Overridden<"PlotDataSet.OrderByAsc", int>(a, b)) return *answer;
-  const auto rank = [](const PlotMainDataTable& plot) { return std::pair(PlotIsLocked(plot), plot.sort); };
+  const auto rank = [](const PlotMainDataTable& plot) { return std::pair(bool(WhyLocked(plot)), plot.sort); };
   return (rank(a) > rank(b)) - (rank(a) < rank(b));
 }
 

@@ -3,6 +3,7 @@
 
 #include "game/biography/PlotTables.h"
 #include "game/biography/ServerBiographyList.h"
+#include "game/common/Refusal.h"
 
 namespace vextor {
 
@@ -12,9 +13,8 @@ enum class PlotStep { None, Dialog, Battle, Tip, Transfer, Options, Ending };
 /// Null for a plot that the player has never begun.
 BiographyPtr ProgressOf(int plotId);
 
-/// It is the biography of a hero whom the player has never had.
-bool PlotIsLocked(const PlotMainDataTable& plot);
-std::string PlotUnlockText(const PlotMainDataTable& plot);
+/// It may be the biography of a hero whom the player has never had.
+Refusal WhyLocked(const PlotMainDataTable& plot);
 
 /// Below 0 when `a` comes first: the plots that the player can open, then by `sort`. Scripts may replace it.
 int OrderByAsc(const PlotMainDataTable& a, const PlotMainDataTable& b);

@@ -15,10 +15,10 @@ class Refusal {
  public:
   Refusal() = default;
 
-  /// The key of the text that says why, and what that is filled with. An empty key is no objection.
+  /// The key of the text that says why, and what that is filled with; or a ready text. An empty one is no objection.
   template <std::convertible_to<std::string_view> Key, class... Words>
-  Refusal(const Key& key, const Words&... words) : refused_(!std::string_view(key).empty()), key_(key) {
-    if constexpr (sizeof...(words) > 0) filled_ = LocalizedDataTool::GetStringWithFormat(key_, words...);
+  Refusal(const Key& key, const Words&... words) : refused_(!std::string_view(key).empty()), text_(key) {
+    if constexpr (sizeof...(words) > 0) text_ = LocalizedDataTool::GetStringWithFormat(text_, words...);
   }
 
   /// An objection in any case, and a silent one where a table's row names no text for it.
@@ -31,13 +31,16 @@ class Refusal {
 
   explicit operator bool() const { return refused_; }
   /// Empty for a silent one.
-  std::string Text() const { return filled_.empty() && !key_.empty() ? LocalizedDataTool::GetString(key_) : filled_; }
+  std::string Text() const { return text_.empty() ? "" : LocalizedDataTool::GetString(text_); }
+
+  std::string ToScript() const { return text_; }
+  void FromScript(const std::string& text) { *this = text; }
 
   bool operator==(const Refusal&) const = default;
 
  private:
   bool refused_ = false;
-  std::string key_, filled_;
+  std::string text_;  // or its key
 };
 
 /// Tells the player, and whether there was anything to object.

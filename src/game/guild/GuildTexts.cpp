@@ -6,7 +6,7 @@
 
 namespace vextor {
 
-std::string_view GuildNameFault(std::string_view name, const std::optional<std::string>& present) {
+Refusal WhyNotGuildName(std::string_view name, const std::optional<std::string>& present) {
   const auto& table = Table<GuildDataSet>();
   if (HasForbiddenWord(name)) return "COMMENT_SENSITIVE_CONTENT";
   if (present == name) return "GUILD_RENAME_NOCHANGE";

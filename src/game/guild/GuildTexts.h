@@ -4,10 +4,12 @@
 #include <optional>
 #include <string>
 
+#include "game/common/Refusal.h"
+
 namespace vextor {
 
-/// The key of the text that tells what is wrong with it; empty for a good one.
-std::string_view GuildNameFault(std::string_view name, const std::optional<std::string>& present = {});
+/// `present` is the name that is to be changed.
+Refusal WhyNotGuildName(std::string_view name, const std::optional<std::string>& present = {});
 
 /// Of the declaration too.
 int MaxGuildAnnouncement();

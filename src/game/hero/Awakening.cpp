@@ -13,7 +13,7 @@ bool AwakeningIsLocked() {
   return Mirror<ServerPlayerData>().level() < ConstantDataTool::GetIntVal("guide_lock_awake");
 }
 
-std::string_view WhyNoAwakening(const NormalHero& hero) {
+Refusal WhyNoAwakening(const NormalHero& hero) {
   if (AwakeningIsLocked()) return "LOCK_AWAKE";
   const HeroMainTableData* form = hero.heroMain;
   return form && (form->awakechange != 0 || form->beforechange != 0) ? "" : "HERO_NONE_AWAKE";

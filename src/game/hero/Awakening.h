@@ -1,8 +1,7 @@
 // How far a hero has come on the way to the awakened form.
 #pragma once
 
-#include <string_view>
-
+#include "game/common/Refusal.h"
 #include "game/hero/HeroAwakeTables.h"
 
 namespace vextor {
@@ -12,8 +11,8 @@ class NormalHero;
 /// Whether the player's level is still too low for it.
 bool AwakeningIsLocked();
 
-/// The key of the text that says why there is no awakening to show; empty for a hero who has one, ahead or behind.
-std::string_view WhyNoAwakening(const NormalHero& hero);
+/// Why there is no awakening to show; a hero may have one ahead or behind.
+Refusal WhyNoAwakening(const NormalHero& hero);
 
 struct Awakening {
   /// Five add to an attribute, and the last brings the skill and the new form.

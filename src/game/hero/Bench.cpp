@@ -70,7 +70,12 @@ bool IsFinalLv(const NormalHero& hero) {
   return hero.GetLevel() == Table<HeroDataSet>().GetLimitLevelByStar(maxHeroStar);
 }
 
-bool CanUpStar(const NormalHero& hero) { return hero.GetStar() < maxHeroStar && IsMaxLv(hero); }
+Refusal WhyNoStar(const NormalHero& hero) {
+  if (hero.GetStar() >= maxHeroStar) return "MAX_STAR";
+  return IsMaxLv(hero) ? "" : "NO_CONDITION_STAR";
+}
+
+bool CanUpStar(const NormalHero& hero) { return !WhyNoStar(hero); }
 
 bool SkillIsFull(const NormalHero& hero) {
   return std::ranges::all_of(LearntSkills(hero), [](const LearntSkill& skill) {
@@ -84,14 +89,14 @@ bool RaisesSkillOf(const NormalHero* head, const NormalHero& material) {
          (head && head->GetNormalHeroGroupId() == material.GetNormalHeroGroupId());
 }
 
-std::string_view Bench::Place(const HeroPtr& hero) {
+Refusal Bench::Place(const HeroPtr& hero) {
   if (IsHead(hero->GetGUID()) || SlotOf(hero->GetGUID()) >= 0) return {};
   if (!head_) {
     if (SpecialTypeOf(*hero) == HSTE_SKILL) return "HERO_UNABLE_DEVELOP";
     head_ = hero;
     return {};
   }
-  if (const std::string_view refusal = WhyNotMaterial(*hero); !refusal.empty()) return refusal;
+  if (Refusal refusal = WhyNotMaterial(*hero)) return refusal;
   const auto empty = std::ranges::find(slots_, nullptr);
   if (empty == slots_.end()) return "MATERIAL_IS_FULL";
   *empty = hero;
@@ -118,7 +123,7 @@ void Bench::Renew() {
   renew(head_);
   for (HeroPtr& material : slots_) {
     renew(material);
-    if (material && (!head_ || !WhyNotMaterial(*material).empty())) material.reset();
+    if (material && (!head_ || WhyNotMaterial(*material))) material.reset();
   }
   NoteLastLevel();
 }
@@ -184,21 +189,20 @@ Bench::Preview Bench::GetUpLv() const {
   return {reached.level, needed(reached.level + 1) < 0 ? 0 : std::abs(reached.Percent())};
 }
 
-std::string Bench::WhyNot(Growth growth) const {
-  if (!head_) return LocalizedDataTool::GetString("ADD_HERO");
+Refusal Bench::WhyNot(Growth growth) const {
+  if (!head_) return "ADD_HERO";
   if (growth == Growth::Star) {
-    if (std::string refusal = WhyNotStarUp(); !refusal.empty()) return refusal;
+    if (Refusal refusal = WhyNotStarUp()) return refusal;
   } else if (Materials().empty()) {
-    return LocalizedDataTool::GetString("INSUFFICIENT_MATERIAL");
+    return "INSUFFICIENT_MATERIAL";
   }
-  return CanPayGold(Gold(growth)) ? "" : LocalizedDataTool::GetString("SHORTAGE_OF_GOLD");
+  return CanPayGold(Gold(growth)) ? "" : "SHORTAGE_OF_GOLD";
 }
 
-std::string Bench::WhyNotStarUp() const {
+Refusal Bench::WhyNotStarUp() const {
   const int star = head_->GetStar(), type = SpecialTypeOf(*head_);
-  if (type == HSTE_EXP || type == HSTE_EXPPLUS) return LocalizedDataTool::GetString("HERO_CANNOT_EVOLVE");
-  if (star >= maxHeroStar) return LocalizedDataTool::GetString("MAX_STAR");
-  if (!CanUpStar(*head_)) return LocalizedDataTool::GetString("NO_CONDITION_STAR");
+  if (type == HSTE_EXP || type == HSTE_EXPPLUS) return "HERO_CANNOT_EVOLVE";
+  if (Refusal refusal = WhyNoStar(*head_)) return refusal;
 
   const std::vector<HeroPtr> materials = Materials();
   const bool allFit = std::ranges::count(materials, star, &HeroBase::GetStar) == std::ssize(materials);

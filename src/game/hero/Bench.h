@@ -5,6 +5,7 @@
 
 #include "engine/Capped.h"
 #include "engine/Signal.h"
+#include "game/common/Refusal.h"
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
@@ -14,6 +15,7 @@ inline constexpr int maxHeroStar = 6;
 bool IsMaxLv(const NormalHero& hero);    ///< for its stars
 bool IsFinalLv(const NormalHero& hero);  ///< the highest level of the highest star
 bool CanUpStar(const NormalHero& hero);  ///< as far as its stars and level go
+Refusal WhyNoStar(const NormalHero& hero);
 bool SkillIsFull(const NormalHero& hero);
 /// Without a head: whether it raises a skill of anybody.
 bool RaisesSkillOf(const NormalHero* head, const NormalHero& material);
@@ -47,8 +49,8 @@ class Bench {
   static constexpr int countOfDevelopeHero = 5;
   using Slots = std::array<HeroPtr, countOfDevelopeHero>;
 
-  /// The first hero becomes the head, the others take the lowest empty slot. A refusal answers the key of its text.
-  [[nodiscard]] std::string_view Place(const HeroPtr& hero);
+  /// The first hero becomes the head, the others take the lowest empty slot.
+  [[nodiscard]] Refusal Place(const HeroPtr& hero);
   void Remove(int slot);
   void ClearMaterials();
   void Clear() { *this = {}; }
@@ -85,8 +87,7 @@ class Bench {
   /// Whether material was added after the last level had been reached.
   bool HasSurplus() const { return countAtLastLevel_ > 0 && std::ssize(Materials()) > countAtLastLevel_; }
 
-  /// The text that tells why it cannot be done; empty if it can.
-  std::string WhyNot(Growth growth) const;
+  Refusal WhyNot(Growth growth) const;
   /// What the player has to agree to first, if anything. Its confirmCall sends the request for the bench as it is now.
   HeroDevelopWarningWindowArg Warning(Growth growth) const;
   /// Of a level-up that can no longer raise the head's level.
@@ -97,7 +98,7 @@ class Bench {
 
  private:
   void NoteLastLevel();
-  std::string WhyNotStarUp() const;
+  Refusal WhyNotStarUp() const;
   Action Request(Growth growth, OptEquipType equipment) const;
 
   HeroPtr head_;

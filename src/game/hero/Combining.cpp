@@ -9,15 +9,15 @@
 namespace vextor {
 namespace {
 
-std::string_view WhyNotInSlot(const NormalHero& hero, const SampleCardData& material) {
-  if (const std::string_view kept = WhyNotMaterial(hero); !kept.empty()) return kept;
+Refusal WhyNotInSlot(const NormalHero& hero, const SampleCardData& material) {
+  if (Refusal kept = WhyNotMaterial(hero)) return kept;
   if (hero.GetStar() < material.cardStar) return "COMPOSITE_HERO_STAR_NOENOUGH";
   if (hero.GetLevel() < material.cardLevel) return "COMPOSITE_HERO_LEVEL_NOENOUGH";
   return {};
 }
 
 bool MayStandIn(const NormalHero& hero, const SampleCardData& material) {
-  return hero.GetConfigId() == material.cardId && WhyNotInSlot(hero, material).empty();
+  return hero.GetConfigId() == material.cardId && !WhyNotInSlot(hero, material);
 }
 
 }  // namespace
@@ -43,7 +43,7 @@ std::vector<MetarialHero> CandidatesFor(const SampleCardData& material) {
     if (hero->GetConfigId() != material.cardId) continue;
     const auto& skills = hero->info.skill_levels;
     candidates.push_back(
-        {hero, std::string(WhyNotInSlot(*hero, material)), std::accumulate(skills.begin(), skills.end(), int64_t{0})});
+        {hero, WhyNotInSlot(*hero, material), std::accumulate(skills.begin(), skills.end(), int64_t{0})});
   }
   std::ranges::stable_sort(candidates, {}, [](const MetarialHero& hero) {
     return std::tuple(!hero.IsSuitable(), hero.levelsum, hero.data->GetLevel());
@@ -101,7 +101,7 @@ bool CombineBench::Fill(size_t slot, std::set<HeroPtr>& tried) {
   return false;
 }
 
-std::string_view CombineBench::WhyNotReady() const {
+Refusal CombineBench::WhyNotReady() const {
   std::set<int64_t> taken;
   for (size_t slot = 0; slot < combineSlots; ++slot) {
     if (materials[slot].cardId == 0) continue;

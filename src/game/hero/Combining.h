@@ -4,6 +4,7 @@
 #include <array>
 #include <set>
 
+#include "game/common/Refusal.h"
 #include "game/unit/ServerHeroData.h"
 
 namespace vextor {
@@ -29,10 +30,10 @@ CombineMaterials MaterialsOf(const HeroCombineTableData& recipe);
 
 /// An owned hero as a candidate for one slot.
 struct MetarialHero {
-  bool IsSuitable() const { return whyNot.empty(); }
+  bool IsSuitable() const { return !whyNot; }
 
   HeroPtr data;
-  std::string whyNot;    ///< the key of a text
+  Refusal whyNot;
   int64_t levelsum = 0;  ///< of its skills
 };
 
@@ -52,8 +53,8 @@ struct CombineBench {
   /// The player's own choice, which no other slot takes away.
   void Choose(size_t slot, HeroPtr hero);
 
-  /// The key of the text that says why these heroes cannot be sent; empty if they can.
-  std::string_view WhyNotReady() const;
+  /// Why these heroes cannot be sent.
+  Refusal WhyNotReady() const;
   std::vector<HeroPtr> Heroes() const;
 
   const HeroCombineTableData* recipe;

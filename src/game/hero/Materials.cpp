@@ -21,7 +21,7 @@ bool IsMarkOfToday(const std::string& mark) {
 
 }  // namespace
 
-std::string_view WhyNotMaterial(const NormalHero& hero) {
+Refusal WhyNotMaterial(const NormalHero& hero) {
   if (hero.IsAssistHero()) return "ASSIST_HERO_NOT_DESTRUCTION";
   const TeamInfo* defence = Mirror<ServerTeamData>().GetTeamInfoByTag(TEAM_TAG_PVC_DEFENSE);
   if (defence && std::ranges::count(defence->heroes, hero.GetGUID()) > 0) return "PVC_HERO_NOT_DESTRUCTION";

@@ -1,14 +1,14 @@
 // Heroes as material: which may be used up, and which the player should think twice about.
 #pragma once
 
-#include <string_view>
+#include "game/common/Refusal.h"
 
 namespace vextor {
 
 class NormalHero;
 
-/// The key of the text that says why this hero may not be used up; empty if it may.
-std::string_view WhyNotMaterial(const NormalHero& hero);
+/// Why this hero may not be used up.
+Refusal WhyNotMaterial(const NormalHero& hero);
 
 bool IsRareHero(const NormalHero& hero);
 

@@ -1,6 +1,5 @@
 #include "game/instance/ActivityInstanceData.h"
 
-#include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -32,13 +31,10 @@ const InstanceUnlockTableData* ActivityInstanceData::Rule() const {
   return rule ? rule : rules.GetInstanceUnlockLocalData(tableData->limitid);
 }
 
-bool ActivityInstanceData::isNotLimited() const {
-  return !Rule() || Mirror<ServerPlayerData>().level() >= Rule()->unlocklv;
-}
-
-std::string ActivityInstanceData::LevelLockText() const {
-  return LocalizedDataTool::GetStringWithFormat("LEADER_SKLII_LOCK_F",
-                                                ValueOf(Rule(), &InstanceUnlockTableData::unlocklv));
+Refusal ActivityInstanceData::WhyTooLow() const {
+  const auto* rule = Rule();
+  if (!rule || Mirror<ServerPlayerData>().level() >= rule->unlocklv) return {};
+  return {"LEADER_SKLII_LOCK_F", rule->unlocklv};
 }
 
 bool ActivityInstanceData::IsOpen() const { return tableData && RunsSince({}); }

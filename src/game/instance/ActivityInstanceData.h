@@ -1,6 +1,7 @@
 // An activity instance against the game's clock and the player's progress.
 #pragma once
 
+#include "game/common/Refusal.h"
 #include "game/instance/InstanceArgs.h"
 #include "game/instance/InstanceTables.h"
 
@@ -16,9 +17,8 @@ struct ActivityInstanceData {
   bool IsTimeLimited() const { return tableData && tableData->tag == 2; }
   bool IsPlot() const;
 
-  /// Whether the player's level allows it.
-  bool isNotLimited() const;
-  std::string LevelLockText() const;
+  Refusal WhyTooLow() const;
+  bool isNotLimited() const { return !WhyTooLow(); }
 
   // The times are those of the rule that has the instance's own id, not its `limitid`; without one it is closed.
   bool IsOpen() const;

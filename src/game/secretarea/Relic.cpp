@@ -50,10 +50,10 @@ int Relic::Price() const {
   return LevelRow() ? LevelRow()->nextlevelexp : 0;
 }
 
-RelicRefusal Relic::WhyNotImprove(int64_t money) const {
-  if (FullyImproved()) return WearsOut() ? RelicRefusal::FullyCharged : RelicRefusal::HighestLevel;
-  if (!LevelRow()) return RelicRefusal::HighestLevel;
-  return money < Price() ? RelicRefusal::NoMoney : RelicRefusal::None;
+ImproveResult Relic::ResultOfImproving(int64_t money) const {
+  if (FullyImproved()) return WearsOut() ? ImproveResult::FullyCharged : ImproveResult::HighestLevel;
+  if (!LevelRow()) return ImproveResult::HighestLevel;
+  return money < Price() ? ImproveResult::NoMoney : ImproveResult::Done;
 }
 
 }  // namespace vextor

@@ -9,8 +9,8 @@
 
 namespace vextor {
 
-/// The server's errors, with which the client also refuses by itself.
-enum class RelicRefusal { None = 0, HighestLevel = 4733, NoMoney = 4734, FullyCharged = 4735 };
+/// What the server answers. The client knows beforehand, and refuses by itself.
+enum class ImproveResult { Done = 0, HighestLevel = 4733, NoMoney = 4734, FullyCharged = 4735 };
 
 class Relic {
  public:
@@ -42,7 +42,7 @@ class Relic {
   // Improving is a level more, or for one that wears out a use more. It is paid in the run's money.
   bool FullyImproved() const;
   int Price() const;
-  RelicRefusal WhyNotImprove(int64_t money) const;
+  ImproveResult ResultOfImproving(int64_t money) const;
 
   const Row* row;
 

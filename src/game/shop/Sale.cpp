@@ -47,11 +47,10 @@ bool GoodsSale::Outdated() const {
   return !Mirror<OpenShop>().data || std::ranges::count(Mirror<OpenShop>().data->itemList, goods) == 0;
 }
 
-std::string GoodsSale::WhyNoMore(int count) const {
-  if (AtItsLimit(goods->limit(), count)) return LocalizedDataTool::GetString("SHOP_TIMES_NOTENOUGH");
+Refusal GoodsSale::WhyNoMore(int count) const {
+  if (AtItsLimit(goods->limit(), count)) return "SHOP_TIMES_NOTENOUGH";
   const auto currency = ItemSetMsgCtrl::GetItemTableData(UnitPrice().currency);
-  return LocalizedDataTool::GetStringWithFormat("RESOURCE_LACK",
-                                                currency ? LocalizedDataTool::GetString(currency->name) : "");
+  return {"RESOURCE_LACK", currency ? LocalizedDataTool::GetString(currency->name) : ""};
 }
 
 Purchase GoodsSale::Buy(int count) const {
@@ -66,12 +65,12 @@ bool GiftSale::Waits() const {
 
 OfferPrice GiftSale::UnitPrice() const { return {gift->tableData->currencytype, gift->tableData->currencyprice}; }
 
-std::string GiftSale::WhyNoMore(int count) const {
-  if (Waits()) return "";
-  if (AtItsLimit(gift->limit(), count)) return LocalizedDataTool::GetString("SHOP_TIMES_NOTENOUGH");
+Refusal GiftSale::WhyNoMore(int count) const {
+  if (Waits()) return {};
+  if (AtItsLimit(gift->limit(), count)) return "SHOP_TIMES_NOTENOUGH";
   const int64_t needed = (count + int64_t{1}) * gift->data.Price;
   const bool canPay = Mirror<ServerBagData>().GetItemCount(UnitPrice().currency) >= needed;
-  return canPay ? "" : LocalizedDataTool::GetString("GIFTPACK_CURRENCY_UNENOUGH");
+  return canPay ? "" : "GIFTPACK_CURRENCY_UNENOUGH";
 }
 
 Purchase GiftSale::Buy(int count) const {

@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "game/common/Refusal.h"
 #include "game/shop/ServerGiftShop.h"
 #include "game/shop/ServerShopItemData.h"
 
@@ -24,8 +25,8 @@ class Sale {
   /// The most that the purse and the limit allow; bags do not count. 0 for what costs nothing.
   virtual int GetMaxNum() const = 0;
 
-  /// Why the player, who has chosen `count`, gets no more. May be empty.
-  virtual std::string WhyNoMore(int count) const = 0;
+  /// Why the player, who has chosen `count`, gets no more.
+  virtual Refusal WhyNoMore(int count) const = 0;
 
   virtual Purchase Buy(int count) const = 0;
 
@@ -43,7 +44,7 @@ class GoodsSale : public Sale {
 
   OfferPrice UnitPrice() const override { return goods->UnitPrice(); }
   int GetMaxNum() const override { return Affordable(goods->limit()); }
-  std::string WhyNoMore(int count) const override;
+  Refusal WhyNoMore(int count) const override;
   Purchase Buy(int count) const override;
 
   const GoodsPtr goods;
@@ -59,7 +60,7 @@ class GiftSale : public Sale {
 
   OfferPrice UnitPrice() const override;
   int GetMaxNum() const override { return Waits() || gift->data.Price < 1 ? 0 : Affordable(gift->limit()); }
-  std::string WhyNoMore(int count) const override;
+  Refusal WhyNoMore(int count) const override;
   Purchase Buy(int count) const override;
 
   const GiftPtr gift;

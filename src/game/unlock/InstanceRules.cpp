@@ -38,6 +38,11 @@ Refusal WhyLocked(const InstanceUnlockTableData& rule) {
   return Refusal::Because(rule.lockprompt);
 }
 
+Refusal WhyTooLow(const InstanceUnlockTableData& rule) {
+  if (CanUnLockByLy(rule)) return {};
+  return {"LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level()};
+}
+
 Refusal WhyNotToday(const InstanceUnlockTableData& rule) {
   if (CanUnLockByOddeven(rule).open) return {};
   switch (rule.oddevenopen) {

@@ -17,6 +17,9 @@ TimeDataTool::Opening CanUnLockByOddeven(const InstanceUnlockTableData& rule);
 /// By the player's level and that battle level, which need only be open.
 Refusal WhyLocked(const InstanceUnlockTableData& rule);
 
+/// Whether it is the player's level alone.
+Refusal WhyTooLow(const InstanceUnlockTableData& rule);
+
 /// Names the days on which it is open.
 Refusal WhyNotToday(const InstanceUnlockTableData& rule);
 

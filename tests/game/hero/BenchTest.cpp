@@ -121,7 +121,7 @@ TEST_F(BenchRules, PredictsTheLevelAndWarnsOfTheFirstMaterialTooMany) {
   EXPECT_FALSE(bench.Warning(Growth::Level).Needed());
 
   Me().gold = 19;
-  EXPECT_EQ(bench.WhyNot(Growth::Level), Says("SHORTAGE_OF_GOLD"));
+  EXPECT_EQ(bench.WhyNot(Growth::Level), "SHORTAGE_OF_GOLD");
 }
 
 TEST_F(BenchRules, ThePlainSumsIgnoreWhatASpecialKindGives) {
@@ -140,17 +140,17 @@ TEST_F(BenchRules, AStarTakesExactlyAsManyEquals) {
     Fill(heroes);
     return bench.WhyNot(Growth::Star);
   };
-  EXPECT_EQ(refusal({}), Says("ADD_HERO"));
-  EXPECT_EQ(refusal({Own(rich, 6)}), Says("HERO_CANNOT_EVOLVE"));
-  EXPECT_EQ(refusal({Own(plain, 6, 20)}), Says("MAX_STAR"));
-  EXPECT_EQ(refusal({Own(plain, 3, 13), a, b, c}), Says("NO_CONDITION_STAR"));
+  EXPECT_EQ(refusal({}), "ADD_HERO");
+  EXPECT_EQ(refusal({Own(rich, 6)}), "HERO_CANNOT_EVOLVE");
+  EXPECT_EQ(refusal({Own(plain, 6, 20)}), "MAX_STAR");
+  EXPECT_EQ(refusal({Own(plain, 3, 13), a, b, c}), "NO_CONDITION_STAR");
   EXPECT_EQ(refusal({ripe}), prompted("INSUFFICIENT_MATERIAL"));
   EXPECT_EQ(refusal({ripe, a, b}), prompted("INSUFFICIENT_MATERIAL"));
   EXPECT_EQ(refusal({ripe, a, b, Own(other, 2)}), prompted("HERO_RIGHT_MATERIAL"));
   EXPECT_EQ(refusal({ripe, a, b, c, Own(other, 3)}), prompted("HERO_RIGHT_MATERIAL"));
   EXPECT_EQ(refusal({ripe, a, b, c}), "");
   Me().gold = 899;
-  EXPECT_EQ(bench.WhyNot(Growth::Star), Says("SHORTAGE_OF_GOLD"));
+  EXPECT_EQ(bench.WhyNot(Growth::Star), "SHORTAGE_OF_GOLD");
 }
 
 TEST_F(BenchRules, WarnsOfEachPreciousMaterialOnceAndSendsWhatWasAgreedTo) {

@@ -20,23 +20,23 @@ class RelicRules : public RulesTest {
 };
 
 TEST_F(RelicRules, WhatStandsInTheWayOfImproving) {
-  using enum RelicRefusal;
+  using enum ImproveResult;
   const struct {
     const char* name;
     HalidomData relic;
     int money;
-    RelicRefusal expected;
+    ImproveResult expected;
   } cases[] = {
       {"the price is that of the present level", {.id = +blade, .level = 1}, 499, NoMoney},
-      {"just enough", {.id = +blade, .level = 1}, 500, None},
+      {"just enough", {.id = +blade, .level = 1}, 500, Done},
       {"the table ends before the highest level", {.id = +blade, .level = 2}, 999, HighestLevel},
       {"the highest level", {.id = +blade, .level = 3}, 999, HighestLevel},
-      {"a use has its own price", {.id = +gourd, .times = 2}, 100, None},
+      {"a use has its own price", {.id = +gourd, .times = 2}, 100, Done},
       {"too little for a use", {.id = +gourd, .times = 2}, 99, NoMoney},
       {"full goes before the money", {.id = +gourd, .times = 3}, 0, FullyCharged},
       {"a use needs a level row too", {.id = +gourdWithoutLevels, .times = 1}, 999, HighestLevel},
   };
-  for (const auto& one : cases) EXPECT_EQ(Relic::Of(one.relic)->WhyNotImprove(one.money), one.expected) << one.name;
+  for (const auto& one : cases) EXPECT_EQ(Relic::Of(one.relic)->ResultOfImproving(one.money), one.expected) << one.name;
 }
 
 TEST_F(RelicRules, AShortListOfSlotsIsPaddedAndALongOneKept) {

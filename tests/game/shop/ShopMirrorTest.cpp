@@ -1,5 +1,4 @@
 #include "framework/tables/ConstantTables.h"
-#include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroFashionTables.h"
@@ -83,9 +82,8 @@ TEST_F(ShopMirror, OnlyMoneyLimitsAPackWithoutALimit) {
   const auto whyNoSecond = [](const GiftPackData& pack) {
     return GiftSale(std::make_shared<ServerGiftItemData>(pack)).WhyNoMore(1);
   };
-  const auto text = [](std::string_view key) { return LocalizedDataTool::GetString(key); };
-  EXPECT_EQ(whyNoSecond({.id = 1, .Price = 5}), text("GIFTPACK_CURRENCY_UNENOUGH"));
-  EXPECT_EQ(whyNoSecond({.id = 1, .limitBuyType = 1, .limitBuyNum = 1, .Price = 5}), text("SHOP_TIMES_NOTENOUGH"));
+  EXPECT_EQ(whyNoSecond({.id = 1, .Price = 5}), "GIFTPACK_CURRENCY_UNENOUGH");
+  EXPECT_EQ(whyNoSecond({.id = 1, .limitBuyType = 1, .limitBuyNum = 1, .Price = 5}), "SHOP_TIMES_NOTENOUGH");
 }
 
 TEST_F(ShopMirror, TheSecretOfferIsBoughtOnceAndOnlyWhatCanBePaid) {

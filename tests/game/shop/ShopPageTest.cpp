@@ -52,9 +52,9 @@ TEST_F(ShopPage, TheMostIsWhatThePurseAndTheLimitAllow) {
     int offer, bought;
     int64_t gold;
     int most;
-    std::string why;
+    Refusal why;
   } cases[] = {{1, 0, 100, 3, Says("RESOURCE_LACK", "铜钱")},
-               {1, 4, 100, 1, Says("SHOP_TIMES_NOTENOUGH")},
+               {1, 4, 100, 1, "SHOP_TIMES_NOTENOUGH"},
                {2, 0, 7, 7, Says("RESOURCE_LACK", "铜钱")},
                {2, 0, int64_t{1} << 40, INT_MAX, Says("RESOURCE_LACK", "铜钱")},
                {3, 0, 100, 0, Says("RESOURCE_LACK", "铜钱")}};

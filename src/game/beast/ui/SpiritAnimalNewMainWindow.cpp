@@ -222,9 +222,7 @@ void SpiritAnimalNewMainWindow::OnBackKey() {
 
 void SpiritAnimalNewMainWindow::OneKey() const {
   const auto beast = Selected();
-  if (!beast) return;
-  if (const auto why = WhyNoPartRises(*beast); !why.empty()) return Windows().ShowPopWarningByIndex(why);
-  SendMsgOneKeyGodBeastLevelUp(beast->GetGUID());
+  if (beast && !Refused(WhyNoPartRises(*beast))) SendMsgOneKeyGodBeastLevelUp(beast->GetGUID());
 }
 
 void SpiritAnimalNewMainWindow::OnPartsRisen() {

@@ -23,8 +23,7 @@ int64_t PercentSeen(const PlotMainDataTable& plot) {
 void GoToInstanceOf(const PlotMainDataTable& plot) {
   const ActivityInstanceData instance{Table<ActivityInstanceDataSet>().GetActivityInstanceDataByPlotId(plot.id)};
   if (!instance.tableData) return LogSystem::Error("没有找到剧情ID{0}对应的活动", plot.id);
-  if (!instance.isNotLimited()) return Windows().ShowPopWarning(instance.LevelLockText());
-  if (!instance.IsOpen()) return Windows().ShowPopWarningByIndex("PLOT_NO_OPEN");
+  if (Refused(instance.WhyTooLow()) || Refused(instance.IsOpen() ? "" : "PLOT_NO_OPEN")) return;
   Windows().GoToPage(WindowPage::ActivityInstanceWindow, ActivityInstanceWindowArgs{instance.tableData->id});
 }
 
@@ -83,9 +82,9 @@ void BiographyListWindow::RefreshData() {
 }
 
 void BiographyListWindow::DrawEntry(const PlotMainDataTable& plot, const Node& row) const {
-  const bool locked = PlotIsLocked(plot);
+  const Refusal locked = WhyLocked(plot);
   row.Page("state", locked ? entryLocked : entryOpen)["loader"].Icon(plot.window, plot.smallpic);
-  row["unlock"].Text(locked ? PlotUnlockText(plot) : "");
+  row["unlock"].Text(locked.Text());
   row["n10"].Value(PercentSeen(plot), 100);
   row["redDot"].Show(PlotRewardWaits(plot));
 }
@@ -103,13 +102,7 @@ void BiographyListWindow::ShowMainPic() const {
 }
 
 void BiographyListWindow::OnSelectItem(int index) {
-  if (index < std::ssize(plots_)) {
-    if (PlotIsLocked(*plots_[index])) {
-      Windows().ShowPopWarning(PlotUnlockText(*plots_[index]));
-    } else {
-      selected_ = index;
-    }
-  }
+  if (index < std::ssize(plots_) && !Refused(WhyLocked(*plots_[index]))) selected_ = index;
   ui["poltPicSmallList"].Index(selected_);
   ShowMainPic();
 }

@@ -56,12 +56,12 @@ void DonateWindow::RenderHero(const Node& row, const HeroPtr& hero) {
   HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror<ServerHeroData>().IsNewHero(guid));
   head.SetHeadSelec(false);
   head.Head().MultSelect(IsPicked(guid));
-  row.Page("lock", hero->info.islock == 1 ? "lock" : "unlock").Gray(!WhyNotMaterial(*hero).empty());
+  row.Page("lock", hero->info.islock == 1 ? "lock" : "unlock").Gray(bool(WhyNotMaterial(*hero)));
   OnHoldForTip(row, [this, &head] { head.ShowTip(ui); });
   row.Click([this, &head, hero] {
     head.IsNew(false);
     head.SetHeadSelec(false);
-    if (const std::string_view why = WhyNotMaterial(*hero); !why.empty()) return Windows().ShowPopWarningByIndex(why);
+    if (Refused(WhyNotMaterial(*hero))) return;
     head.Head().MultSelect(Toggle(hero->GetGUID()));
   });
 }

@@ -76,8 +76,7 @@ bool CreateGuildWindow::CountDeclaration() const {
 void CreateGuildWindow::OnClickCreateGuild() {
   if (selectIconId_ < 0 || !CountDeclaration()) return;
   const std::string name = ui["inputName"].Text(), declaration = ui["inputAnnounce"].Text();
-  const std::string_view fault = HasForbiddenWord(declaration) ? "COMMENT_SENSITIVE_CONTENT" : GuildNameFault(name);
-  if (!fault.empty()) return Windows().ShowPopWarningByIndex(fault);
+  if (Refused(HasForbiddenWord(declaration) ? "COMMENT_SENSITIVE_CONTENT" : WhyNotGuildName(name))) return;
   if (!foundingPrice.CanPay()) return Close();
   SendMsgAskCreateGuild(name, declaration, selectIconId_);
 }
@@ -99,8 +98,7 @@ void EditGuildName::SetData(const EventArgs&) {
 void EditGuildName::Confirm() {
   const std::string name = ui["inputName"].Text();
   const auto& guild = Mirror<ServerGuildData>().myGuildInfo;
-  const std::string_view fault = GuildNameFault(name, guild ? std::optional(*guild->name) : std::nullopt);
-  if (!fault.empty()) return Windows().ShowPopWarningByIndex(fault);
+  if (Refused(WhyNotGuildName(name, guild ? std::optional(*guild->name) : std::nullopt))) return;
   if (renamingPrice.CanPay()) SendMsgAskSetGuild({.name = name});
   Close();
 }

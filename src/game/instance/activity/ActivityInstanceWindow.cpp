@@ -12,6 +12,14 @@
 #include "game/team/LevelTeamArgs.h"
 
 namespace vextor {
+namespace {
+
+Refusal WhyClosed(const ActivityInstanceData& instance) {
+  if (instance.IsNotShow()) return "ACTIVITY_INSTANCE_CLOSE";
+  return instance.IsOpen() ? instance.WhyTooLow() : "ACTIVITYINSTANCE_ONLY_DISPLAY";
+}
+
+}  // namespace
 
 void ActivityInstanceWindow::OnInit() {
   for (const char* icons : {"UIRes/MaterialIcon", "UIRes/HeroIcon", "UIRes/EquipIcon"}) AddPackage(icons);
@@ -40,7 +48,7 @@ void ActivityInstanceWindow::AfterInitEnd() {
   const LevelInfoData* level = std::exchange(again_, nullptr);
   const CmptInstance* entry =
       FindEntry([level](const ActivityInstanceData& instance) { return std::ranges::count(instance.Levels(), level); });
-  if (!entry || !Admits(entry->instanceData)) return;
+  if (!entry || Refused(WhyClosed(entry->instanceData))) return;
   ShowOpened(entry->ui);
   if (!OnClickFight(*entry->instanceData.tableData, *level) && OpenedCard()) OpenedCard()->FirstOpenCheck();
 }
@@ -102,20 +110,11 @@ CmptInstance* ActivityInstanceWindow::FindEntry(const std::function<bool(const A
 }
 
 void ActivityInstanceWindow::OpenItem(const CmptInstance& entry) {
-  if (entry.ui == opened_ || !Admits(entry.instanceData)) return;
+  if (entry.ui == opened_ || Refused(WhyClosed(entry.instanceData))) return;
   entry.DeepInit();  // its time may have come while the page was showing
   ShowOpened(entry.ui);
   AudioManager::Instance().PlayUIEffectVoic("openMap");
   if (entry.card) entry.card->FirstOpenCheck();
-}
-
-bool ActivityInstanceWindow::Admits(const ActivityInstanceData& instance) const {
-  const std::string refusal = instance.IsNotShow()       ? LocalizedDataTool::GetString("ACTIVITY_INSTANCE_CLOSE")
-                              : !instance.IsOpen()       ? LocalizedDataTool::GetString("ACTIVITYINSTANCE_ONLY_DISPLAY")
-                              : !instance.isNotLimited() ? instance.LevelLockText()
-                                                         : "";
-  if (!refusal.empty()) Windows().ShowPopWarning(refusal);
-  return refusal.empty();
 }
 
 void ActivityInstanceWindow::ShowOpened(const Node& entry) {

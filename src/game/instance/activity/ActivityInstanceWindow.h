@@ -28,8 +28,6 @@ class ActivityInstanceWindow : public PageWindow {
   InstanceCard* OpenedCard() const { return opened_ ? opened_.As<CmptInstance>().card.get() : nullptr; }
 
   void OpenItem(const CmptInstance& entry);
-  /// Tells the player if it stays closed.
-  bool Admits(const ActivityInstanceData& instance) const;
   /// With an empty handle, all are listed.
   void ShowOpened(const Node& entry);
   /// False if the player lacks what it costs.

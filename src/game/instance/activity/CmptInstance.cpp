@@ -51,13 +51,13 @@ void CmptInstance::ShowTimes() const {
 
 void CmptInstance::DeepInit() const {
   const bool waits = !instanceData.IsDisplayed() || (instanceData.Levels().empty() && !instanceData.IsPlot());
-  const bool locked = !waits && !instanceData.isNotLimited();
+  const Refusal locked = waits ? Refusal() : instanceData.WhyTooLow();
   ui.Page("limitTime", instanceData.IsTimeLimited() && instanceData.IsDisplayed() ? "limit" : "normal");
   Face().Page("lock", waits ? "wait" : locked ? "lock" : "unlock");
 
   const std::string tips = ValueOf(instanceData.tableData, &ActivityInstanceTableData::opentips);
   const std::string opening = tips.empty() ? "" : LocalizedDataTool::GetString(tips);
-  Face()["condition"].Show(waits || locked).Text(locked ? instanceData.LevelLockText() : opening);
+  Face()["condition"].Show(waits || locked).Text(locked ? locked.Text() : opening);
   if (card && !waits && !locked) card->DeepInit();
 }
 

@@ -31,11 +31,6 @@ std::string WeekdayNames(const std::vector<int>& weekdays) {
   return names;
 }
 
-Refusal WhyTooLow(const InstanceUnlockTableData& rule) {
-  if (CanUnLockByLy(rule)) return {};
-  return {"LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level()};
-}
-
 /// The offer of opening time. While the question stands, the day may open it for nothing.
 void OpenWarringWithIcon(const ChallengeInstanceTableData& closed) {
   const InstanceUnlockTableData& rule = UnlockRuleOf(closed);

@@ -2,10 +2,17 @@
 
 #include "framework/windows/UIManager.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
-#include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
+namespace {
+
+Refusal WhyClosed(const InstanceUnlockTableData& rule) {
+  if (Refusal refusal = WhyTooLow(rule)) return refusal;
+  if (!CanUnLockByLevel(rule)) return Refusal::Because(rule.lockprompt);
+  return rule.oddevenopen <= 2 ? WhyNotToday(rule) : Refusal();
+}
+
+}  // namespace
 
 ChallengeInstanceWindow::ChallengeInstanceWindow()
     : InstancePage(ChallengeInstanceDataManage::Instance().backEnforceWindowsType) {}
@@ -48,14 +55,7 @@ void ChallengeInstanceWindow::DrawType(int index, const Node& entry, const Type&
 }
 
 void ChallengeInstanceWindow::OnClickChallengeLock(const ChallengeInstanceTableData& instance) {
-  const InstanceUnlockTableData& rule = UnlockRuleOf(instance);
-  if (!CanUnLockByLy(rule)) {
-    Windows().ShowPopWarningByIndex("LEVEL_LOCK_WARNING2", rule.unlocklv, Mirror<ServerPlayerData>().level());
-  } else if (!CanUnLockByLevel(rule)) {
-    Windows().ShowPopWarningByIndex(rule.lockprompt);
-  } else if (rule.oddevenopen <= 2) {
-    Refused(WhyNotToday(rule));
-  }
+  Refused(WhyClosed(UnlockRuleOf(instance)));
 }
 
 void ChallengeInstanceWindow::OnTimeIsUp() {

@@ -6,6 +6,7 @@
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ClientRewardListTool.h"
+#include "game/common/Refusal.h"
 #include "game/common/ui/UITool.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionRow.h"
@@ -26,8 +27,8 @@ std::vector<std::string> LocksOf(const MissionGuideGroupData& group) {
   return locks;
 }
 
-/// Whether the box holds experience or money of which the player can hold no more; a toast then says so.
-bool ItemFull(int dropId) {
+/// The box may hold experience or money of which the player can hold no more.
+Refusal WhyNoMoreOf(int dropId) {
   const std::array tokens{ConstantDataTool::GetIntVal("exp_token"), ConstantDataTool::GetIntVal("money_token")};
   for (const BoxShowItem& shown : ValueOf(Table<DropDataSet>().GetDropBoxData(dropId), &DropBoxTableData::showList)) {
     const MaterialTableData* material = Table<MaterialDataSet>().GetMaterialTableData(shown.showItem);
@@ -36,10 +37,9 @@ bool ItemFull(int dropId) {
     if (!material && currency->max < 1) continue;  // its row names no limit
     if (ItemSetMsgCtrl::GetItemNumById(shown.showItem) < (material ? material->maxvalue : currency->max)) continue;
     const TextId name = material ? material->materialName : currency->currencyName;
-    Windows().ShowPopWarningByIndex("TOKEN_FULL", LocalizedDataTool::GetString(name));
-    return true;
+    return {"TOKEN_FULL", LocalizedDataTool::GetString(name)};
   }
-  return false;
+  return {};
 }
 
 }  // namespace
@@ -89,7 +89,7 @@ void MissionActiveBoxItem::InitData(const ServerActiveBoxData* box) const {
   ui.Page("state", state == ACTIVEBOXSTATE_CANOPEN ? ready : state == ACTIVEBOXSTATE_HAVEOPEN ? opened : shut);
   ui.Click([row, state] {
     if (state != ACTIVEBOXSTATE_CANOPEN) return ShowBoxReward(row->dropbox);
-    if (!ItemFull(row->dropbox)) SendOpenMissionBox(row->id);
+    if (!Refused(WhyNoMoreOf(row->dropbox))) SendOpenMissionBox(row->id);
   });
 }
 

@@ -1,7 +1,6 @@
 #include "game/shop/ui/ShopBuyWindows.h"
 
 #include "engine/Capped.h"
-#include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcons.h"
@@ -33,8 +32,7 @@ void ShopBuyWindow::OnInit() {
   stepper_.Bind(ui["numSelect"], "buyNum");
   stepper_.changed = [this] { ShowCost(); };
   stepper_.refused = [this](CountStepper::Step step) {
-    const std::string reason = sale_ && step == CountStepper::Step::More ? sale_->WhyNoMore(stepper_.Count()) : "";
-    if (!reason.empty()) Windows().ShowPopWarning(reason);
+    if (sale_ && step == CountStepper::Step::More) Refused(sale_->WhyNoMore(stepper_.Count()));
   };
 
   ListenWhileOpen(MessageDefine::OnShopBuyRET, [this] {

@@ -10,7 +10,7 @@ namespace vextor {
 namespace {
 
 /// In the code, because it is shown when files cannot be read.
-std::string_view WhyItCannotStart() {
+std::string_view HelpWithFiles() {
   const DeviceFacts& device = Device::Facts();
   if (!device.storagePermitted) {
     return device.traditionalChinese ? "請在系統設定中允許存取儲存空間，然後重新啟動遊戲。"
@@ -41,7 +41,7 @@ Routine LogoScene::Run(LoadSettings loadSettings, Action loadMainScene) {
   }
   if (!settings) {
     LogSystem::Error("{0}", settings.error().reason);
-    ui["warningTxt"].Text(WhyItCannotStart());
+    ui["warningTxt"].Text(HelpWithFiles());
     co_return;
   }
   co_await ShowSplashes(settings->languageType);

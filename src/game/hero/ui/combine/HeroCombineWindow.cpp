@@ -79,7 +79,7 @@ void HeroCombineWindow::OnSelectData(const HeroCombineTableData& recipe) {
 void HeroCombineWindow::ShowBench() {
   for (size_t slot = 0; slot < combineSlots; ++slot) ShowSlot(slot);
 
-  const bool ready = bench_->WhyNotReady().empty();
+  const bool ready = !bench_->WhyNotReady();
   ui.Page("button", ready ? 1 : 0)["effects"].Host(nullptr);
   if (ready) ui["effects"].Effect("ui_juesejinhua");
 
@@ -115,7 +115,7 @@ void HeroCombineWindow::OnClickCombine() {
     if (recipe.currencyid == CommonEnum::GoldId) Windows().ShowPopWarningByIndex("SHORTAGE_OF_GOLD");
     return;
   }
-  if (const auto why = bench_->WhyNotReady(); !why.empty()) return Windows().ShowPopWarningByIndex(why);
+  if (Refused(bench_->WhyNotReady())) return;
 
   std::vector<int64_t> guids;
   for (const HeroPtr& hero : bench_->Heroes()) guids.push_back(hero->GetGUID());

@@ -1,6 +1,5 @@
 #include "game/hero/ui/combine/MaterialChooseWindow.h"
 
-#include "framework/windows/UIManager.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/unit/ServerHeroData.h"
@@ -63,11 +62,7 @@ void MaterialChooseWindow::Refresh() {
 }
 
 void MaterialChooseWindow::Pick(int index) {
-  if (const MetarialHero& hero = args.candidates[index]; hero.IsSuitable()) {
-    picked_ = index;
-  } else {
-    Windows().ShowPopWarningByIndex(hero.whyNot);
-  }
+  if (!Refused(args.candidates[index].whyNot)) picked_ = index;
   ui["heroList"].Index(picked_);  // the tap has selected the card, suitable or not
 }
 

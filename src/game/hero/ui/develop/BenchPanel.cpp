@@ -105,7 +105,7 @@ void BenchPanel::OnTap(const HeroPtr& hero) {
   if (data.bench.IsHead(guid)) return OnClickHeadHero();
   if (const int slot = data.bench.SlotOf(guid); slot >= 0) return RemoveMaterial(slot);
 
-  const bool refused = data.bench.Head() && !WhyNotMaterial(*hero).empty();
+  const bool refused = data.bench.Head() && WhyNotMaterial(*hero);
   if (refused || data.tab != BenchTab::Upgrade || !NeedsReminder(*hero)) return Place(hero);
   const auto goOn = [this, guid] {
     const HeroPtr still = Mirror<ServerHeroData>().GetNormalHero(guid);
@@ -116,8 +116,7 @@ void BenchPanel::OnTap(const HeroPtr& hero) {
 }
 
 void BenchPanel::Place(const HeroPtr& hero) {
-  if (const std::string_view refusal = data.bench.Place(hero); !refusal.empty())
-    return Windows().ShowPopWarningByIndex(refusal);
+  if (Refused(data.bench.Place(hero))) return;
   if (data.bench.IsHead(hero->GetGUID())) {
     CheckStarUpHead();
     if (IsFinalLv(*hero)) SelectTab(BenchTab::Skill);
@@ -135,10 +134,8 @@ void BenchPanel::CheckStarUpHead() {
 
 void BenchPanel::SelectTab(BenchTab tab) {
   const HeroPtr head = data.bench.Head();
-  if (tab == BenchTab::Evolution && (!head || !CanUpStar(*head))) {
-    if (head) Windows().ShowPopWarningByIndex(head->GetStar() >= maxHeroStar ? "MAX_STAR" : "NO_CONDITION_STAR");
+  if (tab == BenchTab::Evolution && (!head || Refused(WhyNoStar(*head))))
     return Draw();  // the button has turned the page already
-  }
   data.tab = tab;
   data.bench.ClearMaterials();
   if (tab == BenchTab::Evolution) {
@@ -168,9 +165,7 @@ void BenchPanel::RemoveMaterial(int slot) {
 }
 
 bool BenchPanel::BeginFeeding(Growth growth) {
-  const std::string refusal = data.bench.WhyNot(growth);
-  if (!refusal.empty()) Windows().ShowPopWarning(refusal);
-  if (!refusal.empty() || data.bench.GetCurCountOfExp() < 1) return false;
+  if (Refused(data.bench.WhyNot(growth)) || data.bench.GetCurCountOfExp() < 1) return false;
   data.beforeHeroUpMsg = HeroPro::Of(data.bench.Head()->info);
   return true;
 }
@@ -200,7 +195,7 @@ void BenchPanel::CreatLightEffect(float seconds) const {
 void BenchPanel::OnFed(int64_t guid) {
   data.bench.Clear();
   const HeroPtr hero = Mirror<ServerHeroData>().GetNormalHero(guid);
-  if (!hero || !hero->heroMain || !data.bench.Place(hero).empty()) return Close();
+  if (!hero || !hero->heroMain || data.bench.Place(hero)) return Close();
   CheckStarUpHead();
   if (data.tab != BenchTab::Evolution) list_.ResetPos();
 }

@@ -1,6 +1,5 @@
 #include "game/hero/ui/develop/DetailPanel.h"
 
-#include "framework/windows/UIManager.h"
 #include "game/unit/ui/SkillPanels.h"
 
 namespace vextor {
@@ -42,11 +41,7 @@ void DetailPanel::OnTab(Tab tab) {
   if (tab != Tab::Awake) return void(tab_ = curStateBtn_ = tab);
 
   const HeroPtr hero = data.heroes.Current();
-  if (!hero) return SelectTab(curStateBtn_);
-  if (const std::string_view refusal = WhyNoAwakening(*hero); !refusal.empty()) {
-    Windows().ShowPopWarningByIndex(refusal);
-    return SelectTab(curStateBtn_);
-  }
+  if (!hero || Refused(WhyNoAwakening(*hero))) return SelectTab(curStateBtn_);
   awake.Show(hero);
   tab_ = tab;
 }

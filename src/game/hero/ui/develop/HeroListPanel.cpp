@@ -87,7 +87,7 @@ void HeroListPanel::RenderHeroList(int index, const Node& row) const {
   head.Head().MultSelect(data.bench.SlotOf(guid) >= 0);
   row["MainSelect"].Show(isHead);
   row["heroHead/multSelectMain"].Show(isHead);
-  row.Gray(data.bench.Head() && !isHead && !WhyNotMaterial(*hero).empty());
+  row.Gray(data.bench.Head() && !isHead && WhyNotMaterial(*hero));
   row.Page("lock", hero->info.islock == HeroLockType_lock ? "lock" : "unlock");
   data.tab != BenchTab::None ? head.HoldForTip() : void(row.Hold(0, {}));
 }

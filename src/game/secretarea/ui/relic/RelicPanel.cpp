@@ -3,8 +3,7 @@
 #include "engine/Random.h"
 #include "engine/scene/Figure.h"
 #include "framework/audio/AudioManager.h"
-#include "framework/tables/TextTables.h"
-#include "framework/windows/UIManager.h"
+#include "framework/network/GameMessageDispatcher.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/ZBezier.h"
 #include "game/common/ui/UITool.h"
@@ -78,9 +77,9 @@ void RelicPanel::OnSend() {
   Redraw();
   const auto relic = Subject();
   if (!relic) return;
-  const RelicRefusal refusal = relic->WhyNotImprove(GetPlayerSecretGold());
-  if (refusal == RelicRefusal::None) return SendSecretAreaLevelUpHalidom(relicId_);
-  Windows().ShowPopWarning(Table<ServerErrorDataSet>().GetServerErrorMsg(static_cast<int>(refusal)));
+  const ImproveResult result = relic->ResultOfImproving(GetPlayerSecretGold());
+  if (result != ImproveResult::Done) return ShowError(static_cast<int>(result));
+  SendSecretAreaLevelUpHalidom(relicId_);
 }
 
 void RelicPanel::Celebrate() {
