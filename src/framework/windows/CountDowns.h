@@ -1,4 +1,4 @@
-// Count-downs in whole seconds of game time.
+// Count-downs in whole seconds of game time, for scripts. Windows of the client's own run a routine (docs/windows.md).
 #pragma once
 
 #include <variant>

@@ -1,4 +1,4 @@
-// Texts that show the time left until a date. Their owner calls Update every frame.
+// Texts that show the time left until a date, for scripts. Their owner calls Update every frame.
 #pragma once
 
 #include "engine/ui/Node.h"

@@ -64,7 +64,7 @@ void ModBattle_SecretArea::RegistEvent() {
 
 void ModBattle_SecretArea::UnRegistEvent() {
   ModBattle::UnRegistEvent();
-  countDown_.reset();
+  countDown_.Stop();
   business_.End();
 }
 
@@ -102,10 +102,8 @@ void ModBattle_SecretArea::OnStartLogic(const GameMessage_RCStartSecretAreaLogic
   PostEvent(MessageDefine::TransmitModEnd);
   StartHeartBeat();
   room->msg_StartSecretAreaLogic = logic;
-  countDown_.reset();
-  if (logic.countdown > 0)
-    countDown_.emplace(
-        CountDown{.time = logic.countdown, .preMinEvent = [this](int64_t left) { RefreshRestTime(left); }});
+  countDown_.Stop();
+  countDown_ = life.Run(CountDown(logic.countdown));
 
   Windows().ClearAllEnforceWindow();
   isNpc = false;
@@ -120,8 +118,15 @@ void ModBattle_SecretArea::OnStartLogic(const GameMessage_RCStartSecretAreaLogic
   CheckAvatarsDead();
 }
 
-void ModBattle_SecretArea::RefreshRestTime(int64_t seconds) const {
-  room->msg_StartSecretAreaLogic.countdown = static_cast<int>(seconds);
+Routine ModBattle_SecretArea::CountDown(int seconds) const {
+  while (seconds > 0) {
+    co_await Seconds(1);
+    RefreshRestTime(--seconds);
+  }
+}
+
+void ModBattle_SecretArea::RefreshRestTime(int seconds) const {
+  room->msg_StartSecretAreaLogic.countdown = seconds;
   PostEvent(MessageDefine::UpdateCountDown, IntArg{room->SecondsLeft()});
 }
 
@@ -237,7 +242,7 @@ void ModBattle_SecretArea::SendReadyAfter(float seconds) {
 }
 
 void ModBattle_SecretArea::OnStartSelectRoad(const GameMessage_RCStartSelectRoadRET& crossroads) {
-  countDown_.reset();
+  countDown_.Stop();
   business_.End();
   isSelectMap = true;
   Windows().ClearAllEnforceWindow();

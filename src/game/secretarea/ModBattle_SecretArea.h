@@ -3,7 +3,6 @@
 // rests lead to is in ModBattle_SecretAreaOutcomes.cpp.
 #pragma once
 
-#include "framework/windows/CountDowns.h"
 #include "framework/windows/WindowPage.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/secretarea/SecretAreaRoomData.h"
@@ -67,7 +66,8 @@ class ModBattle_SecretArea final : public ModBattle {
  private:
   const SecretareaMapInfoTableData* Place() const;
   void OnStartLogic(const GameMessage_RCStartSecretAreaLogicRET& logic);
-  void RefreshRestTime(int64_t seconds) const;
+  Routine CountDown(int seconds) const;
+  void RefreshRestTime(int seconds) const;
   void OpenRoom();
   void OpenShop() const;
   void PlaceEventNpc();
@@ -105,8 +105,7 @@ class ModBattle_SecretArea final : public ModBattle {
   RoutineHandle telling_;
 
   // These end with the room's business.
-  std::optional<TimeCutObj> countDown_;
-  RoutineHandle unanswered_;
+  RoutineHandle countDown_, unanswered_;
   Lifetime business_;
 };
 

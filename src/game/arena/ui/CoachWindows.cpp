@@ -36,18 +36,16 @@ void TrainItem::SetInfo(const PVCTrainTableData& row, const PVCTrain& coach) {
   ui["heroList"].As<DefenceHeroList>().SetDefenceInfo(Lineup::Of(coach.team_detail), DefenceHeroList::Whose::Others);
   ui["startButton"].Click([this] { TrainWith(coach_); });
   SetReward(row);
-  SetState();
+  state_.Stop();
+  state_ = Life().Run(ShowState());
 }
 
-void TrainItem::Update() {
-  if (drawnAt_ != TimeDataTool::GetCurrentTimeAsLong()) SetState();
-}
-
-void TrainItem::SetState() {
-  drawnAt_ = TimeDataTool::GetCurrentTimeAsLong();
-  const CoachState state = StateOf(coach_);
-  ui.Page("state", static_cast<int>(state));
-  ui["refreshCountDown"].Text(state == CoachState::Prepare ? TimeDataTool::GetRemainTimeHMS(coach_.resetTime) : "");
+Routine TrainItem::ShowState() const {
+  for (; StateOf(coach_) == CoachState::Prepare; co_await Seconds(1)) {
+    ui.Page("state", static_cast<int>(CoachState::Prepare));
+    ui["refreshCountDown"].Text(TimeDataTool::GetRemainTimeHMS(coach_.resetTime));
+  }
+  ui.Page("state", static_cast<int>(StateOf(coach_)))["refreshCountDown"].Text("");
 }
 
 void TrainItem::SetReward(const PVCTrainTableData& row) const {

@@ -8,7 +8,7 @@
 
 namespace vextor {
 
-/// One coach of the list. It counts down to the end of his rest by itself.
+/// One coach of the list.
 class TrainItem : public Widget {
  public:
   static constexpr std::string_view item = "ui://ArenaWindow/PreRoomInvitationItem";
@@ -16,12 +16,12 @@ class TrainItem : public Widget {
   void SetInfo(const PVCTrainTableData& row, const PVCTrain& coach);
 
  private:
-  void Update() override;
-  void SetState();
+  /// Counts down to the end of his rest.
+  Routine ShowState() const;
   void SetReward(const PVCTrainTableData& row) const;
 
   PVCTrain coach_;
-  int64_t drawnAt_ = 0;  // the second of the server's clock
+  RoutineHandle state_;
 };
 
 class CoachWindow : public EnforceWindow {

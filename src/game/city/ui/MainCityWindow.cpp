@@ -204,6 +204,7 @@ void MainCityWindow::ShowTitles(int wave) const {
 
 void MainCityWindow::OnShown() {
   GameEngine::Instance().firstEnterMainCity = false;
+  whileShown.Run(WatchPVPHours());
   RegNotices();
   InitBackwardCallEventStack();
   AddBackwardCallEventStack([this] { ui.Page("up") == 0 ? Windows().AskToQuit() : void(ui.Page("up", 0)); });
@@ -276,11 +277,6 @@ void MainCityWindow::Refresh() {
   SetUpdateNotice();  // a building shows its dot from the moment it is open
 }
 
-void MainCityWindow::Update() {
-  sincePVPUpdate_ += Time::Delta();
-  if (sincePVPUpdate_ >= 1) UpdatePVPButton();
-}
-
 void MainCityWindow::RefreshHead() {
   ui["PlayerInformation/playerHead"].As<IconPlayerHead>().Init(Mirror<ServerPlayerData>());
 }
@@ -311,8 +307,11 @@ void MainCityWindow::UpdateBtnStatus() {
   UpdatePVPButton();
 }
 
-void MainCityWindow::UpdatePVPButton() {
-  sincePVPUpdate_ = 0;
+Routine MainCityWindow::WatchPVPHours() const {
+  for (;; co_await Seconds(1)) UpdatePVPButton();
+}
+
+void MainCityWindow::UpdatePVPButton() const {
   Building("PVPButton").Page("open", GetPVPFunctionState() == PVPFunctionState::Open ? 1 : 0);
 }
 

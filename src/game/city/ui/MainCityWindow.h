@@ -19,7 +19,6 @@ class MainCityWindow : public LandscapePage {
   Routine Entrance() override;
   void OnShown() override;
   void OnHide() override;
-  void Update() override;
 
   Node Building(std::string_view name) const { return ui["MainView"][name]; }
   void BindBuildings();
@@ -32,12 +31,12 @@ class MainCityWindow : public LandscapePage {
   void RefreshBuff();
   void RefreshCarnival();
   void UpdateBtnStatus();
-  void UpdatePVPButton();
+  void UpdatePVPButton() const;
+  Routine WatchPVPHours() const;
   void BringToLife(std::string_view building) const;
   static void PlaceIdle(const Node& holder, std::string_view name);
 
   bool settled_ = false;  // the town has been brought into place once
-  float sincePVPUpdate_ = 0;
 };
 
 }  // namespace vextor

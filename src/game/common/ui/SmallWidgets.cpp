@@ -1,7 +1,5 @@
 #include "game/common/ui/SmallWidgets.h"
 
-#include "framework/windows/CountDowns.h"
-
 namespace vextor {
 
 void GlobalWaiting::Update() {
@@ -24,7 +22,8 @@ CountDownComponent& CountDownComponent::Create(const Node& parent, Vec2 position
 }
 
 void CountDownComponent::Init(const CountDownArgs& countDown) {
-  CountDowns::AddCountDown(Label(), {.time = countDown.countDownTime, .preMinEvent = countDown.handler});
+  counting_.Stop();
+  counting_ = Life().Run(CountSeconds(Label(), countDown.countDownTime, countDown.handler));
 }
 
 void CountDownComponent::RegisterEvent(Lifetime& listening) {
@@ -35,6 +34,15 @@ void CountDownComponent::RegisterEvent(Lifetime& listening) {
     const auto* countDown = args.As<CountDownArgs>();
     if (label.Show() && countDown) Init(*countDown);  // without the label, the component is gone too
   }));
+}
+
+Routine CountSeconds(Node text, int seconds, std::function<void(int left)> tick) {
+  text.Text(seconds);
+  while (seconds > 0) {
+    co_await Seconds(1);
+    text.Text(--seconds);
+    if (tick) tick(seconds);
+  }
 }
 
 Routine TypeOut(Node text, float interval, Action end) {

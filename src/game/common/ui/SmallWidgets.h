@@ -44,7 +44,12 @@ class CountDownComponent : public Widget {
 
  private:
   Node Label() const { return ui["countDownLabel"]; }
+
+  RoutineHandle counting_;
 };
+
+/// Writes the seconds that are left into the text, down to 0. `tick` learns of each but the first.
+Routine CountSeconds(Node text, int seconds, std::function<void(int left)> tick = {});
 
 /// Shows the node's text letter by letter, `interval` seconds apart, then calls `end`.
 Routine TypeOut(Node text, float interval, Action end);

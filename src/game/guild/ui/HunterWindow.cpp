@@ -84,10 +84,6 @@ void HunterWindow::OnHide() {
 
 void HunterWindow::Refresh() { Chat().Refresh(); }
 
-void HunterWindow::Update() {
-  if (nextPlanAt_) ui["btnRefresh/time"].Text(TimeDataTool::GetRemainTimeHMS(*nextPlanAt_));
-}
-
 void HunterWindow::RefreshUI(std::shared_ptr<GuildDutyData> duty) {
   if (!duty) {
     whileShown.After(0, [this] { Close(); });  // not in the midst of its own opening
@@ -109,8 +105,13 @@ void HunterWindow::RefreshUI(std::shared_ptr<GuildDutyData> duty) {
 void HunterWindow::RefreshPlan() {
   const bool available = duty_->plan_refresh != 1 && duty_->dutyState != SECRETDUTY_COMPLETE;
   ui["btnRefresh"].Page("available", available ? "yes" : "no");
-  nextPlanAt_.reset();
-  if (!available) nextPlanAt_ = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());
+  toNextPlan_.Stop();
+  if (!available) toNextPlan_ = whileShown.Run(CountDownToPlan());
+}
+
+Routine HunterWindow::CountDownToPlan() const {
+  const int64_t end = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());
+  for (;; co_await Seconds(1)) ui["btnRefresh/time"].Text(TimeDataTool::GetRemainTimeHMS(end));
 }
 
 // The poster

@@ -18,11 +18,11 @@ class HunterWindow : public PageWindow {
   void OnShown() override;
   void OnHide() override;
   void Refresh() override;
-  void Update() override;
 
   void RefreshUI(std::shared_ptr<GuildDutyData> duty);
   void RefreshDutyState();
   void RefreshPlan();
+  Routine CountDownToPlan() const;
 
   bool Marked(Mark mark) const;
   void SetMark(Mark mark) const;
@@ -40,7 +40,7 @@ class HunterWindow : public PageWindow {
 
   std::shared_ptr<GuildDutyData> duty_ = std::make_shared<GuildDutyData>();  // never null
   bool isplaying_ = false;
-  std::optional<int64_t> nextPlanAt_;  // while no new duty can be ordered
+  RoutineHandle toNextPlan_;  // while no new duty can be ordered
 };
 
 }  // namespace vextor

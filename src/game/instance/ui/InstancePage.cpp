@@ -83,14 +83,17 @@ void InstancePage::OnHide() { Windows().textureManager.UnloadPath(UITextureManag
 
 void InstancePage::InitChallengeType(std::vector<Type> types) {
   types_ = std::move(types);
-  countDowns_.clear();
+  clocks_.clear();
   ui["instanceList"].Rows(types_.size(), [this](int index, Node entry) {
     const auto& [row, opening] = types_[index];
     const bool timed = opening.dealTime > TimeSpan::zero();
     entry.Icon(UITool::GetLevelIcon(row->icon))["title"].Text(LocalizedDataTool::GetDescriptById(row->name));
     entry.Page("state", opening.open ? "unlock" : "lock").Page("type", CompanyPage(*row));
     entry.Page("time", timed ? "timelimit" : "notimelimit");
-    if (timed) countDowns_.push_back({entry["countdown"].Show(), TimeDataTool::GetCurrentTime() + opening.dealTime});
+    if (timed) {
+      const Node left = entry["countdown"].Show().Text(ShowTime(opening.dealTime));
+      clocks_.push_back({left, TimeDataTool::GetCurrentTime() + opening.dealTime});
+    }
     DrawType(index, entry, types_[index]);
   });
 
@@ -163,13 +166,13 @@ std::optional<InstanceLevel> InstancePage::TakeLevelToRepeat() {
   return level == levels_.end() ? std::nullopt : std::optional(*level);
 }
 
-void InstancePage::UpdateTimeCut() {
-  const DateTime now = TimeDataTool::GetCurrentTime();
-  for (const auto& [text, end] : countDowns_) {
-    if (const std::string left = ShowTime(end - now); left != text.Text()) text.Text(left);
-    if (end <= now) text.Hide();
+/// One for all, for each that runs out has the list built anew.
+Routine InstancePage::CountDown() {
+  for (;; co_await Seconds(1)) {
+    const DateTime now = TimeDataTool::GetCurrentTime();
+    for (const auto& [text, end] : clocks_) text.Text(ShowTime(end - now)).Show(end > now);
+    if (std::erase_if(clocks_, [now](const Clock& clock) { return clock.end <= now; }) > 0) OnTimeIsUp();
   }
-  if (std::erase_if(countDowns_, [now](const CountDown& countDown) { return countDown.end <= now; }) > 0) OnTimeIsUp();
 }
 
 }  // namespace vextor

@@ -46,6 +46,7 @@ class InstancePage : public PageWindow {
   void InitData(const EventArgs& args) override;
   void RecoverBackup(FightEndParam) override { InitData({}); }
   void Refresh() override { InitChallengeInfo(); }
+  void OnShown() override { whileShown.Run(CountDown()); }
   void OnHide() override;
 
   virtual void RunActive() = 0;
@@ -61,20 +62,19 @@ class InstancePage : public PageWindow {
   std::optional<InstanceLevel> chosen_;
 
  private:
-  struct CountDown {
+  struct Clock {
     Node text;
     DateTime end;
   };
 
   void RefreshChallengeCell();
   void ChooseLevel(int index);
-  void UpdateTimeCut();
-  void Update() override { UpdateTimeCut(); }
+  Routine CountDown();
 
   std::vector<Type> types_;
   const ChallengeInstanceTableData* selected_ = nullptr;
   std::vector<InstanceLevel> levels_;
-  std::vector<CountDown> countDowns_;
+  std::vector<Clock> clocks_;
   int levelToRepeat_ = 0;
 };
 

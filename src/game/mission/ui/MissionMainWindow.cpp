@@ -3,6 +3,7 @@
 #include <set>
 
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
@@ -46,13 +47,10 @@ void MissionMainWindow::OnShown() {
   RegNoticeDot(ui["guideButton"], NoticeEnum::LDotGuideMission);
   SetUpdateNotice();
   ShowTab();
+  whileShown.Run(CountDown());
 }
 
 void MissionMainWindow::InitData(const EventArgs&) { ui.Page("type", 0); }
-
-void MissionMainWindow::Update() {
-  if (countDown_) countDown_->Update();
-}
 
 void MissionMainWindow::Close() {
   ui.PageName("type") == "guideInfo" ? void(ui.Page("type", "guide")) : PageWindow::Close();
@@ -60,7 +58,6 @@ void MissionMainWindow::Close() {
 
 void MissionMainWindow::ShowTab() {
   RefreshTab();
-  InitTimeCount();
   for (const char* view : {"missionList", "growmissionList", "guideMission/guideMissiongroup"}) ui[view].Scroll({0, 0});
 }
 
@@ -73,14 +70,13 @@ void MissionMainWindow::RefreshTab() {
   RefreshActive();
 }
 
-/// Only the last hour is counted down.
-void MissionMainWindow::InitTimeCount() {
-  DateTime refresh = TimeDataTool::TransfromStrShort(ConstantDataTool::GetStrVal("mission_refresh_time"));
-  if (TimeDataTool::IsArriveTime(refresh)) refresh += std::chrono::days(1);
-  ui["countDown"].Text(TimeDataTool::GetRemainTimeShow(refresh));
-  countDown_.reset();
-  if (refresh - TimeDataTool::GetCurrentTime() < std::chrono::hours(1))
-    countDown_.emplace(ui["countDown"], refresh, RemainTimeCounter::Options{.dailyLoop = true});
+/// To the hour at which the missions of the next day come.
+Routine MissionMainWindow::CountDown() const {
+  for (;; co_await Seconds(1)) {
+    DateTime refresh = TimeDataTool::TransfromStrShort(ConstantDataTool::GetStrVal("mission_refresh_time"));
+    if (TimeDataTool::IsArriveTime(refresh)) refresh += std::chrono::days(1);
+    ui["countDown"].Text(TimeDataTool::GetRemainTimeShow(refresh));
+  }
 }
 
 void MissionMainWindow::RefreshActive() const {

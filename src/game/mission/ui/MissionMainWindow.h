@@ -2,7 +2,6 @@
 #pragma once
 
 #include "framework/windows/PageWindow.h"
-#include "framework/windows/RemainTimeCounter.h"
 #include "game/mission/ServerMissionData.h"
 
 namespace vextor {
@@ -17,17 +16,15 @@ class MissionMainWindow : public PageWindow {
   void Announce() override {}  // the tutorials are not told of this page
   void OnShown() override;
   void InitData(const EventArgs&) override;
-  void Update() override;
 
   void ShowTab();
   void RefreshTab();
-  void InitTimeCount();
+  Routine CountDown() const;
   void RefreshActive() const;
   void RefreshGroups();
   void RefreshGroup() const;
 
   std::optional<MissionGuideGroupData> group_;  // the one that was opened last
-  std::optional<RemainTimeCounter> countDown_;
 };
 
 }  // namespace vextor

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"
-#include "framework/windows/RemainTimeCounter.h"
 #include "game/common/TipArgs.h"
 
 namespace vextor {
@@ -11,10 +10,8 @@ class TipStrengthTimeWindow : public EnforceWindowOf<TipStrenghArg> {
   void OnInit() override { Content("CommonTools", "StrengthTip"); }
   void OnShown() override;
   void Refresh() override;
-  void Update() override;
-  void RefreshTime();
-
-  std::optional<RemainTimeCounter> nextCounter_, fullCounter_;
+  Routine CountDown() const;
+  void RefreshTime() const;
 };
 
 }  // namespace vextor

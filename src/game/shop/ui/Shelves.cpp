@@ -121,17 +121,16 @@ void SecretShelf::ShowOffer() {
   ClientRewardListTool::GetShowItemList(offer.itemlistR, bundles["listLingshi"].Clear(), style);
   ui["btnYuanbao"].As<ResourcesComponent>().InitCompared(CommonEnum::Currency1Id, offer.price_n);
   ui["btnLingshi"].As<ResourcesComponent>().InitCompared(CommonEnum::Currency2Id, offer.price_r);
-  RefreshSecretShopTime();
+  countDown_.Stop();
+  countDown_ = Life().Run(CountDown());
 }
 
-void SecretShelf::Update() {
-  if (ShopClocksTick()) RefreshSecretShopTime();
-}
-
-void SecretShelf::RefreshSecretShopTime() const {
-  const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
-  const int64_t left = std::max(Mirror<ServerSecretShopData>().endTime, now) - now;
-  ui["time"].Text(Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60));
+Routine SecretShelf::CountDown() const {
+  for (;; co_await Seconds(1)) {
+    const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
+    const int64_t left = std::max(Mirror<ServerSecretShopData>().endTime, now) - now;
+    ui["time"].Text(Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60));
+  }
 }
 
 }  // namespace vextor

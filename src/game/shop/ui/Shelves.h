@@ -33,10 +33,10 @@ class SecretShelf : public Widget {
 
  private:
   void OnInit() override;
-  void Update() override;
-  void RefreshSecretShopTime() const;
+  Routine CountDown() const;
 
   ServerSecretShopData::Terms shown_;
+  RoutineHandle countDown_;
 };
 
 }  // namespace vextor

@@ -64,12 +64,6 @@ void ShopBuyWindow::SetData(const EventArgs& given) {
   ShowTime();
 }
 
-void ShopBuyWindow::Update() {
-  if (!ShopClocksTick()) return;
-  ShowCost();
-  ShowTime();
-}
-
 void ShopBuyWindow::ShowGoods(const ServerShopItemData& goods) const {
   const GoodsRawData& row = *goods.goods();
   ui.Page("state", "buy").Page("free", 0);
@@ -152,6 +146,15 @@ void ShopBuyWindow::ShowTime() const {
   }
   ui["timeDiscount"].Show(!discount.empty()).Text(discount);
   ui["timeLimit"].Text(sale);
+}
+
+/// A discount may begin or end meanwhile.
+Routine ShopBuyWindow::CountDown() {
+  for (;;) {
+    co_await Seconds(1);
+    ShowCost();
+    ShowTime();
+  }
 }
 
 void ShopBuyWindow::OnBuy() {

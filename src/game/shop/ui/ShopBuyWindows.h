@@ -12,13 +12,14 @@ namespace vextor {
 class ShopBuyWindow : public EnforceWindow {
   void OnInit() override;
   void SetData(const EventArgs& given) override;
-  void Update() override;
+  void OnShown() override { whileShown.Run(CountDown()); }
 
   void ShowGoods(const ServerShopItemData& goods) const;
   void ShowGift(const GiftSale& sale) const;
   void RenewGift();
   void ShowCost();
   void ShowTime() const;
+  Routine CountDown();
   void OnBuy();
 
   template <class Kind>

@@ -114,6 +114,4 @@ void ShowGoodsIcon(const Node& ui, const ServerShopItemData& goods) {
   ui["level"].Text(goods.level >= 1 ? std::to_string(goods.level) : "");
 }
 
-bool ShopClocksTick() { return Time::Frame() % 30 == 0; }
-
 }  // namespace vextor

@@ -36,7 +36,4 @@ class ShopPackageItem : public Widget {
 /// Fills the list "item", and the "level" in its "circle", of an entry or of the buy popup.
 void ShowGoodsIcon(const Node& ui, const ServerShopItemData& goods);
 
-/// Running times are written anew only in every 30th frame.
-bool ShopClocksTick();
-
 }  // namespace vextor

@@ -83,6 +83,7 @@ Routine ShopWindow::Opening() {
 }
 
 void ShopWindow::OnShown() {
+  whileShown.Run(CountDown());
   RegNotices();
   Shop2ListCentern();
 }
@@ -100,14 +101,6 @@ void ShopWindow::Refresh() {
   if (!ShowsFetchedGoods()) return;
   // Meanwhile something may have been bought, or another shop fetched, to which a purchase would go.
   MirrorHoldsShownShop() ? ShowGoods() : ShowShop(*shown_);
-}
-
-void ShopWindow::Update() {
-  if (!ShopClocksTick()) return;
-  if (Shows(ShopKind::Gifts)) FetchAfter(Mirror<ServerGiftShop>().goodUntil);
-  if (!Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) return;
-  ShowCountdown();
-  FetchAfter(Mirror<OpenShop>().data->refreshTime);
 }
 
 /// The skins have been fetched anew with everything else, and the popups are closed.
@@ -241,6 +234,15 @@ void ShopWindow::ShowCountdown() const {
   if (!MirrorHoldsShownShop()) return;
   const TimeSpan left = Mirror<OpenShop>().data->refreshTime - TimeDataTool::GetCurrentTime();
   ui["countdown"].Text(TimeDataTool::GetTimeSpanShow(std::max(left, TimeSpan{})));
+}
+
+Routine ShopWindow::CountDown() {
+  for (;; co_await Seconds(1)) {
+    if (Shows(ShopKind::Gifts)) FetchAfter(Mirror<ServerGiftShop>().goodUntil);
+    if (!Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) continue;
+    ShowCountdown();
+    FetchAfter(Mirror<OpenShop>().data->refreshTime);
+  }
 }
 
 /// A server whose clock is late still answers with the old ones, so it is asked again, ever more seldom.

@@ -16,7 +16,6 @@ class ShopWindow : public PageWindow {
   void OnHide() override { HideChooseCurrency(); }
   void InitData(const EventArgs& given) override;
   void Refresh() override;
-  void Update() override;
   void OnReconnect() override;
   Routine Opening();
 
@@ -36,6 +35,7 @@ class ShopWindow : public PageWindow {
   void RenderGiftList();
   void OnHoldingsChanged();
   void ShowCountdown() const;
+  Routine CountDown();
   void FetchAfter(DateTime end);
   void ShowDownWarn() const;
   void OnRefresh();

@@ -1,10 +1,10 @@
 #include "game/secretarea/ui/npc/ExploreWindows.h"
 
 #include "engine/LogSystem.h"
-#include "framework/windows/CountDowns.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/expedition/ui/ExpeditionHeads.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -38,12 +38,10 @@ void ExploreWindow::CreateHero(const std::string& animID) const {
 }
 
 void ExploreDialogRoomWindow::RunActive() {
-  const Node text = ui["countDown"];
-  CountDowns::RemoveCountDown(text.Text(""));
-  if (const int seconds = data->room->SecondsLeft(); seconds > 0) {
-    const auto keep = [this](int64_t left) { RefreshRestTime(static_cast<int>(left)); };
-    CountDowns::AddCountDown(text, {.time = seconds, .preMinEvent = keep});
-  }
+  countDown_.Stop();
+  const Node text = ui["countDown"].Text("");
+  if (const int seconds = data->room->SecondsLeft(); seconds > 0)
+    countDown_ = whileOpen.Run(CountSeconds(text, seconds, [this](int left) { RefreshRestTime(left); }));
 }
 
 void ExploreRoomWindow::OnInit() {

@@ -25,6 +25,8 @@ class ExploreDialogRoomWindow : public ExploreWindow {
 
  private:
   void RunActive() override;
+
+  RoutineHandle countDown_;
 };
 
 class ExploreRoomWindow : public ExploreWindow {

@@ -2,8 +2,8 @@
 
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/CountDowns.h"
 #include "game/battle/ui/BattleItemBox.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/expedition/ui/BuffCards.h"
 #include "game/secretarea/SecretAreaTables.h"
 
@@ -11,13 +11,11 @@ namespace vextor {
 
 void DrawBattleItemWindow::OnInit() { Content("SecretAreaWindow", "DrawBattleItemWindow", "DrawBattleItemWindow"); }
 
-void DrawBattleItemWindow::OnHide() { CountDowns::RemoveCountDown(ui["countDown"]); }
-
 void DrawBattleItemWindow::Refresh() {
   ui["Backbutton"].Gray(false).Click([this] { Close(); });
   ui["countDown"].Text("");
   if (args.countdown > 0) {
-    CountDowns::AddCountDown(ui["countDown"], {args.countdown});
+    StartCountDown();
     Loop::Instance().timeScale = 1;
   }
   AwaitSlot(false);
@@ -48,6 +46,11 @@ void DrawBattleItemWindow::InitBuffList() {
   if (args.rewardItemIndex >= 1 && args.rewardItemIndex <= list.Count()) list[args.rewardItemIndex - 1].Play("reward");
 }
 
+void DrawBattleItemWindow::StartCountDown() {
+  countDown_.Stop();
+  countDown_ = whileShown.Run(CountSeconds(ui["countDown"], args.countdown));
+}
+
 void DrawBattleItemWindow::AwaitSlot(bool waiting) {
   startDelItem = waiting;
   ui["battleItemList"].Page("change", waiting ? 1 : 0);
@@ -64,7 +67,7 @@ void DrawBattleItemWindow::SecretStartAreaSelectItemGet(int countdown) {
     card.Enable(false).Click({});
     if (index++ == curSelect) card.Hide();
   }
-  if (countdown > 0) CountDowns::AddCountDown(ui["countDown"], {args.countdown});
+  if (countdown > 0) StartCountDown();
   ui["Backbutton"].Gray(true).Click({});
 }
 

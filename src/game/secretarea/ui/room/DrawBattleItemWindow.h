@@ -20,12 +20,14 @@ class DrawBattleItemWindow : public EnforceWindowOf<GameMessage_RCSecretAreaStar
 
  private:
   void OnInit() override;
-  void OnHide() override;
   void Refresh() override;
   void InitSelectBuffList() const;
   void InitBuffList();
+  void StartCountDown();
   void AwaitSlot(bool waiting);
   std::vector<Node> Cards() const { return ui.Family("BuffCard{0}", 3); }
+
+  RoutineHandle countDown_;
 };
 
 }  // namespace vextor

@@ -1,7 +1,7 @@
 #include "game/secretarea/ui/room/SecretAreaPrepareRoomWindow.h"
 
-#include "framework/windows/CountDowns.h"
 #include "framework/windows/UIManager.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
 #include "game/secretarea/RelicWindowArgs.h"
@@ -26,7 +26,9 @@ void SecretAreaPrepareRoomWindow::OnInit() {
 
 void SecretAreaPrepareRoomWindow::Refresh() {
   ui["startbutton"].Enable(true);
-  if (const int seconds = args.room->SecondsLeft(); seconds > 0) CountDowns::AddCountDown(ui["countDown"], {seconds});
+  countDown_.Stop();
+  if (const int seconds = args.room->SecondsLeft(); seconds > 0)
+    countDown_ = whileOpen.Run(CountSeconds(ui["countDown"], seconds));
   InitHalidomList();
   if (const auto* map = Table<SecretareaDataSet>().GetMapRes(args.room->msgStartRoom.mapid))
     ui["title"].Text(LocalizedDataTool::GetDescriptById(map->mapname));

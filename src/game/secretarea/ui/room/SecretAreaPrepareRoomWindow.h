@@ -12,6 +12,8 @@ class SecretAreaPrepareRoomWindow : public EnforceWindowOf<SecretAreaRoomData> {
   void InitHalidomList() const;
   void OnClickAdj() const;
   void OnClickStart() const;
+
+  RoutineHandle countDown_;
 };
 
 }  // namespace vextor

@@ -1,7 +1,7 @@
 #include "game/secretarea/ui/team/RestRoomTeamWindows.h"
 
 #include "framework/GameEngine.h"
-#include "framework/windows/CountDowns.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomTeam.h"
@@ -112,9 +112,8 @@ class RestPopupAddOn : public TeamAddOn {
     ui.Page("usetype", "change").Page("type", room_.args.isLeader ? "leader" : "member");
     ui["teamMemberList"].Clear();
 
-    const Node seconds = ui["countDown"];
-    CountDowns::RemoveCountDown(seconds.Text(""));
-    if (room_.args.countdown > 0) CountDowns::AddCountDown(seconds, {.time = room_.args.countdown});
+    const Node seconds = ui["countDown"].Text("");
+    if (room_.args.countdown > 0) countDown_.Run(CountSeconds(seconds, room_.args.countdown));
   }
 
   void OnShown(Lifetime& whileShown) override {
@@ -142,6 +141,7 @@ class RestPopupAddOn : public TeamAddOn {
 
   TeamSelection& selection_;
   const RestRoomTeam room_;
+  Lifetime countDown_;
 };
 
 }  // namespace
