@@ -36,6 +36,8 @@ Tap(bubble, "triggerButton")
 Expect(bubble, "touch/des", "再点中要打的敌人。")
 Shot("guide-enemy")
 assert(Shown(screen, "Skill01"))
+assert(Script([[local windows = UIManager.Instance
+  return windows:GetBattleChildGObj("", "Skill01"):Shown() and windows:GetBattleChildPos("", "Skill01").x > 0]]))
 Tap(bubble, "triggerButton")
 Until(function() return not Shown(screen, "Skill01") end, 1)
 assert(not Shown(bubble))

@@ -44,9 +44,9 @@ void ExportItemIcons(Client& client) {
       .Function("Init", [](const Node& node, int itemId) { node.As<ItemIcon>().Init(itemId); })
       .Function("TapForTip", [](const Node& node) { node.As<ItemIcon>().TapForTip(); });
   client.Export("ItemBless").Function("Init", [](const Node& node, int id) { node.As<ItemBless>().Init(id); });
-  client.Export("BuffItemList").Function("InitBuffList", [](const Node& node) {
-    node.As<BuffItemList>().InitBuffList();
-  });
+  client.Export("BuffItemList")
+      .Function("InitBuffList", [](const Node& node) { node.As<BuffItemList>().InitBuffList(); })
+      .Function("GetItemList", [](const Node&) { return BuffItemList::GetItemList(); });
 }
 
 /// Each takes an item's id, an itemInfo, or nil for nothing.

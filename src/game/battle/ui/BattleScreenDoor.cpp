@@ -5,6 +5,7 @@
 #include "game/battle/BattleEvents.h"
 #include "game/battle/ui/BattleBuffInfoWindow.h"
 #include "game/battle/ui/BattleItemBox.h"
+#include "game/battle/ui/BattleUIWindow.h"
 #include "game/battle/ui/BattleWarningWindow.h"
 #include "game/battle/ui/BossMessageBar.h"
 #include "game/player/ServerDataManager.h"
@@ -25,6 +26,12 @@ void AddBattleScreen(Client& client) {
   client.Component<BossMessageBar>();
   client.Component<BattleItemBox>();
   client.Component<BattleItemBox>("ui://SecretAreaWindow/BattleItemBox");
+
+  // Beside GetChildGObj and GetChildPos, and with their arguments: here any window means the battle screen.
+  using Text = std::string_view;
+  client.Export<UIManager>()
+      .Function("GetBattleChildGObj", [](UIManager&, Text /*window*/, Text path) { return GetBattleChildGObj(path); })
+      .Function("GetBattleChildPos", [](UIManager&, Text /*window*/, Text path) { return GetBattleChildPos(path); });
 }
 
 }  // namespace vextor
