@@ -18,6 +18,13 @@ Tap(page, "island2")
 Modes.Toast("ANABASIS_ISLAND_LOCK")
 Shot("expedition")
 
+-- The back key closes the list of buffs, and not the page.
+for _ = 1, 2 do
+  Tap(page, "buffButton")
+  Back()
+  Wait(0.5)
+end
+
 -- A refused offer leaves no unseen popup.
 Refuse("CGAnabasisInstanceGetBuff")
 Tap(page, "island1")

@@ -70,3 +70,14 @@ Silence("CGReqRoomInfo")
 Room.Agree("SEND_OVERTIME", 35)
 Push("GCReqRoomInfoRET")
 Back("a room that is over by then")
+
+-- The answer is lost, and others come: the player is asked again.
+Silence("CREnterRoom")
+Script 'GameEngine.Instance:Send("GameMessage_CGFightInfiniteTower", {difficulty = 1})'
+Silence("CGReqRoomInfo")
+Room.Agree("SEND_OVERTIME", 35)
+Push("GCAttrRefresh", {attr = {exp = 1}})
+Room.Agree("SEND_OVERTIME", 35)
+Expect("WarningWindow", "Des", Room.Says("RECONNECT_BATTLE"))
+Decline()
+Back("a lost answer")

@@ -20,8 +20,18 @@ Cut()
 Wait(10)
 if Shown("WarningWindow") then require("steps.purse").Reconnect() end
 assert(Ask("totalScore") > 0)
+
+-- Invitations wait for the city.
+local duel, team = "PVPInviteAgreeWindow", "ReceivePreRoomInvitationWindow"
+Push("GCFriendPVPInviteRET", {sourceguid = 9001, sourcename = "青崖", sourcelevel = 14, sourceportrait = 64000001})
+Push("GCPreRoomBeInvitedRET", {preroomid = 501, playerguid = 9003, playername = "丙", preroomdataid = 101})
+Wait(1)
+assert(not Shown(duel) and not Shown(team))
 Tap(shooter.page, "btnQuit")
 WaitFor("MainCityWindow")
+Tap(team, "refuseButton")
+Tap(duel, "refuse")
+WaitGone(duel)
 
 shooter.Enter()
 Until(function() return not Shown("LoadingWindow") end)

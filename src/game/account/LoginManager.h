@@ -35,6 +35,9 @@ class LoginManager : public Single<LoginManager> {
     return GetState() > state || (andEqual && IsState(state));
   }
   static bool InGame() { return IsState(LoginState::LoginAllSuccess); }
+  /// In the queue, naming a role or fetching. A room that the player has left behind may speak up already; the city
+  /// then offers the way back.
+  static bool OnTheWayIn() { return IsStateOver(LoginState::ConnectGateServerSuccess, true) && !InGame(); }
 
   // Steps of a login that is written in scripts: they do what these put in their place, and else nothing.
   void OutServerLogin();

@@ -22,11 +22,6 @@ enum ReconnectResult { reconnected, ticketRefused, wrongVersion };
 /// The loading screen shows the progress then, so there is no waiting screen to time a silence out.
 bool InFirstFetch() { return LoginManager::GetState() == LoginState::EnterGameServerSuccess; }
 
-/// In the queue, naming a role or fetching: the game server holds no place for a player who has not arrived.
-bool OnTheWayIn() {
-  return LoginManager::IsStateOver(LoginState::ConnectGateServerSuccess, true) && !LoginManager::InGame();
-}
-
 void CloseWaiting() { Windows().CloseEnforceWindow(EnforceWindowPage::TurningWaitWindow); }
 
 void Restart() { GameEngine::Instance().Restart(); }
@@ -94,7 +89,8 @@ void ReconnectManager::ShowWaiting(TurningStyle style) {
 void ReconnectManager::OnLost() {
   if (closing_) return EnquireRestart(*closing_);
   if (LoginManager::GetState() < LoginState::StartConnectGateServer) return OnLostWhileSigningIn();
-  if (OnTheWayIn()) return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
+  if (LoginManager::OnTheWayIn())  // the game server holds no place for a player who has not arrived
+    return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
   if (!question_ && !reconnecting_) EnquireReconnect("ENQUIRE_RECONNECT");
 }
 

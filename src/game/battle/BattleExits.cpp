@@ -22,10 +22,13 @@ void LeaveBattle(std::string_view des, BattleQuit battleQuit) {
 }
 
 void OnQuitButtonConfirm() {
-  const BattleRoom* room = BattleRoom::Find();
+  BattleRoom* room = BattleRoom::Find();
   if (room && room->IsTest() && BattleManager::Instance().curHeroMsg) return EndResule(false);
   SendLeaveBattleOnClearBattle();
-  if (room && (room->IsPVP() || room->modType == ModType::Battle_PVCClass)) return;
+  if (room && (room->IsPVP() || room->modType == ModType::Battle_PVCClass)) {
+    room->awaitsRecord = true;
+    return;
+  }
   PostEvent(MessageDefine::OnSelfLeaveBattle);
   GameEngine::Instance().BattleFinish();
 }

@@ -8,6 +8,7 @@
 #include "game/common/LoadingWindowArgs.h"
 #include "game/room/HeartBeatCheckTimer.h"
 #include "game/room/RoomMessages.h"
+#include "game/room/RoomRequests.h"
 
 namespace vextor {
 namespace {
@@ -20,6 +21,9 @@ bool BattlefieldIsBare(const BattleRoom& battle) {
   if (bar && Windows().GetCurTopWindow() == bar) return true;
   return Windows().GetTopWindowName().empty() && (bar || Windows().EnableDrag());
 }
+
+/// The player has left the city's pages for a room, and only its word leads on.
+bool BeforeRoom() { return GameEngine::Instance().IsInMainCity() && !FreeInCity(); }
 
 }  // namespace
 
@@ -36,22 +40,24 @@ RoomWatch::RoomWatch() {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;
     loaded_ = true;
     AwaitRoom();
+    battle_.End();
+    battle_.Run(WatchField());
   });
   for (const MessageDefine movedOn : {MessageDefine::TransmitMod, MessageDefine::TransmitModEnd}) {
     listen(movedOn, [this] {
       loaded_ = false;
       Stop();
-      afterEnd_.End();
     });
   }
-  listen(MessageDefine::OnBattleEndMsg, [this] {
-    afterEnd_.End();
-    const BattleRoom* battle = BattleRoom::Find();
-    if (battle && battle->libType == BattleLibType_Server) afterEnd_.Run(AwaitResult());
-  });
+  listen(MessageDefine::TransmitMod, [this] { battle_.End(); });
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
   for (const MessageDefine back : reconnections) {
-    listen(back, [this] { loaded_ ? AwaitRoom() : Stop(); });
+    listen(back, [this] {
+      Stop();
+      life_.After(0, [this] {  // when the others have heard of it, and may have led back
+        if (loaded_ || BeforeRoom()) AwaitRoom();
+      });
+    });
   }
 }
 
@@ -62,12 +68,13 @@ void RoomWatch::AwaitRoom(double seconds) {
 }
 
 // It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result.
-Routine RoomWatch::AwaitResult() {
-  double bareSince = Time::Now(TimeBase::Real);
-  while (Time::Now(TimeBase::Real) - bareSince <= longestSilence) {
+Routine RoomWatch::WatchField() {
+  double silentSince = Time::Now(TimeBase::Real);
+  while (Time::Now(TimeBase::Real) - silentSince <= longestSilence) {
     const BattleRoom* battle = BattleRoom::Find();
-    if (!battle || battle->GoesOnAfterFight()) co_return;
-    if (!BattlefieldIsBare(*battle)) bareSince = Time::Now(TimeBase::Real);
+    if (!battle) co_return;
+    const bool waits = battle->awaitsRecord && !battle->GoesOnAfterFight() && BattlefieldIsBare(*battle);
+    if (!waits) silentSince = Time::Now(TimeBase::Real);
     co_await NextFrame();
   }
   BattleManager::Instance().AbandonWithoutResult();

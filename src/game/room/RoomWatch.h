@@ -1,4 +1,5 @@
-// Notices a room server that falls silent while no heart beats: before its battle has started, and after its end.
+// Notices a room server that falls silent although the battle has to go on by itself. It may have forgotten the room,
+// and answer its heart beats all the same.
 #pragma once
 
 #include "engine/Single.h"
@@ -16,11 +17,11 @@ class RoomWatch : public Single<RoomWatch> {
   bool Awaiting() const { return waiting_.Running(); }
 
  private:
-  Routine AwaitResult();
+  Routine WatchField();
 
   bool loaded_ = false;  // the battle has loaded and has not started
   RoutineHandle waiting_;
-  Lifetime afterEnd_, life_;
+  Lifetime battle_, life_;
 };
 
 }  // namespace vextor

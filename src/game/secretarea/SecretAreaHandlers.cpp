@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/LoginManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
@@ -41,6 +42,7 @@ void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& 
 }
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
+  if (LoginManager::OnTheWayIn()) return;
   const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;
   if (givenUp && !RoomWatch::Instance().Awaiting()) return;  // it was on its way when the player left the run
   Mirror<ServerSecretData>().mapId = room.mapid;

@@ -3,17 +3,26 @@
 #include "framework/network/NetworkSystem.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/account/LoginManager.h"
+#include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaMessages.h"
+#include "game/battle/BattleManager.h"
+#include "game/biography/ServerBiographyList.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/instance/InstanceMessages.h"
+#include "game/player/ServerDataManager.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
+#include "game/room/ServerPreRoomList.h"
+#include "game/searchgods/SearchGodsData.h"
+#include "game/searchgods/SearchGodsMessages.h"
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/story/StoryMessages.h"
 #include "game/tower/TowerMessages.h"
+#include "practice/server/AccountReplies.h"
+#include "practice/server/RoomBattle.h"
 #include "tests/game/hunt/HuntTest.h"
 #include "tests/game/hunt/Openings.h"
 
@@ -86,36 +95,92 @@ class WayOn : public HuntTest {
     return Somewhere();
   }
 
+  static std::string OpenWindows() {
+    std::string names = Format(" in mode {0},", static_cast<int>(GameEngine::Instance().GetModType()));
+    for (const Window* window : Stage::Instance().Windows()) names += " " + window->Name();
+    return names;
+  }
+
+  /// Goes into the story if the way leads nowhere.
+  void NoteStep(std::string step) {
+    constexpr size_t toldSteps = 40;
+    for (; heard < server.received.size(); ++heard) step += Format(" {0}", server.received[heard].Id());
+    way.push_back(std::move(step));
+    if (way.size() > toldSteps) way.pop_front();
+  }
+
   bool ReachesCity() {
     constexpr double patience = 2400;  // a duel that nobody fights takes its time
     const double until = Time::Now(TimeBase::Real) + patience;
     const auto home = [] { return practice::Visitor::InCity() && OnPage(WindowPage::MainCityWindow); };
+    heard = server.received.size();
+    way.clear();
     while (Time::Now(TimeBase::Real) < until) {
       if (home()) {
         Wait(5);  // a battle that has been granted begins yet
         if (home()) return true;
       } else if (!LoginManager::InGame()) {
-        if (!practice::Visitor(account).GoToCity()) return false;
+        const Result<> back = practice::Visitor(account).GoUntil(LoginManager::InGame);
+        NoteStep(back ? "signs in" : back.error().reason);
+        if (!back) return false;
       } else {
-        Input::Instance().Tap(dice.Percent(85) ? SomeWayOut() : Somewhere());
+        const Vec2 point = dice.Percent(85) ? SomeWayOut() : Somewhere();
+        NoteStep(Format("{0}:{1}, taps {2};", Time::Now(TimeBase::Real), OpenWindows(), NameAt(point)));
+        Input::Instance().Tap(point);
         Wait(0.6);
       }
     }
     return false;
   }
 
+  static void SetOutTogether(int roomKind) {
+    SendMsgPreRoomCreate(roomKind, /*lowestLevel=*/1, /*highestLevel=*/60, /*openness=*/1);
+    Wait(1);
+    if (const auto room = Mirror<ServerPreRoomList>().myRoom) SendMsgPreRoomStart(room->roomguid);
+  }
+
   std::string story;  // of this round
+  std::deque<std::string> way;
+  size_t heard = 0;
 
   const std::vector<Deed> battles{
       {"a story level", [] { Send(GameMessage_CGEnterScene{.config_id = firstStoryLevel}); }},
       {"the tower", [] { Send(GameMessage_CGFightInfiniteTower{.difficulty = ITD_EASY}); }},
       {"a coach", [] { Send(GameMessage_CGPVCTrainFight{.trainid = 1}); }},
       {"the secret area", [] { Send(GameMessage_CGEnterSecretArea{.difficulty = 1}); }},
+      {"an arena fight",
+       [] {
+         Send(GameMessage_CGPVCGetDetailInfo{});
+         Wait(1);
+         const auto& rivals = ArenaDataManage::Instance().enemyinfoList;
+         if (!rivals.empty()) Send(GameMessage_CGPVCFight{.enemyguid = *rivals.front().guid});
+       }},
       {"the expedition", [] { Send(GameMessage_CGAnabasisInstanceFight{.islandid = 1, .levelid = 1}); }},
       {"a challenge", [] { Send(GameMessage_CGEnterChallengeInstance{.instanceId = 1, .levelInfoId = 10101}); }},
+      {"an activity", [] { Send(GameMessage_CGEnterActivityInstance{.instanceId = 2801, .levelInfoId = 12811}); }},
+      {"a search for gods",
+       [] {
+         Send(GameMessage_CGSearchGodsCtrl{.cmd = static_cast<int>(SearchGodsData::Command::Start)});
+         Wait(1);
+         Send(GameMessage_CGFightSearchGods{.levelid = 30401});
+       }},
+      {"a biography's fight",
+       [] {
+         SendPlotInstanceStart(/*plotId=*/3, /*difficulty=*/1);
+         Wait(1);
+         SendPlotInstanceStory(/*option=*/1);
+         Wait(1);
+         SendEnterPlotInstance();
+       }},
+      {"a hero's trial",
+       [] {
+         BattleManager::Instance().NewTestStagMsg("testBattle", {.Form = Windows().GetCurPageWindow()->SelfPage()});
+       }},
       {"a ranked match", [] { Send(GameMessage_CGFightMatching{.mode = MODE_KOF, .matchtype = RMT_RANKING}); }},
       {"a duel", [] { Send(GameMessage_CGFriendPVPInvite{.targetguid = onlineFriend}); }},
       {"a team", [] { Send(GameMessage_CGPreRoomCreate{.preroomdataid = 101, .lvllimitdown = 1, .lvllimitup = 20}); }},
+      {"a shared instance", [] { SetOutTogether(/*roomKind=*/101); }},
+      {"a shared run", [] { SetOutTogether(/*roomKind=*/201); }},
   };
 
   const std::vector<Deed> upsets{
@@ -145,6 +210,7 @@ class WayOn : public HuntTest {
          }
          NetworkSystem::Instance().PauseProcessNetEvent(false);  // a new one, if the client has restarted
        }},
+      {"a room server that forgets", [this] { practice::RoomBattle::Close(*server.AccountOf(account).player); }},
       {"a minute of nothing", [] { Wait(60); }},
   };
 };
@@ -152,9 +218,10 @@ class WayOn : public HuntTest {
 TEST_F(WayOn, LeadsToTheCityByTapsAlone) {
   SignIn(Means::Everything);
   std::vector<Place> places = Places();
-  std::erase_if(places, [](const Place& place) {  // only a room opens these, and leads on from them
+  std::erase_if(places, [](const Place& place) {  // only a room or the shooter opens these, and leads on from them
     return place.name == NameOf(WindowPage::PVPChooseHeroWindow) ||
-           place.name == NameOf(WindowPage::MultiPVETeamSelectionWindow);
+           place.name == NameOf(WindowPage::MultiPVETeamSelectionWindow) ||
+           place.name == NameOf(WindowPage::MiniGameWindow);
   });
   const int rounds = Setting("HUNT_ROUNDS", 12);
   for (int round = 1; round <= rounds; ++round) {
@@ -177,8 +244,8 @@ TEST_F(WayOn, LeadsToTheCityByTapsAlone) {
     }
     Do({"heads for the city", [] {}});
     if (ReachesCity()) continue;
-    for (const Window* window : Stage::Instance().Windows()) story += " " + window->Name();
-    ADD_FAILURE() << "no way on, seed " << seed << ", " << story;
+    for (const std::string& step : way) story += "\n    " + step;
+    ADD_FAILURE() << "no way on, seed " << seed << ", " << story << "\n  in the end:" << OpenWindows();
     StartAfresh();
   }
 }

@@ -4,6 +4,7 @@
 #include "engine/lua/Override.h"
 #include "framework/Client.h"
 #include "framework/script/ScriptMessages.h"
+#include "game/account/LoginManager.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/LateVerdicts.h"
@@ -199,7 +200,8 @@ void AddBattleModes(Client& client) {
 void OnBattleInit(const GameBattle_Init& record) {
   const auto kind = std::ranges::find(battleKinds, RoomType{*record.battleType}, &BattleKind::battleType);
   if (kind == std::end(battleKinds)) return;
-  if (record.libType != BattleLibType_Server && BattleManager::Instance().IsBroken(record.guid)) return;
+  const bool inRoom = record.libType == BattleLibType_Server;
+  if (inRoom ? LoginManager::OnTheWayIn() : BattleManager::Instance().IsBroken(record.guid)) return;
   if (BattleRoom* room = BattleRoom::Find();
       room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
     room->bTransmitToSameServerRoom = true;

@@ -32,6 +32,8 @@ void ModBattle::RegistBattleEvent() {
   const auto untilTheEnd = [this]<class M>(MessageDefine event, void (ModBattle::*handler)(const M&)) {
     On(event, [this, handler](const M& record) {
       if (endMsg) return;  // a trial that is given up ends without its logic, which plays on
+      awaitsRecord = std::same_as<M, GameBattle_BattleStart> || std::same_as<M, GameBattle_NextStage> ||
+                     std::same_as<M, GameBattle_BattleEnd>;
       // Nor does the logic wait for the client: a record may come while earlier ones are still being played.
       const bool waits = std::same_as<M, GameBattle_RoundStart> && battleParser.AwaitsFirstRound();
       if (!waits) battleParser.Settle();

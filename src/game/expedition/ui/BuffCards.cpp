@@ -1,8 +1,10 @@
 #include "game/expedition/ui/BuffCards.h"
 
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/windows/SmartResWindow.h"
 #include "game/battle/BuffTables.h"
 #include "game/common/ui/UITool.h"
+#include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/expedition/ExpeditionTables.h"
 #include "game/secretarea/SecretAreaTables.h"
@@ -54,6 +56,24 @@ void BuffListComponent::CreateTriggerBtn(const Node& host) {
 void BuffListComponent::Close() {
   triggerBtn_.Dispose();
   ui.Dispose();
+  if (closed) closed();
+}
+
+void BuffPanel::AnabasisShowBuff() {
+  const Node& content = window_.ui;
+  auto& list = Widget::Create<BuffListComponent>();
+  list.Init(Expedition().BuffList);
+  list_ = content.Put(list.ui).Position(content.FromRoot(content["tipPos"].ToRoot()));
+  list.CreateTriggerBtn(content);
+  list.closed = [this] {
+    list_ = {};
+    window_.RemoveBackwardCallEventStack();
+  };
+  window_.AddBackwardCallEventStack<&BuffPanel::Close>(this);
+}
+
+void BuffPanel::Close() {
+  if (list_) list_.As<BuffListComponent>().Close();
 }
 
 }  // namespace vextor

@@ -7,6 +7,7 @@ namespace vextor {
 
 struct AnabasisInstanceBuffStaus;
 struct SecretareaItemTableData;
+class SmartResWindow;
 
 class BuffCardConmponent : public Widget {
  public:
@@ -29,11 +30,26 @@ class BuffListComponent : public Widget {
 
   /// Covers `host` with what takes that tap.
   void CreateTriggerBtn(const Node& host);
-
- private:
   void Close();
 
+  Action closed;
+
+ private:
   Node triggerBtn_;
+};
+
+/// The buffs that the player holds, over a window at its child "tipPos". The back key closes them too, and so does the
+/// window when it hides.
+class BuffPanel {
+ public:
+  explicit BuffPanel(SmartResWindow& window) : window_(window) {}
+
+  void AnabasisShowBuff();
+  void Close();
+
+ private:
+  SmartResWindow& window_;
+  Node list_;
 };
 
 }  // namespace vextor

@@ -27,7 +27,7 @@ void ExpeditionWindow::OnInit() {
   islands_ = ui.Family("island{0}", islandCount);
   for (const char* way : {"returnButton", "backToMain"}) ui[way].Click([this] { Close(); });
   ui["resetButton"].Click(AnabasisInstanceReset);
-  ui["buffButton"].Click([this] { AnabasisShowBuff(ui); });
+  ui["buffButton"].Click([this] { buffs_.AnabasisShowBuff(); });
   ui["refresh"].Text(LocalizedDataTool::GetString("ANABASIS_REFRESH"));
 
   using enum MessageDefine;

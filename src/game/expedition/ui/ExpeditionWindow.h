@@ -2,6 +2,7 @@
 #pragma once
 
 #include "framework/windows/PageWindow.h"
+#include "game/expedition/ui/BuffCards.h"
 
 namespace vextor {
 
@@ -9,6 +10,7 @@ class ExpeditionWindow : public PageWindow {
   void OnInit() override;
   void InitData(const EventArgs&) override;
   void OnShown() override;
+  void OnHide() override { buffs_.Close(); }
 
   void InitIsland();
   void RefreshBuffNum();
@@ -17,6 +19,7 @@ class ExpeditionWindow : public PageWindow {
   void OpenIsland();
 
   std::vector<Node> islands_;
+  BuffPanel buffs_{*this};
 };
 
 }  // namespace vextor

@@ -4,7 +4,6 @@
 #include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/expedition/ExpeditionTeam.h"
-#include "game/expedition/ui/BuffCards.h"
 #include "game/expedition/ui/Islands.h"
 #include "game/expedition/ui/LevelIcon.h"
 #include "game/rewards/RewardPopups.h"
@@ -15,7 +14,7 @@ void LevelWindow::OnInit() {
   AddPackage("UIRes/HeroIcon");
   Content("ExpeditionWindow", "LevelWindow");
   ui["closeButton"].Click([this] { Close(); });
-  ui["buffButton"].Click([this] { AnabasisShowBuff(ui); });
+  ui["buffButton"].Click([this] { buffs_.AnabasisShowBuff(); });
 
   using enum MessageDefine;
   Listen(OnAnabasisInstanceGetBuffRefresh, [this] {

@@ -3,6 +3,7 @@
 
 #include "framework/windows/EnforceWindow.h"
 #include "game/expedition/ExpeditionTeamArgs.h"
+#include "game/expedition/ui/BuffCards.h"
 #include "game/team/ui/TeamPopup.h"
 
 namespace vextor {
@@ -12,12 +13,15 @@ struct AnabasisInstanceDataTable;
 /// It is unseen until the island's offer has come.
 class LevelWindow : public EnforceWindowOf<ExpedtionLevelArgs> {
   void OnInit() override;
+  void OnHide() override { buffs_.Close(); }
   void Refresh() override;
 
   const AnabasisInstanceDataTable* Island() const;
   void InitIsland(const AnabasisInstanceDataTable& island);
   void RfreshBoxButton();
   void RefreshBuffList();
+
+  BuffPanel buffs_{*this};
 };
 
 /// The offer of the current island.

@@ -25,11 +25,4 @@ void IslandComponeot::Init(const AnabasisInstanceDataTable& island, int index) c
   });
 }
 
-void AnabasisShowBuff(const Node& content) {
-  auto& list = Widget::Create<BuffListComponent>();
-  list.Init(Expedition().BuffList);
-  content.Put(list.ui).Position(content.FromRoot(content["tipPos"].ToRoot()));
-  list.CreateTriggerBtn(content);
-}
-
 }  // namespace vextor

@@ -27,7 +27,4 @@ class IslandComponeot : public Widget {
   void Init(const AnabasisInstanceDataTable& island, int index) const;
 };
 
-/// Lays the buffs that the player holds over a window, at its child "tipPos".
-void AnabasisShowBuff(const Node& content);
-
 }  // namespace vextor
