@@ -61,7 +61,7 @@ int CallNative(lua_State* stack) {
     const LuaArgs results = several ? static_cast<LuaResults*>(object->reach().get())->values : LuaArgs(&result, 1);
     for (LuaOriginal* original : state.originals)
       original->Note(box->name, args, results.empty() ? LuaValue() : results[0]);
-    for (const LuaValue& value : results) state.Push(stack, value);
+    for (const LuaValue& value : results) state.Hand(stack, value);
     return static_cast<int>(results.size());
   } catch (const std::exception& error) {
     return luaL_error(stack, "%s%s%s", box->name.c_str(), box->name.empty() ? "" : ": ", error.what());
@@ -202,6 +202,17 @@ void LuaState::Push(lua_State* stack, const LuaValue& value) {
   } else {
     lua_pushnil(stack);
   }
+}
+
+void LuaState::Hand(lua_State* stack, const LuaValue& value) {
+  const LuaFunction function = value.Function();
+  if (Of(function) != this || function.anchor_->marks.empty()) return Push(stack, value);
+  luaL_checkstack(stack, LUA_MINSTACK, nullptr);
+  PushNative(stack, "", [function](LuaEnv& env, LuaArgs args) {
+    auto results = function.CallWith(args);
+    if (!results) throw LuaError(results.error().reason);
+    return LuaResults{*std::move(results)}.ToScript(env);
+  });
 }
 
 void LuaState::PushNative(lua_State* stack, std::string name, LuaNative native) {

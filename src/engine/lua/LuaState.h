@@ -49,6 +49,8 @@ class LuaState : public std::enable_shared_from_this<LuaState> {
   Result<> Protected(const std::function<void(lua_State*)>& body);
 
   void Push(lua_State* stack, const LuaValue& value);
+  /// Pushes what a script gets from the client: a function that carries marks brings them along.
+  void Hand(lua_State* stack, const LuaValue& value);
   void PushNative(lua_State* stack, std::string name, LuaNative native);
   LuaValue Read(lua_State* stack, int index, const LuaMarks& marks = {});
 

@@ -43,7 +43,7 @@ Result<LuaValues> LuaFunction::CallWith(LuaArgs args) const {
   LuaValues results;
   const Result<> done = state->Protected([&](lua_State* stack) {
     state->Push(stack, *this);
-    for (const LuaValue& arg : args) state->Push(stack, arg);
+    for (const LuaValue& arg : args) state->Hand(stack, arg);
     lua_call(stack, static_cast<int>(args.size()), LUA_MULTRET);
     luaL_checkstack(stack, LUA_MINSTACK, nullptr);
     for (int i = 1; i <= lua_gettop(stack); ++i) results.push_back(state->Read(stack, i, marks));
@@ -84,7 +84,7 @@ LuaFunction LuaTable::GetFunction(std::string_view name) const { return Get(name
 void LuaTable::SetValue(const LuaValue& key, const LuaValue& value) const {
   WithTable(*this, [&](LuaState& state, lua_State* stack) {
     state.Push(stack, key);
-    state.Push(stack, value);
+    state.Hand(stack, value);
     lua_settable(stack, 1);
   });
 }

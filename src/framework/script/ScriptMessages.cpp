@@ -133,6 +133,14 @@ Result<EventArgs> MessageFromTable(const ProtocolType& type, const LuaTable& fie
   }
 }
 
+const ProtocolType& TypeNamed(const LuaValue& message) {
+  const MessageCatalogue& catalogue = MessageCatalogue::Instance();
+  const auto id = message.As<GameMessageDefine>();
+  const ProtocolType* const type = id ? catalogue.Find(*id) : catalogue.Find(message.ToString());
+  if (!type || type->id == GameMessageDefine{}) throw LuaError(Format("there is no message {0}", message.ToString()));
+  return *type;
+}
+
 EventArgs MessageOfScript(const ProtocolType& type, const LuaTable& fields) {
   auto message = MessageFromTable(type, fields);
   if (!message) throw LuaError(message.error().reason);

@@ -13,6 +13,9 @@ struct ProtocolType;
 /// of the protocol's records.
 LuaValue MessageToTable(LuaEnv& env, const EventArgs& message);
 
+/// Scripts name a message by its id or by its name, "GameMessage_CGReadMail". Throws a LuaError if there is none.
+const ProtocolType& TypeNamed(const LuaValue& message);
+
 /// Fails, naming the field, for a value of the wrong kind and for a name that the type does not have.
 Result<EventArgs> MessageFromTable(const ProtocolType& type, const LuaTable& fields);
 

@@ -17,15 +17,6 @@ LuaFunction CodecFunction(std::string_view name) {
   return function;
 }
 
-/// Scripts name a message by its id or by its name, "GameMessage_CGReadMail".
-const ProtocolType& TypeNamed(const LuaValue& message) {
-  const MessageCatalogue& catalogue = MessageCatalogue::Instance();
-  const auto id = message.As<GameMessageDefine>();
-  const ProtocolType* const type = id ? catalogue.Find(*id) : catalogue.Find(message.ToString());
-  if (!type || type->id == GameMessageDefine{}) throw LuaError(Format("there is no message {0}", message.ToString()));
-  return *type;
-}
-
 bool SendTable(const LuaValue& message, const LuaTable& fields, int32_t roomServer, std::optional<bool> awaitReply) {
   const SendOptions options{.awaitReply = awaitReply.value_or(true), .roomServer = roomServer};
   if (const ScriptedMessages* const scripted = ScriptedMessages::Find()) {

@@ -165,7 +165,21 @@ void ExportBattleMode(Client& client) {
       .Members<&Mod::LeaveBattle, &Mod::OnSelectTarget, &Mod::OnGodBeastSkill, &Mod::GetBaseTimeScale,
                &Mod::SetBaseTimeScale, &Mod::isWeather>()
       .Members<&Mod::GetAvatarByPos, &Mod::GetAvatarByGuid, &Mod::GetOneAvatarByTeamId, &Mod::GetGodBeastAvatar,
-               &Mod::GetAllAvatar, &Mod::BossAvatar>()
+               &Mod::GetAllAvatar, &Mod::GetSelfTeamAvatar, &Mod::BossAvatar>()
+      .Members<&Mod::HideOtherAvatar, &Mod::HideTargetAvatar, &Mod::ShowOtherAvatar, &Mod::SetWeatherVisable,
+               &Mod::GetMaxTimeLine>()
+      .Function("GetEnemyAvatar",
+                [](Mod& mod) {
+                  const auto* logic = mod.GetCurRoundLogic();
+                  return logic ? std::optional(mod.GetEnemyAvatarByPos(*logic->sourcePos)) : std::nullopt;
+                })
+      .Function("GetEnemyAvatarByPos",  // of the fighter with that posNum, which scripts count from 0
+                [](Mod& mod, int index) { return mod.GetEnemyAvatarByPos(CappedSum(index, 1)); })
+      .Function("SendMsgToBattle",
+                [](Mod& mod, const LuaValue& message, const LuaTable& fields) {
+                  const ProtocolType& type = TypeNamed(message);
+                  mod.SendEncodedToBattle(type.id, type.Encode(MessageOfScript(type, fields)));
+                })
       .Function("BindHero", [](Mod& mod, Avatar& leader) { mod.BindHero(leader.pos); })
       .Function("UnBindHero", [](Mod& mod, Avatar& leader) { mod.UnBindHero(leader.pos); })
       .Function("SetBattleHeroInfo",

@@ -40,7 +40,10 @@ void ServerHeroData::BuildAllHeroEquip() {
 }
 
 void ServerHeroData::InitCollectDataFromServer(const std::vector<int>& listed) {
-  if (Overridden<&ServerHeroData::InitCollectDataFromServer>(this, listed)) return;
+  // Scripts know it as taking the whole reply.
+  if (Overridden<"ServerHeroData.InitCollectDataFromServer">(
+          this, GameMessage_GCFectchHeroCollectionRET{.heroGroupId = listed}))
+    return;
   constexpr size_t mostGroups = 5000;  // far more than there are heroes; each new one is asked about
   const std::vector groups(listed.begin(), listed.begin() + std::min(listed.size(), mostGroups));
   for (const int group : groups) {

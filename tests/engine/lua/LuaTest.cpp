@@ -93,7 +93,8 @@ class LuaTest : public testing::Test {
     exports.Export("Herald")
         .Function("Call", [](int) { return "number"; })
         .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); })
-        .Function("Open", [this] { env->GetFunction("OnOpen")(); });
+        .Function("Open", [this] { env->GetFunction("OnOpen")(); })
+        .Function("Bring", [this](LuaArgs words) { (void)env->GetFunction("OnBring").CallWith(words); });
     KeepForScripts<Knight>();
     env->Export(exports);
     overrides.OfferTo(*env);
@@ -274,6 +275,14 @@ TEST_F(LuaTest, WhatAnOverrideHandsOnCallsTheOriginalLater) {
   knight->Rest();
   castle->answer();
   EXPECT_EQ(Run("return asked"), "3");
+
+  // Another script may be given the answer to call: that of a window which asks.
+  Run(R"(function OnBring(answer) Castle.Instance.answer = function() answer() end end
+         Override('Knight', 'Rest', function(self) Herald.Bring(function() self:Rest() end) end))");
+  knight->health = 1;
+  knight->Rest();
+  castle->answer();
+  EXPECT_EQ(knight->health, 100);
   EXPECT_THAT(log.complaints, IsEmpty());
 }
 

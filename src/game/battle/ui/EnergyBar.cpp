@@ -18,7 +18,7 @@ Color EnergyColor(int energy) {
 }  // namespace
 
 EnergyBar::EnergyBar(Node screen, ModBattle& battle) : ScreenPart(std::move(screen), battle) {
-  ui["EnergyBar"].Value(0)["SpBubble"].Hide();
+  ui["EnergyBar"].Value(0).Find("SpBubble").Hide();
   ui["fireList"].Clear();
   ui["firePos"].Effect(sparks);
 }
@@ -120,7 +120,7 @@ void EnergyBar::IsGainSpFormBeast() const {
 }
 
 void EnergyBar::ShowGain(int gain) const {
-  if (gain > 0) ui["EnergyBar"].Play("t0")["SpBubble"].Show().Text(gain);
+  if (gain > 0) ui["EnergyBar"].Play("t0").Find("SpBubble").Show().Text(gain);
 }
 
 }  // namespace vextor

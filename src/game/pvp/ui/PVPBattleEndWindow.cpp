@@ -102,15 +102,16 @@ void PVPBattleEndWindow::PlayWinLoseEffect() {
 
 void PVPBattleEndWindow::ShowPlayers() const {
   const ServerPVPData::Match& match = Mirror<ServerPVPData>().CurrentMatch();
-  if (match.self) ui["textMyName"].Text(ShownLine(match.self->playername));
-  if (match.enemy) ui["textOthersName"].Text(ShownLine(match.enemy->playername));
+  if (match.self) ui.Find("textMyName").Text(ShownLine(match.self->playername));
+  if (match.enemy) ui.Find("textOthersName").Text(ShownLine(match.enemy->playername));
 }
 
 void PVPBattleEndWindow::ShowCoins() const {
   if (!outcome_.resultAllMsg) return;
   const auto bars = CoinBars::Of(outcome_.endRwards.value_or(rewardsInfo{}), *outcome_.resultAllMsg);
   if (!bars) return;
-  const Node fight = ui["PVPRes/resBar"].Page("state", "add"), week = ui["PVPRes/resBarWeek"].Page("state", "all");
+  const Node fight = ui.Find("PVPRes/resBar").Page("state", "add"),
+             week = ui.Find("PVPRes/resBarWeek").Page("state", "all");
   fight["add"].Text(bars->add);
   fight["title"].Text(bars->before);
   week.As<ResourcesComponent>().Init(CommonEnum::PVPGold * CommonEnum::TypeToItemCof, bars->week);

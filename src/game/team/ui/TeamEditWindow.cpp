@@ -54,7 +54,7 @@ void TeamEditWindow::OnInit() {
   HoldForTipOf(ui["leaderHeadTouch"].Click([this] { OpenChooser(leaderSlot); }), ui["leaderHead"]);
   HoldForTipOf(ui["godbeastHeadTouch"].Click([this] { OpenChooser(godBeastSlot); }), ui["godbeastHead"]);
   for (const char* chooser : {"leaderSelection", "godbeastSelection"})
-    ui[chooser].Find("black").Click([this] { CloseChoosers(); });
+    ui[chooser].Order(SortingOrder::popup + 1).Find("black").Click([this] { CloseChoosers(); });
 
   Listen(MessageDefine::OnChangeMainTeamRet, &TeamEditWindow::ShowMainTeam);
   Listen(OnMainTeamRefused, &TeamEditWindow::ShowMainTeam);

@@ -41,7 +41,7 @@ void TeamPopup::OnInit() {
   ui["leaderHead"].Click([this] { OpenChooser(leaderSlot); });
   ui["godbeastHead"].Click([this] { OpenChooser(godBeastSlot); });
   for (const char* chooser : {"leaderSelection", "godbeastSelection"})
-    ui[chooser]["black"].Click([this] { CloseChoosers(); });
+    ui[chooser].Order(SortingOrder::popup + 1)["black"].Click([this] { CloseChoosers(); });
 
   Listen(MessageDefine::OnQuickIntoShop, [this] { EnforceWindow::Close(); });
   Listen(MessageDefine::OnAskFriendInfoRet, &TeamPopup::ListGuests);

@@ -68,7 +68,7 @@ void TeamSelection::Redraw() {
 
   const auto cost = setup.Cost(stamina);
   if (start_.HasController("needEnergy")) start_.Page("needEnergy", cost ? 0 : 1);
-  if (cost) start_["fightRes"].As<ResourcesComponent>().Init(CommonEnum::StaminaId, *cost);
+  if (cost) start_.Find("fightRes").As<ResourcesComponent>().Init(CommonEnum::StaminaId, *cost);
   drawWindow_();
   addOn_->Redraw();
 }

@@ -13,7 +13,9 @@ void ShowUnitLook(const Node& node, const UnitLook& look) {
   node["icon"].Show().Icon(UITool::GetHeroIcon(look.picture));
   node["level"].Text(look.level != 0 ? std::to_string(look.level) : "");
   node.Page("colorQuality", look.quality).Page("star", look.star);
-  if (node.HasController("awake")) node.Page("awake", look.awake ? 1 : 0);
+  if (!node.HasController("awake")) return;
+  // Heads name these pages, cards only number them.
+  node.HasPage("awake", "yes") ? node.Page("awake", look.awake ? "yes" : "no") : node.Page("awake", look.awake ? 1 : 0);
 }
 
 void UnitHead::TapForTip() {
@@ -41,7 +43,7 @@ void PortraitHead::ShowHealth(const HeroAttr& attr, HealthIn mode) const {
   if (ui.HasController("modType")) ui.Page("modType", "noRecovery");
   if (!ui.HasController("die")) return;
   const auto health = CarriedHealth::Of(attr, mode);
-  ui["hpProgress"].Value(static_cast<double>(health.left), static_cast<double>(health.max));
+  ui.Find("hpProgress").Value(static_cast<double>(health.left), static_cast<double>(health.max));
   ui.Page("die", health.Dead() ? "yes" : "no");
 }
 

@@ -57,11 +57,10 @@ void ResultScreen::After(std::string_view transition, void (ResultScreen::*step)
 
 void ResultScreen::InitUI() {
   ui_.Hide();
-  for (const char* path :
-       {"Return", "Box", "GList/endAddItem/ActiveItemList", "TriggerComponent/n1", "EffectComponent/n3"})
-    ui_[path].Hide();
-  HideAll({"ReturnButton", "lost", "Mask", "Box/n3", "EffectComponent/Box", "EffectComponent/BoxOpen",
-           "EffectComponent/BaoxianghuoBack", "EffectComponent/Baoxianghuo01", "EffectComponent/Back001"});
+  for (const char* path : {"Return", "Box", "TriggerComponent/n1", "EffectComponent/n3"}) ui_[path].Hide();
+  HideAll({"GList/endAddItem/ActiveItemList", "ReturnButton", "lost", "Mask", "Box/n3", "EffectComponent/Box",
+           "EffectComponent/BoxOpen", "EffectComponent/BaoxianghuoBack", "EffectComponent/Baoxianghuo01",
+           "EffectComponent/Back001"});
   ui_["SkipComponent"].Order(ResultOrder::skip);
   ui_["Return"].Order(ResultOrder::returnPanel);
   ui_["GList"].Page("additional", 0);
@@ -77,8 +76,8 @@ void ResultScreen::ShowResult() {
 
   const std::string_view banner = won ? "easy_win" : "easyFail";
   if (IsTest()) return After(banner, &ResultScreen::EndTestBattle);
-  ui_["GList/additionalList"].As<BuffItemList>().InitTimeList();
-  ShowFixedRewards(ui_["GList/FIxItemList"], gains_);
+  ui_.Find("GList/additionalList").As<BuffItemList>().InitTimeList();
+  ShowFixedRewards(ui_.Find("GList/FIxItemList"), gains_);
   After(host_ == Host::Popup ? banner : won ? "t1" : "t2", &ResultScreen::ShowHeroAndFixItem);
   After("expspacetime", &ResultScreen::SetHeroBattleEndInfo);
   life_.After(latest, [this] {
@@ -136,7 +135,7 @@ Routine ResultScreen::SetEffectProcess() {
   HideAll({"GList/Back1"});
   const Node lists = ui_["GList"].Show().Alpha(1).Order(ResultOrder::rewards)["endAddItem"];
   lists.Page("type", !outcome_.IsWin() ? Lost : gains_.extra ? WonWithExtras : Won);
-  ShowBoxRewards(lists["ActiveItemList"], gains_.normal);
+  ShowBoxRewards(lists.Find("ActiveItemList"), gains_.normal);
   if (gains_.extra) ShowBoxRewards(lists["ActiveItemListAdd"], *gains_.extra);
   goOn.Click([this] { BackOrAgain(); });
 }

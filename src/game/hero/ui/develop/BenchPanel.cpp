@@ -220,7 +220,8 @@ bool BenchPanel::OnBackKey() const {
 void BenchPanel::Draw() const {
   const HeroPtr& head = data.bench.Head();
   const bool forStar = data.tab == BenchTab::Evolution, atTheEnd = head && IsFinalLv(*head);
-  ui.Page("page", static_cast<int>(data.tab)).Page("type", atTheEnd ? "max" : "normal");
+  constexpr std::array pages{"bag", "upgrade", "evolution", "skill"};  // by BenchTab
+  ui.Page("page", pages[static_cast<size_t>(data.tab)]).Page("type", atTheEnd ? "max" : "normal");
   ui["max"].Show(atTheEnd);
   ui["n10"].Show(head && !forStar);
   ui["n11"].Show(head && forStar);

@@ -15,6 +15,7 @@ SellPanel::SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& 
   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
   for (const char* button : {"SellButton", "n95/SellButton"}) ui[button].Click([this] { OnOpenSell(); });
   ui["ReturnButton"].Click([this] { OnCloseSellWin(); });
+  ui.Find("sellGroup").Order(100);
   window_["confirmButton"].Click([this] { OnSell(); });
   window_["touch"].Click([this] { OnCloseTip(); });
   Bag().Init([this](const EquipPtr& piece, bool) {
