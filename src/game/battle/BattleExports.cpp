@@ -23,6 +23,7 @@
 #include "game/battle/mode/ModBattle.h"
 #include "game/biography/PlotTables.h"
 #include "game/common/ManagerExports.h"
+#include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
@@ -119,6 +120,7 @@ void ExportFighter(Client& client) {
       .Property(
           "realPos", [](const Avatar& fighter) { return fighter.place.slot.number - 1; },
           [](Avatar& fighter, int index) { fighter.place.slot = CappedSum(index, 1); })
+      .Property("tableData", [](const Avatar& fighter) { return fighter.tableData; })
       .Property("battleHeroInfo", [](const Avatar& fighter) { return EventArgs(fighter.battleHeroInfo); })
       .Property("target", [](const Avatar& fighter) { return fighter.target.Get(); })
       .Property(
@@ -167,7 +169,10 @@ void ExportBattleMode(Client& client) {
       .Members<&Mod::GetAvatarByPos, &Mod::GetAvatarByGuid, &Mod::GetOneAvatarByTeamId, &Mod::GetGodBeastAvatar,
                &Mod::GetAllAvatar, &Mod::GetSelfTeamAvatar, &Mod::BossAvatar>()
       .Members<&Mod::HideOtherAvatar, &Mod::HideTargetAvatar, &Mod::ShowOtherAvatar, &Mod::SetWeatherVisable,
-               &Mod::GetMaxTimeLine>()
+               &Mod::GetMaxTimeLine, &Mod::CheckAvatarsDead>()
+      .Members<&Mod::SetCurAvatarMark, &Mod::SetTargetAvatarMark, &Mod::ClearTargetAvatarMark,
+               &Mod::ClearAllAvatarMark>()
+      .Function("GetCenterPos", [](Mod&) { return BackGroundManager::Instance().GetCenterPos(); })
       .Function("GetEnemyAvatar",
                 [](Mod& mod) {
                   const auto* logic = mod.GetCurRoundLogic();
