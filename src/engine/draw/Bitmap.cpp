@@ -1,6 +1,7 @@
 #include "engine/draw/Bitmap.h"
 
-#include <SDL_image.h>
+#include <SDL_surface.h>
+#include <png.h>
 
 #include <array>
 
@@ -60,17 +61,33 @@ Bitmap::Bitmap(int width, int height) {
 }
 
 Bitmap Bitmap::Adopt(SDL_Surface* surface) {
-  Surface given(surface);
-  const Surface plain(given ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0) : nullptr);
-  given.reset();  // a large one takes 64 MiB
-  if (!plain) return {};
-  Bitmap bitmap(plain->w, plain->h);
-  for (int y = 0; y < bitmap.height_; ++y) {
-    const auto* row = reinterpret_cast<const Pixel*>(static_cast<const char*>(plain->pixels) + y * plain->pitch);
-    std::transform(row, row + bitmap.width_, bitmap.Row(y),
-                   [](Pixel pixel) { return ScaleColors(pixel, Channel(pixel, alphaChannel), 255); });
-  }
+  const Surface given(surface);
+  if (!given) return {};
+  Bitmap bitmap(given->w, given->h);
+  const Surface own(SDL_CreateRGBSurfaceWithFormatFrom(bitmap.pixels_.data(), bitmap.width_, bitmap.height_, 32,
+                                                       bitmap.width_ * sizeof(Pixel), SDL_PIXELFORMAT_ARGB8888));
+  SDL_SetSurfaceBlendMode(given.get(), SDL_BLENDMODE_NONE);
+  if (SDL_BlitSurface(given.get(), nullptr, own.get(), nullptr) != 0) return {};
+  bitmap.MultiplyByAlpha();
   return bitmap;
+}
+
+Result<Bitmap> Bitmap::FromPng(std::string_view bytes) {
+  png_image image{.version = PNG_IMAGE_VERSION};
+  Bitmap bitmap;
+  if (png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) {
+    image.format = PNG_FORMAT_BGRA;
+    image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
+    bitmap = Bitmap(static_cast<int>(image.width), static_cast<int>(image.height));
+    png_image_finish_read(&image, nullptr, bitmap.pixels_.data(), 0, nullptr);
+  }
+  if (PNG_IMAGE_FAILED(image)) return Fail("a broken picture: {0}", image.message);
+  bitmap.MultiplyByAlpha();
+  return bitmap;
+}
+
+void Bitmap::MultiplyByAlpha() {
+  for (Pixel& pixel : pixels_) pixel = ScaleColors(pixel, Channel(pixel, alphaChannel), 255);
 }
 
 Color Bitmap::At(int x, int y) const {
@@ -94,23 +111,31 @@ Bitmap Bitmap::Resized(int width, int height) const {
 }
 
 Result<std::string> Bitmap::Png() const {
-  std::vector<Pixel> plain = pixels_;
-  for (Pixel& pixel : plain) {
-    const unsigned alpha = Channel(pixel, alphaChannel);
-    if (alpha != 0 && alpha != 255) pixel = ScaleColors(pixel, 255, alpha);
-  }
-  const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(plain.data(), width_, height_, 32, width_ * sizeof(Pixel),
-                                                           SDL_PIXELFORMAT_ARGB8888));
   std::string bytes;
-  SDL_RWops sink{};
-  sink.hidden.unknown.data1 = &bytes;
-  sink.write = [](SDL_RWops* self, const void* data, size_t size, size_t count) {
-    static_cast<std::string*>(self->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
-    return count;
-  };
-  if (Empty() || !surface || IMG_SavePNG_RW(surface.get(), &sink, SDL_FALSE) != 0) {
-    return Fail("no PNG of {0} x {1} pixels: {2}", width_, height_, SDL_GetError());
+  std::vector<Pixel> plain(width_);
+  png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
+  png_infop info = png_create_info_struct(png);
+  if (setjmp(png_jmpbuf(png))) {  // the library comes back here when it fails
+    png_destroy_write_struct(&png, &info);
+    return Fail("no PNG of {0} x {1} pixels", width_, height_);
   }
+  const auto append = [](png_structp file, png_bytep data, size_t size) {
+    static_cast<std::string*>(png_get_io_ptr(file))->append(reinterpret_cast<const char*>(data), size);
+  };
+  png_set_write_fn(png, &bytes, append, nullptr);
+  png_set_IHDR(png, info, width_, height_, 8, PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE,
+               PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
+  png_write_info(png, info);
+  png_set_bgr(png);
+  for (int y = 0; y < height_; ++y) {
+    std::transform(Row(y), Row(y) + width_, plain.begin(), [](Pixel pixel) {
+      const unsigned alpha = Channel(pixel, alphaChannel);
+      return alpha == 0 || alpha == 255 ? pixel : ScaleColors(pixel, 255, alpha);
+    });
+    png_write_row(png, reinterpret_cast<png_const_bytep>(plain.data()));
+  }
+  png_write_end(png, nullptr);
+  png_destroy_write_struct(&png, &info);
   return bytes;
 }
 

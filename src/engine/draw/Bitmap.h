@@ -24,6 +24,9 @@ class Bitmap {
   /// Takes over a decoded picture and frees it; null gives an empty bitmap.
   static Bitmap Adopt(SDL_Surface* surface);
 
+  /// Takes no memory but the pixels', which may be 64 MiB; the same holds for Png.
+  static Result<Bitmap> FromPng(std::string_view bytes);
+
   int Width() const { return width_; }
   int Height() const { return height_; }
   Vec2 Size() const { return {static_cast<float>(width_), static_cast<float>(height_)}; }
@@ -43,6 +46,9 @@ class Bitmap {
   Result<std::string> Png() const;
 
  private:
+  /// As files and decoders have them, the colours are not multiplied yet.
+  void MultiplyByAlpha();
+
   int width_ = 0, height_ = 0;
   std::vector<Pixel> pixels_;
 };

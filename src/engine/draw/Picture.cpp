@@ -43,11 +43,12 @@ Result<Picture> Picture::Decode(std::string_view bytes) {
   using Kind = PictureHeader::Kind;
   const auto header = PictureHeader::Read(bytes);
   if (!header) return header.error();
-  const auto load = header->kind == Kind::Png    ? IMG_LoadPNG_RW
-                    : header->kind == Kind::Jpeg ? IMG_LoadJPG_RW
-                                                 : IMG_LoadSVG_RW;
-  const std::string png = header->kind == Kind::Png ? OnlyThePicture(bytes) : "";
-  Bitmap pixels = Bitmap::Adopt(load(Stream(png.empty() ? bytes : png).get()));
+  if (header->kind == Kind::Png) {
+    auto pixels = Bitmap::FromPng(OnlyThePicture(bytes));
+    return pixels ? Result<Picture>(Picture(*std::move(pixels))) : pixels.error();
+  }
+  const auto load = header->kind == Kind::Jpeg ? IMG_LoadJPG_RW : IMG_LoadSVG_RW;
+  Bitmap pixels = Bitmap::Adopt(load(Stream(bytes).get()));
   if (pixels.Empty()) return Fail("a broken picture: {0}", SDL_GetError());
   return header->kind == Kind::Drawing ? Picture(std::string(bytes), std::move(pixels)) : Picture(std::move(pixels));
 }

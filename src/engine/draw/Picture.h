@@ -20,6 +20,9 @@ class Picture {
   /// Its natural size.
   Vec2 Size() const { return size_; }
 
+  /// Of a PNG or JPEG file, in its natural size; empty for a drawing. May be read on any thread.
+  const Bitmap& Original() const { return original_; }
+
   /// The picture in exactly so many pixels; a drawing is rasterised afresh for them. The last few sizes are kept, and
   /// the answer is valid until the next call.
   const Bitmap& Pixels(int width, int height) const;

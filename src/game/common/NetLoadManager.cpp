@@ -18,7 +18,7 @@ using Download = NetLoadManager::Download;
 std::string AddressOfSaved(const Path& file) { return "file:///" + file.string(); }
 
 /// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash. One at a time: each takes up to 64 MiB,
-/// and twice that while it is read.
+/// and a photograph twice that while it is read.
 SharedPicture DecodeDownloaded(std::string_view bytes) {
   static std::mutex turn;
   const std::scoped_lock lock(turn);
@@ -76,14 +76,13 @@ void MakeRoomIn(const Path& folder) {
 }
 
 /// One at a time, for the same address may be loaded several times side by side.
-void SaveAsPng(const Picture& picture, const Path& file) {
-  const Vec2 size = picture.Size();
-  const auto save = [pixels = picture.Pixels(static_cast<int>(size.x), static_cast<int>(size.y)), file]() -> Action {
+void SaveAsPng(const SharedPicture& picture, const Path& file) {
+  const auto save = [picture, file]() -> Action {
     static std::mutex turn;
     const std::scoped_lock lock(turn);
     if (IsFile(file)) return {};
     MakeRoomIn(file.parent_path());
-    const Result<std::string> png = pixels.Png();
+    const Result<std::string> png = picture->Original().Png();
     const Result<> written = png ? WriteFile(file, *png) : png.error();
     return [written] {
       if (!written) LogSystem::Error("{0}", written.error().reason);
@@ -131,7 +130,7 @@ Routine NetLoadManager::Load(Cache* cache, std::string url, Loaded loaded, Keep 
   }
   if (!picture) co_return LogSystem::Error("Fail Load Url:{0}", url);
   cache->Add(address, picture);
-  if (!file.empty() && !IsFile(file)) SaveAsPng(*picture, file);
+  if (!file.empty() && !IsFile(file)) SaveAsPng(picture, file);
   if (loaded) loaded(picture);
 }
 
