@@ -2,6 +2,7 @@
 
 #include <mutex>
 
+#include "engine/device/Device.h"
 #include "engine/time/BackgroundJob.h"
 #include "framework/saves/SaveHelper.h"
 
@@ -9,13 +10,14 @@ namespace vextor {
 
 /// Shared with the threads that write.
 struct UserChatFile::Disk {
-  /// Passes over data that is older than what the file has.
-  bool Write(const UserChatData& data, int change) {
+  /// Passes over data that is older than what the file has. Answers the file's length.
+  uint64_t Write(const UserChatData& data, int change) {
     const std::scoped_lock lock(turn);
-    if (change <= written) return false;
-    SaveHelper::SetData(file, data, SaveForm::Plain);
-    written = change;
-    return true;
+    if (change > written) SaveHelper::SetData(file, data, SaveForm::Plain);
+    written = std::max(written, change);
+    std::error_code none;
+    const uint64_t length = file_size(file, none);
+    return none ? 0 : length;
   }
 
   const Path file;
@@ -25,7 +27,12 @@ struct UserChatFile::Disk {
 
 UserChatFile::UserChatFile(int64_t playerGuid)
     : disk_(new Disk{SaveHelper::PlayerFile(playerGuid, "UserChat.data")}),
-      data_(SaveHelper::LoadOrReset<UserChatData>(disk_->file, SaveForm::Plain, "用户聊天数据解析失败，删除")) {}
+      data_(SaveHelper::LoadOrReset<UserChatData>(disk_->file, SaveForm::Plain, "用户聊天数据解析失败，删除")) {
+  // A phone may end the game there without another word.
+  life_.Keep(Device::Instance().pauseChanged.Connect([this](bool paused) {
+    if (paused) disk_->Write(data_, changes_);
+  }));
+}
 
 UserChatFile::~UserChatFile() { disk_->Write(data_, changes_); }
 
@@ -35,6 +42,7 @@ void UserChatFile::Save() {
 }
 
 Routine UserChatFile::WriteChanges() {
+  constexpr double bytesPerSecond = 100'000;  // each line writes the whole history, and anybody can send lines
   writing_ = true;
   for (int change = 0; change < changes_;) {
     co_await NextFrame();
@@ -42,6 +50,7 @@ Routine UserChatFile::WriteChanges() {
     const auto write = [disk = disk_, data = data_, change] { return disk->Write(data, change); };
     const BackgroundJob job(write);
     co_await job.Finished();
+    co_await Seconds(job.Outcome() / bytesPerSecond, TimeBase::Real);
   }
   writing_ = false;
 }

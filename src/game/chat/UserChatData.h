@@ -42,7 +42,7 @@ struct UserChatData {
 };
 
 /// The history of one player and its file, "<guid>UserChat.data". It is written in the background, once for all that
-/// has changed in a frame, and at the latest when this ends.
+/// has changed in a frame, and a long one at longer intervals; at the latest when the game is paused, or this ends.
 class UserChatFile {
  public:
   explicit UserChatFile(int64_t playerGuid);

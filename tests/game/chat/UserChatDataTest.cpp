@@ -1,3 +1,4 @@
+#include "engine/device/Device.h"
 #include "game/chat/UserChatData.h"
 #include "game/player/UserClientData.h"
 #include "tests/support/FrameworkTest.h"
@@ -31,6 +32,23 @@ TEST_F(PlayerFiles, APartnersNewFrameIsRecordedEvenInTheLastMoment) {
     for (const int frame : {1, 2}) chats.AddChatPlayerData({.Guid = "7", .PortraitFrame = frame});
   }
   EXPECT_EQ(UserChatFile(42).Data().PlayerDatas.at("7").PortraitFrame, 2);
+}
+
+TEST_F(PlayerFiles, ALongHistoryIsWrittenSeldomButBeforeTheGameIsPaused) {
+  const auto written = [](const char* line) {
+    return ReadFile(Files::Persistent() / "42UserChat.data").value().find(line) != std::string::npos;
+  };
+  UserChatFile chats(42);
+  chats.AddChatPlayerData({.Name = std::string(1'000'000, 'x'), .Guid = "7"});
+  Advance(0.1);
+  chats.AddChatMessage(7, {.Content = "one", .FromGuid = "7"}, 9);
+  Advance(9);
+  EXPECT_FALSE(written("one"));
+  Advance(2);
+  EXPECT_TRUE(written("one"));
+  chats.AddChatMessage(7, {.Content = "two", .FromGuid = "7"}, 9);
+  Device::Instance().pauseChanged.Emit(true);
+  EXPECT_TRUE(written("two"));
 }
 
 TEST_F(PlayerFiles, AHistoryThatHasGrownHugeIsNeitherReadNorKept) {
