@@ -66,9 +66,20 @@ struct TextLayout::Lines {
       runs.push_back({std::move(run), std::move(face), std::move(picture)});
     }
     Arrange(1);
-    for (int size = style.size - 1; style.shrink && !Fits() && size >= smallestShrunkSize; --size)
-      Arrange(size / style.size);
+    if (style.shrink && !Fits()) Shrink();
     AlignInBox();
+  }
+
+  /// To the largest whole size that fits, or else to the smallest. Few are tried, for a text may be long.
+  void Shrink() {
+    int fitting = smallestShrunkSize, tooLarge = std::ceil(style.size);
+    if (tooLarge <= fitting) return;
+    while (tooLarge - fitting > 1) {
+      const int size = (fitting + tooLarge) / 2;
+      Arrange(size / style.size);
+      (Fits() ? fitting : tooLarge) = size;
+    }
+    Arrange(fitting / style.size);
   }
 
   bool Fits() const { return (box.x <= 0 || size.x <= box.x) && (box.y <= 0 || size.y <= box.y); }
