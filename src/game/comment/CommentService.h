@@ -13,15 +13,16 @@ namespace vextor {
 /// with the answer, or with nothing if there is no service or the request has failed.
 Routine AskCommentService(std::string pathConstant, int id, std::function<void(std::optional<std::string>)> done);
 
-/// Without the lines that cannot be read, and without those after the first thousands: an empty one takes two bytes
-/// of the answer and a hundred times as many here.
+/// Without the lines that cannot be read or have no end, and without those after the first thousands: an empty one
+/// takes two bytes of the answer and a hundred times as many here.
 template <class Line>
 std::vector<Line> ReadJsonLines(std::string_view body) {
-  constexpr size_t mostLines = 20'000;
+  constexpr size_t mostLines = 20'000, longestLine = 64 << 10;
   std::vector<Line> lines;
-  for (const std::string_view text : Split(body, '\n')) {
-    if (lines.size() == mostLines) break;
-    if (!Trim(text).starts_with('{')) continue;
+  while (!body.empty() && lines.size() < mostLines) {
+    const std::string_view text = body.substr(0, body.find('\n'));
+    body.remove_prefix(std::min(text.size() + 1, body.size()));
+    if (text.size() > longestLine || !Trim(text).starts_with('{')) continue;
     if (auto line = FromJson<Line>(text)) lines.push_back(std::move(*line));
   }
   return lines;
