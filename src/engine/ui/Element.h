@@ -98,7 +98,11 @@ struct VirtualPart {
 };
 
 struct ListPart {
+  /// A server may name a hundred thousand things in one reply.
+  static constexpr size_t mostRowsAtOnce = 1000;
+
   std::vector<std::shared_ptr<Element>> pool;
+  size_t room = mostRowsAtOnce;  ///< for rows that are not virtual; less where each is made of many nodes
   std::function<void(int)> pick;
   int index = -1;
   bool showsSelection = false;

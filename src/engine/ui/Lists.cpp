@@ -63,6 +63,25 @@ Element& TakeFromPool(Element& list, std::string_view address) {
   return row;
 }
 
+size_t CountNodes(const Element& element) {
+  size_t nodes = 1;
+  for (const auto& child : element.children) nodes += CountNodes(*child);
+  return nodes;
+}
+
+/// Ends the list here when all rows around and within it have come to too many nodes.
+void LimitRoom(Element& list) {
+  constexpr size_t mostNodes = 20'000;  // 30 MB; a whole page has some hundred
+  constexpr size_t rowsBetween = 32;    // counting takes time too
+  const size_t rows = list.children.size();
+  if (rows == 0 || rows % rowsBetween != 0 || rows >= list.list->room) return;
+  const Element* outermost = &list;
+  for (const Element* above = list.parent; above; above = above->parent) {
+    if (above->list) outermost = above;
+  }
+  if (CountNodes(*outermost) > mostNodes) list.list->room = rows;
+}
+
 /// The list that the code takes the node for; null for an empty handle.
 Element* AsList(const Node& node) {
   Element* list = node.Get();
@@ -255,15 +274,17 @@ const Node& Node::Clear() const {
   for (Element* row : RowsOf(*element) | std::views::reverse) ReturnToPool(*element, *row);
   element->virtualRows.reset();
   element->list->index = -1;
+  element->list->room = ListPart::mostRowsAtOnce;
   TellNone(*element, false);
   return *this;
 }
 
 Node Node::Add(Name address) const {
-  constexpr size_t mostRows = 1000;  // made at once: a server may name a hundred thousand things in one reply
   Element* list = AsList(*this);
-  if (list && list->virtualRows) Clear();
-  return list && list->children.size() < mostRows ? Node(TakeFromPool(*list, address)) : Node();
+  if (!list) return {};
+  if (list->virtualRows) Clear();
+  LimitRoom(*list);
+  return list->children.size() < list->list->room ? Node(TakeFromPool(*list, address)) : Node();
 }
 
 Node Node::AddRow(const WidgetClass& type) const { return Add(*this && Get()->rowItem.empty() ? type.item : ""); }

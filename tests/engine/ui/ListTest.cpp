@@ -63,6 +63,14 @@ TEST_F(ListTest, RowsThatAreMadeAtOnceEndAtAThousand) {
   EXPECT_EQ(drawn, 1000);
 }
 
+TEST_F(ListTest, ListsWithinRowsMakeNoMoreNodesThanAPhoneHolds) {
+  int cells = 0;
+  column.Rows(1000, [&](int, Node row) { row["cells"].Rows(1000, [&](int, Node) { ++cells; }); });
+  EXPECT_LT(cells, 25'000);
+  column.Rows(1000, [](int, Node row) { row["cells"].Clear(); });
+  EXPECT_EQ(column.Count(), 1000) << "smaller rows have room again";
+}
+
 TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
   const ItemWindow wireframe("Other");
   for (const Node& list : {wireframe.ui["list"], column, grid, strip}) {

@@ -94,8 +94,13 @@ void Roster::Arrange(Heros heros, int stage) {
   AfterInitAvatarPos(heros, stage);
 }
 
+/// Of several at one position only the last stays, so the others do not come at all: a server may name thousands.
 void Roster::AddAvatars(Heros heros) {
-  for (const BattleHeroInfo& hero : heros) AddAvatar(hero, formation.PlaceOf(hero));
+  std::map<int, const BattleHeroInfo*> last;
+  for (const BattleHeroInfo& hero : heros) last[hero.pos] = &hero;
+  for (const BattleHeroInfo& hero : heros) {
+    if (last[hero.pos] == &hero) AddAvatar(hero, formation.PlaceOf(hero));
+  }
   InitHeroPos();
 }
 

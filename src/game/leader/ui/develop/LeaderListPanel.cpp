@@ -19,9 +19,10 @@ std::string UnlockPromptOf(const LeaderMainTableData& row) {
 }
 
 bool AnotherLeaderHasNewSkill() {
-  return std::ranges::any_of(Mirror<ServerHeroData>().GetLeaderHeroList(), [](const LeaderPtr& leader) {
-    return leader != LeaderInOffice() && !leader->changSkillList.empty();
-  });
+  return std::ranges::any_of(Mirror<ServerHeroData>().GetLeaderHeroList(),
+                             [inOffice = LeaderInOffice()](const LeaderPtr& leader) {
+                               return leader != inOffice && !leader->changSkillList.empty();
+                             });
 }
 
 }  // namespace
@@ -38,10 +39,12 @@ void LeaderListPanel::Refresh() {
   };
   showButtonDot();
   cards_.Clear();
+  const LeaderPtr inOffice = LeaderInOffice();
   for (const LeaderPtr& leader : Mirror<ServerHeroData>().GetLeaderHeroList()) {
     const Node card = AddCard(leader->GetConfigId(), /*locked=*/false);
+    if (!card) break;  // the list is full
     if (leader->heroMain) card.Click([this, guid = leader->GetGUID()] { OnClickLeader(guid); });
-    if (leader == LeaderInOffice()) continue;
+    if (leader == inOffice) continue;
     page_.RegNoticeDot(card, NoticeEnum::TBDotLeaderSkillChange, {leader->GetConfigId()});
     page_.RegNotice(showButtonDot, NoticeEnum::TBDotLeaderSkillChange, {leader->GetConfigId()});
   }
