@@ -225,7 +225,7 @@ TEST_F(WayOn, LeadsToTheCityByTapsAlone) {
   });
   const int rounds = Setting("HUNT_ROUNDS", 12);
   for (int round = 1; round <= rounds; ++round) {
-    dice = Dice(seed * 1'000'000 + round);
+    dice = Dice(uint64_t{1'000'000} * seed + round);
     server.received.clear();
     story = Format("round {0}:", round);
     const Place place = dice.OneOf(places);
