@@ -69,13 +69,12 @@ void RoomWatch::AwaitRoom(double seconds) {
 
 // It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result.
 Routine RoomWatch::WatchField() {
-  double silentSince = Time::Now(TimeBase::Real);
-  while (Time::Now(TimeBase::Real) - silentSince <= longestSilence) {
+  constexpr float longestFrame = 1;  // while the phone slept, nothing could be heard
+  for (double silence = 0; silence <= longestSilence; co_await NextFrame()) {
     const BattleRoom* battle = BattleRoom::Find();
     if (!battle) co_return;
     const bool waits = battle->awaitsRecord && !battle->GoesOnAfterFight() && BattlefieldIsBare(*battle);
-    if (!waits) silentSince = Time::Now(TimeBase::Real);
-    co_await NextFrame();
+    silence = waits ? silence + std::min(Time::Delta(TimeBase::Real), longestFrame) : 0;
   }
   BattleManager::Instance().AbandonWithoutResult();
 }

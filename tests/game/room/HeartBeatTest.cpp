@@ -1,6 +1,8 @@
 #include "framework/tables/LocalizedDataTool.h"
+#include "game/battle/BattleMessages.h"
 #include "game/room/HeartBeatCheckTimer.h"
 #include "game/room/RoomMessages.h"
+#include "game/tower/TowerMessages.h"
 #include "tests/support/GameTest.h"
 
 namespace vextor {
@@ -38,6 +40,20 @@ TEST_F(RoomConnection, TheWayBackIntoARoomIsAskedOfItsServerIfThereIsOne) {
   ASSERT_EQ(server.Received<GameMessage_CRReEnterRoom>().size(), 1);
   EXPECT_EQ(server.Received<GameMessage_CRReEnterRoom>()[0].roomguid, 6);
   EXPECT_EQ(server.received.back().frame.header.roomServer, 3);
+}
+
+TEST_F(RoomConnection, APhoneMaySleepBetweenABattlesEndAndItsResult) {
+  const auto inBattle = [] { return GameEngine::Instance().GetModType() == ModType::Battle_PVETower; };
+  EnterCity();
+  Send(GameMessage_CGFightInfiniteTower{.difficulty = 1});
+  ASSERT_TRUE(AdvanceUntil([] { return Find("BattleUIWindow", "Skill01").Shown(); }));
+  server.Push(GameBattle_BattleEnd{.winTeam = 1});
+  Advance(5);
+  Loop::Instance().Step(600);
+  Advance(10);
+  EXPECT_TRUE(inBattle());
+  Advance(20);
+  EXPECT_FALSE(inBattle());  // nothing has come since
 }
 
 }  // namespace
