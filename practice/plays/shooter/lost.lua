@@ -37,3 +37,9 @@ shooter.Enter()
 Until(function() return not Shown("LoadingWindow") end)
 Back()
 WaitFor("MainCityWindow")
+
+-- A script that opens the page without its game leaves a way back.
+Open("SocialWindow")
+Open(shooter.page)
+Tap(shooter.page, "btnQuit")
+WaitFor("SocialWindow")

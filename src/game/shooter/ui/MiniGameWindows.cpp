@@ -1,5 +1,6 @@
 #include "game/shooter/ui/MiniGameWindows.h"
 
+#include "framework/GameEngine.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/shooter/scene/ModMiniGame.h"
 
@@ -9,7 +10,10 @@ void MiniGameWindow::OnInit() {
   Content("GameWindow");
   ui["btnUp"].Click([] { PostEvent(MessageDefine::OnMiniGameButtonUp); });
   ui["btnDown"].Click([] { PostEvent(MessageDefine::OnMiniGameButtonDown); });
-  AddBackwardCallEventStackByBtn(ui["btnQuit"].Click([] { PostEvent(MessageDefine::OnMiniGameQuit); }));
+  AddBackwardCallEventStackByBtn(ui["btnQuit"].Click([this] {
+    PostEvent(MessageDefine::OnMiniGameQuit);
+    if (GameEngine::Instance().IsInMainCity()) Close();  // a script has opened the page without its game
+  }));
   Listen(MessageDefine::OnMiniGameScoreUpdate, &MiniGameWindow::SetScore);
 }
 
