@@ -51,6 +51,24 @@ Bitmap ResizedAndTransposed(const Bitmap& source, int width) {
   return result;
 }
 
+/// Of any kind of PNG. When the library fails it jumps back to the first line, so what owns memory is the caller's.
+bool ReadPng(png_structp png, png_infop info, Bitmap& bitmap) {
+  if (setjmp(png_jmpbuf(png))) return false;
+  png_read_info(png, info);
+  png_set_expand(png);
+  png_set_scale_16(png);
+  png_set_gray_to_rgb(png);
+  png_set_add_alpha(png, 255, PNG_FILLER_AFTER);
+  png_set_bgr(png);
+  const int passes = png_set_interlace_handling(png);
+  png_read_update_info(png, info);
+  bitmap = Bitmap(png_get_image_width(png, info), png_get_image_height(png, info));
+  for (int pass = 0; pass < passes; ++pass) {
+    for (int y = 0; y < bitmap.Height(); ++y) png_read_row(png, reinterpret_cast<png_bytep>(bitmap.Row(y)), nullptr);
+  }
+  return true;
+}
+
 }  // namespace
 
 Bitmap::Bitmap(int width, int height) {
@@ -73,15 +91,24 @@ Bitmap Bitmap::Adopt(SDL_Surface* surface) {
 }
 
 Result<Bitmap> Bitmap::FromPng(std::string_view bytes) {
-  png_image image{.version = PNG_IMAGE_VERSION};
   Bitmap bitmap;
-  if (png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) {
-    image.format = PNG_FORMAT_BGRA;
-    image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
-    bitmap = Bitmap(static_cast<int>(image.width), static_cast<int>(image.height));
-    png_image_finish_read(&image, nullptr, bitmap.pixels_.data(), 0, nullptr);
-  }
-  if (PNG_IMAGE_FAILED(image)) return Fail("a broken picture: {0}", image.message);
+  std::string reason;
+  const auto fail = [](png_structp file, png_const_charp why) {
+    *static_cast<std::string*>(png_get_error_ptr(file)) = why;
+    png_longjmp(file, 1);
+  };
+  png_structp png = png_create_read_struct(PNG_LIBPNG_VER_STRING, &reason, fail, [](png_structp, png_const_charp) {});
+  png_infop info = png_create_info_struct(png);
+  const auto take = [](png_structp file, png_bytep data, size_t size) {
+    auto& left = *static_cast<std::string_view*>(png_get_io_ptr(file));
+    if (size > left.size()) png_error(file, "it ends too early");
+    std::copy_n(left.data(), size, data);
+    left.remove_prefix(size);
+  };
+  png_set_read_fn(png, &bytes, take);
+  const bool whole = ReadPng(png, info, bitmap);
+  png_destroy_read_struct(&png, &info, nullptr);
+  if (!whole) return Fail("a broken picture: {0}", reason);
   bitmap.MultiplyByAlpha();
   return bitmap;
 }

@@ -64,6 +64,17 @@ TEST(Picture, OnlyTheChunksThatMakeAPngReachItsDecoder) {
   for (const std::string& bytes : cases) EXPECT_EQ(Picture::Decode(bytes).value().Size(), Vec2(3, 2));
 }
 
+TEST(Picture, AnInterlacedPngOfSixteenBitGreysWithAHoleIsReadAsAnyOther) {
+  const std::string bytes = FromHex(
+      std::string(png) +
+      "00 00 00 02 00 00 00 03 10 00 00 00 01 BB 16 6D 88 00 00 00 02 74 52 4E 53 12 34 2F D3 49 5E 00 00 00 18 49 "
+      "44 41 54 18 D3 63 60 60 60 F8 FF 9F A1 A1 81 41 C8 04 48 FE FF 0F 00 2A AB 06 43 EA 34 59 D7 00 00 00 00 49 "
+      "45 4E 44 AE 42 60 82");
+  const Bitmap pixels = Picture::Decode(bytes).value().Original();
+  const std::vector<Pixel> read(pixels.Row(0), pixels.Row(3));
+  EXPECT_THAT(read, testing::ElementsAre(0xFF000000, 0xFF808080, 0xFF808080, 0xFFFFFFFF, 0xFFFFFFFF, 0));
+}
+
 TEST(Picture, WhatFollowsAPhotographIsNoPartOfIt) {
   const std::string film = FromHex("FF D9") + Scans(200);  // of its moment, as phones add it
   EXPECT_EQ(PictureHeader::Read(smallJpeg + film).value().size, Vec2(1, 1));
