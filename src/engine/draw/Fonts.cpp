@@ -95,11 +95,12 @@ class Fonts::Face : public Typeface {
     return !font_ || TTF_GlyphIsProvided32(font_.get(), letter);
   }
 
-  /// Chinese characters are all as wide as the first that is measured: there are too many to look up each.
+  /// A font's Chinese characters are all as wide as the first that is measured: there are too many to look up each.
   float Advance(char32_t letter, int size) override {
     constexpr char32_t first = 0x3400;
     const bool ideograph = (letter >= first && letter < 0xA000) || (letter >= 0x2'0000 && letter < 0x4'0000);
-    const uint64_t key = KeyOf(ideograph && !Lacks(letter) ? first : letter, size, 0);
+    const bool own = font_ && TTF_GlyphIsProvided32(font_.get(), letter);
+    const uint64_t key = KeyOf(ideograph && own ? first : letter, size, 0);
     const auto [known, fresh] = advances_.try_emplace(key, size / 2);
     if (fresh && Lacks(letter)) {
       known->second = standIn_->Advance(letter, size);
