@@ -42,7 +42,8 @@ void UserChatFile::Save() {
 }
 
 Routine UserChatFile::WriteChanges() {
-  constexpr double bytesPerSecond = 100'000;  // each line writes the whole history, and anybody can send lines
+  // Each line writes the whole history, and anybody can send lines. What has come since is lost if the game crashes.
+  constexpr double bytesPerSecond = 100'000, longestWait = 10;
   writing_ = true;
   for (int change = 0; change < changes_;) {
     co_await NextFrame();
@@ -50,7 +51,7 @@ Routine UserChatFile::WriteChanges() {
     const auto write = [disk = disk_, data = data_, change] { return disk->Write(data, change); };
     const BackgroundJob job(write);
     co_await job.Finished();
-    co_await Seconds(job.Outcome() / bytesPerSecond, TimeBase::Real);
+    co_await Seconds(std::min(job.Outcome() / bytesPerSecond, longestWait), TimeBase::Real);
   }
   writing_ = false;
 }
