@@ -3,7 +3,7 @@
 # has a process of its own.
 
 # The longest take turns: a quarter of them runs each day, and all that match with ./test PATTERN.
-set(taking_turns "SeededBattles|RandomMessages")
+set(taking_turns "SeededBattles|RandomMessages|EndlessLists")
 string(TIMESTAMP today "1%j" UTC)
 
 # Seconds, so that the longest begin first. ctest learns the others as it runs them.

@@ -12,6 +12,7 @@ namespace {
 
 constexpr int copies = 3000;
 constexpr int mostNodes = 60'000;  // some 80 MB
+constexpr int shares = 4;          // of the places; they take turns in ./test
 
 bool IsRecord(const FieldType* field, const RawField& raw) {
   return field && field->kind == FieldKind::Record && raw.wireType == WireType::length_delimited;
@@ -64,7 +65,7 @@ int CountNodes(const Node& node) {
   return nodes;
 }
 
-class EndlessLists : public HuntTest {
+class EndlessLists : public HuntTest, public testing::WithParamInterface<int> {
  protected:
   /// Hands each message on to its handler, but longer.
   struct Lengthener {
@@ -86,15 +87,19 @@ class EndlessLists : public HuntTest {
   });
 };
 
-TEST_F(EndlessLists, HoldUpNoPageAndNoBattle) {
+TEST_P(EndlessLists, HoldUpNoPageAndNoBattle) {
   SignIn(Means::Everything);
-  for (const Place& place : Places()) {
+  const std::vector<Place> places = Places();
+  for (size_t i = GetParam(); i < places.size(); i += shares) {
+    const Place& place = places[i];
     Doing(Format("{0}, with endless lists", place.name));
     GoTo(place);
     EXPECT_LE(CountNodes(Stage::Root()), mostNodes) << place.name;
     log.lines.clear();
   }
 }
+
+INSTANTIATE_TEST_SUITE_P(Share, EndlessLists, testing::Range(0, shares));
 
 }  // namespace
 }  // namespace vextor
