@@ -140,7 +140,9 @@ GameMessage_GCFriendPVPInviteRET ChallengeToDuel(Player& player, const GameMessa
 
 void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
   player.Send(GameMessage_GCFriendPVPAgreeRET{.reply = *request.reply, .playerguid = *player.summoner.guid});
-  if (request.reply == 0) OpenMatch<GameMessage_GCFriendPVPRoomRET>(player, request.sourceguid, JudgeDuel);
+  if (request.reply != 0) return;
+  player.State<MatchStanding>().search->End();  // whoever duels is not matched as well
+  OpenMatch<GameMessage_GCFriendPVPRoomRET>(player, request.sourceguid, JudgeDuel);
 }
 
 }  // namespace
