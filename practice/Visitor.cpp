@@ -65,7 +65,8 @@ bool Visitor::Act() {
          (Find("LoginWindow", "btnDistrict").PageName("Circumstance") == "offline" &&
           Tap("LoginWindow", "btnDistrict")) ||
          (!Find("LoginWindow", "selectButton").Selected() && Tap("LoginWindow", "selectButton")) ||
-         Tap("LoginWindow", "beginButton") || Tap("LoginWindow", "QQLoginBtn") || Tap("LoginWindow", "btnNullbutton");
+         Tap("LoginWindow", "beginButton") || Tap("LoginWindow", "QQLoginBtn") || Tap("LoginWindow", "btnNullbutton") ||
+         Tap("TipItemWindow", "bgBlack");  // it lies above the dialogs
 }
 
 bool Visitor::Confirm(std::string_view window, std::string_view text, std::string_view button) {
