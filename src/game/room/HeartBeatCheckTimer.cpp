@@ -4,6 +4,7 @@
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "game/room/RoomMessages.h"
+#include "game/room/Sleep.h"
 
 namespace vextor {
 namespace {
@@ -23,6 +24,7 @@ HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer) : roomServer_(roomS
 
 void HeartBeatCheckTimer::Tick() {
   const double now = Now();
+  lastHeard_ += SecondsSlept() * 1000;
   if (now - lastSent_ > heartBeatInterval) SendHeartBeat();
   if (lost_ || now - lastHeard_ <= checkOverDelayInterval) return;
   lost_ = true;

@@ -9,6 +9,7 @@
 #include "game/room/HeartBeatCheckTimer.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
+#include "game/room/Sleep.h"
 
 namespace vextor {
 namespace {
@@ -63,18 +64,23 @@ RoomWatch::RoomWatch() {
 
 void RoomWatch::AwaitRoom(double seconds) {
   Stop();
-  waiting_ = life_.After(
-      seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }, TimeBase::Real);
+  waiting_ = life_.Run([patience = seconds + longestSilence]() -> Routine {
+    for (double end = Time::Now(TimeBase::Real) + patience; Time::Now(TimeBase::Real) < end; end += SecondsSlept())
+      co_await NextFrame();
+    InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
+  });
 }
 
 // It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result.
 Routine RoomWatch::WatchField() {
-  constexpr float longestFrame = 1;  // while the phone slept, nothing could be heard
-  for (double silence = 0; silence <= longestSilence; co_await NextFrame()) {
+  double silentSince = Time::Now(TimeBase::Real);
+  while (Time::Now(TimeBase::Real) - silentSince <= longestSilence) {
     const BattleRoom* battle = BattleRoom::Find();
     if (!battle) co_return;
     const bool waits = battle->awaitsRecord && !battle->GoesOnAfterFight() && BattlefieldIsBare(*battle);
-    silence = waits ? silence + std::min(Time::Delta(TimeBase::Real), longestFrame) : 0;
+    if (!waits) silentSince = Time::Now(TimeBase::Real);
+    co_await NextFrame();
+    silentSince += SecondsSlept();
   }
   BattleManager::Instance().AbandonWithoutResult();
 }

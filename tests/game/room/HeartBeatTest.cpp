@@ -28,7 +28,11 @@ TEST_F(RoomConnection, BeatsEveryFiveSecondsAndAsksOnceWhenTheRoomFallsSilent) {
   EXPECT_EQ(Find("WarningWindow", "Des").Text(), LocalizedDataTool::GetString("SEND_OVERTIME"));
 
   server.Push(GameMessage_RCHeartBeatRET{});
-  Advance(31);
+  Advance(1);
+  Loop::Instance().Step(600);  // the phone has slept
+  Advance(28);
+  EXPECT_EQ(silences, 1);
+  Advance(2);
   EXPECT_EQ(silences, 2);
 }
 
