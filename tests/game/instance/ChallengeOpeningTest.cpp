@@ -85,5 +85,19 @@ TEST_F(InstanceOpenings, WhenItsTimeRunsOutATypeClosesAndKeepsNoLevelToStart) {
   EXPECT_EQ(Windows().GetCurPageWindow()->SelfPage(), WindowPage::ChallengeInstanceWindow);
 }
 
+TEST_F(InstanceOpenings, ABattleDuringWhichAnotherTypeClosesLeadsBackToItsOwn) {
+  const LoadedTable<InstanceUnlockDataSet> rules{R"({"InstanceUnlockList": [{"id": 301, "oddevenopen": 1}]})"};
+  SetClock("2026-01-29 23:59:58");
+  const Node types = Windows().GoToPage(WindowPage::ChallengeInstanceWindow)->ui["instanceList"];
+  types[1].Fire();
+  EXPECT_EQ(types.Index(), 1);
+  Windows().BackupPage();
+  Advance(3);
+  Windows().RecoverBackupPage(FightEndParam::LOSE);
+  Advance(2);
+  EXPECT_EQ(types.Index(), 1);
+  EXPECT_EQ(types[0].PageName("state"), "lock");
+}
+
 }  // namespace
 }  // namespace vextor

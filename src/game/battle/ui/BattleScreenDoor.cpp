@@ -13,7 +13,7 @@
 namespace vextor {
 
 void AddBattleScreen(Client& client) {
-  KeepInMirror<BattleChoices>(client);
+  KeepPerRole<BattleChoices>(client);
   client.Manager<BattleDiaLogCtrl>(Phase::InitOther);
   client.Name(OnWaveBegun, "OnWaveBegun");
   client.Name(OnGuideDialogsEnded, "OnGuideDialogsEnded");

@@ -168,6 +168,7 @@ std::optional<InstanceLevel> InstancePage::TakeLevelToRepeat() {
 
 /// One for all, for each that runs out has the list built anew.
 Routine InstancePage::CountDown() {
+  co_await NextFrame();  // a page that comes back has its list built anew after it is shown
   for (;; co_await Seconds(1)) {
     const DateTime now = TimeDataTool::GetCurrentTime();
     for (const auto& [text, end] : clocks_) text.Text(ShowTime(end - now)).Show(end > now);

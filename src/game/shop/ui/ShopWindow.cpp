@@ -237,6 +237,7 @@ void ShopWindow::ShowCountdown() const {
 }
 
 Routine ShopWindow::CountDown() {
+  co_await NextFrame();  // a page that comes back learns after it is shown which shop that is
   for (;; co_await Seconds(1)) {
     if (Shows(ShopKind::Gifts)) FetchAfter(Mirror<ServerGiftShop>().goodUntil);
     if (!Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) continue;
