@@ -34,7 +34,6 @@ class Canvas {
   Canvas& Apply(const Transform& local);
   Canvas& Translate(Vec2 offset) { return Apply(Transform::Of(offset)); }
   Canvas& Scale(Vec2 factor) { return Apply(Transform::Of({}, factor)); }
-  Canvas& Rotate(float degrees) { return Apply(Transform::Of({}, {1, 1}, degrees)); }
 
   /// Scales like Scale, and says that this is the scale at which things rest: the one that fits the design size to
   /// the screen. Pictures are prepared pixel for pixel for it, and only stretched while something zooms.

@@ -40,10 +40,6 @@ void Figure::Load(std::string_view path) {
   changed.Emit();
 }
 
-void Figure::SetSkin(std::string_view skin) {
-  if (std::exchange(skin_, skin) != skin) changed.Emit();
-}
-
 void Figure::SetTint(Color tint) {
   if (std::exchange(tint_, tint) != tint) changed.Emit();
 }

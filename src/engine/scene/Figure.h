@@ -23,7 +23,6 @@ class Figure : public Drawable {
 
   /// Changes to another asset and stops, unless it shows that one already.
   void Load(std::string_view path);
-  void SetSkin(std::string_view skin);
   const std::string& AssetPath() const { return path_; }
   bool IsStandIn() const { return data_ == nullptr; }
 

@@ -32,7 +32,7 @@ const Drawing drawings[] = {
      }},
     {"turned box", 50 * 30,
      [](Canvas c) {
-       c.Translate({40, 10}).Rotate(33).Box({0, 0, 50, 30}, solid);
+       c.Apply(Transform::Of({40, 10}, {1, 1}, 33)).Box({0, 0, 50, 30}, solid);
      }},
     {"mirrored box", 60 * 20,
      [](Canvas c) {
@@ -70,7 +70,7 @@ const Drawing drawings[] = {
      }},
     {"turned picture", 40 * 50,
      [](Canvas c) {
-       c.Translate({50, 10}).Rotate(40).Draw(Picture::Decode(flag).value(), {0, 0, 40, 50});
+       c.Apply(Transform::Of({50, 10}, {1, 1}, 40)).Draw(Picture::Decode(flag).value(), {0, 0, 40, 50});
      }},
     {"nine-slice", 90 * 70,
      [](Canvas c) {

@@ -58,11 +58,11 @@ TEST_F(FigureTest, BonesCarryTheirChildrenAndParts) {
   EXPECT_NEAR(figure.BonePosition("hand")->y, 10, 0.01f);
   EXPECT_EQ(InkedBounds(Drawn(figure)), (Rect{46, 60, 4, 4}));
 
-  figure.Pose({{"swing", 0, 0.5f}, {"rise", 0.5f, 0.5f}});
-  figure.SetMirrored(true);
-  figure.SetSkin("gloved");
-  EXPECT_EQ(figure.Bounds(), (Rect{-28, -15, 8, 8}));
-  EXPECT_EQ(Drawn(figure).At(25, 38), blue);
+  Figure gloved("crane.json", "gloved");
+  gloved.Pose({{"swing", 0, 0.5f}, {"rise", 0.5f, 0.5f}});
+  gloved.SetMirrored(true);
+  EXPECT_EQ(gloved.Bounds(), (Rect{-28, -15, 8, 8}));
+  EXPECT_EQ(Drawn(gloved).At(25, 38), blue);
 }
 
 TEST_F(FigureTest, QueuedAnimationsFollowAndEachEndIsReportedOnce) {
