@@ -1,6 +1,5 @@
 #include "game/leader/LeaderSkillProgress.h"
 
-#include "framework/tables/LocalizedDataTool.h"
 #include "game/battle/SkillTables.h"
 #include "game/leader/LeaderTables.h"
 
@@ -18,17 +17,16 @@ bool Strengthens(int group) {
   return ValueOf(Table<LeaderMainDataSet>().GetLeaderFabaoTableById(group), &LeaderFabaoTalent::isstrength) == 1;
 }
 
-std::optional<std::string> SkillLockText(const LeaderSkillUnlock& unlock, const std::vector<int>& talents,
-                                         int playerLevel) {
+Refusal WhyLocked(const LeaderSkillUnlock& unlock, const std::vector<int>& talents, int playerLevel) {
   const int level = unlock.unlocklevel, group = unlock.unlocktalentgroupid;
   const bool hasTalent = group < 1 || LevelOfTalent(talents, group) >= 1;
   if (hasTalent && playerLevel >= level) return {};
-  if (group < 1) return LocalizedDataTool::GetStringWithFormat("LEADER_SKLII_LOCK_F", level);
+  if (group < 1) return {"LEADER_SKLII_LOCK_F", level};
 
   const TalentTableData* talent = Table<TalentDataSet>().GetAllSkillTalentById(group);
-  if (!talent) return "";
+  if (!talent) return Refusal::Silently();
   const std::string name = LocalizedDataTool::GetDescriptById(talent->talentname_des);
-  if (level < 1) return LocalizedDataTool::GetStringWithFormat("LEADER_SKLII_LOCK_S", name);
+  if (level < 1) return {"LEADER_SKLII_LOCK_S", name};
 
   // Both gaps of this text are written "{0}".
   std::string text = LocalizedDataTool::GetString("LEADER_SKLII_LOCK_T");
@@ -49,7 +47,7 @@ LeaderSkillProgress LeaderSkillProgress::Of(int skillId, const std::vector<int>&
   int level = extra;
   for (const int group : groups) level += LevelOfTalent(talents, group);
 
-  LeaderSkillProgress progress{.lock = SkillLockText(*unlock, talents, playerLevel)};
+  LeaderSkillProgress progress{.lock = WhyLocked(*unlock, talents, playerLevel)};
   const auto rows = Table<TalentDataSet>().GetAllSkillTalentGroupByGropList(
       groups.empty() ? std::vector{unlock->unlocktalentgroupid} : groups);
   for (int index = 1; index < std::ssize(rows); ++index) {

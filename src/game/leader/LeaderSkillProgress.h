@@ -1,9 +1,9 @@
 // How far a leader's talents have brought one of its skills, and what the skill still waits for.
 #pragma once
 
-#include <optional>
-#include <string>
 #include <vector>
+
+#include "game/common/Refusal.h"
 
 namespace vextor {
 
@@ -22,7 +22,7 @@ struct LeaderSkillProgress {
 
   int level = 1;  ///< that of all its talents together
   std::vector<Line> lines;
-  std::optional<std::string> lock;  ///< what is needed to use it, while that is lacking
+  Refusal lock;  ///< what is needed to use it, while that is lacking
 };
 
 }  // namespace vextor

@@ -42,10 +42,10 @@ TEST_F(LeaderSkills, TalentsRaiseTheLevelAndReachTheLines) {
 
 TEST_F(LeaderSkills, TheLockNamesWhatIsNeeded) {
   EXPECT_EQ(LeaderSkillProgress::Of(3, {}, 8).lock, "level 9");
-  EXPECT_EQ(LeaderSkillProgress::Of(3, {}, 9).lock, std::nullopt);
+  EXPECT_EQ(LeaderSkillProgress::Of(3, {}, 9).lock, Refusal());
   EXPECT_EQ(LeaderSkillProgress::Of(4, {100}, 9).lock, "learn Glow");
   EXPECT_EQ(LeaderSkillProgress::Of(5, {101}, 8).lock, "level 9 and Glow.");
-  EXPECT_EQ(LeaderSkillProgress::Of(5, {101}, 9).lock, std::nullopt);
+  EXPECT_EQ(LeaderSkillProgress::Of(5, {101}, 9).lock, Refusal());
 }
 
 }  // namespace

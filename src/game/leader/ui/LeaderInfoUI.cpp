@@ -24,7 +24,7 @@ void LeaderSkillInfoUI::Init(const ISkill& skill, const LeaderHero& leader, cons
   opener = button;
   ShowSkill(skill, LocalizedDataTool::GetDescriptById(skill.des));
   ui["skillIcon2"].As<SkillIcon>().Init(skill, /*isShowLv=*/true, progress.level);
-  ui["lock"].Show(progress.lock.has_value()).Text(progress.lock.value_or(""));
+  ui["lock"].Show(bool(progress.lock)).Text(progress.lock.Text());
   Lines().Rows(progress.lines.size(), [&](int index, Node row) {
     const LeaderSkillProgress::Line& line = progress.lines[index];
     row["TalentName"].Text(LocalizedDataTool::GetDescriptById(line.talent->talentname_des));
