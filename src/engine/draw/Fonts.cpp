@@ -90,24 +90,15 @@ class Fonts::Face : public Typeface {
 
   bool Readable() const { return font_ != nullptr; }
 
-  bool Has(char32_t letter) const override {
-    if (Lacks(letter)) return standIn_->Has(letter);
-    return !font_ || TTF_GlyphIsProvided32(font_.get(), letter);
-  }
+  bool Has(char32_t letter) const override { return Lacks(letter) ? standIn_->Has(letter) : !font_ || Draws(letter); }
 
-  /// A font's Chinese characters are all as wide as the first that is measured: there are too many to look up each.
   float Advance(char32_t letter, int size) override {
-    constexpr char32_t first = 0x3400;
-    const bool ideograph = (letter >= first && letter < 0xA000) || (letter >= 0x2'0000 && letter < 0x4'0000);
-    const bool own = font_ && TTF_GlyphIsProvided32(font_.get(), letter);
-    const uint64_t key = KeyOf(ideograph && own ? first : letter, size, 0);
-    const auto [known, fresh] = advances_.try_emplace(key, size / 2);
-    if (fresh && Lacks(letter)) {
-      known->second = standIn_->Advance(letter, size);
-    } else if (fresh && font_) {
-      TTF_GlyphMetrics32(At(size), letter, nullptr, nullptr, nullptr, nullptr, &known->second);
-    }
-    return known->second;
+    constexpr size_t advancesKept = 100'000;
+    const uint64_t key = KeyOf(letter, size, 0);
+    if (const auto known = advances_.find(key); known != advances_.end()) return known->second;
+    const int width = Measure(letter, size);
+    if (advances_.size() > advancesKept) advances_.clear();
+    return advances_[key] = width;
   }
 
   const Glyph& Render(char32_t letter, int size, float stroke) override {
@@ -138,7 +129,19 @@ class Fonts::Face : public Typeface {
     if (font) TTF_SetFontHinting(font, TTF_HINTING_LIGHT);
   }
 
-  bool Lacks(char32_t letter) const { return standIn_ && !TTF_GlyphIsProvided32(font_.get(), letter); }
+  bool Draws(char32_t letter) const { return font_ && TTF_GlyphIsProvided32(font_.get(), letter); }
+  bool Lacks(char32_t letter) const { return standIn_ && !Draws(letter); }
+
+  int Measure(char32_t letter, int size) {
+    if (Lacks(letter)) return standIn_->Advance(letter, size);
+    // Chinese characters are all as wide as the simplest: there are too many to measure each.
+    constexpr char32_t one = U'一';
+    const bool chinese = (letter >= 0x3400 && letter < 0xA000) || (letter >= 0x2'0000 && letter < 0x4'0000);
+    if (chinese && letter != one && Draws(letter) && Draws(one)) return Advance(one, size);
+    int width = size / 2;
+    if (font_) TTF_GlyphMetrics32(At(size), letter, nullptr, nullptr, nullptr, nullptr, &width);
+    return width;
+  }
 
   TTF_Font* At(int size) {
     if (size != size_) TTF_SetFontSize(font_.get(), size_ = size);
