@@ -173,12 +173,15 @@ struct TextLayout::Lines {
         if (!run.text.picture) {
           DrawLetters(Canvas(canvas).Tint(color.value_or(run.text.color)), part, pen, stroke);
         } else if (run.picture && !color) {
-          const Character& cell = part.front();
-          canvas.Draw(*run.picture,
-                      {pen.x + cell.x, pen.y - cell.height, cell.width, cell.height + descent * run.size});
+          canvas.Draw(*run.picture, Cell(part.front(), pen));
         }
       }
     }
+  }
+
+  static Rect Cell(const Character& character, Vec2 pen) {
+    return {pen.x + character.x, pen.y - character.height, character.width,
+            character.height + descent * character.run->size};
   }
 
   /// Letters are rasterised for the size they have on the screen, and set on whole pixels unless they are turned.
@@ -189,6 +192,12 @@ struct TextLayout::Lines {
                       letters.back().x + letters.back().width - letters.front().x, underlineThickness * run.size};
       canvas.Box(line.Grown(stroke), {.fill = Color{}});
     }
+    // A line may be as long as a hundred screens.
+    const float rim = run.size * overhang + stroke;
+    const auto hidden = [&](const Character& letter) { return !canvas.Shows(Cell(letter, pen).Grown(rim)); };
+    while (!letters.empty() && hidden(letters.front())) letters = letters.subspan(1);
+    while (!letters.empty() && hidden(letters.back())) letters = letters.first(letters.size() - 1);
+
     const Transform toPixels = canvas.ToPixels();
     const float scale = std::min(std::max(toPixels.Scale().x, toPixels.Scale().y), largestGlyph / run.size);
     if (!(run.size * scale >= 1)) return;

@@ -1,3 +1,6 @@
+#include <ctime>
+#include <numeric>
+
 #include "engine/Utf8.h"
 #include "engine/draw/Fonts.h"
 #include "engine/draw/RichText.h"
@@ -80,6 +83,17 @@ TEST(RichText, TagsThatNeverEndCostNoMoreThanTheText) {
 }
 
 TEST_F(TextLayoutTest, AnEndlessTextIsCut) { EXPECT_EQ(TextLayout(std::string(1 << 20, 'x'), {}).Length(), 30'000u); }
+
+TEST_F(TextLayoutTest, OfAnEndlessLineOnlyWhatIsSeenIsRasterised) {
+  std::u32string letters(20'000, ' ');
+  std::iota(letters.begin(), letters.end(), U'一');
+  const std::clock_t start = std::clock();
+  const TextLayout line(ToUtf8(letters), {.size = 300});
+  Bitmap window(400, 400);
+  line.Draw(Canvas(window).Translate({-300 * 100, 0}));
+  EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC);
+  EXPECT_FALSE(InkedBounds(window).Empty());
+}
 
 TEST_F(TextLayoutTest, FindsLinksAndCaretsUnderAPoint) {
   const TextLayout text("天地[url=sky]玄黄[/url]宇\n", {.size = 20, .wrap = true}, {60, 0});
