@@ -34,6 +34,7 @@ struct LuaOriginal {
 
   std::string_view name;
   const void* object = nullptr;  ///< whose function it is, if anybody's: another's answer is no answer
+  LuaValues given;               ///< to the replacement
   std::optional<LuaValue> answer;
 };
 

@@ -22,6 +22,14 @@ LuaValue Kept(LuaValue lent) {
                    }};
 }
 
+/// Whether two calls were given the same. Records come as new tables each time, and are not compared.
+bool Alike(const LuaValues& some, const LuaValues& others) {
+  return std::ranges::equal(some, others, [](const LuaValue& one, const LuaValue& other) {
+    if (const void* const object = LuaOriginal::AddressOf(one)) return object == LuaOriginal::AddressOf(other);
+    return one.TypeName() == other.TypeName() && (one.Table() || one.ToString() == other.ToString());
+  });
+}
+
 /// The first of the results, or a record of them all.
 LuaValue AnswerOf(const std::string& name, const LuaValues& results, LuaEnv& env) {
   const LuaValue first = results.empty() ? LuaValue() : results.front();
@@ -69,14 +77,26 @@ void Overrides::OfferTo(LuaEnv& env) {
 void Overrides::Run(const std::string& name, std::initializer_list<Argument> arguments, lua_detail::FieldSetter take,
                     void* result) {
   const auto found = replacements_.find(name);
-  if (found == replacements_.end() || found->second->running || !found->second->function) return;
+  if (found == replacements_.end() || !found->second->function) return;
 
   const LuaFunction function = found->second->function;  // it may take itself back
   LuaState& state = *LuaState::Of(function);
   const auto original = std::make_shared<LuaOriginal>();
+  const auto lent = [&] {
+    LuaValues values;
+    for (const auto& [lend, value] : arguments) values.push_back(Kept(lend(state.env, value, original)));
+    return values;
+  };
+  if (found->second->running) {
+    // The replacement may have come here through another operation. What answers can be asked again, a deed is done.
+    if (take != lua_detail::TakeAnswer<void>) return;
+    for (LuaOriginal* const replaced : state.originals) {
+      if (replaced->name == name && Alike(replaced->given, lent())) replaced->answer.emplace();
+    }
+    return;
+  }
   original->name = name;
-  LuaValues values;
-  for (const auto& [lend, value] : arguments) values.push_back(Kept(lend(state.env, value, original)));
+  const LuaValues values = original->given = lent();
   if (!values.empty()) original->object = LuaOriginal::AddressOf(values[0]);
   state.originals.push_back(original.get());
   const auto results = function.CallWith(values);

@@ -70,6 +70,7 @@ class Castle : public Single<Castle> {
   int Ask(const std::function<int(int)>& question) { return question(20); }
   static int Towers() { return Instance().towers; }
   int Train(Fighter& fighter) { return ++fighter.health; }
+  void Relieve(Knight& knight) { knight.Rest(); }
 
   int towers = 4;
   std::unique_ptr<Knight> guard = std::make_unique<Knight>();
@@ -88,8 +89,8 @@ class LuaTest : public testing::Test {
     exports.Export<Knight>().Base<Fighter>().Constructor<int>();
     exports.Export<Knight>().Members<&Knight::Power, &Knight::Rest, &Knight::name, &Knight::Count, &Knight::motto>();
     exports.Export<Castle>()
-        .Members<&Castle::Polish, &Castle::Open, &Castle::Ask, &Castle::Train, &Castle::Towers, &Castle::guard,
-                 &Castle::champion, &Castle::answer>();
+        .Members<&Castle::Polish, &Castle::Open, &Castle::Ask, &Castle::Train, &Castle::Relieve, &Castle::Towers,
+                 &Castle::guard, &Castle::champion, &Castle::answer>();
     exports.Export("Herald")
         .Function("Call", [](int) { return "number"; })
         .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); })
@@ -304,7 +305,20 @@ TEST_F(LuaTest, AnOverrideThatGivesAnotherStillReachesTheOriginal) {
 TEST_F(LuaTest, WhatTheOriginalHasDoneForAnOverrideThatFailsStands) {
   Run("Override('Knight', 'Power', function(self, bonus) self:Power(bonus + 5) Knight(9):Power(1) error('oops') end)");
   EXPECT_EQ(Knight(2).Power(1), 26);
-  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("oops")));
+
+  // So does what it has done on the way, but not what it has done for another.
+  Run(R"(Override('Knight', 'Rest', function(self)
+           Castle.Instance:Relieve(relieved or self)
+           self.health = 7
+           error('late')
+         end))");
+  Knight tired;
+  tired.Rest();
+  EXPECT_EQ(tired.health, 7);
+  Run("relieved = Knight(3)");
+  tired.Rest();
+  EXPECT_EQ(tired.health, 100);
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("oops"), HasSubstr("late"), HasSubstr("late")));
 }
 
 TEST_F(LuaTest, AnOverrideThatFailsLeavesTheOriginalInCharge) {
