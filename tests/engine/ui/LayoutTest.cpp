@@ -2,6 +2,7 @@
 
 #include "engine/Json.h"
 #include "engine/ui/Contract.h"
+#include "engine/ui/IfAny.h"
 #include "tests/engine/ui/UiTest.h"
 
 namespace vextor {
@@ -63,6 +64,14 @@ TEST_F(LayoutTest, AnItemThatContainsItselfEndsInAWireframe) {
   ShipItems(R"("A": {"children": [{"name": "again", "is": "A"}]})");
   EXPECT_FALSE(Node::Create("Test", "A")["again"].Supplied());
   EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Test/A contains itself")));
+}
+
+TEST_F(LayoutTest, APackageMayLeaveOutWhatAWireframeShows) {
+  ShipItems(R"("Page": {"size": [1280, 720], "children": [{"name": "title", "text": ""}]})");
+  const ItemWindow supplied("Page"), wireframe("Other");
+  EXPECT_TRUE(IfAny(supplied.ui, "title"));
+  EXPECT_FALSE(IfAny(supplied.ui, "rewards/list"));
+  EXPECT_TRUE(IfAny(wireframe.ui, "rewards/list"));
 }
 
 TEST_F(LayoutTest, AnchorsFollowTheEdgesOfAnyScreen) {

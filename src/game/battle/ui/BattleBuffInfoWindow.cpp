@@ -38,7 +38,8 @@ void BattleBuffInfoWindow::InitHeroInfo(const HeroMainTableData& row) const {
   card["name"].Text(LocalizedDataTool::GetString(row.name));
   card["level"].Text(owned ? owned->GetLevel() : *hero_.level);
   card.Page("star", owned ? owned->GetStar() : *hero_.star).Page("colorQuality", row.colorQuality);
-  card.Page("awake", row.beforechange >= 1 ? "yes" : "no").Page("IsSpHero", row.issp == 1 ? "Yes" : "No");
+  card.Page("awake", row.beforechange >= 1 ? "yes" : "no");
+  if (card.HasController("IsSpHero")) card.Page("IsSpHero", row.issp == 1 ? "Yes" : "No");
   card.Page("type", row.heroType == HERO_TYPE_LEADER     ? "leader"
                     : row.heroType == HERO_TYPE_GODBEAST ? "godbeast"
                                                          : "hero");

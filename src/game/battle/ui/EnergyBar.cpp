@@ -2,6 +2,7 @@
 
 #include "engine/Format.h"
 #include "engine/LogSystem.h"
+#include "engine/ui/IfAny.h"
 #include "game/battle/field/Avatar.h"
 #include "game/battle/field/FighterOwners.h"
 #include "game/battle/mode/ModBattle.h"
@@ -18,7 +19,7 @@ Color EnergyColor(int energy) {
 }  // namespace
 
 EnergyBar::EnergyBar(Node screen, ModBattle& battle) : ScreenPart(std::move(screen), battle) {
-  ui["EnergyBar"].Value(0).Find("SpBubble").Hide();
+  IfAny(ui["EnergyBar"].Value(0), "SpBubble").Hide();
   ui["fireList"].Clear();
   ui["firePos"].Effect(sparks);
 }
@@ -120,7 +121,7 @@ void EnergyBar::IsGainSpFormBeast() const {
 }
 
 void EnergyBar::ShowGain(int gain) const {
-  if (gain > 0) ui["EnergyBar"].Play("t0").Find("SpBubble").Show().Text(gain);
+  if (gain > 0) IfAny(ui["EnergyBar"].Play("t0"), "SpBubble").Show().Text(gain);
 }
 
 }  // namespace vextor

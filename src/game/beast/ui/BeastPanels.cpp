@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/ui/IfAny.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
@@ -68,7 +69,7 @@ void BeastInfoPanel::ShowAttributes(const GodBeast& beast) const {
   info["Name"].Text(HeroNameById(beast.GetConfigId()));
   info["Value"].Text(body.level);
   info.Page("Grade", body.state == BeastSlot::State::Max ? "max" : "normal");
-  ShowBeastExp(info["expBar"], beast);
+  ShowBeastExp(IfAny(info, "expBar"), beast);
 
   const Node first = info["PropertyValueList/FixList"].Clear(), more = info["PropertyValueList/FixListMore"].Clear();
   for (const int position : body.Properties()) {

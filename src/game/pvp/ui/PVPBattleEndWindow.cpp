@@ -1,6 +1,7 @@
 #include "game/pvp/ui/PVPBattleEndWindow.h"
 
 #include "engine/scene/Figure.h"
+#include "engine/ui/IfAny.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -86,8 +87,9 @@ void PVPBattleEndWindow::ShowHeroAndFixItem() {
   ui.Play("timeline", whileOpen.Guard([this] { PlayWinLoseEffect(); }));
   ui.Play(outcome_.result ? "winexp" : "lostexp");
   if (const ModBattle* battle = BattleRoom::Find<ModBattle>(); battle && battle->IsPVP()) {
-    ShowSide(SideOnField(*battle, /*own=*/true), ui["myLeader"], ui["myGodBeast"], ui["myHeroes"]);
-    ShowSide(SideOnField(*battle, /*own=*/false), ui["OthersLeader"], ui["othersGodBeast"], ui["otherHeroes"]);
+    ShowSide(SideOnField(*battle, /*own=*/true), ui["myLeader"], IfAny(ui, "myGodBeast"), IfAny(ui, "myHeroes"));
+    ShowSide(SideOnField(*battle, /*own=*/false), ui["OthersLeader"], IfAny(ui, "othersGodBeast"),
+             IfAny(ui, "otherHeroes"));
     ShowCoins();
     ShowPlayers();
   }
@@ -102,16 +104,16 @@ void PVPBattleEndWindow::PlayWinLoseEffect() {
 
 void PVPBattleEndWindow::ShowPlayers() const {
   const ServerPVPData::Match& match = Mirror<ServerPVPData>().CurrentMatch();
-  if (match.self) ui.Find("textMyName").Text(ShownLine(match.self->playername));
-  if (match.enemy) ui.Find("textOthersName").Text(ShownLine(match.enemy->playername));
+  if (match.self) IfAny(ui, "textMyName").Text(ShownLine(match.self->playername));
+  if (match.enemy) IfAny(ui, "textOthersName").Text(ShownLine(match.enemy->playername));
 }
 
 void PVPBattleEndWindow::ShowCoins() const {
   if (!outcome_.resultAllMsg) return;
   const auto bars = CoinBars::Of(outcome_.endRwards.value_or(rewardsInfo{}), *outcome_.resultAllMsg);
   if (!bars) return;
-  const Node fight = ui.Find("PVPRes/resBar").Page("state", "add"),
-             week = ui.Find("PVPRes/resBarWeek").Page("state", "all");
+  const Node fight = IfAny(ui, "PVPRes/resBar").Page("state", "add"),
+             week = IfAny(ui, "PVPRes/resBarWeek").Page("state", "all");
   fight["add"].Text(bars->add);
   fight["title"].Text(bars->before);
   week.As<ResourcesComponent>().Init(CommonEnum::PVPGold * CommonEnum::TypeToItemCof, bars->week);

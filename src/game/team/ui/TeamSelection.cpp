@@ -1,5 +1,6 @@
 #include "game/team/ui/TeamSelection.h"
 
+#include "engine/ui/IfAny.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -68,7 +69,7 @@ void TeamSelection::Redraw() {
 
   const auto cost = setup.Cost(stamina);
   if (start_.HasController("needEnergy")) start_.Page("needEnergy", cost ? 0 : 1);
-  if (cost) start_.Find("fightRes").As<ResourcesComponent>().Init(CommonEnum::StaminaId, *cost);
+  if (cost) IfAny(start_, "fightRes").As<ResourcesComponent>().Init(CommonEnum::StaminaId, *cost);
   drawWindow_();
   addOn_->Redraw();
 }

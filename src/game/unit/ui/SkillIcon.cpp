@@ -1,6 +1,7 @@
 #include "game/unit/ui/SkillIcon.h"
 
 #include "engine/LogSystem.h"
+#include "engine/ui/IfAny.h"
 #include "game/common/ui/UITool.h"
 #include "game/unit/Skills.h"
 #include "game/unit/ui/SkillPanels.h"
@@ -64,7 +65,7 @@ SkillIconWithLv& SkillIconWithLv::Init(const std::optional<ISkill>& shown, std::
   }
   lv = 0;
   ui.Show().Icon(UITool::GetSkillIcon(skill->icon));
-  ui.Find("Lv").Text(level);
+  IfAny(ui, "Lv").Text(level);
   return *this;
 }
 

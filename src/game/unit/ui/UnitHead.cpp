@@ -1,5 +1,6 @@
 #include "game/unit/ui/UnitHead.h"
 
+#include "engine/ui/IfAny.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/FloatingPanel.h"
 #include "game/common/ui/UITool.h"
@@ -43,7 +44,7 @@ void PortraitHead::ShowHealth(const HeroAttr& attr, HealthIn mode) const {
   if (ui.HasController("modType")) ui.Page("modType", "noRecovery");
   if (!ui.HasController("die")) return;
   const auto health = CarriedHealth::Of(attr, mode);
-  ui.Find("hpProgress").Value(static_cast<double>(health.left), static_cast<double>(health.max));
+  IfAny(ui, "hpProgress").Value(static_cast<double>(health.left), static_cast<double>(health.max));
   ui.Page("die", health.Dead() ? "yes" : "no");
 }
 

@@ -1,5 +1,6 @@
 #include "game/battle/ui/result/ExperienceRows.h"
 
+#include "engine/ui/IfAny.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroEnums.h"
@@ -32,13 +33,13 @@ void ShowWho(const Node& row, const HeroSetMsg& unit) {
 }  // namespace
 
 void ExperienceRows::Show(const BattleGains& gains) {
-  AddRows(lists_.Find("HeroList"), gains.experience, gains.extraExperience);
-  AddRows(lists_.Find("audienceHero"), gains.onlookers, gains.extraExperience);
+  AddRows(IfAny(lists_, "HeroList"), gains.experience, gains.extraExperience);
+  AddRows(IfAny(lists_, "audienceHero"), gains.onlookers, gains.extraExperience);
 }
 
 void ExperienceRows::Clear() {
   extras_.End();
-  for (const char* list : {"HeroList", "audienceHero"}) lists_.Find(list).Clear().Hide();
+  for (const char* list : {"HeroList", "audienceHero"}) IfAny(lists_, list).Clear().Hide();
 }
 
 void ExperienceRows::AddRows(const Node& list, const std::vector<expChange>& changes,
@@ -49,7 +50,7 @@ void ExperienceRows::AddRows(const Node& list, const std::vector<expChange>& cha
     if (!unit) continue;
     const Node row = list.Add().Page("additional", 0);
     ShowWho(row, *unit);
-    SetHeroInfo(row, *unit, row.Find("ExpValue"), barSeconds);
+    SetHeroInfo(row, *unit, IfAny(row, "ExpValue"), barSeconds);
 
     for (bool first = true; const expChange& extra : extras) {
       if (*extra.heroguid != *change.heroguid) continue;
@@ -68,21 +69,21 @@ void ExperienceRows::SetHeroInfo(const Node& row, const HeroSetMsg& unit, const 
   if (rises && announcesLevelUp && unit.data->heroType == HERO_TYPE_LEADER)
     Windows().OpenEnforceWindow(EnforceWindowPage::PlayerUpgrade, LeaderLvUpWindowArg{exp.lvold, exp.lvnew});
 
-  row.Find("LvValue").Show().Text(exp.lvnew);
+  IfAny(row, "LvValue").Show().Text(exp.lvnew);
   gainText.Show(!full).Text(Format("+{0}", Gain(unit)));
   row["Exp"].Show(!full);
-  row.Find("Max").Show(full);
+  IfAny(row, "Max").Show(full);
   row["LevelUp"].Show(rises && !full);
 
   const int needed = unit.Curve().Needed(exp.lvnew);
-  const Node bar = row.Find("ExpProgress").Show();
+  const Node bar = IfAny(row, "ExpProgress").Show();
   const bool staysAtCap = unit.AtCap() && !rises;
   bar.Find("Increase").Value(staysAtCap || needed <= 0 ? 0 : static_cast<double>(*exp.expnew) / needed);
   if (full) {
     bar.Value(1, 1).ValueTo(1, 0);
   } else if (rises) {
     row.Play("HeroLevelUp");
-    ProcessBarCtrl::SetProcesBarParams(bar, {unit.data, unit.star, exp}, seconds / 2, row.Find("LvValue"));
+    ProcessBarCtrl::SetProcesBarParams(bar, {unit.data, unit.star, exp}, seconds / 2, IfAny(row, "LvValue"));
   } else {
     bar.Value(*exp.expold, needed).ValueTo(*exp.expnew, seconds);
   }

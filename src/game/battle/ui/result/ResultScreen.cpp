@@ -1,6 +1,7 @@
 #include "game/battle/ui/result/ResultScreen.h"
 
 #include "engine/scene/Figure.h"
+#include "engine/ui/IfAny.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/ui/BuffItemList.h"
 #include "game/battle/BattleExits.h"
@@ -76,8 +77,8 @@ void ResultScreen::ShowResult() {
 
   const std::string_view banner = won ? "easy_win" : "easyFail";
   if (IsTest()) return After(banner, &ResultScreen::EndTestBattle);
-  ui_.Find("GList/additionalList").As<BuffItemList>().InitTimeList();
-  ShowFixedRewards(ui_.Find("GList/FIxItemList"), gains_);
+  IfAny(ui_, "GList/additionalList").As<BuffItemList>().InitTimeList();
+  ShowFixedRewards(IfAny(ui_, "GList/FIxItemList"), gains_);
   After(host_ == Host::Popup ? banner : won ? "t1" : "t2", &ResultScreen::ShowHeroAndFixItem);
   After("expspacetime", &ResultScreen::SetHeroBattleEndInfo);
   life_.After(latest, [this] {
@@ -135,7 +136,7 @@ Routine ResultScreen::SetEffectProcess() {
   HideAll({"GList/Back1"});
   const Node lists = ui_["GList"].Show().Alpha(1).Order(ResultOrder::rewards)["endAddItem"];
   lists.Page("type", !outcome_.IsWin() ? Lost : gains_.extra ? WonWithExtras : Won);
-  ShowBoxRewards(lists.Find("ActiveItemList"), gains_.normal);
+  ShowBoxRewards(IfAny(lists, "ActiveItemList"), gains_.normal);
   if (gains_.extra) ShowBoxRewards(lists["ActiveItemListAdd"], *gains_.extra);
   goOn.Click([this] { BackOrAgain(); });
 }

@@ -1,5 +1,6 @@
 #include "game/hero/ui/combine/MaterialChooseWindow.h"
 
+#include "engine/ui/IfAny.h"
 #include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/unit/ServerHeroData.h"
@@ -29,7 +30,7 @@ void DrawCandidate(const Node& card, const MetarialHero& candidate) {
     const auto skill = GetISkillData(id);
     if (!skill) LogSystem::Error("Get Skill null! {0}", id);
     auto& icon = skills.Add<SkillIconWithLv>().Init(skill, level);
-    if (!skill) icon.ui.Icon("")["Lv"].Text("");
+    if (!skill) IfAny(icon.ui.Icon(""), "Lv").Text("");
     icon.ui.Click([&icon] { icon.ShowSkillTip(); });
   }
 }

@@ -1,5 +1,6 @@
 #include "game/hero/ui/develop/HeroListPanel.h"
 
+#include "engine/ui/IfAny.h"
 #include "framework/GameEngine.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/Materials.h"
@@ -85,7 +86,7 @@ void HeroListPanel::RenderHeroList(int index, const Node& row) const {
   HeroDevelopHead& head = row.As<HeroDevelopHead>().Init(hero, Mirror<ServerHeroData>().IsNewHero(guid));
   head.SetHeadSelec(onBench ? isHead : guid == data.heroes.curHeroGUID);
   head.Head().MultSelect(data.bench.SlotOf(guid) >= 0);
-  row.Find("MainSelect").Show(isHead);
+  IfAny(row, "MainSelect").Show(isHead);
   row["heroHead/multSelectMain"].Show(isHead);
   row.Gray(data.bench.Head() && !isHead && WhyNotMaterial(*hero));
   row.Page("lock", hero->info.islock == HeroLockType_lock ? "lock" : "unlock");
