@@ -1,5 +1,6 @@
 #include "game/hero/ui/develop/SellPanel.h"
 
+#include "engine/ui/IfAny.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
@@ -15,7 +16,7 @@ SellPanel::SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& 
   ui["resourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
   for (const char* button : {"SellButton", "n95/SellButton"}) ui[button].Click([this] { OnOpenSell(); });
   ui["ReturnButton"].Click([this] { OnCloseSellWin(); });
-  ui.Find("sellGroup").Order(100);
+  IfAny(ui, "sellGroup").Order(100);
   window_["confirmButton"].Click([this] { OnSell(); });
   window_["touch"].Click([this] { OnCloseTip(); });
   Bag().Init([this](const EquipPtr& piece, bool) {
@@ -34,8 +35,15 @@ void SellPanel::SetOpen(bool open) {
   OnCloseTip();
 }
 
+void SellPanel::OnCloseSellWin() {
+  if (open_) ui.Position(place_);
+  SetOpen(false);
+}
+
 void SellPanel::OnOpenSell() {
   EquipTab::CloseEquipTip();
+  if (!open_) place_ = ui.Position();
+  ui.FullScreen().Center();
   SetOpen(true);
   ui["resourceBar"].As<ResourceBar>().Refresh();
   RefreshSellBag();

@@ -14,7 +14,7 @@ class SellPanel : public DevelopPanel {
   SellPanel(const Node& detail, HeroDevelopDataMange& state, EquipTab& tab);
 
   void OnOpenSell();
-  void OnCloseSellWin() { SetOpen(false); }
+  void OnCloseSellWin();
   bool IsOpen() const { return open_; }
 
   /// Without any ticks.
@@ -34,6 +34,7 @@ class SellPanel : public DevelopPanel {
   const Node detail_, window_;
   EquipTab& tab_;
   Node equipTip_;
+  Vec2 place_;  ///< of the tab; while the player sells, it fills the screen
   bool open_ = false;
 };
 
