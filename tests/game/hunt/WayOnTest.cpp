@@ -106,6 +106,7 @@ class WayOn : public HuntTest {
     constexpr size_t toldSteps = 40;
     for (; heard < server.received.size(); ++heard) step += Format(" {0}", server.received[heard].Id());
     way.push_back(std::move(step));
+    Doing(story);  // each step has its own time
     if (way.size() > toldSteps) way.pop_front();
   }
 
