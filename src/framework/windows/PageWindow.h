@@ -38,7 +38,7 @@ class PageWindow : public SmartResWindow {
   /// The player is back from a battle. For pages that go on from its result.
   virtual void RecoverBackup(FightEndParam) { Refresh(); }
 
-  /// False for the pages on which a team is chosen: the battle returns to the page below them.
+  /// False for the pages on which a team is chosen or a result shown: the battle returns to the page below them.
   virtual bool ReturnsAfterBattle() const { return true; }
 
   /// The connection is back; what the page has sent may have been lost. After the whole state has been fetched anew the

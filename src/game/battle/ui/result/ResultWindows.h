@@ -18,6 +18,7 @@ class BattleEndNewWindow : public EnforceWindow {
 class BattleEndWindow : public PageWindow {
   void OnInit() override;
   void InitData(const EventArgs& args) override;
+  bool ReturnsAfterBattle() const override { return false; }
 
   std::optional<ResultScreen> screen_;
 };
