@@ -51,6 +51,8 @@ void ModMainCity::Init(const EventArgs& args) {
     Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
   });
   life.Keep(BackKeyToWindows(LoginManager::InGame));
+  // The way to a battle has begun: a page that a reconnection opened now would lie over the battlefield.
+  Listen(MessageDefine::TransmitMod, [this] { life.End(); });
   LoadUI(args);
   PostEvent(MessageDefine::TransmitModEnd);
 }

@@ -71,16 +71,19 @@ void RoomWatch::AwaitRoom(double seconds) {
   });
 }
 
-// It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result.
+// It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result. The time that the
+// field lies bare adds up, for a player who gets no answer taps on.
 Routine RoomWatch::WatchField() {
-  double silentSince = Time::Now(TimeBase::Real);
-  while (Time::Now(TimeBase::Real) - silentSince <= longestSilence) {
+  double silence = 0;
+  while (silence <= longestSilence) {
+    co_await NextFrame();
     const BattleRoom* battle = BattleRoom::Find();
     if (!battle) co_return;
-    const bool waits = battle->awaitsRecord && !battle->GoesOnAfterFight() && BattlefieldIsBare(*battle);
-    if (!waits) silentSince = Time::Now(TimeBase::Real);
-    co_await NextFrame();
-    silentSince += SecondsSlept();
+    if (!battle->awaitsRecord || battle->GoesOnAfterFight()) {
+      silence = 0;
+    } else if (BattlefieldIsBare(*battle)) {
+      silence += Time::Delta(TimeBase::Real) - SecondsSlept();
+    }
   }
   BattleManager::Instance().AbandonWithoutResult();
 }
