@@ -69,6 +69,24 @@ bool ReadPng(png_structp png, png_infop info, Bitmap& bitmap) {
   return true;
 }
 
+/// In the same way. `row` has room for one.
+bool WritePng(png_structp png, png_infop info, const Bitmap& bitmap, std::vector<Pixel>& row) {
+  if (setjmp(png_jmpbuf(png))) return false;
+  png_set_IHDR(png, info, bitmap.Width(), bitmap.Height(), 8, PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE,
+               PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
+  png_write_info(png, info);
+  png_set_bgr(png);
+  for (int y = 0; y < bitmap.Height(); ++y) {
+    std::transform(bitmap.Row(y), bitmap.Row(y) + bitmap.Width(), row.begin(), [](Pixel pixel) {
+      const unsigned alpha = Channel(pixel, alphaChannel);
+      return alpha == 0 || alpha == 255 ? pixel : ScaleColors(pixel, 255, alpha);
+    });
+    png_write_row(png, reinterpret_cast<png_const_bytep>(row.data()));
+  }
+  png_write_end(png, nullptr);
+  return true;
+}
+
 }  // namespace
 
 Bitmap::Bitmap(int width, int height) {
@@ -139,31 +157,16 @@ Bitmap Bitmap::Resized(int width, int height) const {
 
 Result<std::string> Bitmap::Png() const {
   std::string bytes;
-  std::vector<Pixel> plain(width_);
+  std::vector<Pixel> row(width_);
   png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
   png_infop info = png_create_info_struct(png);
-  if (setjmp(png_jmpbuf(png))) {  // the library comes back here when it fails
-    png_destroy_write_struct(&png, &info);
-    return Fail("no PNG of {0} x {1} pixels", width_, height_);
-  }
   const auto append = [](png_structp file, png_bytep data, size_t size) {
     static_cast<std::string*>(png_get_io_ptr(file))->append(reinterpret_cast<const char*>(data), size);
   };
   png_set_write_fn(png, &bytes, append, nullptr);
-  png_set_IHDR(png, info, width_, height_, 8, PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE,
-               PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
-  png_write_info(png, info);
-  png_set_bgr(png);
-  for (int y = 0; y < height_; ++y) {
-    std::transform(Row(y), Row(y) + width_, plain.begin(), [](Pixel pixel) {
-      const unsigned alpha = Channel(pixel, alphaChannel);
-      return alpha == 0 || alpha == 255 ? pixel : ScaleColors(pixel, 255, alpha);
-    });
-    png_write_row(png, reinterpret_cast<png_const_bytep>(plain.data()));
-  }
-  png_write_end(png, nullptr);
+  const bool whole = WritePng(png, info, *this, row);
   png_destroy_write_struct(&png, &info);
-  return bytes;
+  return whole ? Result<std::string>(std::move(bytes)) : Fail("no PNG of {0} x {1} pixels", width_, height_);
 }
 
 }  // namespace vextor

@@ -78,6 +78,8 @@ void Overrides::Run(const std::string& name, std::initializer_list<Argument> arg
                     void* result) {
   const auto found = replacements_.find(name);
   if (found == replacements_.end() || !found->second->function) return;
+  const bool running = found->second->running;
+  if (running && take != lua_detail::TakeAnswer<void>) return;  // what answers can be asked again
 
   const LuaFunction function = found->second->function;  // it may take itself back
   LuaState& state = *LuaState::Of(function);
@@ -87,9 +89,7 @@ void Overrides::Run(const std::string& name, std::initializer_list<Argument> arg
     for (const auto& [lend, value] : arguments) values.push_back(Kept(lend(state.env, value, original)));
     return values;
   };
-  if (found->second->running) {
-    // The replacement may have come here through another operation. What answers can be asked again, a deed is done.
-    if (take != lua_detail::TakeAnswer<void>) return;
+  if (running) {  // the replacement may have come here through another operation, and a deed is done
     for (LuaOriginal* const replaced : state.originals) {
       if (replaced->name == name && Alike(replaced->given, lent())) replaced->answer.emplace();
     }

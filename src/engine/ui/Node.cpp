@@ -268,7 +268,7 @@ const Node& Node::FillParent() const {
 }
 
 const Node& Node::Center() const {
-  if (*this && Get()->wire.gridded && Get()->wire.named) return *this;  // as it does not fill the screen either
+  if (*this && HasOwnCell(*Get())) return *this;
   const Vec2 middle = Backstage::Instance().root->size / 2;
   return Position((Parent() ? Parent().FromRoot(middle) : middle) - Size() / 2);
 }

@@ -216,8 +216,10 @@ void PlaceByCode(Element& element) {
   element.Disarrange();
 }
 
+bool HasOwnCell(const Element& element) { return element.wire.gridded && element.wire.named; }
+
 bool LeaveWireframeCell(Element& element) {
-  if (element.wire.gridded && element.wire.named) return false;
+  if (HasOwnCell(element)) return false;
   element.wire.gridded = false;
   element.wire.fit = 1;
   return true;

@@ -19,6 +19,9 @@ void JoinWireframe(Element& element);
 /// The wireframe moves it no more. A child that was asked for by name keeps its cell, so that the others stay put.
 void PlaceByCode(Element& element);
 
+/// Whether it was asked for by name and keeps its cell, whatever the code does with it.
+bool HasOwnCell(const Element& element);
+
 /// For an element that is to cover its parent or the screen. An invented one must not, for it would cover the other
 /// cells; then the answer is false.
 bool LeaveWireframeCell(Element& element);
