@@ -17,6 +17,7 @@
 #include "framework/network/Frame.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/windows/UIManager.h"
 
 namespace vextor {
 namespace {
@@ -58,7 +59,7 @@ void GameEngine::WakeUp() {
                                           .lowMemory = Device::Facts().systemMemoryMb < lowMemoryBelowMb};
   LoadSystemConfig();
   RefixSystemConfig();
-  secondStage_ = restartWanted_ = false;
+  secondStage_ = restartWanted_ = isLeft_ = false;
   Loop::Instance().timeScale = 1;
   Display::Instance().NeverSleep();
   Scene::MainCamera().active = false;
@@ -114,6 +115,7 @@ void GameEngine::RefixSystemConfig() {
 
 void GameEngine::RegistEvents() {
   life_.Keep(RegisterEvent(MessageInternal::Transmit_Mod, {this, &GameEngine::Transmit}));
+  life_.Keep(RegisterEvent(MessageDefine::TransmitMod, [this](const EventModTransmitArgs&) { isLeft_ = true; }));
 
   Loop& loop = Loop::Instance();
   life_.Keep(loop.On(FrameStep::Update, [this] { Tick(); }));
@@ -217,6 +219,7 @@ Routine GameEngine::TransmitLater(EventArgs args) {
   const bool showsScene = IsBattle(request->type) || request->type == ModType::MiniGame;
   Scene::MainCamera().active = showsScene;
   showsScene ? SetBattleFps() : SetUIFps();
+  if (showsScene) Windows().ClearPages();  // a late answer may have opened one under the cover
   StartMod(request->type, request->args);
 }
 
@@ -230,7 +233,16 @@ void GameEngine::StartMod(ModType type, const EventArgs& args) {
 
 void GameEngine::ReleaseCurrentMod() {
   modType_ = ModType::Null;
+  isLeft_ = false;
   mod_.reset();
+}
+
+void GameEngine::TellMod(MessageDefine event) {
+  if (!IsSwitching()) return PostEvent(event);
+  life_.Run([this, event]() -> Routine {
+    while (IsSwitching()) co_await NextFrame();
+    PostEvent(event);
+  });
 }
 
 void GameEngine::BattleFinish() {

@@ -77,6 +77,13 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   IMod* GetMod() const { return mod_.get(); }
   ModType GetModType() const { return modType_; }
   bool IsInMainCity() const { return modType_ == ModType::MainCity; }
+  /// Another mode has been asked for; the old one lasts until the screen is covered.
+  bool IsSwitching() const { return isLeft_ || !mod_; }
+  /// The player is in the city, and not on the way out of it.
+  bool StaysInMainCity() const { return IsInMainCity() && !IsSwitching(); }
+
+  /// Posts an event of interest to the current mode; during a switch, when the next one is there to hear it.
+  void TellMod(MessageDefine event);
 
   /// Back to the city behind the loading screen.
   void BattleFinish();
@@ -117,6 +124,7 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   ModType modType_ = ModType::Null;
   RoutineHandle switch_;
   std::optional<Vec2> resolution_;
+  bool isLeft_ = false;  // the current mode, for another
   bool secondStage_ = false, restartWanted_ = false;
   bool mayTick_ = false;
   Lifetime life_;

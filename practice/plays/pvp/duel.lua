@@ -32,3 +32,17 @@ WaitFor(screen)
 Push("GCFriendPVPResultRET", {result = 1})
 Expect("WarningWindow", "Des", "操作没有成功，请再试一次。")
 assert(not Shown(screen))
+
+-- The friend gives up while the duel is loading: nothing covers the result.
+Tap("WarningWindow", "OKButton1")
+Wait(1)
+Silence "CRLoadComplete"
+ForgetRequests()
+Push("GCFriendPVPInviteRET", {sourceguid = 9001, sourcename = "青崖", sourcelevel = 14, sourceportrait = 64000001})
+Tap(asked, "accept")
+Tap(choice, "ready")
+Until(function() return #Requests "CRLoadComplete" == 1 end, 60)
+Push("GCFriendPVPResultRET", {succeed = 0, roomGuid = Room.Last("CREnterRoom").roomguid, roomServerId = 1})
+WaitFor(result)
+WaitGone "PVPLoadingWindow"
+WaitGone "LoadingWindow"

@@ -62,6 +62,16 @@ void ScriptedWindow<Kind>::ExpectNumber(std::string_view function, int number) c
   LogSystem::Error("{0}.{1} must answer {2}", this->Name(), function, number);
 }
 
+/// A window that is not whole may have no way out: it is not entered.
+template <class Kind>
+void ScriptedWindow<Kind>::OnInit() {
+  const LuaFunction init = module_.GetFunction("OnInit");
+  const auto made = init ? init.Call(data_) : LuaValue();
+  if (made) return;
+  LogSystem::Error("{0}", made.error().reason);
+  this->Dispose();
+}
+
 template <class Kind>
 void ScriptedWindow<Kind>::Update() {
   update_(data_);

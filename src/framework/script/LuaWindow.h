@@ -41,7 +41,7 @@ class ScriptedWindow : public Kind {
   /// The manager knows the window by its number; a module that claims another is reported.
   void ExpectNumber(std::string_view function, int number) const;
 
-  void OnInit() override { Call("OnInit"); }
+  void OnInit() override;
   void OnShown() override { Call("OnShown"); }
   void OnHide() override { Call("OnHide"); }
   void Update() override;

@@ -41,21 +41,27 @@ void UIManager::OpenWindow(std::shared_ptr<SmartResWindow> window) {
 
 void UIManager::ClearAllUI() {
   PostEvent(MessageDefine::OnEnterBattle);
-  DisposeAllBut(backupPage_);
+  DisposeAllBut({backupPage_});
   textureManager.UnloadAll();
+}
+
+void UIManager::ClearPages() {
+  std::vector<SmartResWindow*> spared = plainWindows_;
+  spared.push_back(backupPage_);
+  DisposeAllBut(std::move(spared));
 }
 
 void UIManager::Release() {
   StopGaussianBlurEffect();
-  DisposeAllBut(nullptr);
+  DisposeAllBut({});
   DestroyDisposed();
 }
 
-void UIManager::DisposeAllBut(const SmartResWindow* spared) {
+void UIManager::DisposeAllBut(std::vector<SmartResWindow*> spared) {
   stack_.clear();  // first, so that nothing comes out from under an opaque popup
   backPages_.clear();
   for (const auto& window : std::vector(windows_)) {
-    if (window.get() != spared) window->Dispose();
+    if (std::ranges::find(spared, window.get()) == spared.end()) window->Dispose();
   }
 }
 
@@ -101,7 +107,7 @@ SmartResWindow* UIManager::GetCurTopWindow() const {
   SmartResWindow* top = nullptr;
   const auto consider = [&](SmartResWindow* window) {
     if (!window || !window->IsShowing()) return;
-    // Where both have content, that decides first: so a marquee, whose frame floats over all popups, never holds the key.
+    // Where both have content, that decides first: a marquee, whose frame floats over all popups, never holds the key.
     const bool byContent = top && top->pane && window->pane;
     const auto order = [&](const SmartResWindow* of) {
       return std::pair(byContent ? of->pane.Order() : 0, of->frame.Order());

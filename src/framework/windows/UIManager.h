@@ -107,7 +107,7 @@ class UIManager : public Single<UIManager> {
   void ShowWarningByIndex(std::string_view key, Action confirm, Action cancel = {});
   /// With a confirm button only.
   void ShowComfirmWarningByIndex(std::string_view key, Action confirm = {});
-  /// These take over a dialog that is open already, whose callbacks then never run.
+  /// These take over a dialog that is open already, as if that had been closed by its cross.
   void ShowSingleWarning(WarningWindowArg args);
   void ShowComfirmWarning(std::string text, Action confirm = {});
   void ShowComfirmWarningWithIcon(std::string text, std::vector<int> items, std::vector<BoxShowItem> boxes,
@@ -125,6 +125,8 @@ class UIManager : public Single<UIManager> {
   void OpenWindow(std::shared_ptr<SmartResWindow> window);
   /// Disposes every window but the page that is set aside, and posts OnEnterBattle.
   void ClearAllUI();
+  /// Disposes the pages and popups among them; covers and the like stay.
+  void ClearPages();
   /// Disposes and destroys every window, at the shutdown: before the managers that they use.
   void Release();
   /// Disposes the windows in the pools.
@@ -204,7 +206,7 @@ class UIManager : public Single<UIManager> {
   void Uncover(const std::vector<SmartResWindow*>& uncovered);
 
   void Forget(const SmartResWindow& window);
-  void DisposeAllBut(const SmartResWindow* spared);
+  void DisposeAllBut(std::vector<SmartResWindow*> spared);
   void DestroyDisposed();
 
   const WindowRegistry& registry_;

@@ -53,7 +53,12 @@ PageWindow* UIManager::OpenWindow(WindowPage number, const EventArgs& args) {
   PageWindow* page = pagePool_.Take(number, &PageWindow::SelfPage);
   if (!page) page = NewPage(number);
   if (!page) return nullptr;
+  PageWindow* const left = curPage_;
   SetCurWindow(*page);
+  if (page->IsDisposed()) {
+    if (left && !curPage_ && pagePool_.Take(left->SelfPage(), &PageWindow::SelfPage)) SetCurWindow(*left);
+    return nullptr;
+  }
   if (curPage_ == page) page->InitData(args);
   CheckScreenWidth(page->ui);
   return page;
@@ -116,7 +121,8 @@ void UIManager::BackupPage() {
   PageWindow* page = std::exchange(curPage_, nullptr);
   if (!page) return LogSystem::Error("curPageWindow is null");  // an earlier one stays set aside
   ClearBackupPage();
-  backupPage_ = page->ReturnsAfterBattle() ? page : PopBackPageList();
+  backupPage_ = page;
+  while (backupPage_ && !backupPage_->ReturnsAfterBattle()) backupPage_ = PopBackPageList();
   if (PageWindow* kept = backupPage_) {
     kept->SetState(SmartResWindow::State::Closed);
     kept->HideImmediately();

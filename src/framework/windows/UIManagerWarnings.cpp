@@ -35,7 +35,10 @@ void UIManager::ShowComfirmWarningByIndex(std::string_view key, Action confirm) 
 }
 
 void UIManager::ShowSingleWarning(WarningWindowArg args) {
+  EnforceWindow* const before = FindEnforceWindow(EnforceWindowPage::WarningWindow);
+  const Action end = before ? std::exchange(before->whenClosed_, nullptr) : nullptr;
   OpenSingleEnforceWindow(EnforceWindowPage::WarningWindow, std::move(args));
+  if (end) end();
 }
 
 void UIManager::ShowComfirmWarning(std::string text, Action confirm) {

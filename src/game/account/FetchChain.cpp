@@ -1,6 +1,7 @@
 #include "game/account/FetchChain.h"
 
 #include "engine/LogSystem.h"
+#include "framework/GameEngine.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/LoginManager.h"
@@ -54,7 +55,7 @@ void FetchChain::Finish() {
   NoticeCenter::Instance().Init();
   ShowProgress(ServerDataType::ServerDataMax);
   PostEvent(MessageDefine::OnFetchDataEnd);
-  if (LoginManager::InGame()) PostEvent(MessageDefine::OnReconnectFinish);
+  if (LoginManager::InGame()) GameEngine::Instance().TellMod(MessageDefine::OnReconnectFinish);
 }
 
 }  // namespace vextor

@@ -193,7 +193,7 @@ void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply)
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
   if (!Mirror().bLoadFinish) return Refetch();  // the cut has ended one half-way
-  PostEvent(OnReconnected);
+  GameEngine::Instance().TellMod(OnReconnected);
 }
 
 }  // namespace vextor

@@ -52,7 +52,7 @@ void EndResule(bool isWin) {
 void OnBattlePVPEndResult(bool isWin, const std::optional<rewardsInfo>& rewards,
                           const std::optional<GameMessage_GCPVPFightResultRET>& resultAllMsg) {
   BattleRoom* room = BattleRoom::Find();
-  if (!room || room->isLeft || std::exchange(room->hasVerdict, true)) return;
+  if (!room || room->isLeft || !room->TakeVerdict()) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::PVPBattleEndWindow, PVPBattleEndArg{isWin, rewards, resultAllMsg});
 }
 

@@ -150,7 +150,7 @@ void BattleManager::Abandon(std::string text) {
   GameEngine::Instance().BattleFinish();
   // The switch clears all windows, so the text waits for its end.
   awaitingCity_ = RegisterEvent(MessageDefine::TransmitModEnd, [this, text = std::move(text)] {
-    if (!GameEngine::Instance().IsInMainCity()) return;
+    if (!GameEngine::Instance().StaysInMainCity()) return;
     Windows().ShowComfirmWarning(text);
     awaitingCity_.End();
   });

@@ -13,4 +13,10 @@ void BattleRoom::SendEncodedToBattle(GameMessageDefine id, const Result<std::str
   }
 }
 
+bool BattleRoom::TakeVerdict() {
+  if (std::exchange(hasVerdict, true)) return false;
+  PostEvent(MessageDefine::TransmitModEnd);
+  return true;
+}
+
 }  // namespace vextor

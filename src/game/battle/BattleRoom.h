@@ -84,6 +84,9 @@ class BattleRoom : public Single<BattleRoom> {
   bool isSelfQuit = false;
   bool isLeft = false;  ///< another mode has been asked for; this one lasts until the screen is covered
 
+  /// The result has arrived, perhaps before the battle has begun: nothing covers it any more. False for a second one.
+  bool TakeVerdict();
+
   bool hasVerdict = false;                 ///< the result has arrived, and shows until the player leaves it
   bool awaitsRecord = false;               ///< the logic is to go on by itself, whatever the player does
   bool bSendLeaveScene = false;            ///< the request for the result is unanswered; its handler clears this

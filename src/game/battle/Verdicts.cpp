@@ -25,7 +25,7 @@ void TakeEarnings(const BattleEndArg& outcome) {
 void OnBattleEndResult(BattleEndArg outcome) {
   BattleRoom* room = BattleRoom::Find();
   const bool isHere = room && !room->isLeft;
-  if (isHere && std::exchange(room->hasVerdict, true)) return;
+  if (isHere && !room->TakeVerdict()) return;
   TakeEarnings(outcome);
   if (!isHere) return;
 

@@ -12,7 +12,7 @@
 #include "game/city/CityArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/room/PreRoomMessages.h"
+#include "game/room/RoomRequests.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/tutorial/GuideManager.h"
@@ -51,8 +51,6 @@ void ModMainCity::Init(const EventArgs& args) {
     Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
   });
   life.Keep(BackKeyToWindows(LoginManager::InGame));
-  // The way to a battle has begun: a page that a reconnection opened now would lie over the battlefield.
-  Listen(MessageDefine::TransmitMod, [this] { life.End(); });
   LoadUI(args);
   PostEvent(MessageDefine::TransmitModEnd);
 }
@@ -77,6 +75,7 @@ void ModMainCity::LoadUI(const EventArgs& args) {
   // Whatever the way back has named, the player does not end before an empty screen, and comes back only once.
   if (!windows.GetCurPageWindow()) OpenHome();
   windows.ClearBackupPage();
+  KeepTeamInSight();
 }
 
 void ModMainCity::OnReconnect() {

@@ -45,7 +45,7 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
 /// The search's popup does it, if it is still there.
 void LeadToHeroes() {
   GameEngine::Instance().Life().After(0, [] {
-    if (!GameEngine::Instance().IsInMainCity() || OnPage(WindowPage::PVPChooseHeroWindow)) return;
+    if (!GameEngine::Instance().StaysInMainCity() || OnPage(WindowPage::PVPChooseHeroWindow)) return;
     Windows().CloseAllEnforceWindow();
     Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
   });
@@ -110,6 +110,7 @@ void ServerPVPData::OnFightMatching(const GameMessage_GCFightMatchingRET& reply)
 void ServerPVPData::OnFightMatchingCancel() const { Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow); }
 
 void ServerPVPData::OnGCMatchingRET(const GameMessage_GCMatchingRET& reply) {
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   match_.isFriendBattle = false;
   TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
   PostEvent(MessageDefine::OnPVPMatchSuccess);
@@ -117,6 +118,7 @@ void ServerPVPData::OnGCMatchingRET(const GameMessage_GCMatchingRET& reply) {
 }
 
 void ServerPVPData::OnInvitePVPStartFight(const GameMessage_GCInvitePVPStartFightRET& push) {
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   match_ = {.roomGuid = *push.roomguid, .roomServerId = *push.room_server_id};
   SendEnterRoom(push.roomguid, push.room_server_id);
 }
@@ -175,6 +177,7 @@ void ServerPVPData::OnRCPVPShowHeroRET(const GameMessage_RCPVPShowHeroRET& push)
 }
 
 void ServerPVPData::OnOnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   TakeRoom(push.roomGuid, push.roomServerId, push.pvpplayers);
   Windows().ClearAllUI();
   Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
@@ -197,7 +200,7 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 // Duels with friends
 
 Refusal ServerPVPData::WhyNotChallenged() const {
-  if (GetRemainSecs() > 0) return Refusal::Silently();
+  if (GetRemainSecs() > 0 && !FreeInCity()) return Refusal::Silently();
   const bool busy = !FreeInCity() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
                     OnPage(WindowPage::GachaMainWindow) || (isInviting && GameSeconds() < friendCompareEndTime_);
   return busy ? "COMPARE_UNABLE" : "";
@@ -303,6 +306,7 @@ void ServerPVPData::StopInviting() {
 }
 
 void ServerPVPData::OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& reply) {
+  if (!GameEngine::Instance().StaysInMainCity()) return StopInviting();
   match_.isFriendBattle = true;
   TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
   PostEvent(MessageDefine::OnPVPMatchSuccess);

@@ -12,11 +12,6 @@
 namespace vextor {
 namespace {
 
-void ReturnToTeam() {
-  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
-  SendMsgPreRoomUpdate(false);
-}
-
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
   Windows().ShowWarningByIndex(
@@ -29,7 +24,7 @@ void AskToReturn(std::string_view question) {
 
 /// Offers the way back to the battle or the team that the player still belongs to.
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
-  if (!GameEngine::Instance().IsInMainCity()) return;
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   if (LeaveRoom() && OnPage(WindowPage::MainCityWindow)) return;  // which asks anew as it shows
   if (reply.result != 0) return ShowError(reply.result);
   if (reply.roomguid >= 1) {
@@ -47,6 +42,7 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
 /// The game server names the room that the player was in; its server is asked to take them back.
 void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
   if (reply.roomserverid < 1 || reply.roomguid < 1) return;  // a choice of heroes may be returned to without them
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   SetPageAside();
   Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
   RoomWatch::Instance().AwaitRoom();
@@ -62,7 +58,7 @@ void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
 }  // namespace
 
 void ReturnToHeroChoice(const GameMessage_GCReEnterSelectHeroRET& push) {
-  if (push.roomType != ROOMTYPE_INSTANCE) return;
+  if (push.roomType != ROOMTYPE_INSTANCE || !GameEngine::Instance().StaysInMainCity()) return;
   Windows().CloseEnforceWindow(EnforceWindowPage::MultiTeamSelectionWindow);
   SendEnterRoom(push.roomGuid, push.roomServerId);
 

@@ -3,6 +3,7 @@
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
+#include "game/battle/BattleRoom.h"
 #include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -13,6 +14,13 @@ namespace vextor {
 namespace {
 
 const ServerMyRoomData* OwnRoom() { return Mirror<ServerPreRoomList>().myRoom.get(); }
+
+/// A battle whose result shows may lead on to the next.
+bool IsHeldElsewhere() {
+  const GameEngine& engine = GameEngine::Instance();
+  const BattleRoom* battle = BattleRoom::Find();
+  return engine.IsSwitching() || engine.GetModType() == ModType::MiniGame || (battle && !battle->hasVerdict);
+}
 
 void TellRoom(int server, const Message auto& message) { Send(message, {.awaitReply = false, .roomServer = server}); }
 
@@ -72,6 +80,7 @@ void SendEnterRoom(int64_t room, int server) {
 }
 
 void EnterBattle(int64_t room, int server) {
+  if (IsHeldElsewhere()) return;
   if (FreeInCity()) Windows().BackupPage();  // else the player has been on the way to another battle
   Windows().ClearAllUI();
   SendEnterRoom(room, server);
@@ -79,7 +88,7 @@ void EnterBattle(int64_t room, int server) {
 
 bool FreeInCity() {
   // Heroes are chosen for a room on pages without a way out of their own.
-  return GameEngine::Instance().IsInMainCity() && Windows().GetCurPageWindow() &&
+  return GameEngine::Instance().StaysInMainCity() && Windows().GetCurPageWindow() &&
          !OnPage(WindowPage::PVPChooseHeroWindow) && !OnPage(WindowPage::MultiPVETeamSelectionWindow);
 }
 
@@ -87,15 +96,26 @@ void SetPageAside() {
   if (FreeInCity() && !OnPage(WindowPage::MainCityWindow)) Windows().BackupPage();
 }
 
+void ReturnToTeam() {
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
+  SendMsgPreRoomUpdate(false);
+}
+
+void KeepTeamInSight() {
+  if (OwnRoom() && !OnPage(WindowPage::MainCityWindow)) ReturnToTeam();
+}
+
 bool LeaveRoom() {
-  if (!GameEngine::Instance().IsInMainCity() || FreeInCity()) return false;
+  if (!GameEngine::Instance().StaysInMainCity() || FreeInCity()) return false;
   RoomWatch::Instance().Stop();
   Windows().CloseAllEnforceWindow();
   if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();
+  KeepTeamInSight();
   return true;
 }
 
 void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players) {
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   SendEnterRoom(choice.roomGuid, choice.roomServerId);
   for (const BattlePlayerInfo& player : players) {
     if (player.guid > 0) choice.fighters.push_back(player.guid);

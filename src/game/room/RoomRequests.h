@@ -52,7 +52,8 @@ inline void SendMsgPreRoomUpdate(bool ready) { Send(GameMessage_CGPreRoomUpdate{
 inline void SendMsgPreRoomEnterGameCancel() { Send(GameMessage_CGPreRoomEnterGameCancel{}); }
 inline void SendReplayReEnterRoom(int reply) { Send(GameMessage_CGReplayReEnterRoom{.reply = reply}); }
 
-// The room of a battle.
+// The room of a battle. Nobody is called away from another battle, or from the shooter: the city asks those players
+// whether they return to their room, as it shows.
 
 /// Joins a room that the game server has granted. Its server goes on with the battle or the choice of heroes.
 void SendEnterRoom(int64_t room, int server);
@@ -60,11 +61,18 @@ void SendEnterRoom(int64_t room, int server);
 /// The same after setting the page aside for the return and closing all windows.
 void EnterBattle(int64_t room, int server);
 
-/// On a page of the city with a way on: neither in a battle or the shooter, nor on the way there. Else invitations wait.
+/// On a page of the city with a way on: neither in a battle or the shooter, nor on the way. Else invitations wait.
 bool FreeInCity();
 
 /// For the return from a battle that begins later. The city needs it not.
 void SetPageAside();
+
+/// Opens the team's window, with news of it.
+void ReturnToTeam();
+
+/// Nobody is in a team without knowing it: whoever comes back to a page finds its window there. The city's own page
+/// leads to it by itself.
+void KeepTeamInSight();
 
 /// For whoever does not get into a battle, or back into it: leads to the page where they were, or to the city. It does
 /// nothing for a player who is free anyway. Tells whether it has led back.

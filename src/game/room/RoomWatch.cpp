@@ -24,7 +24,7 @@ bool BattlefieldIsBare(const BattleRoom& battle) {
 }
 
 /// The player has left the city's pages for a room, and only its word leads on.
-bool BeforeRoom() { return GameEngine::Instance().IsInMainCity() && !FreeInCity(); }
+bool BeforeRoom() { return GameEngine::Instance().StaysInMainCity() && !FreeInCity(); }
 
 }  // namespace
 
@@ -34,7 +34,8 @@ RoomWatch::RoomWatch() {
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
     const bool overdue = choice.remainSecs.Has() && *choice.remainSecs <= 0 && Awaiting();
-    if (overdue || !GameEngine::Instance().IsInMainCity()) return;  // what is said after the end puts it off no further
+    // What is said after the end puts it off no further.
+    if (overdue || !GameEngine::Instance().StaysInMainCity()) return;
     choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
@@ -54,6 +55,7 @@ RoomWatch::RoomWatch() {
   listen(MessageDefine::OnDisConnect, [this] { Stop(); });
   for (const MessageDefine back : reconnections) {
     listen(back, [this] {
+      silence_ = 0;
       Stop();
       life_.After(0, [this] {  // when the others have heard of it, and may have led back
         if (loaded_ || BeforeRoom()) AwaitRoom();
@@ -74,15 +76,15 @@ void RoomWatch::AwaitRoom(double seconds) {
 // It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result. The time that the
 // field lies bare adds up, for a player who gets no answer taps on.
 Routine RoomWatch::WatchField() {
-  double silence = 0;
-  while (silence <= longestSilence) {
+  silence_ = 0;
+  while (silence_ <= longestSilence) {
     co_await NextFrame();
     const BattleRoom* battle = BattleRoom::Find();
     if (!battle) co_return;
     if (!battle->awaitsRecord || battle->GoesOnAfterFight()) {
-      silence = 0;
+      silence_ = 0;
     } else if (BattlefieldIsBare(*battle)) {
-      silence += Time::Delta(TimeBase::Real) - SecondsSlept();
+      silence_ += Time::Delta(TimeBase::Real) - SecondsSlept();
     }
   }
   BattleManager::Instance().AbandonWithoutResult();

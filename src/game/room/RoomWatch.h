@@ -20,6 +20,7 @@ class RoomWatch : public Single<RoomWatch> {
   Routine WatchField();
 
   bool loaded_ = false;  // the battle has loaded and has not started
+  double silence_ = 0;   // seconds that the field has lain bare since the room or the connection was last heard of
   RoutineHandle waiting_;
   Lifetime battle_, life_;
 };

@@ -20,8 +20,7 @@ void RebuildRoom(const auto& reply, const std::vector<PreRoomPlayerInfo>& member
   MyRoom()->UpdatePlayerList(members);
 }
 
-/// Also for an answer that finds the lobby closed: nobody is in a team without knowing it. After a battle the city leads
-/// there.
+/// Also for an answer that finds the lobby closed: nobody is in a team without knowing it.
 void OpenRoom() {
   if (FreeInCity()) Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
 }
@@ -68,7 +67,7 @@ void ShowAfterBattle(const GameMessage_GCPreRoomBeInvitedRET& push) {
   std::erase_if(rooms.putOff, [&](const auto& earlier) { return earlier.playerguid == *push.playerguid; });
   rooms.putOff.push_back(push);
   rooms.afterBattle = RegisterEvent(MessageDefine::TransmitModEnd, [&rooms] {
-    if (!GameEngine::Instance().IsInMainCity()) return;
+    if (!GameEngine::Instance().StaysInMainCity()) return;
     for (const auto& invitation : std::exchange(rooms.putOff, {})) OnPreRoomBeInvitedRET(invitation);
     rooms.afterBattle.End();
   });

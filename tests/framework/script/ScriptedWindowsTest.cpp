@@ -116,6 +116,24 @@ TEST_F(ScriptedWindowsTest, AWindowWithoutAUsableModuleStillLeadsSomewhere) {
                                           HasSubstr("not found")));
 }
 
+TEST_F(ScriptedWindowsTest, AWindowThatFailsAsItIsMadeIsNotEntered) {
+  constexpr std::string_view fails = "function M.OnInit() error('half made') end";
+  for (const char* module : {"UI/PageWindow/ActivityWindow", "UI/EnforceWindow/PVPDuanWindow", "UI/LuaWindow/Offer"})
+    ShipWindow(module, fails);
+  ShipWindow("UI/PageWindow/MainCityWindow");
+  AddLuaWindow(client, WindowPage::MainCityWindow);
+  StartQuietly();
+  PageWindow* const city = Windows().OpenWindow(WindowPage::MainCityWindow);
+  EXPECT_FALSE(Windows().GoToPage(page));
+  EXPECT_FALSE(Windows().OpenWindow(page));
+  Windows().OpenEnforceWindow(popup);
+  Windows().OpenLuaWindow("UI/LuaWindow/Offer");
+  EXPECT_EQ(Windows().GetCurPageWindow(), city);
+  EXPECT_TRUE(city->IsShowing());
+  EXPECT_TRUE(Windows().EnableDrag());
+  EXPECT_THAT(log.complaints, testing::Contains(HasSubstr("half made")).Times(4));
+}
+
 TEST_F(ScriptedWindowsTest, ScriptsFillListsAndTakeTaps) {
   ShipWindow("Shop", R"(function M.OnInit(data)
         data.cself:Content("Shop")

@@ -10,6 +10,7 @@
 #include "game/battle/BattleEndArgs.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/chat/AccuseWindowArgs.h"
+#include "game/city/MarqueeArgs.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/Help.h"
 #include "game/equipment/EquipStrengthWindowArgs.h"
@@ -88,6 +89,7 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     case HeroCommentWindow: return HeroStrategyArgs{.heroID = fox};
     case HeroFashionWindow: return HeroFashionArgs{.heroType = HERO_TYPE_NORMAL, .heroBase = AnyHero(dice)};
     case LineWindow: return LineWindowAgrs{.playerNum = 3, .waitTime = 20};
+    case MarqueeWindow: PostEvent(MessageDefine::PlayMarquee, MarqueeArgs{.content = "……"}); return {};
     case MissionGuideInfoWindow: return MissionInfoArgs{AnyOf(Mirror<ServerMissionDataList>().All(), dice)};
     case PlayerInfoWindow: return PlayerInfoWindowArgs{AnyOf(Mirror<ServerFriendList>().friendList.All(), dice)};
     case PlayerUpgrade: return LeaderLvUpWindowArg{4, 5};

@@ -105,8 +105,8 @@ class WayOn : public HuntTest {
   void NoteStep(std::string step) {
     constexpr size_t toldSteps = 40;
     for (; heard < server.received.size(); ++heard) step += Format(" {0}", server.received[heard].Id());
+    Doing(story + "\n    " + step);  // each step has its own time
     way.push_back(std::move(step));
-    Doing(story);  // each step has its own time
     if (way.size() > toldSteps) way.pop_front();
   }
 

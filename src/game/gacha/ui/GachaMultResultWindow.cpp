@@ -40,7 +40,6 @@ void GachaMultResultWindow::OnInit() {
   ui["btnClose"].Click([this] {
     ClosePortraits();
     Close();
-    PostEvent(MessageDefine::CloseGachaResult);
   });
   OfferSharing(ui["btnShare"], [this] {
     ClosePortraits();
@@ -56,6 +55,7 @@ void GachaMultResultWindow::OnHide() {
 }
 
 void GachaMultResultWindow::Refresh() {
+  WhenClosed([] { PostEvent(MessageDefine::CloseGachaResult); });
   for (const Node& card : cards_) card.Hide();
   ui["pos"].Host(nullptr);
 

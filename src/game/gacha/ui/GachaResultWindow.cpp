@@ -60,6 +60,7 @@ void GachaResultWindow::OnHide() {
 }
 
 void GachaResultWindow::Refresh() {
+  WhenClosed([] { PostEvent(MessageDefine::CloseGachaResult); });
   if (args.heroList.empty()) return OnConfirm();
 
   const bool single = args.opt != GACHAOPT_MULTI;
@@ -171,17 +172,16 @@ void GachaResultWindow::OnNext() { shown_ + 1 < args.heroList.size() ? ShowHero(
 
 void GachaResultWindow::OnSkip() {
   AudioManager::Instance().StopSound(heroVoiceFade);
-  Close();
-  Windows().OpenEnforceWindow(EnforceWindowPage::GachaMultResultWindow,
-                              GachaMultResultWindowArgs{args.heroList, args.pre_pyramid_stall, args.pre_pyramid_num,
-                                                        args.issecurity, args.baodi10, args.reward});
+  CloseWith([summary = GachaMultResultWindowArgs{args.heroList, args.pre_pyramid_stall, args.pre_pyramid_num,
+                                                 args.issecurity, args.baodi10, args.reward}] {
+    Windows().OpenEnforceWindow(EnforceWindowPage::GachaMultResultWindow, summary);
+  });
 }
 
 void GachaResultWindow::OnConfirm() {
   Windows().CloseEnforceWindow(EnforceWindowPage::GachaPortraitRewardWindow);
   AudioManager::Instance().StopSound(heroVoiceFade);
   Close();
-  PostEvent(MessageDefine::CloseGachaResult);
   if (args.guide) Windows().OpenBackWindowPage();
 }
 

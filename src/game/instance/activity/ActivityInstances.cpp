@@ -41,7 +41,7 @@ void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightR
   outcome.extraRewards = IfSent(verdict.rewards);
   const bool onTheField = BattleRoom::InBattle(ModType::Battle_PVEActivity);
   if (onTheField && verdict.scenetype != SCENE_TYPE_ACTIVITYGOLD) return OnBattleEndResult(std::move(outcome));
-  if (onTheField && std::exchange(BattleRoom::Instance().hasVerdict, true)) return;
+  if (onTheField && !BattleRoom::Instance().TakeVerdict()) return;
   TakeEarnings(outcome);
   if (onTheField)
     Windows().OpenEnforceWindow(EnforceWindowPage::GoldCoinBattleEndWindow,
