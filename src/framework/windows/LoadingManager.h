@@ -30,6 +30,8 @@ class LoadingManager : public Single<LoadingManager> {
  public:
   LoadingManager();
 
+  bool Covers() const { return Cover() != nullptr; }
+
   WatchedWindow pvpLoadWin;  ///< a second cover, which goes together with the manager's own
 
  private:

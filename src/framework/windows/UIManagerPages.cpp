@@ -104,6 +104,7 @@ PageWindow* UIManager::BeginTurn(WindowPage number) {
   turningTo_->SetState(SmartResWindow::State::Open);
   turningTo_->Show();
   if (turningTo_) turningTo_->InitData({});
+  if (!turningTo_ && curPage_) curPage_->Show();  // the other has failed
   return turningTo_;
 }
 

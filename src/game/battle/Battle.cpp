@@ -1,5 +1,6 @@
 // What battles add to the client.
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/BattleDialogTables.h"
@@ -28,7 +29,8 @@ namespace {
 /// A level of the story.
 void OnGCEnterSceneRet(const GameMessage_GCEnterSceneRET& reply) {
   if (!Table<LevelDataSet>().GetLevelInfo(reply.config_id)) return LogSystem::Error("no level {0}", reply.config_id);
-  Windows().BackupPage();
+  if (!GameEngine::Instance().StaysInMainCity()) return;
+  if (Windows().GetCurPageWindow()) Windows().BackupPage();
   Windows().ClearAllUI();
   BattleManager::Instance().OnEnterSceneRet(reply);
 }

@@ -90,6 +90,8 @@ void BattleManager::StartBattle(Result<GameBattle_Init> record) {
     LogSystem::Error("the battle does not begin: {0}", guid.error().reason);
     return Abandon(BattleBrokenText());
   }
+  constexpr double longEnough = 1;  // the answer takes a frame or two
+  opening_ = GameEngine::Instance().Life().After(longEnough, [] {});
   brokenRoom_.reset();
   record->guid = *guid;
   record->libType = BattleLibType_Cliet;

@@ -34,6 +34,9 @@ class BattleManager : public Single<BattleManager> {
   /// Any start record; the room's guid and the library's type are filled in.
   void StartBattle(Result<GameBattle_Init> record);
 
+  /// A room is open, and its battle about to begin: until then the screen is empty.
+  bool IsOpening() const { return opening_.Running(); }
+
   /// The background that the last test battle asked for.
   int GetTestBattleBackRound() const { return testBackGround_; }
 
@@ -68,6 +71,7 @@ class BattleManager : public Single<BattleManager> {
   std::optional<Failure> badAnswer_;  // of the call into the library that is under way
   std::optional<int64_t> brokenRoom_;
   int testBackGround_;
+  RoutineHandle opening_;
   Subscription awaitingCity_;
 };
 

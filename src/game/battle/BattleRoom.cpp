@@ -1,6 +1,8 @@
 #include "game/battle/BattleRoom.h"
 
+#include "framework/GameEngine.h"
 #include "framework/network/Send.h"
+#include "framework/windows/LoadingManager.h"
 #include "game/battle/BattleManager.h"
 
 namespace vextor {
@@ -13,9 +15,15 @@ void BattleRoom::SendEncodedToBattle(GameMessageDefine id, const Result<std::str
   }
 }
 
+bool BattleRoom::HoldsFrom(int64_t room) {
+  const BattleRoom* battle = Find();
+  const bool fights = battle && !battle->hasVerdict && battle->roomGuid != room;
+  return fights || GameEngine::Instance().GetModType() == ModType::MiniGame;
+}
+
 bool BattleRoom::TakeVerdict() {
   if (std::exchange(hasVerdict, true)) return false;
-  PostEvent(MessageDefine::TransmitModEnd);
+  if (LoadingManager::Instance().Covers()) PostEvent(MessageDefine::TransmitModEnd);
   return true;
 }
 

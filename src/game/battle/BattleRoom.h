@@ -29,6 +29,9 @@ class BattleRoom : public Single<BattleRoom> {
   /// A battle of that type is on the screen, and the player is not on the way out of it.
   static bool InBattle(ModType type) { return Find() && Instance().modType == type && !Instance().isLeft; }
 
+  /// Nobody is called away to that room from the battle of another, or from the shooter.
+  static bool HoldsFrom(int64_t room);
+
   explicit BattleRoom(ModType modType) : modType(modType) {}
   virtual ~BattleRoom() = default;
 
@@ -84,7 +87,7 @@ class BattleRoom : public Single<BattleRoom> {
   bool isSelfQuit = false;
   bool isLeft = false;  ///< another mode has been asked for; this one lasts until the screen is covered
 
-  /// The result has arrived, perhaps before the battle has begun: nothing covers it any more. False for a second one.
+  /// The result has arrived. It ends the loading, if the battle has not begun. False for a second one.
   bool TakeVerdict();
 
   bool hasVerdict = false;                 ///< the result has arrived, and shows until the player leaves it

@@ -1,5 +1,6 @@
 // What the heroes' biographies add to the client.
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
 #include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
@@ -45,7 +46,8 @@ void OnPlotInstanceStoryRET(const GameMessage_GCPlotInstanceStoryRET& reply) {
 void OnEnterPlotInstanceRET(const GameMessage_GCEnterPlotInstanceRET& reply) {
   if (!Table<LevelDataSet>().GetLevelInfo(reply.levelInfoId))
     return LogSystem::Error("no level {0}", reply.levelInfoId);
-  Windows().BackupPage();
+  if (!GameEngine::Instance().StaysInMainCity()) return;
+  if (Windows().GetCurPageWindow()) Windows().BackupPage();
   Windows().ClearAllUI();
   BattleManager::Instance().OnEnterPlotInstanceStoryRet(reply.levelInfoId);
 }

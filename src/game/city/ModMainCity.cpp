@@ -5,6 +5,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/BackKey.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
 #include "game/battle/TestStagegMsg.h"
@@ -12,7 +13,7 @@
 #include "game/city/CityArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/PreRoomMessages.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/tutorial/GuideManager.h"
@@ -75,7 +76,8 @@ void ModMainCity::LoadUI(const EventArgs& args) {
   // Whatever the way back has named, the player does not end before an empty screen, and comes back only once.
   if (!windows.GetCurPageWindow()) OpenHome();
   windows.ClearBackupPage();
-  KeepTeamInSight();
+  // The player may belong to a room or a team. The city's own page asks by itself.
+  if (LoginManager::InGame() && !OnPage(WindowPage::MainCityWindow)) Send(GameMessage_CGReqRoomInfo{});
 }
 
 void ModMainCity::OnReconnect() {

@@ -1,6 +1,7 @@
 #include "game/instance/ChallengeHandlers.h"
 
 #include "framework/Client.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/friend/ServerFriendList.h"
@@ -15,6 +16,7 @@ namespace {
 void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& reply) {
   if (const FriendPtr lender = Mirror<ServerFriendList>().GetFriend(reply.teamherodata->assistfriend))
     lender->info.lastassist = *reply.teamherodata->assisttime;
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
   if (FreeInCity()) Windows().BackupPage();
   BattleExits::Instance().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE

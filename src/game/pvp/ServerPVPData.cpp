@@ -17,6 +17,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/pvp/PvpTables.h"
+#include "game/room/RoomEvents.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/StoryEnums.h"
@@ -57,6 +58,7 @@ ServerPVPData::ServerPVPData()
     : cityShown_(
           RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })),
       matched_(RegisterEvent(MessageDefine::OnPVPMatchSuccess, LeadToHeroes)),
+      roomLeft_(RegisterEvent(OnRoomGivenUp, [] { Mirror<ServerPVPData>().match_.endTime = 0; })),
       windowsGone_(RegisterEvent(MessageDefine::OnEnterBattle, [] { Mirror<ServerPVPData>().askedBy.clear(); })) {}
 
 void ServerPVPData::ClearData() {
@@ -200,7 +202,7 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 // Duels with friends
 
 Refusal ServerPVPData::WhyNotChallenged() const {
-  if (GetRemainSecs() > 0 && !FreeInCity()) return Refusal::Silently();
+  if (GetRemainSecs() > 0) return Refusal::Silently();
   const bool busy = !FreeInCity() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
                     OnPage(WindowPage::GachaMainWindow) || (isInviting && GameSeconds() < friendCompareEndTime_);
   return busy ? "COMPARE_UNABLE" : "";

@@ -118,9 +118,9 @@ class ServerPVPData {
   Match match_;
 
   int64_t friendCompareEndTime_ = 0;  // of the wait for an answer, whoever is to give it
-  int64_t challenger_ = 0;  // of the challenge that is shown, or was last
+  int64_t challenger_ = 0;            // of the challenge that is shown, or was last
   RoutineHandle answerDue_;
-  Subscription cityShown_, matched_, windowsGone_;
+  Subscription cityShown_, matched_, roomLeft_, windowsGone_;
 };
 
 // The plain invitation to fight, which is answered in a dialog.

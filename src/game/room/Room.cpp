@@ -3,6 +3,7 @@
 #include "framework/network/Questions.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/room/PreRoomMessages.h"
+#include "game/room/RoomEvents.h"
 #include "game/room/RoomExports.h"
 #include "game/room/RoomHandlers.h"
 #include "game/room/RoomMessages.h"
@@ -33,6 +34,7 @@ void AddRoom(Client& client) {
   });
   client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });
   client.Manager<RoomWatch>(Phase::InitOther);
+  client.Name(OnRoomGivenUp, "OnRoomGivenUp");
 
   client.Popup(EnforceWindowPage::PreRoomPlatformWindow, Make<PreRoomPlatformWindow>);
   client.Popup(EnforceWindowPage::CreatePreRoomWindow, Make<CreatePreRoomWindow>);

@@ -3,10 +3,11 @@
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
-#include "game/battle/BattleRoom.h"
+#include "game/battle/BattleManager.h"
 #include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomEvents.h"
 #include "game/room/RoomWatch.h"
 #include "game/room/ServerPreRoomList.h"
 
@@ -14,13 +15,6 @@ namespace vextor {
 namespace {
 
 const ServerMyRoomData* OwnRoom() { return Mirror<ServerPreRoomList>().myRoom.get(); }
-
-/// A battle whose result shows may lead on to the next.
-bool IsHeldElsewhere() {
-  const GameEngine& engine = GameEngine::Instance();
-  const BattleRoom* battle = BattleRoom::Find();
-  return engine.IsSwitching() || engine.GetModType() == ModType::MiniGame || (battle && !battle->hasVerdict);
-}
 
 void TellRoom(int server, const Message auto& message) { Send(message, {.awaitReply = false, .roomServer = server}); }
 
@@ -80,7 +74,7 @@ void SendEnterRoom(int64_t room, int server) {
 }
 
 void EnterBattle(int64_t room, int server) {
-  if (IsHeldElsewhere()) return;
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   if (FreeInCity()) Windows().BackupPage();  // else the player has been on the way to another battle
   Windows().ClearAllUI();
   SendEnterRoom(room, server);
@@ -101,16 +95,13 @@ void ReturnToTeam() {
   SendMsgPreRoomUpdate(false);
 }
 
-void KeepTeamInSight() {
-  if (OwnRoom() && !OnPage(WindowPage::MainCityWindow)) ReturnToTeam();
-}
-
 bool LeaveRoom() {
-  if (!GameEngine::Instance().StaysInMainCity() || FreeInCity()) return false;
+  if (!GameEngine::Instance().StaysInMainCity() || FreeInCity() || BattleManager::Instance().IsOpening()) return false;
   RoomWatch::Instance().Stop();
+  PostEvent(OnRoomGivenUp);
   Windows().CloseAllEnforceWindow();
   if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();
-  KeepTeamInSight();
+  if (OwnRoom() && !OnPage(WindowPage::MainCityWindow)) ReturnToTeam();  // the city's page leads there by itself
   return true;
 }
 

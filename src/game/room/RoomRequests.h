@@ -70,10 +70,6 @@ void SetPageAside();
 /// Opens the team's window, with news of it.
 void ReturnToTeam();
 
-/// Nobody is in a team without knowing it: whoever comes back to a page finds its window there. The city's own page
-/// leads to it by itself.
-void KeepTeamInSight();
-
 /// For whoever does not get into a battle, or back into it: leads to the page where they were, or to the city. It does
 /// nothing for a player who is free anyway. Tells whether it has led back.
 bool LeaveRoom();

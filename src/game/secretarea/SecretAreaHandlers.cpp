@@ -43,6 +43,8 @@ void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& 
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
   if (LoginManager::OnTheWayIn()) return;
+  const bool goesOn = BattleRoom::InBattle(ModType::Battle_SecretArea);
+  if (!goesOn && BattleRoom::HoldsFrom(room.roomguid)) return;
   const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;
   if (givenUp && !RoomWatch::Instance().Awaiting()) return;  // it was on its way when the player left the run
   Mirror<ServerSecretData>().mapId = room.mapid;

@@ -50,6 +50,17 @@ class PageTurning : public EmptyStageTest {
   BookControl& control = Scene::Root().AddChild("book").Add<BookControl>();
 };
 
+TEST_F(PageTurning, APageThatFailsAsItIsMadeLeavesTheCurrentOne) {
+  struct Broken : PageWindow {
+    void OnInit() override { Dispose(); }
+  };
+  world.client.windows.pages[blue] = [] { return std::make_shared<Broken>(); };
+  control.FlipNextPage();
+  Advance(3);
+  EXPECT_EQ(Current(), red);
+  EXPECT_TRUE(Windows().GetCurPageWindow()->IsShowing());
+}
+
 TEST_F(PageTurning, ALeafFollowsTheFingerAndFallsToTheNearerSide) {
   DragAlong({1200, 1190, 1171});
   EXPECT_FALSE(control.Turning());

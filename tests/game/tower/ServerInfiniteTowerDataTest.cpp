@@ -84,6 +84,7 @@ TEST_F(TowerMirror, AHireDoesNotOutliveAFightThatNeverBegan) {
 }
 
 TEST_F(TowerMirror, AGrantedFightLeadsIntoItsRoom) {
+  StandInTheCity();
   Receive(GameMessage_GCFightInfiniteTowerRET{.difficulty = ITD_HARD, .roomguid = 44, .room_server_id = 2});
   EXPECT_TRUE(tower.IsAfterBattleBack);
   EXPECT_EQ(tower.CurSelectStageDif, ITD_HARD);

@@ -202,6 +202,7 @@ void OnBattleInit(const GameBattle_Init& record) {
   if (kind == std::end(battleKinds)) return;
   const bool inRoom = record.libType == BattleLibType_Server;
   if (inRoom ? LoginManager::OnTheWayIn() : BattleManager::Instance().IsBroken(record.guid)) return;
+  if (inRoom && BattleRoom::HoldsFrom(record.guid)) return;
   if (BattleRoom* room = BattleRoom::Find();
       room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
     room->bTransmitToSameServerRoom = true;

@@ -1,6 +1,7 @@
 #include "game/instance/activity/ActivityInstances.h"
 
 #include "engine/lua/LuaClass.h"
+#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/battle/BattleExits.h"
@@ -20,6 +21,7 @@ namespace {
 
 /// The windows stay until the room starts the battle.
 void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
+  if (!GameEngine::Instance().StaysInMainCity()) return;
   if (FreeInCity()) Windows().BackupPage();
   BattleExits::Instance().backuPageWindows = WindowPage::ActivityInstanceWindow;
   SendEnterRoom(reply.roomguid, reply.room_server_id);

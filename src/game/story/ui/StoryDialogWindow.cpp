@@ -84,8 +84,7 @@ void StoryDialogWindow::RecoverBackup(FightEndParam param) {
 }
 
 bool StoryDialogWindow::OnReconnectFinish() {
-  // After the city has asked for the player's room: "none" must not arrive when this battle has been granted.
-  if (Is(Kind::Level) && step_->autoEnter && !IsWon()) underWay_.After(0, [this] { ShowStory(); });
+  if (Is(Kind::Level) && step_->autoEnter && !IsWon()) ShowStory();
   return true;
 }
 
