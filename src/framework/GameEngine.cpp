@@ -59,7 +59,8 @@ void GameEngine::WakeUp() {
                                           .lowMemory = Device::Facts().systemMemoryMb < lowMemoryBelowMb};
   LoadSystemConfig();
   RefixSystemConfig();
-  secondStage_ = restartWanted_ = isLeft_ = false;
+  secondStage_ = restartWanted_ = false;
+  next_.reset();
   Loop::Instance().timeScale = 1;
   Display::Instance().NeverSleep();
   Scene::MainCamera().active = false;
@@ -115,7 +116,8 @@ void GameEngine::RefixSystemConfig() {
 
 void GameEngine::RegistEvents() {
   life_.Keep(RegisterEvent(MessageInternal::Transmit_Mod, {this, &GameEngine::Transmit}));
-  life_.Keep(RegisterEvent(MessageDefine::TransmitMod, [this](const EventModTransmitArgs&) { isLeft_ = true; }));
+  life_.Keep(
+      RegisterEvent(MessageDefine::TransmitMod, [this](const EventModTransmitArgs& request) { next_ = request; }));
 
   Loop& loop = Loop::Instance();
   life_.Keep(loop.On(FrameStep::Update, [this] { Tick(); }));
@@ -228,12 +230,12 @@ void GameEngine::StartMod(ModType type, const EventArgs& args) {
   if (make == client_.modes.end()) return;
   const std::shared_ptr<IMod> mod = mod_ = make->second();
   modType_ = type;
+  if (next_ && next_->type == type) next_.reset();
   mod->Init(args);
 }
 
 void GameEngine::ReleaseCurrentMod() {
   modType_ = ModType::Null;
-  isLeft_ = false;
   mod_.reset();
 }
 

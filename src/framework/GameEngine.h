@@ -78,7 +78,9 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   ModType GetModType() const { return modType_; }
   bool IsInMainCity() const { return modType_ == ModType::MainCity; }
   /// Another mode has been asked for; the old one lasts until the screen is covered.
-  bool IsSwitching() const { return isLeft_ || !mod_; }
+  bool IsSwitching() const { return next_ || !mod_; }
+  /// What has been asked for; null when no switch is under way.
+  const EventModTransmitArgs* Next() const { return next_ ? &*next_ : nullptr; }
   /// The player is in the city, and not on the way out of it.
   bool StaysInMainCity() const { return IsInMainCity() && !IsSwitching(); }
 
@@ -124,7 +126,7 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   ModType modType_ = ModType::Null;
   RoutineHandle switch_;
   std::optional<Vec2> resolution_;
-  bool isLeft_ = false;  // the current mode, for another
+  std::optional<EventModTransmitArgs> next_;  // until that mode begins
   bool secondStage_ = false, restartWanted_ = false;
   bool mayTick_ = false;
   Lifetime life_;

@@ -44,12 +44,13 @@ void OnGCPVCGetEnemyDetailRET(const GameMessage_GCPVCGetEnemyDetailRET& reply) {
 }
 
 void OnGCPVCFightResultRET(const GameMessage_GCPVCFightResultRET& verdict) {
-  verdict.result == 0 ? PostEvent(MessageDefine::OnPVCGetFightResult_Data, verdict) : OnResultRefused(verdict.result);
+  verdict.result == 0 ? PostEvent(MessageDefine::OnPVCGetFightResult_Data, verdict)
+                      : OnResultRefused(ModType::Battle_PVCClass, verdict.result);
 }
 
 void OnGCPVCTrainFightResultRET(const GameMessage_GCPVCTrainFightResultRET& verdict) {
   LogSystem::Debug("OnGCPVCTrainFightResultRET");
-  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  if (verdict.result != 0) return OnResultRefused(ModType::Battle_PVCTrain, verdict.result);
   PostEvent(MessageDefine::OnPVCGetTrainInfoFightResult_Data, verdict);
 }
 

@@ -16,9 +16,15 @@ void BattleRoom::SendEncodedToBattle(GameMessageDefine id, const Result<std::str
 }
 
 bool BattleRoom::HoldsFrom(int64_t room) {
+  const auto isOther = [room](int libType, int64_t guid) { return libType != BattleLibType_Server || guid != room; };
+  const GameEngine& engine = GameEngine::Instance();
+  if (const EventModTransmitArgs* next = engine.Next(); next && next->type != ModType::MainCity) {
+    const auto* start = next->args.As<GameBattle_Init>();
+    return next->type == ModType::MiniGame || (start && isOther(start->libType, start->guid));
+  }
   const BattleRoom* battle = Find();
-  const bool fights = battle && !battle->hasVerdict && battle->roomGuid != room;
-  return fights || GameEngine::Instance().GetModType() == ModType::MiniGame;
+  if (!battle) return engine.GetModType() == ModType::MiniGame || BattleManager::Instance().IsOpening();
+  return !battle->hasVerdict && isOther(battle->libType, battle->roomGuid);
 }
 
 bool BattleRoom::TakeVerdict() {

@@ -23,7 +23,7 @@ void OnAnabasisInstanceFightRET(const GameMessage_GCAnabasisInstanceFightRET& re
 }
 
 void OnAnabasisInstanceFightResultRET(const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {
-  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  if (verdict.result != 0) return OnResultRefused(ModType::Battle_PVEAnabasis, verdict.result);
   Expedition().OnEndOfAnabasisInstanceFight(verdict);
   PostEvent(MessageDefine::OnAnabasisInstanceFightResult, verdict);
 }

@@ -28,7 +28,7 @@ void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& r
 void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {
   if (verdict.result == 0) return PostEvent(MessageDefine::Challenge_Result_Msg, verdict);
   LogSystem::Error("error_Msg {0} after a challenge", verdict.result);
-  OnResultRefused(verdict.result);
+  OnResultRefused(ModType::Battle_PVEInstance, verdict.result);
 }
 
 /// Tells the player, and whether there was anything to tell.

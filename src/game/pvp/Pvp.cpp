@@ -68,20 +68,20 @@ void ToMirrorAfterError(Client& client, auto operation) {
 
 void GCInvitePVPFightResultRET(const GameMessage_GCInvitePVPFightResultRET& verdict) {
   if (verdict.result == 0) return PostEvent(MessageDefine::OnInvitePVPFightResult, verdict);
-  OnResultRefused(verdict.result);
+  OnResultRefused(ModType::Battle_PVP, verdict.result);
   LogSystem::Error("error_Msg {0} after an invited match", verdict.result);
 }
 
 void GCFetchPVPFightResultRET(const GameMessage_GCPVPFightResultRET& verdict) {
   const BattleRoom* battle = BattleRoom::Find();
   if (battle && (battle->roomGuid != verdict.roomGuid || battle->roomServerId != verdict.roomServerId)) return;
-  verdict.result == 0 ? PostEvent(MessageDefine::OnFetchPVPFightResult, verdict) : OnResultRefused(verdict.result);
+  verdict.result == 0 ? PostEvent(MessageDefine::OnFetchPVPFightResult, verdict)
+                      : OnResultRefused(ModType::Battle_PVP, verdict.result);
 }
 
 void OnGCFriendPVPResultRET(const GameMessage_GCFriendPVPResultRET& verdict) {
   if (verdict.result == 0) return Mirror<ServerPVPData>().OnGCFriendPVPFightRseultRET(verdict);
-  const BattleRoom* battle = BattleRoom::Find();
-  battle && battle->IsPVP() ? OnResultRefused(verdict.result) : ShowError(verdict.result);
+  OnResultRefused(ModType::Battle_PVP, verdict.result);
 }
 
 void ToRealTimeMatches(const Jump&) {

@@ -19,6 +19,7 @@
 #include "game/pvp/PvpTables.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomRequests.h"
+#include "game/room/RoomWatch.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/StoryEnums.h"
 
@@ -164,7 +165,8 @@ void ServerPVPData::OnRCUpdateSelectHeroInfo(const GameMessage_RCUpdateSelectHer
   for (size_t i = 0; i < std::min(push.playerguids.size(), push.readyStatus.size()); ++i) {
     (Mirror().IsSelf(push.playerguids[i]) ? match_.selfReady : match_.enemyReady) = push.readyStatus[i];
   }
-  match_.endTime = GameSeconds() + push.remainSecs;
+  const bool chooses = !FreeInCity() || RoomWatch::Instance().Awaiting();  // else the player has turned away
+  if (chooses) match_.endTime = GameSeconds() + push.remainSecs;
   PostEvent(MessageDefine::OnPVPRecvSelectHeroInfo);
 }
 

@@ -7,12 +7,10 @@
 
 namespace vextor {
 
-/// Shows the server's error; in a battle that the player is not leaving already, after leading back to the city. A
-/// result that has arrived stays.
-inline void OnResultRefused(int32_t result) {
-  const BattleRoom* room = BattleRoom::Find();
-  if (!room || room->isLeft) return ShowError(result);
-  if (!room->hasVerdict) BattleManager::Instance().AbandonWithoutResult(result);
+/// Shows the server's error; in a battle of that kind, after leading back to the city. A result that has arrived stays.
+inline void OnResultRefused(ModType kind, int32_t result) {
+  if (!BattleRoom::InBattle(kind)) return ShowError(result);
+  if (!BattleRoom::Instance().hasVerdict) BattleManager::Instance().AbandonWithoutResult(result);
 }
 
 }  // namespace vextor

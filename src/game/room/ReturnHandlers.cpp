@@ -52,7 +52,10 @@ void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
   RoomWatch::Instance().Stop();
   LeaveRoom();
-  OnResultRefused(reply.result);
+  const BattleRoom* battle = BattleRoom::Find();
+  const bool isHere =
+      battle && !battle->IsClientBattle() && (!reply.roomguid.Has() || *reply.roomguid == battle->roomGuid);
+  isHere ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
 }
 
 }  // namespace

@@ -34,8 +34,8 @@ RoomWatch::RoomWatch() {
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
     const bool overdue = choice.remainSecs.Has() && *choice.remainSecs <= 0 && Awaiting();
-    // What is said after the end puts it off no further.
-    if (overdue || !GameEngine::Instance().StaysInMainCity()) return;
+    // What is said after the end puts it off no further, and whoever has turned away is not concerned.
+    if (overdue || !(BeforeRoom() || Awaiting())) return;
     choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {

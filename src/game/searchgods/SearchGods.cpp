@@ -43,7 +43,7 @@ void OnGetSearchGodsCtrlRET(const GameMessage_GCSearchGodsCtrlRET& reply) {
 }
 
 void OnFightSearchGodsResultRET(const GameMessage_GCSearchGodsFightResultRET& verdict) {
-  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  if (verdict.result != 0) return OnResultRefused(ModType::Battle_SearchGods, verdict.result);
   UpdataHeroAttrInfo(verdict.heroattrinfo);
   PostEvent(MessageDefine::OnSearchGodFightEnd, verdict);
   const auto waves = static_cast<float>(*verdict.maxstage), wavesWon = static_cast<float>(*verdict.curstate) - 1;

@@ -47,6 +47,7 @@ void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
   if (!goesOn && BattleRoom::HoldsFrom(room.roomguid)) return;
   const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;
   if (givenUp && !RoomWatch::Instance().Awaiting()) return;  // it was on its way when the player left the run
+  SetPageAside();
   Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
   if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)
@@ -55,7 +56,7 @@ void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
 }
 
 void OnFightResultRET(const GameMessage_GCSecretAreaFightResultRET& verdict) {
-  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  if (verdict.result != 0) return OnResultRefused(ModType::Battle_SecretArea, verdict.result);
   Mirror<ServerSecretData>().difficulty = verdict.difficulty;
   UpdataHeroAttrInfo(verdict.heroattrinfo);
   PostEvent(MessageDefine::OnSecretAreaBattleEndRET, verdict);

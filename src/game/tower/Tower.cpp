@@ -30,7 +30,7 @@ void OnGetInfiniteTowerInfo(const GameMessage_GCGetInfiniteTowerInfoRET& reply) 
 }
 
 void OnFightResultInfiniteTower(const GameMessage_GCInfiniteTowerFightResultRET& verdict) {
-  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  if (verdict.result != 0) return OnResultRefused(ModType::Battle_PVETower, verdict.result);
   UpdataHeroAttrInfo(verdict.heroattrinfo);
   PostEvent(MessageDefine::Infinite_Tower_Battle_End, verdict);
 }

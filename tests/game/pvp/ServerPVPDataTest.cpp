@@ -42,6 +42,8 @@ class LiveMatches : public RulesTest {
 };
 
 TEST_F(LiveMatches, ChallengesWaitForTheCityUnlessTheyRunOut) {
+  world.client.Page(WindowPage::PVPChooseHeroWindow, Make<PageWindow>);
+  Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
   pvp.OnRCUpdateSelectHeroInfo({.remainSecs = 12});
   ChallengedBy(2);
   SkipSeconds(10);
@@ -49,6 +51,7 @@ TEST_F(LiveMatches, ChallengesWaitForTheCityUnlessTheyRunOut) {
   EXPECT_EQ(Challenger(), 0);
 
   SkipSeconds(5);
+  Windows().BackMainCity();
   InvokeEvent(MessageDefine::OnMainCityWindowShow);
   EXPECT_EQ(Challenger(), 3);
   Answered(1);

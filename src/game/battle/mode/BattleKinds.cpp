@@ -15,6 +15,7 @@
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/room/RoomEnums.h"
+#include "game/room/RoomRequests.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryEvents.h"
 #include "game/tower/TowerMessages.h"
@@ -203,6 +204,7 @@ void OnBattleInit(const GameBattle_Init& record) {
   const bool inRoom = record.libType == BattleLibType_Server;
   if (inRoom ? LoginManager::OnTheWayIn() : BattleManager::Instance().IsBroken(record.guid)) return;
   if (inRoom && BattleRoom::HoldsFrom(record.guid)) return;
+  if (inRoom) SetPageAside();  // the player may have turned away from the room, whose battle begins all the same
   if (BattleRoom* room = BattleRoom::Find();
       room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
     room->bTransmitToSameServerRoom = true;

@@ -37,7 +37,7 @@ void OnOpenActivityInstanceExpRET(const GameMessage_GCOpenActivityInstanceExpRET
 }
 
 void OnActivityInstanceFightResultRET(const GameMessage_GCActivityInstanceFightResultRET& verdict) {
-  if (verdict.result != 0) return OnResultRefused(verdict.result);
+  if (verdict.result != 0) return OnResultRefused(ModType::Battle_PVEActivity, verdict.result);
   for (const itemInfo& item : verdict.items) Mirror<ServerBagData>().SetItem(item);
   BattleEndArg outcome = SceneEarnings(verdict, BattleEndModType::ActivityInstance);
   outcome.extraRewards = IfSent(verdict.rewards);
