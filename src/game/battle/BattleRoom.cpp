@@ -4,6 +4,7 @@
 #include "framework/network/Send.h"
 #include "framework/windows/LoadingManager.h"
 #include "game/battle/BattleManager.h"
+#include "game/secretarea/SecretRoomMessages.h"
 
 namespace vextor {
 
@@ -19,6 +20,8 @@ bool BattleRoom::HoldsFrom(int64_t room) {
   const auto isOther = [room](int libType, int64_t guid) { return libType != BattleLibType_Server || guid != room; };
   const GameEngine& engine = GameEngine::Instance();
   if (const EventModTransmitArgs* next = engine.Next(); next && next->type != ModType::MainCity) {
+    if (const auto* run = next->args.As<GameMessage_RCStartSecretAreaRoomRET>())
+      return isOther(BattleLibType_Server, run->roomguid);
     const auto* start = next->args.As<GameBattle_Init>();
     return next->type == ModType::MiniGame || (start && isOther(start->libType, start->guid));
   }

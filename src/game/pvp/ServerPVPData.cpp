@@ -165,8 +165,7 @@ void ServerPVPData::OnRCUpdateSelectHeroInfo(const GameMessage_RCUpdateSelectHer
   for (size_t i = 0; i < std::min(push.playerguids.size(), push.readyStatus.size()); ++i) {
     (Mirror().IsSelf(push.playerguids[i]) ? match_.selfReady : match_.enemyReady) = push.readyStatus[i];
   }
-  const bool chooses = !FreeInCity() || RoomWatch::Instance().Awaiting();  // else the player has turned away
-  if (chooses) match_.endTime = GameSeconds() + push.remainSecs;
+  if (!RoomWatch::Instance().turnedAway) match_.endTime = GameSeconds() + push.remainSecs;
   PostEvent(MessageDefine::OnPVPRecvSelectHeroInfo);
 }
 

@@ -15,7 +15,11 @@ namespace {
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
   Windows().ShowWarningByIndex(
-      question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
+      question,
+      [] {
+        RoomWatch::Instance().turnedAway = false;
+        SendReplayReEnterRoom(Reply_ReEnterRoom_Agree);
+      },
       [] {
         SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
         SendMsgPreRoomReqPreRoomID();  // the player may still belong to a team
@@ -50,12 +54,12 @@ void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
 
 void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
+  const BattleRoom* battle = BattleRoom::Find();
+  const bool namesOther = *reply.roomguid > 0 && battle && *reply.roomguid != battle->roomGuid;
+  if (battle && (battle->IsClientBattle() || namesOther)) return ShowError(reply.result);
   RoomWatch::Instance().Stop();
   LeaveRoom();
-  const BattleRoom* battle = BattleRoom::Find();
-  const bool isHere =
-      battle && !battle->IsClientBattle() && (!reply.roomguid.Has() || *reply.roomguid == battle->roomGuid);
-  isHere ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
+  battle ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
 }
 
 }  // namespace

@@ -98,6 +98,7 @@ void ReturnToTeam() {
 bool LeaveRoom() {
   if (!GameEngine::Instance().StaysInMainCity() || FreeInCity() || BattleManager::Instance().IsOpening()) return false;
   RoomWatch::Instance().Stop();
+  RoomWatch::Instance().turnedAway = true;
   PostEvent(OnRoomGivenUp);
   Windows().CloseAllEnforceWindow();
   if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();

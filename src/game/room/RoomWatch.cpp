@@ -35,7 +35,7 @@ RoomWatch::RoomWatch() {
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
     const bool overdue = choice.remainSecs.Has() && *choice.remainSecs <= 0 && Awaiting();
     // What is said after the end puts it off no further, and whoever has turned away is not concerned.
-    if (overdue || !(BeforeRoom() || Awaiting())) return;
+    if (overdue || turnedAway || !GameEngine::Instance().StaysInMainCity()) return;
     choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
@@ -66,6 +66,7 @@ RoomWatch::RoomWatch() {
 
 void RoomWatch::AwaitRoom(double seconds) {
   Stop();
+  turnedAway = false;
   waiting_ = life_.Run([patience = seconds + longestSilence]() -> Routine {
     for (double end = Time::Now(TimeBase::Real) + patience; Time::Now(TimeBase::Real) < end; end += SecondsSlept())
       co_await NextFrame();

@@ -16,6 +16,8 @@ class RoomWatch : public Single<RoomWatch> {
   void Stop() { waiting_.Stop(); }
   bool Awaiting() const { return waiting_.Running(); }
 
+  bool turnedAway = false;  ///< the player has left the room for the city, and its words do not concern them
+
  private:
   Routine WatchField();
 
