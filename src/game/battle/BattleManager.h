@@ -3,6 +3,7 @@
 
 #include "engine/Signal.h"
 #include "engine/Single.h"
+#include "engine/time/Lifetime.h"
 #include "game/battle/BattleLuaInterface.h"
 #include "game/battle/BattleMessages.h"
 #include "game/battle/TestStagegMsg.h"

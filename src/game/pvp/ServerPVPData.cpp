@@ -165,7 +165,7 @@ void ServerPVPData::OnRCUpdateSelectHeroInfo(const GameMessage_RCUpdateSelectHer
   for (size_t i = 0; i < std::min(push.playerguids.size(), push.readyStatus.size()); ++i) {
     (Mirror().IsSelf(push.playerguids[i]) ? match_.selfReady : match_.enemyReady) = push.readyStatus[i];
   }
-  if (!RoomWatch::Instance().turnedAway) match_.endTime = GameSeconds() + push.remainSecs;
+  if (!RoomWatch::Instance().IsLeft()) match_.endTime = GameSeconds() + push.remainSecs;
   PostEvent(MessageDefine::OnPVPRecvSelectHeroInfo);
 }
 

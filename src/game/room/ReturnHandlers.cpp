@@ -14,6 +14,7 @@ namespace {
 
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
+  RoomWatch::Instance().turnedAway = true;
   Windows().ShowWarningByIndex(
       question,
       [] {

@@ -35,7 +35,7 @@ RoomWatch::RoomWatch() {
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
     const bool overdue = choice.remainSecs.Has() && *choice.remainSecs <= 0 && Awaiting();
     // What is said after the end puts it off no further, and whoever has turned away is not concerned.
-    if (overdue || turnedAway || !GameEngine::Instance().StaysInMainCity()) return;
+    if (overdue || IsLeft() || !GameEngine::Instance().StaysInMainCity()) return;
     choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
@@ -63,6 +63,8 @@ RoomWatch::RoomWatch() {
     });
   }
 }
+
+bool RoomWatch::IsLeft() const { return turnedAway && FreeInCity(); }
 
 void RoomWatch::AwaitRoom(double seconds) {
   Stop();

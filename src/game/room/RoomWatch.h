@@ -16,7 +16,9 @@ class RoomWatch : public Single<RoomWatch> {
   void Stop() { waiting_.Stop(); }
   bool Awaiting() const { return waiting_.Running(); }
 
-  bool turnedAway = false;  ///< the player has left the room for the city, and its words do not concern them
+  /// The player has turned away from the room to a page of the city, and its words do not concern them.
+  bool IsLeft() const;
+  bool turnedAway = false;
 
  private:
   Routine WatchField();
