@@ -17,7 +17,6 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/pvp/PvpTables.h"
-#include "game/room/RoomEvents.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomWatch.h"
 #include "game/room/ServerPreRoomList.h"
@@ -59,7 +58,6 @@ ServerPVPData::ServerPVPData()
     : cityShown_(
           RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })),
       matched_(RegisterEvent(MessageDefine::OnPVPMatchSuccess, LeadToHeroes)),
-      roomLeft_(RegisterEvent(OnRoomGivenUp, [] { Mirror<ServerPVPData>().match_.endTime = 0; })),
       windowsGone_(RegisterEvent(MessageDefine::OnEnterBattle, [] { Mirror<ServerPVPData>().askedBy.clear(); })) {}
 
 void ServerPVPData::ClearData() {
@@ -165,7 +163,7 @@ void ServerPVPData::OnRCUpdateSelectHeroInfo(const GameMessage_RCUpdateSelectHer
   for (size_t i = 0; i < std::min(push.playerguids.size(), push.readyStatus.size()); ++i) {
     (Mirror().IsSelf(push.playerguids[i]) ? match_.selfReady : match_.enemyReady) = push.readyStatus[i];
   }
-  if (!RoomWatch::Instance().IsLeft()) match_.endTime = GameSeconds() + push.remainSecs;
+  match_.endTime = GameSeconds() + push.remainSecs;
   PostEvent(MessageDefine::OnPVPRecvSelectHeroInfo);
 }
 
@@ -203,7 +201,7 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 // Duels with friends
 
 Refusal ServerPVPData::WhyNotChallenged() const {
-  if (GetRemainSecs() > 0) return Refusal::Silently();
+  if (GetRemainSecs() > 0 && !RoomWatch::Instance().IsLeft()) return Refusal::Silently();
   const bool busy = !FreeInCity() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
                     OnPage(WindowPage::GachaMainWindow) || (isInviting && GameSeconds() < friendCompareEndTime_);
   return busy ? "COMPARE_UNABLE" : "";

@@ -3,7 +3,6 @@
 #include "framework/network/Questions.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/room/PreRoomMessages.h"
-#include "game/room/RoomEvents.h"
 #include "game/room/RoomExports.h"
 #include "game/room/RoomHandlers.h"
 #include "game/room/RoomMessages.h"
@@ -34,7 +33,6 @@ void AddRoom(Client& client) {
   });
   client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });
   client.Manager<RoomWatch>(Phase::InitOther);
-  client.Name(OnRoomGivenUp, "OnRoomGivenUp");
 
   client.Popup(EnforceWindowPage::PreRoomPlatformWindow, Make<PreRoomPlatformWindow>);
   client.Popup(EnforceWindowPage::CreatePreRoomWindow, Make<CreatePreRoomWindow>);

@@ -5,9 +5,6 @@
 
 namespace vextor {
 
-/// The player does not get into the battle of a room that has been granted.
-inline constexpr MessageDefine OnRoomGivenUp{1121};
-
 struct TeamIndexTableData;
 struct TeamRoomTableData;
 

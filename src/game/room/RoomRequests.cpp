@@ -7,7 +7,6 @@
 #include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/room/RoomEvents.h"
 #include "game/room/RoomWatch.h"
 #include "game/room/ServerPreRoomList.h"
 
@@ -99,7 +98,6 @@ bool LeaveRoom() {
   if (!GameEngine::Instance().StaysInMainCity() || FreeInCity() || BattleManager::Instance().IsOpening()) return false;
   RoomWatch::Instance().Stop();
   RoomWatch::Instance().turnedAway = true;
-  PostEvent(OnRoomGivenUp);
   Windows().CloseAllEnforceWindow();
   if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();
   if (OwnRoom() && !OnPage(WindowPage::MainCityWindow)) ReturnToTeam();  // the city's page leads there by itself
