@@ -7,15 +7,26 @@ local function Choose()
   WaitFor(choice)
 end
 
-Room.SignIn()
-Room.OpenMatches()
-Choose()
-Cut()
-Room.Reconnect()
 local function Decline()
   Expect("WarningWindow", "Des", Room.Says("RECONNECT_BATTLE"))
   Tap("WarningWindow", "CancelButton")
 end
+
+-- The city has just asked about rooms when a duel begins. Its choice of heroes does not open for a player who has been
+-- led back, but for one who agrees to return.
+Room.SignIn()
+Refuse "CREnterRoom"
+Script 'GameEngine.Instance:Send("GameMessage_CGFriendPVPAgree", {sourceguid = 9001, reply = 0})'
+Script 'GameEngine.Instance:Send("GameMessage_CGReqRoomInfo")'
+Room.Agree "RECONNECT_BATTLE"
+WaitFor(choice)
+Push("GCReqRoomInfoRET")
+Decline()
+
+Room.OpenMatches()
+Choose()
+Cut()
+Room.Reconnect()
 Decline()
 WaitFor(Room.matches)
 assert(not Shown(choice))

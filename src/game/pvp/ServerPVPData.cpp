@@ -43,10 +43,11 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
   return FirstRow(Table<PVPDataSet>().PVPConstanList, [name](const auto& row) { return row.name == name; });
 }
 
-/// The search's popup does it, if it is still there.
+/// The search's popup does it, if it is still there. The player may also have been led back from the room meanwhile.
 void LeadToHeroes() {
   GameEngine::Instance().Life().After(0, [] {
-    if (!GameEngine::Instance().StaysInMainCity() || OnPage(WindowPage::PVPChooseHeroWindow)) return;
+    if (!GameEngine::Instance().StaysInMainCity() || RoomWatch::Instance().turnedAway) return;
+    if (OnPage(WindowPage::PVPChooseHeroWindow)) return;
     Windows().CloseAllEnforceWindow();
     Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
   });
