@@ -239,6 +239,12 @@ void GameEngine::ReleaseCurrentMod() {
   mod_.reset();
 }
 
+const EventModTransmitArgs* GameEngine::Next() const {
+  if (const EventArgs* asked = eventSystem_->Waiting(MessageDefine::TransmitMod))
+    return asked->As<EventModTransmitArgs>();
+  return next_ ? &*next_ : nullptr;
+}
+
 void GameEngine::TellMod(MessageDefine event) {
   if (!IsSwitching()) return PostEvent(event);
   life_.Run([this, event]() -> Routine {

@@ -78,9 +78,9 @@ class GameEngine : public Single<GameEngine>, public GameEngineState {
   ModType GetModType() const { return modType_; }
   bool IsInMainCity() const { return modType_ == ModType::MainCity; }
   /// Another mode has been asked for; the old one lasts until the screen is covered.
-  bool IsSwitching() const { return next_ || !mod_; }
+  bool IsSwitching() const { return Next() || !mod_; }
   /// What has been asked for; null when no switch is under way.
-  const EventModTransmitArgs* Next() const { return next_ ? &*next_ : nullptr; }
+  const EventModTransmitArgs* Next() const;
   /// The player is in the city, and not on the way out of it.
   bool StaysInMainCity() const { return IsInMainCity() && !IsSwitching(); }
 

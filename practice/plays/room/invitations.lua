@@ -30,6 +30,18 @@ Tap(invitation, "refuseButton")
 WaitGone(invitation)
 assert(Room.Last("CGPreRoomReplyInvite").preroomid == 10, "the room of the first invitation is gone")
 
+-- So does one that comes while heroes are chosen for a match, if the player turns away from it.
+Room.OpenMatches()
+Tap(Room.matches, "search")
+WaitFor(Room.choice)
+Invited(11, "丁")
+Wait(1)
+assert(not Shown(invitation))
+Push "GCReqRoomInfoRET"
+Expect(invitation, "playerName", "丁")
+Tap(invitation, "refuseButton")
+WaitGone(invitation)
+
 Room.Found(101)
 Tap(room, "emptyMember2")
 WaitFor(invite)

@@ -37,6 +37,12 @@ void EventSystem::Update() {
 
 void EventSystem::PostEvent(EventId id, EventArgs args) { waiting_.emplace_back(id, std::move(args)); }
 
+const EventArgs* EventSystem::Waiting(EventId id) const {
+  const auto last = std::ranges::find(waiting_.rbegin(), waiting_.rend(), id.number,
+                                      [](const auto& posted) { return posted.first.number; });
+  return last == waiting_.rend() ? nullptr : &last->second;
+}
+
 void EventSystem::InvokeEvent(EventId id, const EventArgs& args) {
   if (const auto handlers = events_.find(id.number); handlers != events_.end()) handlers->second.Emit(args);
 }

@@ -68,6 +68,9 @@ class EventSystem : public Single<EventSystem> {
   void PostEvent(EventId id, EventArgs args = {});
   void InvokeEvent(EventId id, const EventArgs& args = {});
 
+  /// What has last been posted under that id and is not yet delivered; null without it.
+  const EventArgs* Waiting(EventId id) const;
+
   /// The handlers of an id run in the order of their registration.
   Subscription RegisterEvent(EventId id, EventHandler handler);
 

@@ -55,8 +55,7 @@ ReconnectManager::ReconnectManager() {
     asksAboutRoom_ = true;
   });
   // A friend who loads slowly is no dead server.
-  for (const MessageDefine heardOf :
-       {MessageDefine::OnRoomHeartBeat, MessageDefine::OnUpdateSelectHeroInfo, MessageDefine::TransmitModEnd}) {
+  for (const MessageDefine heardOf : {MessageDefine::OnRoomHeartBeat, MessageDefine::TransmitModEnd}) {
     listen(heardOf, [this] {
       if (!std::exchange(asksAboutRoom_, false) || !question_) return;
       question_.reset();

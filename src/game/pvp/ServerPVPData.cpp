@@ -46,7 +46,7 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
 /// The search's popup does it, if it is still there. The player may also have been led back from the room meanwhile.
 void LeadToHeroes() {
   GameEngine::Instance().Life().After(0, [] {
-    if (!GameEngine::Instance().StaysInMainCity() || RoomWatch::Instance().turnedAway) return;
+    if (!GameEngine::Instance().StaysInMainCity() || RoomWatch::Instance().Room() == 0) return;
     if (OnPage(WindowPage::PVPChooseHeroWindow)) return;
     Windows().CloseAllEnforceWindow();
     Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
@@ -181,6 +181,7 @@ void ServerPVPData::OnRCPVPShowHeroRET(const GameMessage_RCPVPShowHeroRET& push)
 void ServerPVPData::OnOnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
   if (!GameEngine::Instance().StaysInMainCity()) return;
   TakeRoom(push.roomGuid, push.roomServerId, push.pvpplayers);
+  RoomWatch::Instance().AwaitRoom(push.roomGuid);
   Windows().ClearAllUI();
   Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
   PostEvent(MessageDefine::OnPVPMatchSuccess);
@@ -202,9 +203,9 @@ std::vector<HeroPtr> ServerPVPData::GetNormalHeroList(int quality) const {
 // Duels with friends
 
 Refusal ServerPVPData::WhyNotChallenged() const {
-  if (GetRemainSecs() > 0 && !RoomWatch::Instance().IsLeft()) return Refusal::Silently();
-  const bool busy = !FreeInCity() || IsGuideState() || Mirror<ServerPreRoomList>().myRoom ||
-                    OnPage(WindowPage::GachaMainWindow) || (isInviting && GameSeconds() < friendCompareEndTime_);
+  if (!FreeInCity()) return GetRemainSecs() > 0 ? Refusal::Silently() : "COMPARE_UNABLE";
+  const bool busy = IsGuideState() || Mirror<ServerPreRoomList>().myRoom || OnPage(WindowPage::GachaMainWindow) ||
+                    (isInviting && GameSeconds() < friendCompareEndTime_);
   return busy ? "COMPARE_UNABLE" : "";
 }
 

@@ -14,13 +14,9 @@ namespace {
 
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
-  RoomWatch::Instance().turnedAway = true;
+  RoomWatch::Instance().TurnAway();
   Windows().ShowWarningByIndex(
-      question,
-      [] {
-        RoomWatch::Instance().turnedAway = false;
-        SendReplayReEnterRoom(Reply_ReEnterRoom_Agree);
-      },
+      question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
       [] {
         SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
         SendMsgPreRoomReqPreRoomID();  // the player may still belong to a team
@@ -49,16 +45,18 @@ void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
   if (reply.roomserverid < 1 || reply.roomguid < 1) return;  // a choice of heroes may be returned to without them
   if (!GameEngine::Instance().StaysInMainCity()) return;
   SetPageAside();
-  Send(GameMessage_CRReEnterRoom{.roomguid = reply.roomguid}, {.awaitReply = false, .roomServer = reply.roomserverid});
-  RoomWatch::Instance().AwaitRoom();
+  SendReEnterRoom(reply.roomguid, reply.roomserverid);
+  RoomWatch::Instance().AwaitRoom(reply.roomguid);
 }
 
 void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
+  const RoomWatch& watch = RoomWatch::Instance();
+  const int64_t refused = *reply.roomguid > 0 ? *reply.roomguid : watch.askedBack;
   const BattleRoom* battle = BattleRoom::Find();
-  const bool namesOther = *reply.roomguid > 0 && battle && *reply.roomguid != battle->roomGuid;
-  if (battle && (battle->IsClientBattle() || namesOther)) return ShowError(reply.result);
-  RoomWatch::Instance().Stop();
+  const bool concerned = battle ? !battle->IsClientBattle() && refused == battle->roomGuid : refused == watch.Room();
+  if (!concerned) return ShowError(reply.result);
+  RoomWatch::Instance().TurnAway();
   LeaveRoom();
   battle ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
 }

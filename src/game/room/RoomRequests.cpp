@@ -69,7 +69,12 @@ void SendMsgPreRoomLeave(int64_t room) {
 
 void SendEnterRoom(int64_t room, int server) {
   TellRoom(server, GameMessage_CREnterRoom{.playerguid = Mirror<ServerPlayerData>().guid(), .roomguid = room});
-  RoomWatch::Instance().AwaitRoom();
+  RoomWatch::Instance().AwaitRoom(room);
+}
+
+void SendReEnterRoom(int64_t room, int server) {
+  TellRoom(server, GameMessage_CRReEnterRoom{.roomguid = room});
+  RoomWatch::Instance().askedBack = room;
 }
 
 void EnterBattle(int64_t room, int server) {
@@ -79,10 +84,13 @@ void EnterBattle(int64_t room, int server) {
   SendEnterRoom(room, server);
 }
 
+bool ChoosesHeroes() {
+  return GameEngine::Instance().StaysInMainCity() &&
+         (OnPage(WindowPage::PVPChooseHeroWindow) || OnPage(WindowPage::MultiPVETeamSelectionWindow));
+}
+
 bool FreeInCity() {
-  // Heroes are chosen for a room on pages without a way out of their own.
-  return GameEngine::Instance().StaysInMainCity() && Windows().GetCurPageWindow() &&
-         !OnPage(WindowPage::PVPChooseHeroWindow) && !OnPage(WindowPage::MultiPVETeamSelectionWindow);
+  return GameEngine::Instance().StaysInMainCity() && Windows().GetCurPageWindow() && !ChoosesHeroes();
 }
 
 void SetPageAside() {
@@ -96,8 +104,7 @@ void ReturnToTeam() {
 
 bool LeaveRoom() {
   if (!GameEngine::Instance().StaysInMainCity() || FreeInCity() || BattleManager::Instance().IsOpening()) return false;
-  RoomWatch::Instance().Stop();
-  RoomWatch::Instance().turnedAway = true;
+  RoomWatch::Instance().TurnAway();
   Windows().CloseAllEnforceWindow();
   if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();
   if (OwnRoom() && !OnPage(WindowPage::MainCityWindow)) ReturnToTeam();  // the city's page leads there by itself

@@ -61,11 +61,17 @@ void SendEnterRoom(int64_t room, int server);
 /// The same after setting the page aside for the return and closing all windows.
 void EnterBattle(int64_t room, int server);
 
+/// On a page where heroes are chosen for a room. It has no way out of its own.
+bool ChoosesHeroes();
+
 /// On a page of the city with a way on: neither in a battle or the shooter, nor on the way. Else invitations wait.
 bool FreeInCity();
 
 /// For the return from a battle that begins later. The city needs it not.
 void SetPageAside();
+
+/// Asks a room's server to take the player back.
+void SendReEnterRoom(int64_t room, int server);
 
 /// Opens the team's window, with news of it.
 void ReturnToTeam();

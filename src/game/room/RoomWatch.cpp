@@ -33,42 +33,52 @@ RoomWatch::RoomWatch() {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
-    const bool overdue = choice.remainSecs.Has() && *choice.remainSecs <= 0 && Awaiting();
-    // What is said after the end puts it off no further, and whoever has turned away is not concerned.
-    if (overdue || IsLeft() || !GameEngine::Instance().StaysInMainCity()) return;
-    choice.remainSecs.Has() ? AwaitRoom(std::max(*choice.remainSecs, 0)) : Stop();  // some choices have no end
+    const bool ends = choice.remainSecs.Has();  // some choices go on for ever
+    // The first word may come just before the page. Any other is of a room that the player has left.
+    if (!ChoosesHeroes() && !(ends && Awaiting())) return;
+    PostEvent(MessageDefine::OnRoomHeartBeat);
+    if (!ends) return waiting_.Stop();
+    const bool overdue = *choice.remainSecs <= 0 && Awaiting();
+    if (!overdue) Await(std::max(*choice.remainSecs, 0));  // what is said after the end puts it off no further
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;
     loaded_ = true;
-    AwaitRoom();
+    Await();
     battle_.End();
     battle_.Run(WatchField());
   });
   for (const MessageDefine movedOn : {MessageDefine::TransmitMod, MessageDefine::TransmitModEnd}) {
     listen(movedOn, [this] {
       loaded_ = false;
-      Stop();
+      waiting_.Stop();
     });
   }
   listen(MessageDefine::TransmitMod, [this] { battle_.End(); });
-  listen(MessageDefine::OnDisConnect, [this] { Stop(); });
+  listen(MessageDefine::OnDisConnect, [this] { waiting_.Stop(); });
   for (const MessageDefine back : reconnections) {
     listen(back, [this] {
       silence_ = 0;
-      Stop();
+      waiting_.Stop();
       life_.After(0, [this] {  // when the others have heard of it, and may have led back
-        if (loaded_ || BeforeRoom()) AwaitRoom();
+        if (loaded_ || BeforeRoom()) Await();
       });
     });
   }
 }
 
-bool RoomWatch::IsLeft() const { return turnedAway && FreeInCity(); }
+void RoomWatch::AwaitRoom(int64_t room) {
+  room_ = room;
+  Await();
+}
 
-void RoomWatch::AwaitRoom(double seconds) {
-  Stop();
-  turnedAway = false;
+void RoomWatch::TurnAway() {
+  room_ = 0;
+  waiting_.Stop();
+}
+
+void RoomWatch::Await(double seconds) {
+  waiting_.Stop();
   waiting_ = life_.Run([patience = seconds + longestSilence]() -> Routine {
     for (double end = Time::Now(TimeBase::Real) + patience; Time::Now(TimeBase::Real) < end; end += SecondsSlept())
       co_await NextFrame();

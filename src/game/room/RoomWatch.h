@@ -11,18 +11,23 @@ class RoomWatch : public Single<RoomWatch> {
  public:
   RoomWatch();
 
-  /// The room is to go on within so many seconds. If it is long overdue, the player is asked to reconnect.
-  void AwaitRoom(double seconds = 0);
-  void Stop() { waiting_.Stop(); }
+  /// The player is on the way into that room, or back into it. If it stays silent for long, they are asked to
+  /// reconnect.
+  void AwaitRoom(int64_t room);
+  /// They go there no longer.
+  void TurnAway();
+  /// 0 after they have turned away.
+  int64_t Room() const { return room_; }
   bool Awaiting() const { return waiting_.Running(); }
 
-  /// The player has turned away from the room to a page of the city, and its words do not concern them.
-  bool IsLeft() const;
-  bool turnedAway = false;
+  int64_t askedBack = 0;  ///< the room that was last asked to take the player back; a refusal may not name it
 
  private:
+  /// The room is to go on by itself within so many seconds.
+  void Await(double seconds = 0);
   Routine WatchField();
 
+  int64_t room_ = 0;
   bool loaded_ = false;  // the battle has loaded and has not started
   double silence_ = 0;   // seconds that the field has lain bare since the room or the connection was last heard of
   RoutineHandle waiting_;

@@ -96,8 +96,8 @@ class ServerPreRoomList {
   const std::map<int64_t, DateTime>& refuseList() const { return refusedAt_; }
   const std::set<int64_t>& inviteList() const { return inviters_; }
 
-  std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;  ///< the latest of each who has invited during a battle
-  Subscription afterBattle;                               ///< then they are shown
+  /// The latest of each who has invited a player who was not free. They are shown afterwards.
+  std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;
 
   std::vector<ServerPreRoomData> roomList;
   std::shared_ptr<ServerMyRoomData> myRoom;  ///< null while the player is in none

@@ -1,5 +1,6 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/windows/LoadingManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
 #include "game/player/ServerDataManager.h"
@@ -62,20 +63,22 @@ void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
 
 void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push);
 
-void ShowAfterBattle(const GameMessage_GCPreRoomBeInvitedRET& push) {
-  ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
-  std::erase_if(rooms.putOff, [&](const auto& earlier) { return earlier.playerguid == *push.playerguid; });
-  rooms.putOff.push_back(push);
-  rooms.afterBattle = RegisterEvent(MessageDefine::TransmitModEnd, [&rooms] {
-    if (!GameEngine::Instance().StaysInMainCity()) return;
-    for (const auto& invitation : std::exchange(rooms.putOff, {})) OnPreRoomBeInvitedRET(invitation);
-    rooms.afterBattle.End();
-  });
+Routine ShowWhenFree() {
+  while (!FreeInCity() || LoadingManager::Instance().Covers()) co_await NextFrame();
+  for (const auto& invitation : std::exchange(Mirror<ServerPreRoomList>().putOff, {}))
+    OnPreRoomBeInvitedRET(invitation);
+}
+
+void PutOff(const GameMessage_GCPreRoomBeInvitedRET& push) {
+  auto& putOff = Mirror<ServerPreRoomList>().putOff;
+  std::erase_if(putOff, [&](const auto& earlier) { return earlier.playerguid == *push.playerguid; });
+  putOff.push_back(push);
+  if (putOff.size() == 1) GameEngine::Instance().Life().Run(ShowWhenFree());
 }
 
 void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
   if (MyRoom()) return;
-  if (!FreeInCity()) return ShowAfterBattle(push);
+  if (!FreeInCity()) return PutOff(push);
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);

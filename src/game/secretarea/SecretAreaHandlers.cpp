@@ -43,14 +43,13 @@ void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& 
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
   if (LoginManager::OnTheWayIn()) return;
-  const bool goesOn = BattleRoom::InBattle(ModType::Battle_SecretArea);
-  if (!goesOn && BattleRoom::HoldsFrom(room.roomguid)) return;
+  if (BattleRoom::HoldsFrom(room.roomguid)) return;
   const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;
   if (givenUp && !RoomWatch::Instance().Awaiting()) return;  // it was on its way when the player left the run
   SetPageAside();
   Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
-  if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)
+  if (BattleRoom* before = BattleRoom::Find(); before && before->roomGuid == room.roomguid)
     before->bTransmitToSameServerRoom = true;
   PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::Battle_SecretArea, .args = room});
 }

@@ -212,6 +212,15 @@ class WayOn : public HuntTest {
          NetworkSystem::Instance().PauseProcessNetEvent(false);  // a new one, if the client has restarted
        }},
       {"a room server that forgets", [this] { practice::RoomBattle::Close(*server.AccountOf(account).player); }},
+      {"another room's word",
+       [this] {
+         GameMessage_RCUpdateSelectHeroInfoRET word{.readyStatus = {false}, .playerguids = {onlineFriend}};
+         if (dice.Percent(50)) word.remainSecs = dice.Below(30);
+         server.Push(word);
+       }},
+      {"another room's refusal",
+       [this] { server.Push(GameMessage_RCReEnterRoomRET{.result = 3601, .roomguid = 77, .roomServerId = 3}); }},
+      {"a question about rooms", [] { SendMsgPreRoomReqPreRoomID(); }},
       {"a minute of nothing", [] { Wait(60); }},
   };
 };

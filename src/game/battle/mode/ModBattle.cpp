@@ -131,7 +131,7 @@ void ModBattle::OnReconnectFinish() {
   if (hasVerdict) return;
   if (bSendLeaveScene) return SendLeaveSceneMsg();
   if (libType != BattleLibType_Server || roomGuid < 1) return;
-  SendMsgToBattle(GameMessage_CRReEnterRoom{.roomguid = roomGuid});
+  SendReEnterRoom(roomGuid, roomServerId);
   if (!IsRoomEnd()) RepeatChoices();
   // A checker that has given the room up tells of it only once.
   if (heartBeatChecker_ && !IsRoomEnd()) StartHeartBeat();
