@@ -39,8 +39,10 @@ void HeroCombineWindow::OnInit() {
   ui["btnList"].Click([] { Windows().GoToPage(WindowPage::HeroComposeWindow); });
   ui["helpBtn"].Click([] { OpenHelpWindow("Compose"); });
   ui["ResourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
-  Listen(MessageDefine::OnHeroCombine,
-         [this](const GachaResultWindowArg& result) { whileShown.Run(ShowCombineEffect(result)); });
+  Listen(MessageDefine::OnHeroCombine, [this](const GachaResultWindowArg& result) {
+    combined_ = result;
+    effect_ = whileShown.Run(ShowCombineEffect());
+  });
   Send(GameMessage_CGClientAction{.action = CA_EnterCombineUI, .param = 0});
 }
 
@@ -66,6 +68,7 @@ void HeroCombineWindow::Refresh() {
   if (!bench_) return;
   bench_->Renew();
   ShowBench();
+  if (!effect_.Running()) ShowCombined();  // a room has called the player away from the effect
 }
 
 void HeroCombineWindow::OnSelectData(const HeroCombineTableData& recipe) {
@@ -127,7 +130,7 @@ void HeroCombineWindow::OnClickCombine() {
                              {.confirmCall = request(OET_EQUIP_UNEQUIP), .defaultCall = request(OET_EQUIP_DESTORY)});
 }
 
-Routine HeroCombineWindow::ShowCombineEffect(GachaResultWindowArg result) {
+Routine HeroCombineWindow::ShowCombineEffect() {
   constexpr float burstSeconds = 0.3f;
   const InputPause pause;
   const Node target = ui["heroCard005"], burst = ui["effectBoom"];
@@ -148,7 +151,12 @@ Routine HeroCombineWindow::ShowCombineEffect(GachaResultWindowArg result) {
 
   ui.Page("touch", 0);
   if (bench_) OnSelectData(*bench_->recipe);
-  Windows().OpenEnforceWindow(EnforceWindowPage::GachaResultWindow, std::move(result));
+  ShowCombined();
+}
+
+void HeroCombineWindow::ShowCombined() {
+  if (const auto result = std::exchange(combined_, std::nullopt))
+    Windows().OpenEnforceWindow(EnforceWindowPage::GachaResultWindow, *result);
 }
 
 }  // namespace vextor

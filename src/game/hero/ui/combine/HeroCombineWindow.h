@@ -18,10 +18,13 @@ class HeroCombineWindow : public PageWindow {
   void ShowSlot(size_t slot);
   void ChooseMaterial(size_t slot);
   void OnClickCombine();
-  Routine ShowCombineEffect(GachaResultWindowArg result);
+  Routine ShowCombineEffect();
+  void ShowCombined();
 
   std::vector<Node> slots_, flames_;
-  std::optional<CombineBench> bench_;  // none while the table has no recipe
+  std::optional<CombineBench> bench_;             // none while the table has no recipe
+  std::optional<GachaResultWindowArg> combined_;  // until it is shown, when its effect has ended
+  RoutineHandle effect_;
 };
 
 }  // namespace vextor

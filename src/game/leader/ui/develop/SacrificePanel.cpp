@@ -46,6 +46,7 @@ void SacrificePanel::Enter() {
     bag.Init([this](const EquipPtr& piece, bool chosen) { OnClickEquip(piece, chosen); });
   }
   bag_.As<EquipSellBag>().Refresh();
+  CloseTip();  // nothing is chosen any more
   Refresh();
 }
 
