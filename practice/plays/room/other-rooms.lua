@@ -1,6 +1,6 @@
 -- While the player's own room is silent, what another room says neither leads them away nor puts off the question.
 local Room = require "steps.room"
-local words = {playerguids = {9001}, readyStatus = {false}}
+local words = {playerguids = {9001}, readyStatus = {false}, remainSecs = 60}
 Room.SignIn()
 
 Silence "CREnterRoom"

@@ -67,3 +67,12 @@ Expect("BattleWarningWindow", "item/0/num", "8")
 Run.AnswerQuit(true)
 WaitFor("MainCityWindow")
 assert(purse.Held(purse.stamina) == stamina + 8)
+
+-- The room that was to follow arrives when the player is on the way to another battle.
+local run = Room.Last("CREnterRoom").roomguid
+Silence "CREnterRoom"
+Script 'GameEngine.Instance:Send("GameMessage_CGFightInfiniteTower", {difficulty = 1})'
+Wait(1)
+Push("RCStartSecretAreaRoomRET", {mapid = 1, originsecretroomid = 102, secretroomid = 102, roomguid = run, room_server_id = 1})
+Wait(2)
+assert(not Shown(Run.prepare) and Script "return GameEngine.Instance:IsInMainCity()", "back in a run that has been given up")

@@ -46,7 +46,7 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
 /// The search's popup does it, if it is still there. The player may also have been led back from the room meanwhile.
 void LeadToHeroes() {
   GameEngine::Instance().Life().After(0, [] {
-    if (!GameEngine::Instance().StaysInMainCity() || RoomWatch::Instance().Room() == 0) return;
+    if (!GameEngine::Instance().StaysInMainCity() || RoomWatch::Instance().TurnedAway()) return;
     if (OnPage(WindowPage::PVPChooseHeroWindow)) return;
     Windows().CloseAllEnforceWindow();
     Windows().GoToPage(WindowPage::PVPChooseHeroWindow);

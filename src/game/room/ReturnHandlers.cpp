@@ -51,12 +51,12 @@ void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
 
 void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
-  const RoomWatch& watch = RoomWatch::Instance();
+  RoomWatch& watch = RoomWatch::Instance();
   const int64_t refused = *reply.roomguid > 0 ? *reply.roomguid : watch.askedBack;
   const BattleRoom* battle = BattleRoom::Find();
-  const bool concerned = battle ? !battle->IsClientBattle() && refused == battle->roomGuid : refused == watch.Room();
+  const bool concerned = battle ? !battle->IsClientBattle() && refused == battle->roomGuid : watch.LedTo(refused);
   if (!concerned) return ShowError(reply.result);
-  RoomWatch::Instance().TurnAway();
+  watch.TurnAway();
   LeaveRoom();
   battle ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
 }

@@ -15,6 +15,7 @@ namespace vextor {
 namespace {
 
 constexpr double longestSilence = HeartBeatCheckTimer::checkOverDelayInterval / 1000;
+constexpr double longestChoice = 300;  // where the room names no end
 
 /// Each mode has a page or popup of its own for its result. The battle's screen is neither.
 bool BattlefieldIsBare(const BattleRoom& battle) {
@@ -33,13 +34,12 @@ RoomWatch::RoomWatch() {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
-    const bool ends = choice.remainSecs.Has();  // some choices go on for ever
-    // The first word may come just before the page. Any other is of a room that the player has left.
-    if (!ChoosesHeroes() && !(ends && Awaiting())) return;
+    const bool awaited = waiting_.Running();
+    if (!ChoosesHeroes() && !awaited) return;  // the first word may come just before the page
     PostEvent(MessageDefine::OnRoomHeartBeat);
-    if (!ends) return waiting_.Stop();
-    const bool overdue = *choice.remainSecs <= 0 && Awaiting();
-    if (!overdue) Await(std::max(*choice.remainSecs, 0));  // what is said after the end puts it off no further
+    const double due = due_, left = choice.remainSecs.Has() ? *choice.remainSecs : longestChoice;
+    Await(std::max(left, 0.0));
+    if (awaited && left <= 0) due_ = std::min(due_, due);  // what is said after the end puts it off no further
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;
@@ -79,9 +79,9 @@ void RoomWatch::TurnAway() {
 
 void RoomWatch::Await(double seconds) {
   waiting_.Stop();
-  waiting_ = life_.Run([patience = seconds + longestSilence]() -> Routine {
-    for (double end = Time::Now(TimeBase::Real) + patience; Time::Now(TimeBase::Real) < end; end += SecondsSlept())
-      co_await NextFrame();
+  due_ = Time::Now(TimeBase::Real) + seconds + longestSilence;
+  waiting_ = life_.Run([this]() -> Routine {
+    for (; Time::Now(TimeBase::Real) < due_; due_ += SecondsSlept()) co_await NextFrame();
     InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
   });
 }

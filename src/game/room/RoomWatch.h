@@ -1,5 +1,5 @@
-// Notices a room server that falls silent although the battle has to go on by itself. It may have forgotten the room,
-// and answer its heart beats all the same.
+// Knows the room that the player is on the way into, and notices when a room falls silent although it has to go on by
+// itself. Its server may have forgotten it, and answer the heart beats all the same.
 #pragma once
 
 #include "engine/Single.h"
@@ -16,9 +16,12 @@ class RoomWatch : public Single<RoomWatch> {
   void AwaitRoom(int64_t room);
   /// They go there no longer.
   void TurnAway();
-  /// 0 after they have turned away.
-  int64_t Room() const { return room_; }
-  bool Awaiting() const { return waiting_.Running(); }
+  bool TurnedAway() const { return room_ == 0; }
+
+  /// The player went there last, and has not turned away.
+  bool LedTo(int64_t room) const { return room_ == room; }
+  /// They are still on the way, or choose their heroes there.
+  bool Awaits(int64_t room) const { return LedTo(room) && waiting_.Running(); }
 
   int64_t askedBack = 0;  ///< the room that was last asked to take the player back; a refusal may not name it
 
@@ -30,6 +33,7 @@ class RoomWatch : public Single<RoomWatch> {
   int64_t room_ = 0;
   bool loaded_ = false;  // the battle has loaded and has not started
   double silence_ = 0;   // seconds that the field has lain bare since the room or the connection was last heard of
+  double due_ = 0;       // when the silence has lasted too long
   RoutineHandle waiting_;
   Lifetime battle_, life_;
 };

@@ -71,9 +71,9 @@ Routine ShowWhenFree() {
 
 void PutOff(const GameMessage_GCPreRoomBeInvitedRET& push) {
   auto& putOff = Mirror<ServerPreRoomList>().putOff;
+  if (putOff.empty()) GameEngine::Instance().Life().Run(ShowWhenFree());
   std::erase_if(putOff, [&](const auto& earlier) { return earlier.playerguid == *push.playerguid; });
   putOff.push_back(push);
-  if (putOff.size() == 1) GameEngine::Instance().Life().Run(ShowWhenFree());
 }
 
 void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {

@@ -43,13 +43,14 @@ void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& 
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
   if (LoginManager::OnTheWayIn()) return;
-  if (BattleRoom::HoldsFrom(room.roomguid)) return;
-  const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;
-  if (givenUp && !RoomWatch::Instance().Awaiting()) return;  // it was on its way when the player left the run
+  const bool goesOn = BattleRoom::InBattle(ModType::Battle_SecretArea);  // its rooms need not share a guid
+  if (!goesOn && BattleRoom::HoldsFrom(room.roomguid)) return;
+  const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;  // it may have been under way by then
+  if (givenUp && !RoomWatch::Instance().Awaits(room.roomguid)) return;
   SetPageAside();
   Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
-  if (BattleRoom* before = BattleRoom::Find(); before && before->roomGuid == room.roomguid)
+  if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)
     before->bTransmitToSameServerRoom = true;
   PostEvent(MessageDefine::TransmitMod, EventModTransmitArgs{.type = ModType::Battle_SecretArea, .args = room});
 }

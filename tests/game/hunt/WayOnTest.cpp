@@ -10,6 +10,7 @@
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/room/PreRoomMessages.h"
@@ -214,7 +215,8 @@ class WayOn : public HuntTest {
       {"a room server that forgets", [this] { practice::RoomBattle::Close(*server.AccountOf(account).player); }},
       {"another room's word",
        [this] {
-         GameMessage_RCUpdateSelectHeroInfoRET word{.readyStatus = {false}, .playerguids = {onlineFriend}};
+         GameMessage_RCUpdateSelectHeroInfoRET word{.readyStatus = {false},
+                                                    .playerguids = {onlineFriend, Mirror<ServerPlayerData>().guid()}};
          if (dice.Percent(50)) word.remainSecs = dice.Below(30);
          server.Push(word);
        }},
