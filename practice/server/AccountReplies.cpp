@@ -75,7 +75,7 @@ const summonerInfo& Enter(Session& session) {
   Player& player = *session.account->player;
   if (player.session != &session) player.Send(GameMessage_GCLoginRET{.result = GCLogin_ERR_PLAYER_LOGIN_KICK});
   session.Play(player);
-  RecoverStamina(player);
+  if (ClientHasTables()) RecoverStamina(player);
   player.summoner.timestamp = Now();
   return player.summoner;
 }

@@ -115,4 +115,7 @@ class PracticeServer {
   std::vector<TcpListener> others_;
 };
 
+/// Answers need them. They are gone when the last words of a client arrive that has restarted since.
+bool ClientHasTables();
+
 }  // namespace vextor::practice

@@ -1,7 +1,6 @@
 #include "practice/server/Purse.h"
 
 #include "engine/time/Loop.h"
-#include "framework/GameEngine.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/Table.h"
 #include "game/bag/BagEnums.h"
@@ -61,8 +60,6 @@ void GiveBackStamina(Player& player, int paid) {
 }
 
 void RecoverStamina(Player& player) {
-  const GameEngine* client = GameEngine::Find();
-  if (client && !client->InSecondStage()) return;  // it restarts, and has no tables
   summonerInfo& own = player.summoner;
   const auto now = static_cast<int64_t>(Time::Utc());
   const int period = ConstantDataTool::GetIntVal("manual_overtime");

@@ -172,7 +172,7 @@ void ReconnectManager::StartReconnect() {
 }
 
 void ReconnectManager::OnConnect() {
-  if (!std::exchange(reconnecting_, false)) return closing_.reset();  // that was said by another server
+  if (!std::exchange(reconnecting_, false)) return closing_.reset();  // that was said to those who were connected then
   CloseWaiting();
   const GameEngine& engine = GameEngine::Instance();
   const LoginInfo& account = Sdk().loginInfo;

@@ -24,14 +24,6 @@
 namespace vextor {
 namespace {
 
-/// A room that the player has left may talk on, to those who are still there.
-void OnChoiceOfHeroes(const GameMessage_RCUpdateSelectHeroInfoRET& push) {
-  const auto& players = push.playerguids;
-  if (!players.empty() && std::ranges::none_of(players, [](int64_t guid) { return Mirror().IsSelf(guid); })) return;
-  PostEvent(MessageDefine::OnUpdateSelectHeroInfo, push);
-  Mirror<ServerPVPData>().OnRCUpdateSelectHeroInfo(push);
-}
-
 /// Only a player in the city is asked, and once however often the friend repeats it.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
   const auto answer = [inviter = *push.sourceguid](int reply) {
@@ -107,7 +99,10 @@ void AddMatchHandlers(Client& client) {
   ToMirror<GameMessage_GCFightMatchingRET>(client, &Pvp::OnFightMatching);
   client.OnAnyResult<GameMessage_GCFightMatchingCancelRET>([] { Mirror<ServerPVPData>().OnFightMatchingCancel(); });
   ToMirror<GameMessage_GCMatchingRET>(client, &Pvp::OnGCMatchingRET);
-  client.On<GameMessage_RCUpdateSelectHeroInfoRET>(OnChoiceOfHeroes);
+  client.On<GameMessage_RCUpdateSelectHeroInfoRET>([](auto& push) {
+    PostEvent(MessageDefine::OnUpdateSelectHeroInfo, push);
+    Mirror<ServerPVPData>().OnRCUpdateSelectHeroInfo(push);
+  });
   client.On<GameMessage_GCReEnterSelectHeroRET>([](auto& push) {
     push.roomType == ROOMTYPE_PVP ? Mirror<ServerPVPData>().OnOnGCReEnterSelectHeroRET(push) : ReturnToHeroChoice(push);
   });

@@ -6,6 +6,7 @@
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/common/LoadingWindowArgs.h"
+#include "game/player/ServerDataManager.h"
 #include "game/room/HeartBeatCheckTimer.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
@@ -15,13 +16,28 @@ namespace vextor {
 namespace {
 
 constexpr double longestSilence = HeartBeatCheckTimer::checkOverDelayInterval / 1000;
-constexpr double longestChoice = 300;  // where the room names no end
 
 /// Each mode has a page or popup of its own for its result. The battle's screen is neither.
 bool BattlefieldIsBare(const BattleRoom& battle) {
   const EnforceWindow* bar = battle.FieldBar();
   if (bar && Windows().GetCurTopWindow() == bar) return true;
   return Windows().GetTopWindowName().empty() && (bar || Windows().EnableDrag());
+}
+
+/// A room that the player has left may talk on, to those who are still there.
+bool CountsPlayerIn(const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
+  const auto& players = choice.playerguids;
+  return players.empty() || std::ranges::any_of(players, [](int64_t guid) { return Mirror().IsSelf(guid); });
+}
+
+/// The first word may come just before the page. The way to a battle shows no window.
+bool MayLeadToChoice() { return GameEngine::Instance().StaysInMainCity() && !Windows().GetTopWindowName().empty(); }
+
+double SecondsLeft(const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
+  constexpr int longestChoice = 300;
+  if (choice.remainSecs.Has()) return std::max(*choice.remainSecs, 0);
+  const bool decided = !choice.readyStatus.empty() && std::ranges::count(choice.readyStatus, false) == 0;
+  return decided ? 0 : longestChoice;
 }
 
 /// The player has left the city's pages for a room, and only its word leads on.
@@ -34,12 +50,12 @@ RoomWatch::RoomWatch() {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
   listen(MessageDefine::OnUpdateSelectHeroInfo, [this](const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
-    const bool awaited = waiting_.Running();
-    if (!ChoosesHeroes() && !awaited) return;  // the first word may come just before the page
+    if (!CountsPlayerIn(choice) || !(ChoosesHeroes() || (waiting_.Running() && MayLeadToChoice()))) return;
+    const double left = SecondsLeft(choice);
+    const bool saidBefore = std::exchange(timeIsUp_, left <= 0);
+    if (timeIsUp_ && saidBefore) return;  // what is said after the end puts it off no further
     PostEvent(MessageDefine::OnRoomHeartBeat);
-    const double due = due_, left = choice.remainSecs.Has() ? *choice.remainSecs : longestChoice;
-    Await(std::max(left, 0.0));
-    if (awaited && left <= 0) due_ = std::min(due_, due);  // what is said after the end puts it off no further
+    Await(left);
   });
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;
@@ -55,6 +71,7 @@ RoomWatch::RoomWatch() {
     });
   }
   listen(MessageDefine::TransmitMod, [this] { battle_.End(); });
+  listen(MessageDefine::OnSelfLeaveBattle, [this] { TurnAway(); });
   listen(MessageDefine::OnDisConnect, [this] { waiting_.Stop(); });
   for (const MessageDefine back : reconnections) {
     listen(back, [this] {
@@ -69,6 +86,7 @@ RoomWatch::RoomWatch() {
 
 void RoomWatch::AwaitRoom(int64_t room) {
   room_ = room;
+  timeIsUp_ = false;
   Await();
 }
 
@@ -79,9 +97,9 @@ void RoomWatch::TurnAway() {
 
 void RoomWatch::Await(double seconds) {
   waiting_.Stop();
-  due_ = Time::Now(TimeBase::Real) + seconds + longestSilence;
-  waiting_ = life_.Run([this]() -> Routine {
-    for (; Time::Now(TimeBase::Real) < due_; due_ += SecondsSlept()) co_await NextFrame();
+  waiting_ = life_.Run([patience = seconds + longestSilence]() -> Routine {
+    for (double end = Time::Now(TimeBase::Real) + patience; Time::Now(TimeBase::Real) < end; end += SecondsSlept())
+      co_await NextFrame();
     InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
   });
 }

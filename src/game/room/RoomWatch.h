@@ -20,8 +20,6 @@ class RoomWatch : public Single<RoomWatch> {
 
   /// The player went there last, and has not turned away.
   bool LedTo(int64_t room) const { return room_ == room; }
-  /// They are still on the way, or choose their heroes there.
-  bool Awaits(int64_t room) const { return LedTo(room) && waiting_.Running(); }
 
   int64_t askedBack = 0;  ///< the room that was last asked to take the player back; a refusal may not name it
 
@@ -31,9 +29,9 @@ class RoomWatch : public Single<RoomWatch> {
   Routine WatchField();
 
   int64_t room_ = 0;
-  bool loaded_ = false;  // the battle has loaded and has not started
-  double silence_ = 0;   // seconds that the field has lain bare since the room or the connection was last heard of
-  double due_ = 0;       // when the silence has lasted too long
+  bool timeIsUp_ = false;  // for the choice of heroes there
+  bool loaded_ = false;    // the battle has loaded and has not started
+  double silence_ = 0;     // seconds that the field has lain bare since the room or the connection was last heard of
   RoutineHandle waiting_;
   Lifetime battle_, life_;
 };

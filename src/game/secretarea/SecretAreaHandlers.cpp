@@ -46,7 +46,7 @@ void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
   const bool goesOn = BattleRoom::InBattle(ModType::Battle_SecretArea);  // its rooms need not share a guid
   if (!goesOn && BattleRoom::HoldsFrom(room.roomguid)) return;
   const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;  // it may have been under way by then
-  if (givenUp && !RoomWatch::Instance().Awaits(room.roomguid)) return;
+  if (givenUp && !RoomWatch::Instance().LedTo(room.roomguid)) return;
   SetPageAside();
   Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
