@@ -12,16 +12,25 @@ local function Decline()
   Tap("WarningWindow", "CancelButton")
 end
 
--- The city has just asked about rooms when a duel begins. Its choice of heroes does not open for a player who has been
--- led back, but for one who agrees to return.
+-- The city has just asked about rooms when a duel begins, of the friend's or of the player's asking. Its choice of heroes
+-- does not open for a player who has been led back, but for one who agrees to return.
 Room.SignIn()
-Refuse "CREnterRoom"
-Script 'GameEngine.Instance:Send("GameMessage_CGFriendPVPAgree", {sourceguid = 9001, reply = 0})'
-Script 'GameEngine.Instance:Send("GameMessage_CGReqRoomInfo")'
-Room.Agree "RECONNECT_BATTLE"
-WaitFor(choice)
-Push("GCReqRoomInfoRET")
-Decline()
+for _, request in ipairs {'"GameMessage_CGFriendPVPAgree", {sourceguid = 9001, reply = 0}',
+                          '"GameMessage_CGFriendPVPInvite", {targetguid = 9001}'} do
+  Refuse "CREnterRoom"
+  Script(("GameEngine.Instance:Send(%s)"):format(request))
+  if request:find "Invite" then WaitFor "PVPSearchWindow" end
+  Script "NetworkSystem.Instance:PauseProcessNetEvent(true)"
+  Wait(3)
+  Script 'GameEngine.Instance:Send("GameMessage_CGReqRoomInfo")'
+  Wait(0.2)
+  Script "NetworkSystem.Instance:PauseProcessNetEvent(false)"
+  Wait(1)
+  Room.Agree "RECONNECT_BATTLE"
+  WaitFor(choice)
+  Push("GCReqRoomInfoRET")
+  Decline()
+end
 
 Room.OpenMatches()
 Choose()

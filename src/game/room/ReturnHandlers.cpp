@@ -15,6 +15,7 @@ namespace {
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
   RoomWatch::Instance().TurnAway();
+  Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);  // it would lead there without an answer
   Windows().ShowWarningByIndex(
       question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
       [] {
