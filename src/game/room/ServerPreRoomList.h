@@ -4,7 +4,6 @@
 #include <map>
 #include <set>
 
-#include "engine/Signal.h"
 #include "framework/time/TimeDataTool.h"
 #include "game/player/IPlayerInfo.h"
 #include "game/room/PreRoomMessages.h"
