@@ -10,6 +10,9 @@ set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
 set(CMAKE_CXX_FLAGS_CHECK "-Og -g1 -Werror -D_GLIBCXX_ASSERTIONS -fsanitize=address,undefined -fno-sanitize=vptr \
   -fsanitize-undefined-trap-on-error")
 
+# Failures, debuggers and the checks name files as seen from the project, also where ccache brings them from another one.
+add_compile_options("-ffile-prefix-map=${PROJECT_SOURCE_DIR}/=")
+
 # Records are filled with designated initialisers that name only the fields they need.
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 # In a unit of several files, g++ takes each for a header and warns of its unnamed namespace.
