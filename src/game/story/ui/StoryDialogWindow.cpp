@@ -109,6 +109,7 @@ Routine StoryDialogWindow::Enter(bool atOnce) {
     co_await NextFrame();
     co_return OnStoryEnd();
   }
+  if (WasLeftOnResult()) co_return NextStory();
   ShowStory();
   co_await InScreenEnd();
 }
@@ -235,6 +236,11 @@ bool StoryDialogWindow::EntersByItself() const {
 }
 
 bool StoryDialogWindow::IsWon() const { return Mirror<ServerSceneData>().LevelIsFinish(step_->levelId); }
+
+/// The story has come to this battle and no further, for the player has won it and gone elsewhere.
+bool StoryDialogWindow::WasLeftOnResult() const {
+  return Is(Kind::Level) && IsWon() && Mirror<ServerPlayerData>().checkpoint() == step_->id;
+}
 
 std::optional<StoryMoment> StoryDialogWindow::Moment() const {
   if (showsMovie_)

@@ -43,6 +43,7 @@ class StoryDialogWindow : public PageWindow {
   bool Is(Kind kind) const { return step_ && step_->storyType == static_cast<int>(kind); }
   bool EntersByItself() const;
   bool IsWon() const;
+  bool WasLeftOnResult() const;
   std::optional<StoryMoment> Moment() const;
 
   const LevelStoryData* step_ = nullptr;
