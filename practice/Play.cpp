@@ -181,6 +181,7 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::Language>(env);
   OfferStep<&Play::Restart>(env);
   OfferStep<&Play::Wait>(env);
+  OfferStep<&Play::Sleep>(env);
   OfferStep<&Play::WaitFor>(env);
   OfferStep<&Play::WaitGone>(env);
   OfferStep<&Play::Tap>(env);
@@ -307,6 +308,12 @@ void Play::Restart() {
 void Play::Wait(double seconds) {
   Begin();
   Loop::Instance().Advance(Finite(seconds));
+}
+
+void Play::Sleep(double seconds) {
+  Begin();
+  if (!Loop::Instance().Simulated()) throw LuaError("only --headless can skip time");
+  Loop::Instance().Step(Finite(seconds));
 }
 
 void Play::WaitFor(Name window, std::optional<double> seconds) {

@@ -44,6 +44,7 @@ class Play {
   void Language(Name language);
   void Restart();
   void Wait(double seconds);
+  void Sleep(double seconds);
   void WaitFor(Name window, std::optional<double> seconds);
   void WaitGone(Name window, std::optional<double> seconds);
   void Tap(Name window, Name path);

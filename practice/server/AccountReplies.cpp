@@ -12,7 +12,6 @@
 namespace vextor::practice {
 namespace {
 
-constexpr int timeZone = 8;
 constexpr int endOfPrologue = 101;  // a new role begins in the city
 constexpr int firstPityStage = 5;
 constexpr int64_t playerGuidOffset = 9'500'000;
@@ -94,6 +93,7 @@ GameMessage_GCLoginRET Login(PracticeServer& server, const std::string& commentS
     return {.result = GCLogin_ERR_NEEDQUEUE, .queuelength = 128, .queuetime = 15};
   }
   if (!session.account->player) return {.result = GCLogin_ERR_NEEDPLAYER};
+  server.BeginDuePeriods(*session.account->player);
   return Welcome(session, commentSite);
 }
 
@@ -116,7 +116,9 @@ void Reconnect(PracticeServer& server, const std::string& commentSite, Session& 
                const GameMessage_CGReConnect& request) {
   session.account = HolderOf(server, request);
   if (!session.account || !session.account->player) return session.Send(GameMessage_GCReConnectRET{.result = failed});
-  if (session.account->player->State<Missed>().anything) return session.Send(Welcome(session, commentSite));
+  Missed& missed = session.account->player->State<Missed>();
+  if (server.BeginDuePeriods(*session.account->player)) missed.anything = true;
+  if (missed.anything) return session.Send(Welcome(session, commentSite));
   session.Send(GameMessage_GCReConnectRET{.summonerdata = Enter(session), .worldid = homeWorld});
 }
 

@@ -6,6 +6,7 @@
 namespace vextor::practice {
 
 inline constexpr int homeWorld = 6;  ///< the server on which every role lives
+inline constexpr int timeZone = 8;   ///< hours east of UTC
 
 /// Whether something that the player was told has been lost with a connection. They are then told everything anew.
 struct Missed {

@@ -315,6 +315,10 @@ void AddArenaReplies(PracticeServer& server) {
   server.On<GameMessage_CGPVCGetBoxReward>(ClaimMatchBox);
   server.On<GameMessage_CGPVCGetAllReward>(CloseMatch);
   server.On<GameMessage_CGPVCRewardDailyKill>(ClaimKillBox);
+  server.AtNew(Period::Day, [](Player& player) {
+    player.State<ArenaCareer>().kills = 0;
+    player.State<ArenaCareer>().killBoxClaimed = false;
+  });
   server.On<GameMessage_CGPVCGetRecord>(ListAttacks);
   server.On<GameMessage_CGPVCGetTrainInfo>(ListCoaches);
   server.On<GameMessage_CGPVCTrainFight>(TrainWithCoach);

@@ -107,6 +107,7 @@ GameMessage_GCRequestGachaInfoRET Floors(Player& player, const GameMessage_CGReq
 void AddDrawReplies(PracticeServer& server) {
   server.On<GameMessage_CGRequestGacha>(DrawHeroes);
   server.On<GameMessage_CGRequestGachaInfo>(Floors);
+  server.AtNew(Period::Day, [](Player& player) { player.summoner.gachatimes = 0; });
   server.On<GameMessage_CGRequestGachaRecord>([](Player& player, auto&) {
     return GameMessage_GCRequestGachaRecordRET{.GachaRecord = player.State<PastDraws>().records};
   });

@@ -116,6 +116,10 @@ void AddDutyReplies(PracticeServer& server) {
     player.Send(GameMessage_GCGuildDutyPlanRefreshRET{.plan = *request.plan});
     NotifyDeed(player, GuildDataChangeNotifyType_PlanRefresh, request.plan);
   });
+  server.AtNew(Period::Day, [](Player& player) {
+    if (player.State<DutyProgress>().shared.plan_refresh == 0) return;
+    player.State<DutyProgress>() = {};  // the client asks for it when it is told of the guild's new day
+  });
 }
 
 }  // namespace vextor::practice

@@ -118,7 +118,19 @@ void PushGiftCounts(const Player& player) {
                                                             .receivefrienddaily = *role.receivefrienddaily}});
 }
 
+/// Who was given something yesterday gives something back.
+void BeginDayOfGifts(Player& player) {
+  for (auto& [guid, person] : KnownTo(player).people) {
+    person.receivepointstat = person.sendpointstat == SendFriend_Send ? SendFriend_Send : SendFriend_NoSend;
+    person.sendpointstat = SendFriend_NoSend;
+  }
+  player.summoner.sendfrienddaily = 0;
+  player.summoner.receivefrienddaily = 0;
+  PushGiftCounts(player);
+}
+
 void AddGiftReplies(PracticeServer& server) {
+  server.AtNew(Period::Day, BeginDayOfGifts);
   server.On<GameMessage_CGSendFriendPoint>([](Player& player, auto& request) {
     GiveGifts(player, *request.friendguid);
     PushGiftCounts(player);

@@ -218,6 +218,12 @@ void AddGuildReplies(PracticeServer& server) {
   server.On<GameMessage_CGGuildApproveApply>(DecideApplication);
   server.On<GameMessage_CGSetGuildMemberBanSpeak>(MuteMember);
   server.On<GameMessage_CGGuildCheckIn>(CheckIntoGuild);
+  server.AtNew(Period::Day, [](Player& player) {
+    GuildLife& life = GuildsOf(player);
+    if (!life.own) return;
+    life.own->checkin = 0;
+    player.Send(GameMessage_GCGuildInfoPushRET{.guildinfo = life.Record(player)});
+  });
 }
 
 }  // namespace vextor::practice

@@ -172,6 +172,7 @@ void AddMatchReplies(PracticeServer& server) {
                                                 .week_gold = standing.weekCoins,
                                                 .server_starttime = static_cast<int64_t>(Time::Utc()) - openFor};
   });
+  server.AtNew(Period::Week, [](Player& player) { player.State<MatchStanding>().weekCoins = 0; });
   server.On<GameMessage_CGPVPGetRecord>([](Player& player, auto&) {
     return GameMessage_GCPVPGetRecordRET{.recordlist = {player.State<MatchStanding>().records}};
   });

@@ -7,6 +7,7 @@
 #include "game/mission/MissionEnums.h"
 #include "game/mission/MissionMessages.h"
 #include "game/mission/MissionTables.h"
+#include "game/player/PlayerMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryEnums.h"
 #include "game/team/TeamDraft.h"
@@ -28,7 +29,8 @@ struct MissionClaims {
 
 struct MissionProgress {
   std::map<Deed, int> deeds;
-  std::map<int, int64_t> told;  ///< by mission
+  std::map<int, int> doneBefore;  ///< by mission: the deeds that do not count for its present day or week
+  std::map<int, int64_t> told;    ///< by mission
 };
 
 int64_t LevelsPassed(Player& player, const auto& counts) {
@@ -51,7 +53,7 @@ int64_t ProgressIn(Player& player, const MissionTableData& mission) {
     case levelPassed:
       return LevelsPassed(player, [&](int id) { return std::ranges::count(mission.missionparams, id); });
     case plotPoints: return PointsFinished(player, FirstIn<&MissionTableData::missionparams>(mission));
-    default: return Done(player, Deed{mission.missionlogic});
+    default: return Done(player, Deed{mission.missionlogic}) - player.State<MissionProgress>().doneBefore[mission.id];
   }
 }
 
@@ -91,6 +93,26 @@ std::vector<activeBoxInfo> ChestsOf(Player& player) {
   for (const auto& chest : Table<MissionDataSet>().ActiveBoxList)
     chests.push_back({chest.id, StateOfChest(player, chest)});
   return chests;
+}
+
+void BeginMissions(Player& player, MissionTypes type) {
+  GameMessage_GCPushMissionDataRET news;
+  for (const auto& mission : Table<MissionDataSet>().MissionList) {
+    if (mission.missiontype != type) continue;
+    player.State<MissionClaims>().missions.erase(mission.id);
+    player.State<MissionProgress>().doneBefore[mission.id] = Done(player, Deed{mission.missionlogic});
+    player.State<MissionProgress>().told[mission.id] = 0;
+    news.missionInfo.push_back(StandingIn(player, mission));
+  }
+  player.Send(news);
+}
+
+void BeginDayOfMissions(Player& player) {
+  BeginMissions(player, MISSIONTYPE_DAILY);
+  player.State<MissionClaims>().chests.clear();
+  player.summoner.token_3 = 0;
+  player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.token_3 = 0}});
+  player.Send(GameMessage_GCActiveBoxInfoPush{.boxes = ChestsOf(player)});
 }
 
 GameMessage_GCCommitMissionRET CommitMission(Player& player, const GameMessage_CGCommitMission& request) {
@@ -155,6 +177,8 @@ void AddMissionReplies(PracticeServer& server) {
   });
   server.On<GameMessage_CGCommitMission>(CommitMission);
   server.On<GameMessage_CGOpenMissionBox>(OpenChest);
+  server.AtNew(Period::Day, BeginDayOfMissions);
+  server.AtNew(Period::Week, [](Player& player) { BeginMissions(player, MISSIONTYPE_WEEKLY); });
 }
 
 }  // namespace vextor::practice

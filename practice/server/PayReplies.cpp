@@ -48,19 +48,23 @@ GameMessage_GCCurrencyExchangeRET ExchangeCurrency(Player& player, const GameMes
 
 MonthCardInfo* HeldCard(Player& player, int type) {
   auto& cards = player.State<Till>().cards.infos;
-  const auto card = std::ranges::find_if(cards, [type](const MonthCardInfo& held) { return held.type == type; });
+  const auto card = std::ranges::find_if(
+      cards, [type](const MonthCardInfo& held) { return held.type == type && held.status == MCS_ALREADY; });
   return card == cards.end() ? nullptr : &*card;
 }
 
 GameMessage_GCBuyMonthCardRET SellMonthCard(Player& player, const GameMessage_CGBuyMonthCard& request) {
-  constexpr int64_t term = 30 * TimeDataTool::OneDaySeconds;
+  constexpr int64_t daysAfterToday = 29;
   const MonthCardTableData* row = Table<MonthCardDataSet>().GetMonthCardData(request.cardid);
   if (!row || HeldCard(player, row->isseniormonthcard) || !Pay(player, row->currencyid, row->price))
     return {.result = failed};
-  player.State<Till>().cards.infos.push_back({.monthcardid = row->id,
-                                              .status = MCS_ALREADY,
-                                              .endtime = static_cast<int64_t>(Time::Utc()) + term,
-                                              .type = row->isseniormonthcard});
+  auto& cards = player.State<Till>().cards.infos;
+  std::erase_if(cards, [&](const MonthCardInfo& expired) { return expired.type == row->isseniormonthcard; });
+  cards.push_back({.monthcardid = row->id,
+                   .status = MCS_ALREADY,
+                   .endtime = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime()) +
+                              daysAfterToday * TimeDataTool::OneDaySeconds,
+                   .type = row->isseniormonthcard});
   rewardsInfo gain;
   GiveItem(player, row->currencytype, row->currencynum, gain);
   return {.rewards = rewardsdata{.normal = gain}};
@@ -75,6 +79,15 @@ GameMessage_GCRewardMonthCardRET GiveDayOfCard(Player& player, const GameMessage
   rewardsInfo gain;
   GiveBox(player, request.type == MCT_SENIOR ? row.seniormonthcarddailyitemid : row.monthcarddailyitemid, gain);
   return {.infos = player.State<Till>().cards, .rewards = rewardsdata{.normal = gain}};
+}
+
+void BeginDayOfCards(Player& player) {
+  MonthCardInfoList& cards = player.State<Till>().cards;
+  for (MonthCardInfo& card : cards.infos) {
+    card.reward = false;
+    if (card.endtime <= static_cast<int64_t>(Time::Utc())) card.status = MCS_CAN;
+  }
+  player.Send(GameMessage_GCGetMonthCardInfoRET{.infos = cards});
 }
 
 GameMessage_GCGetAccumulateRechargeRewardRET GiveTier(Player& player,
@@ -124,6 +137,7 @@ void AddPayReplies(PracticeServer& server) {
       [](Player& player, auto&) { return GameMessage_GCGetMonthCardInfoRET{.infos = player.State<Till>().cards}; });
   server.On<GameMessage_CGBuyMonthCard>(SellMonthCard);
   server.On<GameMessage_CGRewardMonthCard>(GiveDayOfCard);
+  server.AtNew(Period::Day, BeginDayOfCards);
   server.On<GameMessage_CGGetAccumulateRechargeInfo>([](Player& player, auto&) {
     return GameMessage_GCGetAccumulateRechargeInfoRET{.infos = player.State<Till>().claimedTiers};
   });

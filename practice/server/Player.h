@@ -28,6 +28,7 @@ class Player {
 
   summonerInfo summoner;
   Session* session = nullptr;
+  int64_t upToDate = 0;  ///< until when its days, weeks and months have begun; 0 before it first plays
 
  private:
   std::map<std::type_index, std::any> states_;

@@ -4,6 +4,7 @@
 #include <zlib.h>
 
 #include "engine/LogSystem.h"
+#include "engine/time/Loop.h"
 #include "engine/ui/Packages.h"
 #include "framework/GameEngine.h"
 #include "framework/protocol/MessageCatalogue.h"
@@ -22,6 +23,23 @@ int64_t GuidOf(const std::string& name) {
 
 GameMessageDefine ReplyTo(const ReceivedMessage& request) { return GameMessageDefine{request.frame.header.id + 1}; }
 
+/// Counts them; `time` is in Unix seconds.
+int64_t NumberOf(Period period, int64_t time) {
+  using namespace std::chrono;
+  constexpr hours dayTurn{5};
+  constexpr sys_days firstMonday = 1970y / January / 5;
+  const auto day = floor<days>(sys_seconds(seconds(time)) + hours(timeZone) - dayTurn);
+  switch (period) {
+    case Period::Day: return day.time_since_epoch().count();
+    case Period::Week: return floor<weeks>(day - firstMonday).count();
+    case Period::Month: {
+      const year_month_day date(day);
+      return int{date.year()} * 12 + unsigned{date.month()};
+    }
+  }
+  return 0;
+}
+
 /// A body that holds nothing but `result`, if that reply has one.
 std::string Refusal(GameMessageDefine reply, int32_t result) {
   std::string body;
@@ -38,6 +56,27 @@ PracticeServer::PracticeServer(const std::string& language) {
   Packages::Instance().language = language;  // the client will do the same
   AddReplies(*this);
   Start();
+  clock_ = Loop::Instance().On(FrameStep::Update, std::bind_front(&PracticeServer::WatchCalendar, this));
+}
+
+bool PracticeServer::BeginDuePeriods(Player& player) {
+  if (!ClientHasTables()) return false;
+  const auto now = static_cast<int64_t>(Time::Utc());
+  const int64_t before = std::exchange(player.upToDate, now);
+  if (before == 0) return false;
+  bool any = false;
+  for (const auto& [period, begin] : beginnings_) {
+    if (NumberOf(period, before) == NumberOf(period, now)) continue;
+    begin(player);
+    any = true;
+  }
+  return any;
+}
+
+void PracticeServer::WatchCalendar() {
+  for (Session& session : sessions_) {
+    if (session.Playing()) BeginDuePeriods(*session.Playing());
+  }
 }
 
 Account& PracticeServer::AccountOf(const std::string& name) {

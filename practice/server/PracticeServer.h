@@ -6,6 +6,7 @@
 
 #include <list>
 
+#include "engine/Signal.h"
 #include "framework/network/MessageReader.h"
 #include "practice/server/Player.h"
 
@@ -25,6 +26,9 @@ enum class Fault {
   AnswerAndCut,  ///< it is answered, then the connection is closed
   Restart,       ///< the server restarts, the request unanswered
 };
+
+/// Each begins at 05:00 on the clock of the server's zone: a week on Monday, a month on its first day.
+enum class Period { Day, Week, Month };
 
 class PracticeServer {
  public:
@@ -53,6 +57,12 @@ class PracticeServer {
       Reply(session, [&] { return answer(session, *request.As<Request>()); });
     };
   }
+
+  /// `begin(Player&)` does what a new period does to a role's share of a subject, and tells the client of it.
+  void AtNew(Period period, std::function<void(Player&)> begin) { beginnings_.emplace_back(period, std::move(begin)); }
+
+  /// Begins whatever has become due for that role; tells whether anything has. Who is playing need not ask for it.
+  bool BeginDuePeriods(Player& player);
 
   /// Made when it is first asked for: any name is an account.
   Account& AccountOf(const std::string& name);
@@ -102,6 +112,7 @@ class PracticeServer {
     }
   }
 
+  void WatchCalendar();
   void Accept(const TcpListener::Accept& accept);
   void Take(Session& session, const ReceivedBatch& batch);
   void Serve(Session& session, const ReceivedMessage& request);
@@ -109,10 +120,12 @@ class PracticeServer {
 
   EndPoint address_{"127.0.0.1"};
   std::map<GameMessageDefine, std::function<void(Session&, const EventArgs&)>> answers_;
+  std::vector<std::pair<Period, std::function<void(Player&)>>> beginnings_;
   std::map<GameMessageDefine, std::variant<Fault, int32_t>> injected_;
   std::list<Session> sessions_;
   std::optional<TcpListener> listener_;
   std::vector<TcpListener> others_;
+  Subscription clock_;
 };
 
 /// Answers need them. They are gone when the last words of a client arrive that has restarted since.

@@ -67,6 +67,10 @@ void AddPurchaseReplies(PracticeServer& server) {
     return ExtendBag<GameMessage_GCExtendEquipBagRET>(player, ETBAG_EQUIP, player.summoner.equipbag_extendtimes);
   });
   server.On<GameMessage_CGBuyStamina>(BuyPortion);
+  server.AtNew(Period::Day, [](Player& player) {
+    player.summoner.buytimeslist = BuyTimeInfoList{};
+    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.buytimeslist = BuyTimeInfoList{}}});
+  });
 }
 
 }  // namespace vextor::practice

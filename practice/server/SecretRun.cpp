@@ -217,6 +217,10 @@ GameMessage_RCSelectRoadRET SecretRun::TakeRoad(int place) {
 
 void AddSecretRunReplies(PracticeServer& server) {
   server.On<GameMessage_CGEnterSecretArea>(EnterAlone);
+  server.AtNew(Period::Day, [](Player& player) {
+    player.summoner.secretareatimes = 1;
+    player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.secretareatimes = 1}});
+  });
   server.On<GameMessage_CRSecretAreaLogicReady>([](Player& player, auto&) {
     if (SecretRun* run = SecretRun::Of(player)) run->Ready();
   });

@@ -23,6 +23,20 @@ struct ShopCounters {
   std::optional<SecretShopData> secretOffer;
 };
 
+/// What was bought under that limit can be bought again.
+void LiftLimits(Player& player, LimitBuyType limit) {
+  auto& counters = player.State<ShopCounters>();
+  const auto& shops = Table<ShopDataSet>();
+  const auto lift = [limit](std::map<int, int>& bought, const auto& offers) {
+    for (const auto& offer : offers) {
+      if (offer.limitbuytype == limit) bought.erase(offer.id);
+    }
+  };
+  lift(counters.bought, shops.commonShopItemList);
+  lift(counters.bought, shops.randomShopItemList);
+  lift(counters.giftsBought, Table<GiftPackDataSet>().GiftPackList);
+}
+
 /// A random shop turns its range by one place at each refresh.
 std::vector<int> OffersOfShop(const ShopData& shop, int refreshes) {
   const auto& table = Table<ShopDataSet>();
@@ -156,6 +170,15 @@ void AddShopReplies(PracticeServer& server) {
   server.On<GameMessage_CGShopBuy>(SellGoods);
   server.On<GameMessage_CGGiftShopInfo>(ListGifts);
   server.On<GameMessage_CGGiftPackShopBuy>(SellGift);
+  for (const auto& [period, limit] : {std::pair(Period::Day, LIMITBUY_DAYLIMIT),
+                                      {Period::Week, LIMITBUY_WEEKLIMIT},
+                                      {Period::Month, LIMITBUY_MONTHLIMIT}}) {
+    server.AtNew(period, [limit](Player& player) {
+      LiftLimits(player, limit);
+      player.Send(ListGifts(player, {}));
+    });
+  }
+  server.AtNew(Period::Day, [](Player& player) { player.State<ShopCounters>().refreshes.clear(); });
   server.On<GameMessage_CGSecretShopInfo>(TellSecretOffer);
   server.On<GameMessage_CGSecretShopBuy>(SellSecretOffer);
 }

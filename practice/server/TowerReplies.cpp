@@ -113,6 +113,7 @@ void AddTowerReplies(PracticeServer& server) {
         .statistics = {{2001, 86}, {2004, 61}, {2002, 47}, {2003, 20}}, .stage = *request.stage, .totalusenum = 100};
   });
   server.On<GameMessage_CGFightInfiniteTower>(FightFloor);
+  server.AtNew(Period::Month, [](Player& player) { player.State<Climb>() = {}; });
   server.On<GameMessage_CGRequireInfiniteTowerVipReward>(ClaimFloor);
 }
 
