@@ -7,6 +7,7 @@
 
 #include "engine/Owned.h"
 #include "engine/Text.h"
+#include "engine/time/Silence.h"
 #include "engine/web/SiteAlias.h"
 
 namespace vextor {
@@ -42,8 +43,8 @@ struct WebRequest::Transfer {
   std::ofstream out;
   std::string body;
   uint64_t received = 0;
-  uint64_t portion = 0;  // bytes since then
-  double lastPortion = Time::Now(TimeBase::Real);
+  uint64_t portion = 0;  // bytes
+  double silence = 0;    // seconds that this portion takes
   bool done = false;
   std::optional<WebError> error;
 };
@@ -73,9 +74,8 @@ class Web::Client {
       if (ready == 0 || Clock::now() >= deadline) break;
     }
     for (Transfer* transfer : std::vector(running_)) {
-      if (Time::Now(TimeBase::Real) - transfer->lastPortion > WebRequest::idleLimit) {
-        transfer->End(CURLE_OPERATION_TIMEDOUT);
-      }
+      transfer->silence += SecondsListened();
+      if (transfer->silence > WebRequest::idleLimit) transfer->End(CURLE_OPERATION_TIMEDOUT);
     }
   }
 
@@ -151,7 +151,7 @@ bool WebRequest::Transfer::Take(std::string_view bytes) {
   }
   received += bytes.size();
   portion += bytes.size();
-  if (portion >= leastPortion) std::tie(portion, lastPortion) = std::pair(0, Time::Now(TimeBase::Real));
+  if (portion >= leastPortion) portion = 0, silence = 0;
   if (!file.empty()) return out.write(bytes.data(), std::ssize(bytes)).good();
   body += bytes;
   return true;

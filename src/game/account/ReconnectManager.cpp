@@ -1,5 +1,6 @@
 #include "game/account/ReconnectManager.h"
 
+#include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -115,8 +116,7 @@ void ReconnectManager::OnSilence() {
 void ReconnectManager::WatchFetch() {
   fetchWatch_.Stop();
   const float patience = ConstantDataTool::GetFloatVal(LoginManager::InGame() ? "send_timeout" : "login_timeout");
-  fetchWatch_ = life_.After(
-      patience, [] { PostEvent(MessageDefine::TurningWaitOverTime); }, TimeBase::Real);
+  fetchWatch_ = life_.Run(AfterSilence(patience, [] { PostEvent(MessageDefine::TurningWaitOverTime); }));
 }
 
 void ReconnectManager::Refetch() {

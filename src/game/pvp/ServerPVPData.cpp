@@ -1,6 +1,7 @@
 #include "game/pvp/ServerPVPData.h"
 
 #include "engine/Text.h"
+#include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
@@ -295,12 +296,9 @@ void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRE
 void ServerPVPData::AwaitAnswer() {
   constexpr double grace = 3;
   answerDue_.Stop();
-  answerDue_ = GameEngine::Instance().Life().After(
-      AnswerTime() + grace,
-      [] {
-        if (Mirror<ServerPVPData>().isInviting) Mirror<ServerPVPData>().OnGCFriendPVPCancelRET({});
-      },
-      TimeBase::Real);
+  answerDue_ = GameEngine::Instance().Life().Run(AfterSilence(AnswerTime() + grace, [] {
+    if (Mirror<ServerPVPData>().isInviting) Mirror<ServerPVPData>().OnGCFriendPVPCancelRET({});
+  }));
 }
 
 /// The popup may also be the search for a match, which goes on.

@@ -1,10 +1,9 @@
 #include "game/room/HeartBeatCheckTimer.h"
 
-#include "engine/time/Loop.h"
+#include "engine/time/Silence.h"
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "game/room/RoomMessages.h"
-#include "game/room/Sleep.h"
 
 namespace vextor {
 namespace {
@@ -14,19 +13,18 @@ double Now() { return Time::Now(TimeBase::Real) * 1000; }
 
 }  // namespace
 
-HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer) : roomServer_(roomServer), lastHeard_(Now()) {
+HeartBeatCheckTimer::HeartBeatCheckTimer(int32_t roomServer) : roomServer_(roomServer) {
   hearing_ = RegisterEvent(MessageDefine::OnRoomHeartBeat, [this] {
-    lastHeard_ = Now();
+    silence_ = 0;
     lost_ = false;
   });
   SendHeartBeat();
 }
 
 void HeartBeatCheckTimer::Tick() {
-  const double now = Now();
-  lastHeard_ += SecondsSlept() * 1000;
-  if (now - lastSent_ > heartBeatInterval) SendHeartBeat();
-  if (lost_ || now - lastHeard_ <= checkOverDelayInterval) return;
+  silence_ += SecondsListened() * 1000;
+  if (Now() - lastSent_ > heartBeatInterval) SendHeartBeat();
+  if (lost_ || silence_ <= checkOverDelayInterval) return;
   lost_ = true;
   InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
 }

@@ -25,7 +25,7 @@ class HeartBeatCheckTimer {
   void SendHeartBeat();
 
   int32_t roomServer_;
-  double lastSent_ = 0, lastHeard_;
+  double lastSent_ = 0, silence_ = 0;
   bool lost_ = false;
   Subscription hearing_;
 };

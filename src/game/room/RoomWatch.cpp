@@ -1,5 +1,6 @@
 #include "game/room/RoomWatch.h"
 
+#include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
@@ -10,7 +11,6 @@
 #include "game/room/HeartBeatCheckTimer.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
-#include "game/room/Sleep.h"
 
 namespace vextor {
 namespace {
@@ -97,11 +97,8 @@ void RoomWatch::TurnAway() {
 
 void RoomWatch::Await(double seconds) {
   waiting_.Stop();
-  waiting_ = life_.Run([patience = seconds + longestSilence]() -> Routine {
-    for (double end = Time::Now(TimeBase::Real) + patience; Time::Now(TimeBase::Real) < end; end += SecondsSlept())
-      co_await NextFrame();
-    InvokeEvent(MessageDefine::RoomHeartBeatOverTime);
-  });
+  waiting_ =
+      life_.Run(AfterSilence(seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }));
 }
 
 // It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result. The time that the
@@ -115,7 +112,7 @@ Routine RoomWatch::WatchField() {
     if (!battle->awaitsRecord || battle->GoesOnAfterFight()) {
       silence_ = 0;
     } else if (BattlefieldIsBare(*battle)) {
-      silence_ += Time::Delta(TimeBase::Real) - SecondsSlept();
+      silence_ += SecondsListened();
     }
   }
   BattleManager::Instance().AbandonWithoutResult();

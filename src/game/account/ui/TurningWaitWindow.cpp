@@ -1,6 +1,7 @@
 #include "game/account/ui/TurningWaitWindow.h"
 
 #include "engine/scene/Figure.h"
+#include "engine/time/Silence.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/account/LoginManager.h"
 #include "game/common/ui/UITool.h"
@@ -37,7 +38,7 @@ void TurningWaitWindow::OnInit() {
 }
 
 void TurningWaitWindow::SetData(const EventArgs& args) {
-  began_ = Time::Now(TimeBase::Real);
+  silence_ = 0;
   if (const auto* wait = args.As<TurningWaitWindowArg>()) {
     style_ = wait->style;
     timeOut_ = TimeOutOf(style_);
@@ -46,9 +47,9 @@ void TurningWaitWindow::SetData(const EventArgs& args) {
 }
 
 void TurningWaitWindow::Update() {
-  const double waited = Time::Now(TimeBase::Real) - began_;
-  if (style_ != TurningStyle::ReconnectTurning && waited >= showTurningTime) ShowTurning(true);
-  if (waited < timeOut_) return;
+  silence_ += SecondsListened();
+  if (style_ != TurningStyle::ReconnectTurning && silence_ >= showTurningTime) ShowTurning(true);
+  if (silence_ < timeOut_) return;
   Close();
   if (style_ == TurningStyle::SignInTurning)
     return;  // if that screen has gone without a word, the player can try again

@@ -19,7 +19,7 @@ class TurningWaitWindow : public EnforceWindow {
 
   Node spinner_;
   TurningStyle style_ = TurningStyle::ReconnectTurning;
-  double began_ = 0;  // real time: a battle at double speed gives the server no less
+  double silence_ = 0;
   float timeOut_ = 20;
 };
 

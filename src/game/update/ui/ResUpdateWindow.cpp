@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/scene/Figure.h"
+#include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/ResourceLoader.h"
@@ -64,9 +65,8 @@ void ResUpdateWindow::SendConnect() {
 }
 
 void ResUpdateWindow::AwaitLoginServer() {
-  const auto giveUp = [this] { OnConnectionLost(); };
   waitingForServer_.End();
-  waitingForServer_.After(loginServerPatience, giveUp, TimeBase::Real);
+  waitingForServer_.Run(AfterSilence(loginServerPatience, [this] { OnConnectionLost(); }));
 }
 
 void ResUpdateWindow::OnConnect() {
