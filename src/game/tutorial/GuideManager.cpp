@@ -104,10 +104,11 @@ void GuideManager::Do(const GuideContentData& step) {
     case ENTRANCE_UNLOCK:
       return steps_.Await(Popup::EntranceUnlockWindow, EntranceUnlockWindowArgs{NumberIn(step.param1), end});
     case LABORER:  // for somebody's DoContent, or until the player has gone home without it
-      return steps_.whileStep.Keep(
-          RegisterEvent(MessageDefine::GuideOpenWindow, [this](const GuideOpenWindowArgs& page) {
-            if (page.window == WindowPage::MainCityWindow) ClearGuide();
-          }));
+      return void(steps_.whileStep.After(0, [this] {  // what has begun the lesson may still be on its way
+        steps_.whileStep.Keep(RegisterEvent(MessageDefine::GuideOpenWindow, [this](const GuideOpenWindowArgs& page) {
+          if (page.window == WindowPage::MainCityWindow) ClearGuide();
+        }));
+      }));
     case SCROLL_MAINCITY:
       PostEvent(MessageDefine::GuideScrollMainCity,
                 GuideScrollMainCityArgs{ParseNumber<float>(step.param1).value_or(0) / 100});

@@ -206,10 +206,11 @@ void StoryDialogWindow::OnStoryEnd() {
   Windows().OpenWindow(WindowPage::StoryMainWindow, StroyMainWindowArgs{ValueOf(step_, &LevelStoryData::chapterId)});
 }
 
-/// A guide that only speaks leaves the player here.
+/// A guide that only speaks leaves the player here. After one that has led away, Refresh goes on.
 void StoryDialogWindow::AfterGuide(Action goOn) {
-  underWay_.Run([goOn = std::move(goOn)]() -> Routine {
-    co_await Until([] { return !IsGuideState(); });
+  if (!IsShowing()) return;
+  underWay_.Run([this, goOn = std::move(goOn)]() -> Routine {
+    co_await Until([this] { return !IsGuideState() && Windows().GetCurTopWindow() == this; });
     goOn();
   });
 }
