@@ -1,5 +1,6 @@
 #include "game/tutorial/ui/PointerWindows.h"
 
+#include "framework/movies/MovieVideoTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/ReconnectManager.h"
 #include "game/common/ui/UITool.h"
@@ -34,6 +35,7 @@ void PointerWindow::Build(std::string_view item, const Node::Names& parts) {
 void PointerWindow::Refresh() {
   WhenClosed(args.end);
   args.opened.Tell(whileOpen.Token());
+  frame.Order(SortingOrder::popup);
   effect_.Clear();
   ShowPointer(false);
   whileOpen.Run(MoveTouch());
@@ -49,7 +51,8 @@ Routine PointerWindow::MoveTouch() {
     co_await NextFrame();
     const bool cut = ReconnectManager::Instance().Asking();
     wayWasCut |= cut;
-    if (!cut && !entering() && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow))
+    const bool inMovie = MovieVideoTool::Instance().progress() > 0;
+    if (!cut && !inMovie && !entering() && !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow))
       waited += Time::Delta(TimeBase::Real);
   }
   if (!Target().OnScreen()) {
@@ -69,8 +72,18 @@ Routine PointerWindow::MoveTouch() {
 Routine PointerWindow::Follow() {
   for (;;) {
     co_await EndOfFrame();
+    const SmartResWindow* window = Windows().GetWindowByName(args.target.targetWin);
+    if (!window) co_return Close();
+    if (Windows().GetCurTopWindow() == window) co_return OpenAbove(*window);
     if (const Node target = Target(); target.OnScreen()) PointAt(PointFor(target));
   }
+}
+
+/// A popup that has come later covers its pointer.
+void PointerWindow::OpenAbove(const SmartResWindow& target) {
+  CloseWith([popup = SelfPage(), args = args, order = target.frame.Order()] {
+    if (const auto* pointer = Windows().OpenEnforceWindow(popup, args)) pointer->frame.Order(order);
+  });
 }
 
 void PointerWindow::PointAt(Vec2 point) const {

@@ -37,6 +37,7 @@ class PointerWindow : public EnforceWindowOf<GuidePointerArgs> {
 
  private:
   Routine MoveTouch();
+  void OpenAbove(const SmartResWindow& target);
 
   std::vector<Node> parts_;
   Node effect_;
