@@ -4,6 +4,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/battle/BattleManager.h"
 #include "game/biography/BiographyArgs.h"
 #include "game/hero/HeroArchiveTables.h"
@@ -54,6 +55,7 @@ void HeroAchiveRecordWindow::OnShown() {
 }
 
 void HeroAchiveRecordWindow::InitData(const EventArgs& args) {
+  if (!OnPage(WindowPage::HeroAchiveRecordWindow)) fromArchive_ = OnPage(WindowPage::HeroAchivesWindow);
   ShowArchiveBackground(pane["backLoader"]);
   const auto& heroes = Table<HeroDataSet>();
   const auto* card = args.As<HeroAchivesWinPageArgs>();
@@ -141,8 +143,12 @@ void HeroAchiveRecordWindow::OnClickLockableTab() const {
   Windows().ShowPopWarningByIndex("HERO_INFO_LOCK");
 }
 
-void HeroAchiveRecordWindow::OnCloseButton() const {
-  Windows().GoToPage(WindowPage::HeroAchivesWindow, HeroAchivesPageArgs{hero_ ? hero_->colorQuality - HQ_N : 0});
+void HeroAchiveRecordWindow::OnCloseButton() {
+  if (fromArchive_ && Windows().CheckBackWindowPage()) {
+    Close();
+  } else {
+    Windows().GoToPage(WindowPage::HeroAchivesWindow, HeroAchivesPageArgs{hero_ ? hero_->colorQuality - HQ_N : 0});
+  }
   AudioManager::Instance().StopVoice();
 }
 

@@ -23,11 +23,12 @@ class HeroAchiveRecordWindow : public PageWindow {
   void ShowFigure();
   void InitPageReward() const;
   void OnClickLockableTab() const;
-  void OnCloseButton() const;
+  void OnCloseButton();
 
   const HeroMainTableData* hero_ = nullptr;
   std::vector<const HeroMainTableData*> heroList_;
   bool isLock_ = true;
+  bool fromArchive_ = false;  // whose page waits as the player has left it
   HeroStand stand_;
 };
 

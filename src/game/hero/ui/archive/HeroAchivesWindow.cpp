@@ -3,6 +3,7 @@
 #include "framework/GameEngine.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/Archive.h"
 #include "game/hero/HeroArchiveTables.h"
@@ -27,8 +28,8 @@ void HeroAchivesWindow::OnInit() {
   ui["btnPhoto"].Click([this] {
     Windows().GoToPage(WindowPage::HeroAchiecsPhotoWindow, HeroAchivesRankArgs{.heroQuality = HeroQuality{quality_}});
   });
-  ui["btnReturn"].Click([] {
-    Windows().GoToPage(WindowPage::GachaMainWindow);
+  ui["btnReturn"].Click([this] {
+    fromDraws_ && Windows().CheckBackWindowPage() ? Close() : void(Windows().GoToPage(WindowPage::GachaMainWindow));
     AudioManager::Instance().StopVoice();
   });
 }
@@ -59,6 +60,7 @@ void HeroAchivesWindow::OnShown() {
 }
 
 void HeroAchivesWindow::InitData(const EventArgs& args) {
+  if (!OnPage(WindowPage::HeroAchivesWindow)) fromDraws_ = OnPage(WindowPage::GachaMainWindow);
   const auto* tab = args.As<HeroAchivesPageArgs>();
   const bool known = tab && tab->rankType >= 0 && tab->rankType < std::ssize(archivedQualities);
   ReFreshCardList(known ? archivedQualities[tab->rankType] : HQ_N);

@@ -26,6 +26,7 @@ class HeroAchivesWindow : public PageWindow {
   void MarkMissions(int group, const char* mark, bool due) const;
 
   int quality_ = 0;
+  bool fromDraws_ = false;  // their page waits as the player has left it
   std::vector<const HeroMainTableData*> heroList_;
 };
 
