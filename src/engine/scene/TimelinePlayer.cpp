@@ -1,5 +1,6 @@
 #include "engine/scene/TimelinePlayer.h"
 
+#include <map>
 #include <utility>
 
 #include "engine/scene/SceneAssets.h"
@@ -30,6 +31,7 @@ struct TimelinePlayer::Run {
   std::vector<Entry> entries;  // by their starts
   double time = 0;
   int jumps = 0;
+  std::map<std::string, Action> atEnd;
 };
 
 void TimelinePlayer::Play(const Timeline& timeline, Playback playback) {
@@ -47,6 +49,13 @@ void TimelinePlayer::Stop() {
   const auto run = std::exchange(run_, nullptr);
   if (!run) return;
   for (Run::Entry& entry : run->entries) run->StopClip(entry);
+  for (const auto& [what, back] : run->atEnd) {
+    if (back) back();
+  }
+}
+
+void TimelinePlayer::AtEnd(std::string what, Action back) {
+  if (run_) run_->atEnd[std::move(what)] = std::move(back);
 }
 
 double TimelinePlayer::Time() const { return run_ ? run_->time : 0; }

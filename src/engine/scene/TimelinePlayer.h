@@ -18,8 +18,12 @@ class TimelinePlayer : public SceneComponent {
   /// with the next update.
   void Play(const Timeline& timeline, Playback playback = Playback::Once);
 
-  /// Stops the running clips.
+  /// Stops the running clips, and calls what AtEnd has kept.
   void Stop();
+
+  /// For a clip that switches something for longer than it lasts: `back` is called when the play ends, however it ends.
+  /// It replaces what was kept under that name, so a later clip that switches back by itself leaves an empty one.
+  void AtEnd(std::string what, Action back);
 
   bool Playing() const { return run_ != nullptr; }
 

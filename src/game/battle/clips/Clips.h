@@ -21,6 +21,10 @@ inline Vec3 ForSideOf(const Avatar& avatar, Vec3 offset) {
   return avatar.place.OnRight() ? Vec3{-offset.x, offset.y, 0} : offset;
 }
 
+/// For what one clip of a skill switches and a later one switches back: if the skill ends without the later one, cut
+/// short or not, its end calls `back`. The later clip leaves that empty.
+void AtSkillEnd(const ClipContext& clip, std::string what, Action back = {});
+
 /// What they add to the client; a part of the battle's door.
 void AddBattleClips(Client& client);
 

@@ -94,11 +94,20 @@ struct OneOnOneHit : OneOnOneHitAsset {
 };
 
 struct BattleEffect {
-  void Start(const ClipContext&) const {
+  void Start(const ClipContext& clip) const {
     BattleHost* host = BattleRoom::Find<BattleHost>();
     if (host && hideOtherAvatar) host->HideOtherAvatar();
     if (host && showOtherAvatar) host->ShowOtherAvatar();
-    if (!sceneEffectName.empty()) PostEvent(MessageDefine::ShowSceneEffect, ShowSceneEffectArg{sceneEffectName});
+    if (!sceneEffectName.empty()) ShowSceneEffect(clip);
+  }
+
+  /// "<mask>_Show" lays a mask over the field, and "<mask>_Hide" takes it off.
+  void ShowSceneEffect(const ClipContext& clip) const {
+    const auto post = [](std::string name) { PostEvent(MessageDefine::ShowSceneEffect, ShowSceneEffectArg{name}); };
+    const std::string mask = sceneEffectName.substr(0, sceneEffectName.rfind('_'));
+    const bool shows = sceneEffectName.ends_with("_Show");
+    post(sceneEffectName);
+    AtSkillEnd(clip, mask, shows ? Action([=] { post(mask + "_Hide"); }) : Action());
   }
 
   bool hideOtherAvatar = false;
@@ -120,13 +129,21 @@ struct ShowSpeedLine {
 };
 
 struct UISwitch {
-  void Start(const ClipContext&) const { PostEvent(MessageDefine::OnShowSkill, BoolArg{HideUIFlag}); }
+  void Start(const ClipContext& clip) const {
+    const auto post = [](bool hide) { PostEvent(MessageDefine::OnShowSkill, BoolArg{hide}); };
+    post(HideUIFlag);
+    AtSkillEnd(clip, "UISwitch", HideUIFlag ? Action([=] { post(false); }) : Action());
+  }
 
   bool HideUIFlag = false;
 };
 
 struct BattleUIControl {
-  void Start(const ClipContext&) const { PostEvent(MessageDefine::HideBattleUI, HideBattleUIArg{hideBattleUI}); }
+  void Start(const ClipContext& clip) const {
+    const auto post = [](bool hide) { PostEvent(MessageDefine::HideBattleUI, HideBattleUIArg{hide}); };
+    post(hideBattleUI);
+    AtSkillEnd(clip, "BattleUIControl", hideBattleUI ? Action([=] { post(false); }) : Action());
+  }
 
   bool hideBattleUI = false;
 };

@@ -102,8 +102,14 @@ void BattleUIWindow::ListenToBattle() {
     parts.shows.PlaySpineAnim(cutIn);
   });
   Listen(Event::ShowSpeedLine, [this] { ui.Play("SpeedLine"); });
-  Listen(Event::HideBattleUI, [this](const HideBattleUIArg& arg) { ui["BattleMainUI"].Show(!arg.hide); });
-  Listen(Event::OnShowSkill, [this](const BoolArg& hide) { ShowOrHideUI(hide.boolValue); });
+  // The end of a skill brings back what it has hidden, but neither over a result nor on the way out.
+  const auto goesOn = [this] { return !mode_.endMsg && !mode_.isLeft; };
+  Listen(Event::HideBattleUI, [this, goesOn](const HideBattleUIArg& arg) {
+    if (goesOn()) ui["BattleMainUI"].Show(!arg.hide);
+  });
+  Listen(Event::OnShowSkill, [this, goesOn](const BoolArg& hide) {
+    if (goesOn()) ShowOrHideUI(hide.boolValue);
+  });
 
   // What the battle confirms.
   Listen(Event::OnAutoAttackState, [this](const BoolArg& on) { ChangeAutoState(on.boolValue); });
@@ -214,7 +220,6 @@ void BattleUIWindow::OnRoundStartPlay() {
 void BattleUIWindow::OnBattleEnd() {
   parts_->clocks.CloseCutTime();
   parts_->guide.End();
-  hideUIFlag_ = false;  // or the end of a show that is still playing would bring the controls back
   SeastSkillHideBattletUI(false);
   ui["BattleMainUI"].Touchable(false).Fade(0, 0.8f, Ease::InQuad);  // the result's banner takes the top of the screen
   Windows().CloseEnforceWindow(EnforceWindowPage::BattleBuffInfoWindow);

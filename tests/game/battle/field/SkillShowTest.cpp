@@ -5,6 +5,7 @@
 #include "engine/scene/SceneAssets.h"
 #include "engine/scene/TimelinePlayer.h"
 #include "framework/audio/AudioManager.h"
+#include "game/battle/BattleEvents.h"
 #include "game/battle/SkillTables.h"
 #include "game/battle/field/Bullet.h"
 #include "game/battle/field/CameraZ.h"
@@ -193,6 +194,49 @@ TEST_F(SkillShowTest, ADuelInheritsNothingFromTheOneBefore) {
   EXPECT_EQ(Scene::MainCamera().fieldOfView, 26);
   EXPECT_EQ(BackGroundManager::Instance().SpriteColor(), Color{});
   EXPECT_EQ(actor.Position().x - actor.target->Position().x, 200) << "each stays on its own side";
+}
+
+TEST_F(SkillShowTest, WhatASkillHasSwitchedComesBackAtItsEndUnlessItHasDoneSoItself) {
+  std::vector<std::string> told;
+  Lifetime life;
+  life.Keep(RegisterEvent(MessageDefine::ShowSceneEffect,
+                          [&](const ShowSceneEffectArg& mask) { told.push_back(mask.effectName); }));
+  life.Keep(RegisterEvent(MessageDefine::HideBattleUI, [&](const HideBattleUIArg& screen) {
+    told.push_back(screen.hide ? "no screen" : "screen");
+  }));
+  life.Keep(RegisterEvent(MessageDefine::OnShowSkill,
+                          [&](const BoolArg& hide) { told.push_back(hide.boolValue ? "no controls" : "controls"); }));
+  struct Case {
+    const char *name, *first, *second;  ///< clips; the second comes half a second later
+    std::vector<std::string> told;
+  };
+  const Case cases[] = {
+      {"a mask",
+       R"("BattleEffect", "fields": {"sceneEffectName": "BlackMask01_Show"})",
+       R"("BattleEffect", "fields": {"sceneEffectName": "BlackMask01_Hide"})",
+       {"BlackMask01_Show", "BlackMask01_Hide"}},
+      {"the screen",
+       R"("BattleUIControl", "fields": {"hideBattleUI": true})",
+       R"("BattleUIControl")",
+       {"no screen", "screen"}},
+      {"the controls", R"("UISwitch", "fields": {"HideUIFlag": true})", R"("UISwitch")", {"no controls", "controls"}},
+  };
+  Avatar& actor = Enter(crane, 3);
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.name);
+    const std::string first = std::string(R"({"kind": )") + one.first + "}";
+    const std::string both = first + R"(, {"start": 0.5, "kind": )" + one.second + "}";
+    const std::string without = first + R"(, {"start": 0.5, "kind": "ShowSpeedLine"})";
+    for (const auto& [clips, cutShort] : {std::pair(both, false), {both, true}, {without, false}}) {
+      told.clear();
+      PlayClips(actor, clips);
+      Advance(0.2);
+      EXPECT_EQ(told.size(), 1u);
+      if (cutShort) actor.ChangeAvatarState(StateType::Atked);
+      Advance(cutShort ? 0.1 : 0.5);
+      EXPECT_EQ(told, one.told);
+    }
+  }
 }
 
 TEST_F(SkillShowTest, ANarrowScreenWidensAZoomAlikeInEveryPass) {
