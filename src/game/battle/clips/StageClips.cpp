@@ -25,7 +25,8 @@ struct ChangeBackgroundColor {
     const BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
     BackGroundManager& background = BackGroundManager::Instance();
-    if (host->isWeather && isChangeWeatherColor) background.BackUpBgColor();
+    if (host->isWeather && isChangeWeatherColor && !background.tinted) background.BackUpBgColor();
+    background.tinted = true;
     if (!isTween) background.TweenStopAllSpriteColor();
     background.TweenSetAllSpriteColor({color.r, color.g, color.b}, isTween ? FadeSeconds() : 0.1f);
   }
@@ -34,8 +35,10 @@ struct ChangeBackgroundColor {
     ShowProspect(true);
     const BattleHost* host = BattleRoom::Find<BattleHost>();
     if (!host) return;
-    if (!host->isWeather) return BackGroundManager::Instance().TweenSetAllSpriteColor({}, FadeSeconds());
-    if (isChangeWeatherColor) BackGroundManager::Instance().SetBackUpBgColor(FadeSeconds());
+    BackGroundManager& background = BackGroundManager::Instance();
+    background.tinted = false;
+    if (!host->isWeather) return background.TweenSetAllSpriteColor({}, FadeSeconds());
+    if (isChangeWeatherColor) background.SetBackUpBgColor(FadeSeconds());
   }
 
   Color color;

@@ -68,7 +68,8 @@ void BackGroundManager::CleanBackGround() {
   data_.reset();
   backGroundID = 0;
   leftCenter = rightCenter = midCenter = {};
-  color_ = {};
+  color_ = restColor_ = {};
+  tinted = false;
   CameraZ::Instance().bounds.reset();
 }
 
@@ -83,16 +84,18 @@ void BackGroundManager::TintSprites(Color color) {
 
 void BackGroundManager::TweenSetAllSpriteColor(Color color, float seconds) {
   fade_.Kill();
+  restColor_ = color;
   fade_ = Animate(color_, color, seconds, [this](Color now) { TintSprites(now); }).While(life_.Token());
 }
 
 void BackGroundManager::SetAllSpriteColor(Color color) {
   fade_.Kill();
+  restColor_ = color;
   TintSprites(color);
 }
 
 void BackGroundManager::BackUpBgColor() {
-  if (root_) backColor_ = color_;
+  if (root_) backColor_ = restColor_;
 }
 
 void BackGroundManager::ShowOrHideBackGround(bool show) {

@@ -29,6 +29,7 @@ class BackGroundManager : public Single<BackGroundManager> {
   /// Jumps to the end of the fade.
   void TweenStopAllSpriteColor() { fade_.Finish(); }
   void SetAllSpriteColor(Color color);
+  /// Remembers the colour; of a fade, the one that it leads to.
   void BackUpBgColor();
   void SetBackUpBgColor(float seconds) { TweenSetAllSpriteColor(backColor_, seconds); }
   Color SpriteColor() const { return color_; }
@@ -41,6 +42,7 @@ class BackGroundManager : public Single<BackGroundManager> {
   void ShowSceneEdges();
   static void SetCameraHeight();
 
+  bool tinted = false;   ///< by a skill, which gives the remembered colour back
   int backGroundID = 0;  ///< 0 while there is none
   Vec3 leftCenter, rightCenter, midCenter;
   bool needFakeMove = true;    ///< the layers follow the camera, each at its own speed
@@ -51,8 +53,8 @@ class BackGroundManager : public Single<BackGroundManager> {
   void MoveLayers();
 
   std::unique_ptr<BackGroundData> data_;
-  ObjectRef root_;  // its children are the layers
-  Color color_, backColor_;
+  ObjectRef root_;                       // its children are the layers
+  Color color_, restColor_, backColor_;  // restColor_: when no fade is under way
   Tween fade_;
   Lifetime life_;
 };

@@ -239,6 +239,21 @@ TEST_F(SkillShowTest, WhatASkillHasSwitchedComesBackAtItsEndUnlessItHasDoneSoIts
   }
 }
 
+TEST_F(SkillShowTest, TintsThatOverlapOrStillFadeLeaveTheRainItsColour) {
+  BackGroundManager& background = BackGroundManager::Instance();
+  const Color rain = Color::Rgb(0x8090A0);
+  background.SetAllSpriteColor(rain);
+  battle.isWeather = true;
+  for (int i = 0; i < 3; ++i) {
+    PlayClips(Enter(crane, 3), R"({"kind": "ChangeBackgroundColor", "length": 0.5, "fields": {"color": "#403030"}},
+        {"kind": "ChangeBackgroundColor", "start": 0.3, "length": 0.5, "fields": {"color": "#304030"}})");
+    Advance(1);
+    EXPECT_NE(background.SpriteColor(), rain) << "it fades for two seconds";
+  }
+  Advance(2);
+  EXPECT_EQ(background.SpriteColor(), rain);
+}
+
 TEST_F(SkillShowTest, ANarrowScreenWidensAZoomAlikeInEveryPass) {
   Display::Instance().SetResolution({1280, 960});
   PlayClips(Enter(crane, 13),
