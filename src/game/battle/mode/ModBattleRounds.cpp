@@ -82,13 +82,14 @@ void ModBattle::OnRoundStart(const GameBattle_RoundStart& record) {
   if (record.hero.Has() && IsTeamFighter(record.hero)) RevealBattleUI();
 }
 
-/// Everybody is at home and seen, and the camera rests.
+/// Everybody is at home and seen, nobody is marked, and the camera rests.
 void ModBattle::CalmField() {
   LandOpenHits();  // of a passive skill's show; the next record's health has them already
   for (Avatar* avatar : Avatars()) {
     avatar->ResetStateAndPos();
     avatar->RemoveAllBullet();
   }
+  ClearAllAvatarMark();
   ResetScene();
 }
 
@@ -96,7 +97,6 @@ void ModBattle::InitRound(const GameBattle_RoundStart& round) {
   CalmField();
   UpdateAvatarData(round.heroList);
   RefreshAvatarsSpeedLine(round.heroque, round.queTime);  // of the newcomers too
-  ClearTargetAvatarMark();
   if (round.weatherInfo.Has()) effects.UpdateWeather(round.weatherInfo);
   isWeather = effects.Raining();
   CheckAvatarsDead();

@@ -182,7 +182,9 @@ TEST_F(RoundsTest, AnEndInTheMiddleOfASkillLeavesTheFieldAtRest) {
   Mod().HideOtherAvatar();
   Mod().GetAvatarByPos(3)->MovePos({200, 0, 0}, -1);
   CameraZ::Instance().ZoomTo(12, 0);
+  Mod().SetCurAvatarMark(3);
   Receive(GameBattle_BattleEnd{.winTeam = 1});
+  EXPECT_FALSE(Mod().GetAvatarByPos(3)->curAvatarMark->active);
   for (const Avatar* fighter : Mod().GetAllAvatar()) {
     EXPECT_TRUE(fighter->IsWeather() || fighter->body.active) << fighter->pos.number;
     EXPECT_EQ(fighter->Position(), fighter->originalPos);
