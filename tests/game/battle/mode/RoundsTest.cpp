@@ -191,6 +191,15 @@ TEST_F(RoundsTest, AnEndInTheMiddleOfASkillLeavesTheFieldAtRest) {
   }
 }
 
+TEST_F(RoundsTest, TheFallenShowNoPlaceInTheOrderOfTurns) {
+  field[1].attr.Edit().hp = 0;
+  Open();
+  Receive(GameBattle_RoundStart{
+      .heroList = field, .hero = field[0], .heroque = {{.heroPos = 4}, {.heroPos = 3}, {.heroPos = 13}}});
+  for (const int pos : {3, 4, 13})
+    EXPECT_EQ(Mod().GetAvatarByPos(pos)->avatarBarContr()->avatarUI["actionOrderGround"].Shown(), pos != 4) << pos;
+}
+
 TEST_F(RoundsTest, AVerdictThatIsToldTwiceCountsOnceAndStaysOverALostConnection) {
   Open();
   Receive(GameBattle_BattleEnd{.winTeam = 1});
