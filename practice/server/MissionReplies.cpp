@@ -4,6 +4,7 @@
 #include <set>
 
 #include "game/common/CommonEnum.h"
+#include "game/hero/HeroTables.h"
 #include "game/mission/MissionEnums.h"
 #include "game/mission/MissionMessages.h"
 #include "game/mission/MissionTables.h"
@@ -46,12 +47,20 @@ int& Done(Player& player, Deed deed) {
   return done->second;
 }
 
+bool HasHeroOf(Player& player, int group) {
+  return std::ranges::any_of(Belongings::Of(player).heroes, [group](const HeroInfo& hero) {
+    return ValueOf(Table<HeroDataSet>().GetHeroData(hero.config_id), &HeroMainTableData::idgroup) == group;
+  });
+}
+
 int64_t ProgressIn(Player& player, const MissionTableData& mission) {
-  enum Logic { playerLevel = 4, levelPassed = 5, plotPoints = 28 };
+  enum Logic { playerLevel = 4, levelPassed = 5, levelWithHero = 7, plotPoints = 28 };
   switch (mission.missionlogic) {
     case playerLevel: return player.summoner.level;
     case levelPassed:
       return LevelsPassed(player, [&](int id) { return std::ranges::count(mission.missionparams, id); });
+    case levelWithHero:
+      return HasHeroOf(player, FirstIn<&MissionTableData::missionparams>(mission)) ? *player.summoner.level : 0;
     case plotPoints: return PointsFinished(player, FirstIn<&MissionTableData::missionparams>(mission));
     default: return Done(player, Deed{mission.missionlogic}) - player.State<MissionProgress>().doneBefore[mission.id];
   }
