@@ -231,6 +231,9 @@ Belongings ForLevel(int level, int64_t guid) {
     AddBlessings(all, guid);
     AddWhatHeroesGrowBy(all, guid);
     AddSecondBeast(all, guid, level);
+  } else {
+    for (const int ticket : {CommonEnum::ArenaTicket, CommonEnum::AnabasisResetCard, awakeningKey, searchTicket})
+      all.items.push_back({.id = ticket, .nums = 1, .type = ItemSetMsgCtrl::GetItemType(ticket)});
   }
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
