@@ -18,6 +18,7 @@ end
 function Offers.ShowText(ui, name, desc)
   ui:Child("name"):Text(name or "")
   ui:Child("desc"):Text(desc or "")
+  ui:Page("rewarded", "no")
   ui:Child("rewards"):Clear()
   ui:Child("claim"):Hide()
 end
@@ -25,6 +26,7 @@ end
 function Offers.Show(ui, activity)
   local sets, waiting = activity.activitySetData, Offers.Waiting(activity)
   Offers.ShowText(ui, sets.name, sets.desc)
+  if #sets.activityRewards > 0 then ui:Page("rewarded", "yes") end
   for _, reward in ipairs(sets.activityRewards) do Offers.AddIcon(ui:Child("rewards"), reward.rewardid, reward.rewardnum) end
   ui:Child("claim"):Show(waiting ~= nil):Click(function()
     local mirror = ServerDataManager.Instance
