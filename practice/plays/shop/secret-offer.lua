@@ -25,3 +25,10 @@ assert(Requests("CGSecretShopBuy")[1].level == 1 and purse.Held(purse.pearls) ==
 Tap("MainCityWindow", "MainView/ShopButton")
 Expect(page, "shop1List/0", "杂货铺")
 assert(not shop.Tab("shop1List", "神秘货郎"))
+
+-- The answer to a purchase leaves a friend's challenge open that has come before it.
+Push("GCFriendPVPInviteRET", {sourceguid = 9001, sourcename = "青崖", sourcelevel = 14, sourceportrait = 64000001})
+WaitFor "PVPInviteAgreeWindow"
+Push("GCSecretShopBuyRet", {rewards = {normal = {items = {{id = 52000001, nums = 2}}}}})
+shop.TakeReward()
+Tap("PVPInviteAgreeWindow", "refuse")

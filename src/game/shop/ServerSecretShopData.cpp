@@ -84,7 +84,7 @@ void ServerSecretShopData::OnSecretShopBuyRet(const GameMessage_GCSecretShopBuyR
   if (reply.result != 0) return;
   cfgid = 0;
   if (!reply.rewards.Has()) return;
-  Windows().CloseEnforceWindow();
+  Windows().CloseEnforceWindow(EnforceWindowPage::CheckSecretBuyCurrency);
   ShowAndAddReward(reply.rewards);
 }
 
