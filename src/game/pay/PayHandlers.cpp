@@ -8,6 +8,7 @@
 #include "game/pay/ServerPayData.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
+#include "game/room/RoomRequests.h"
 
 namespace vextor {
 namespace {
@@ -35,8 +36,9 @@ void OnRewardMonthCardRet(const GameMessage_GCRewardMonthCardRET& reply) {
 }
 
 void OnGetPaybackInfoRET(const GameMessage_GCGetPaybackInfoRET& reply) {
-  Windows().OpenEnforceWindow(EnforceWindowPage::PayBackWarningWindow,
-                              PayBackWarningWindowArgs{reply.monthcardid, reply.payback, reply.rewardid});
+  if (FreeInCity())
+    Windows().OpenSingleEnforceWindow(EnforceWindowPage::PayBackWarningWindow,
+                                      PayBackWarningWindowArgs{reply.monthcardid, reply.payback, reply.rewardid});
 }
 
 void OnRewardPaybackRET(const GameMessage_GCRewardPaybackRET& reply) {

@@ -1,4 +1,5 @@
 #include "framework/GameEngine.h"
+#include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/player/ServerDataManager.h"
@@ -12,11 +13,30 @@
 namespace vextor {
 namespace {
 
+/// The server may repeat itself. The dialog owns the question, and empties it when it closes.
+void AskOnce(std::string_view key, const Action& confirm, const Action& cancel) {
+  std::weak_ptr<std::string>& asked = Mirror<ServerPreRoomList>().asked;
+  if (const auto open = asked.lock(); open && *open == key) return;
+  const auto question = std::make_shared<std::string>(key);
+  asked = question;
+  const auto end = [question](Action answer) {
+    return [question, answer = std::move(answer)] {
+      question->clear();
+      if (answer) answer();
+    };
+  };
+  Windows().ShowWarning({.text = LocalizedDataTool::GetString(key),
+                         .style = WarningStyle::ConfirmCancel,
+                         .confirmCall = end(confirm),
+                         .cancelCall = end(cancel),
+                         .closeCall = end({})});
+}
+
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
   RoomWatch::Instance().TurnAway();
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);  // it would lead there without an answer
-  Windows().ShowWarningByIndex(
+  AskOnce(
       question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
       [] {
         SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
@@ -37,7 +57,7 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   } else if (Mirror<ServerPreRoomList>().myRoom) {
     ReturnToTeam();
   } else {
-    Windows().ShowWarningByIndex("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
+    AskOnce("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
   }
 }
 

@@ -98,6 +98,8 @@ class ServerPreRoomList {
   /// The latest of each who has invited a player who was not free. They are shown afterwards.
   std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;
 
+  std::weak_ptr<std::string> asked;  ///< the open question whether to return to a battle or a team, by its text
+
   std::vector<ServerPreRoomData> roomList;
   std::shared_ptr<ServerMyRoomData> myRoom;  ///< null while the player is in none
 
