@@ -106,8 +106,9 @@ void ServerPVPData::SendLeaveMatching() const {
 }
 
 void ServerPVPData::OnFightMatching(const GameMessage_GCFightMatchingRET& reply) const {
-  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow,
-                                    SearchArgs(ForScripts(reply), Awaited::Opponent));
+  if (FreeInCity())
+    Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow,
+                                      SearchArgs(ForScripts(reply), Awaited::Opponent));
 }
 
 void ServerPVPData::OnFightMatchingCancel() const { Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow); }
@@ -235,17 +236,18 @@ void ServerPVPData::OnGCFriendPVPInviteRET(const GameMessage_GCFriendPVPInviteRE
     isInviting = true;
     lastFriendBattleTime = GameSeconds();
     friendCompareEndTime_ = lastFriendBattleTime + AnswerTime();
+    AwaitAnswer();
+    if (!FreeInCity()) return;
     Windows().CloseEnforceWindow(PVPFriendInviteWindow);
     Windows().CloseEnforceWindow(PVPInviteAgreeWindow);
     Windows().OpenEnforceWindow(PVPSearchWindow, SearchArgs(ForScripts(challenge), Awaited::Answer));
-    AwaitAnswer();
   } else {
     const PVPFriendInviteData invite{challenge, GameSeconds()};
     const bool asked = Windows().IsEnforceWindowOpen(PVPInviteAgreeWindow);
     if (asked && challenge.sourceguid == challenger_) return ShowInvite(invite);
     std::erase_if(inviteList, [&](const auto& earlier) { return earlier.Msg.sourceguid == *challenge.sourceguid; });
     inviteList.push_back(invite);
-    if (!asked && !WhyNotChallenged()) TryShowNextPKInvite();
+    if (!asked) TryShowNextPKInvite();
   }
 }
 
@@ -258,7 +260,7 @@ void ServerPVPData::ShowInvite(const PVPFriendInviteData& invite) {
 
 void ServerPVPData::TryShowNextPKInvite() {
   std::erase_if(inviteList, [](const auto& invite) { return invite.StartTime + AnswerTime() <= GameSeconds(); });
-  if (inviteList.empty()) return;
+  if (inviteList.empty() || WhyNotChallenged()) return;
   const PVPFriendInviteData next = std::move(inviteList.front());
   inviteList.pop_front();
   ShowInvite(next);
@@ -289,7 +291,7 @@ void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRE
   if (!reply.opt) Windows().ShowPopWarningByIndex("COMPARE_INVITE_TIME_OUT");
   StopInviting();
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);
-  if (!WhyNotChallenged()) TryShowNextPKInvite();
+  TryShowNextPKInvite();
 }
 
 /// The server tells of the end, unless a lost connection has swallowed that.

@@ -42,11 +42,9 @@ void OnPreRoomReplyInviteRET(const GameMessage_GCPreRoomReplyInviteRET& reply) {
 /// The lobby lists the rooms of the same kind.
 void BackToLobby() {
   const auto left = std::exchange(MyRoom(), nullptr);
-  if (left)
+  if (left && FreeInCity())
     Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{left->roomid});
 }
-
-void OnPreRoomBeKickPlayerRET() { IsBattle(GameEngine::Instance().GetModType()) ? MyRoom().reset() : BackToLobby(); }
 
 void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
   constexpr int roomIsGone = 3545;
@@ -131,7 +129,7 @@ void AddTeamRoomHandlers(Client& client) {
   client.OnAnyResult<GameMessage_GCPreRoomChangePreRoomTypeRET>(OnPreRoomChangePreRoomTypeRET);
 
   client.On<GameMessage_GCPreRoomLeaveRET>(BackToLobby, Event::OnPreRoomLeaveRET);
-  client.On<GameMessage_GCPreRoomBeKickPlayerRET>(OnPreRoomBeKickPlayerRET, Event::OnPreRoomBeKickPlayerRET);
+  client.On<GameMessage_GCPreRoomBeKickPlayerRET>(BackToLobby, Event::OnPreRoomBeKickPlayerRET);
   client.On<GameMessage_GCPreRoomTimeOutRET>([] { MyRoom().reset(); }, Event::OnPreRoomTimeOutRET);
 
   client.On<GameMessage_GCPreRoomInvitePlayerRET>();

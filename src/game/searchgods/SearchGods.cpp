@@ -1,6 +1,5 @@
 // What the search for the gods adds to the client.
 #include "framework/Client.h"
-#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ParamJump.h"
 #include "game/player/ServerDataManager.h"
@@ -26,7 +25,7 @@ void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
   const bool searching = reply.mapid != 0;
   if (searching)
     Mirror<SearchGodsData>().InitSearchData(reply.mapid, reply.sglevelid, reply.passid, reply.restingheroes);
-  if (IsBattle(GameEngine::Instance().GetModType())) return;  // it comes late
+  if (!FreeInCity()) return;  // it comes late
   Windows().GoToPage(searching ? WindowPage::SearchGodWindow : WindowPage::PrepositionWindow);
 }
 
