@@ -29,7 +29,8 @@ void HeroAchivesWindow::OnInit() {
     Windows().GoToPage(WindowPage::HeroAchiecsPhotoWindow, HeroAchivesRankArgs{.heroQuality = HeroQuality{quality_}});
   });
   ui["btnReturn"].Click([this] {
-    fromDraws_ && Windows().CheckBackWindowPage() ? Close() : void(Windows().GoToPage(WindowPage::GachaMainWindow));
+    const bool drawsWait = fromDraws_ && Windows().CheckBackWindowPage();
+    drawsWait ? Close() : void(Windows().GoToPage(WindowPage::GachaMainWindow));
     AudioManager::Instance().StopVoice();
   });
 }
