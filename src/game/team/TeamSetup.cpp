@@ -6,6 +6,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/team/StartingTeam.h"
@@ -99,6 +100,13 @@ void TeamSetup::ShowGoals() {
 
 std::optional<int> TeamSetup::Cost(StaminaCost stamina) const {
   return stamina == StaminaCost::Double && level ? level->raisephysical : physical;
+}
+
+StaminaCost TeamSetup::UsualStamina() const {
+  const UserClientData& device = Mirror<UserClientData>();
+  const bool story = doubling == DoubleOffer::Story;
+  const bool chosen = story ? device.firstSevenStageDouble : device.firstEfficient;
+  return DoubledIf(MayDouble() && (!chosen || (story ? device.teamIsDouble : device.efficient)));
 }
 
 const TeamInfo* TeamSetup::SavedTeam() const {

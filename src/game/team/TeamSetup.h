@@ -48,6 +48,9 @@ struct TeamSetup {
 
   /// None where the start is free of any.
   std::optional<int> Cost(StaminaCost stamina) const;
+  bool MayDouble() const { return doubling != DoubleOffer::None && goals.getStarCount >= LevelGoals::allStarCount; }
+  /// What a page begins with: as the player has left the switch, and double at the first level that allows it.
+  StaminaCost UsualStamina() const;
   /// The team as it was last stored; in the secret area, that of the run. Null if there is none.
   const TeamInfo* SavedTeam() const;
 

@@ -35,29 +35,22 @@ LevelPanel::LevelPanel(TeamSelection& selection) : selection_(selection) {
 }
 
 void LevelPanel::RecallDouble() {
-  const DoubleOffer offer = selection_.setup.doubling;
-  if (offer == DoubleOffer::None || !HasAllStars()) return;
+  const TeamSetup& setup = selection_.setup;
+  if (!setup.MayDouble()) return;
+  selection_.stamina = setup.UsualStamina();
 
   UserClientData& device = Mirror<UserClientData>();
-  bool doubled = true;
-  if (offer == DoubleOffer::Challenge) {
-    if (device.firstEfficient) doubled = device.efficient;
-    device.UpdateFirstEfficient(true);
-  } else if (device.firstSevenStageDouble) {
-    doubled = device.teamIsDouble;
-  } else {
-    selection_.ui["btnDouble"].Play("frist");
-    device.UpdateFirstSevenStageDouble(true);
-  }
-  selection_.stamina = doubled ? StaminaCost::Double : StaminaCost::Single;
+  if (setup.doubling == DoubleOffer::Challenge) return device.UpdateFirstEfficient(true);
+  if (!device.firstSevenStageDouble) selection_.ui["btnDouble"].Play("frist");
+  device.UpdateFirstSevenStageDouble(true);
 }
 
 void LevelPanel::RememberDouble() const {
-  const DoubleOffer offer = selection_.setup.doubling;
-  if (offer == DoubleOffer::None || !HasAllStars()) return;  // the player has had no choice
+  const TeamSetup& setup = selection_.setup;
+  if (!setup.MayDouble()) return;  // the player has had no choice
   const bool doubled = selection_.stamina == StaminaCost::Double;
-  offer == DoubleOffer::Story ? Mirror<UserClientData>().UpdateTeamIsDouble(doubled)
-                              : Mirror<UserClientData>().UpdateEfficient(doubled);
+  setup.doubling == DoubleOffer::Story ? Mirror<UserClientData>().UpdateTeamIsDouble(doubled)
+                                       : Mirror<UserClientData>().UpdateEfficient(doubled);
 }
 
 void LevelPanel::DoubleEnter() {

@@ -8,6 +8,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/mode/ModBattle.h"
 #include "game/battle/ui/result/ResultExits.h"
 #include "game/biography/PlotTables.h"
@@ -19,6 +20,7 @@
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryEvents.h"
+#include "game/team/TeamSetup.h"
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/unit/ui/HeroInfoUI.h"
 #include "game/unit/ui/SkillPanels.h"
@@ -47,6 +49,16 @@ bool ReturnPanel::Is(std::initializer_list<BattleEndModType> kinds) const {
 const LevelInfoData* ReturnPanel::Level() const {
   const BattleRoom* battle = BattleRoom::Find();
   return outcome_.curLevelData || !battle ? outcome_.curLevelData : battle->levelData;
+}
+
+/// As the team page will name it.
+int ReturnPanel::StaminaFor(const LevelInfoData& level) const {
+  const bool isChallenge = BattleExits::Instance().backuPageWindows == WindowPage::ChallengeInstanceWindow;
+  LevelTeamArgs fight{.sceneId = level.id, .sceneType = SCENE_TYPE_ALL};
+  if (Is({EndKind::Normal})) fight.sceneType = SCENE_TYPE_NORMAL;
+  if (IsInstance() && isChallenge) fight.sceneType = SCENE_TYPE_CHANLLENGE;
+  const TeamSetup setup = TeamSetup::ForPage(fight);
+  return setup.Cost(setup.UsualStamina()).value_or(0);
 }
 
 bool ReturnPanel::BelongsToTeamRoom() const { return IsInstance() && TeamRoom(); }
@@ -102,7 +114,7 @@ void ReturnPanel::ShowStaminaAndTip() const {
   const bool isTest = Is({EndKind::isTest});
   ui_["Current"].Text(isTest ? 0 : *player.playerData.stamina);
   ui_["Max"].Text(isTest ? 0 : player.maxStamina());
-  ui_["Cost"].Text(outcome_.curLevelData ? outcome_.curLevelData->physical : outcome_.tryAgainSpend);
+  ui_["Cost"].Text(outcome_.tryAgainSpend);
 
   const ModBattle* mode = BattleRoom::Find<ModBattle>();
   if (!mode || mode->modType != ModType::Battle_PVEPlot) {
@@ -113,9 +125,9 @@ void ReturnPanel::ShowStaminaAndTip() const {
 }
 
 void ReturnPanel::ShowButtons() const {
-  const bool inRoom = TeamRoom(), repeatable = IsInstance() || Is({EndKind::Normal});
+  const bool inRoom = TeamRoom(), repeatable = !inRoom && (IsInstance() || Is({EndKind::Normal}));
   const bool leadsHome = !Is({EndKind::isTest, EndKind::Challenge});
-  ui_["TryAgain"].Show(IsInstance() || (repeatable && !inRoom));
+  ui_["TryAgain"].Show(repeatable);
   ui_["Cost"].Show(repeatable);
   ui_["EnergyFire01"].Show(repeatable);
   ui_["BackMainCity"].Show(leadsHome);
@@ -125,7 +137,7 @@ void ReturnPanel::ShowButtons() const {
 
 void ReturnPanel::ShowReternContext(const LevelInfoData& level) {
   constexpr int storyGameplay = 1;
-  ui_["Cost"].Text(level.physical);
+  ui_["Cost"].Text(StaminaFor(level));
   if (level.gameplayType == storyGameplay)
     ui_.Page("type", !outcome_.IsWin() ? "false" : level.difficultyType == 0 ? "win_story" : "win_normal");
 
@@ -133,7 +145,7 @@ void ReturnPanel::ShowReternContext(const LevelInfoData& level) {
     ui_["costNext"].Hide();
   } else if (const auto* next = Table<LevelDataSet>().GetLevelInfo(level.nextlevel)) {
     ui_["costNext"].Show();
-    ui_["Cost2"].Text(next->physical);
+    ui_["Cost2"].Text(StaminaFor(*next));
   }
 
   if (level.whetherBoss == 1) {

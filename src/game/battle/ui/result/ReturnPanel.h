@@ -28,6 +28,7 @@ class ReturnPanel {
   bool BelongsToTeamRoom() const;
   /// The one that has been fought; null if the tables lack it.
   const LevelInfoData* Level() const;
+  int StaminaFor(const LevelInfoData& level) const;
 
   void PlacePhotos() const;
   void ShowStaminaAndTip() const;
