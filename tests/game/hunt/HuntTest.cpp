@@ -25,6 +25,7 @@
 #include "game/tower/TowerMessages.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/RoomBattle.h"
 #include "practice/server/SecretRun.h"
 #include "practice/server/Spoils.h"
 #include "tests/game/hunt/Openings.h"
@@ -251,6 +252,7 @@ void HuntTest::SignIn(Means means) {
 void HuntTest::GoHome() {
   constexpr double patience = 12;  // seconds of being in the game without getting there
   Input::Instance().ReleaseAll();
+  practice::RoomBattle::Close(*server.AccountOf(account).player);  // the visitor would agree to go on with it
   GameEngine& engine = GameEngine::Instance();
   if (InGame()) {
     if (const auto room = Mirror<ServerPreRoomList>().myRoom)
