@@ -2,9 +2,8 @@
 # takes longer than most of them do; so do the plays of a folder. Others with parameters, the hunts, are long, and each
 # has a process of its own.
 
-# The longest take turns: a quarter of them runs each day, and all that match with ./test PATTERN.
-set(taking_turns "SeededBattles|RandomMessages|EndlessLists")
-string(TIMESTAMP today "1%j" UTC)
+# Of the longest, ./test runs the first share only, and ./test --all or a PATTERN that they match runs them all.
+set(in_shares "(SeededBattles|RandomMessages|EndlessLists)\\..+/")
 
 # Seconds, so that the longest begin first. ctest learns the others as it runs them.
 set(cost_FightTest 60)
@@ -35,6 +34,9 @@ function(add_suites program folder)
         set(run ${CMAKE_MATCH_1})
         math(EXPR cost_${run} "0${cost_${run}} + ${cost_of_play}")
       elseif(name MATCHES "/")
+        if(name MATCHES "${in_shares}[1-9]" AND NOT DEFINED ENV{GTEST_FILTER})
+          continue()
+        endif()
         set(run ${name})
         set(cost_${run} ${cost_of_hunt})
       endif()
@@ -46,12 +48,5 @@ function(add_suites program folder)
   foreach(run IN LISTS runs)
     add_test(${run} ${program} --gtest_brief=1 --gtest_filter=${filter_${run}})
     set_tests_properties(${run} PROPERTIES WORKING_DIRECTORY ${folder} TIMEOUT 600 COST 0${cost_${run}})
-    if(run MATCHES "${taking_turns}" AND NOT DEFINED ENV{GTEST_FILTER})
-      math(EXPR today "${today} + 1")
-      math(EXPR waits "${today} % 4")
-      if(waits)
-        set_tests_properties(${run} PROPERTIES DISABLED TRUE)
-      endif()
-    endif()
   endforeach()
 endfunction()

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int copies = 3000;
 constexpr int mostNodes = 60'000;  // some 80 MB
-constexpr int shares = 4;          // of the places; they take turns in ./test
+constexpr int shares = 4;          // of the places
 
 bool IsRecord(const FieldType* field, const RawField& raw) {
   return field && field->kind == FieldKind::Record && raw.wireType == WireType::length_delimited;

@@ -89,7 +89,7 @@ class RandomMessages : public HuntTest, public testing::WithParamInterface<int> 
     for (const ProtocolType* type : FromServers()) letters.insert(letters.end(), {{type, true}, {type, false}});
     dice.Shuffle(letters);
     for (const auto& [type, empty] : letters) {
-      // The way back after those that are known to lead away takes most of the time, so ./test has them take turns.
+      // The way back after those that are known to lead away takes most of the time, so a quarter of them does.
       if (!whole && leadAway.contains(type) && dice.Percent(75)) continue;
       ASSERT_TRUE(Deliver(place, *type, empty ? "" : Forged(*type))) << type->name << " does not reach it";
       if (!Listens(place)) leadAway.insert(type);
