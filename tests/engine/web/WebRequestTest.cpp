@@ -80,10 +80,10 @@ TEST_F(WebRequests, ASlowServerIsGivenTimeAndOneThatTricklesIsGivenUpLikeASilent
     answer.resize(answer.size() - 2 * portion);
     const WebRequest request = WebRequest::Download(url, file, 3 * portion);
     ASSERT_TRUE(AdvanceUntil([&] { return request.Received() == portion; }));
-    Loop::Instance().Step(WebRequest::idleLimit - 1);
+    Advance(WebRequest::idleLimit - 1);
     callers.back().Send(std::string(second, 'x'));
     ASSERT_TRUE(AdvanceUntil([&] { return request.Received() == portion + second; }));
-    Loop::Instance().Step(2);
+    Advance(2);
     EXPECT_EQ(request.Done(), second < portion);
     if (second == portion) continue;
     EXPECT_EQ(request.Error().value().kind, WebError::Network);
