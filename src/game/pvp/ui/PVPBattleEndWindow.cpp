@@ -69,7 +69,7 @@ void PVPBattleEndWindow::SetData(const EventArgs& args) {
   outcome_ = *outcome;
   contentShown_ = false;
   step_ = 0;
-  ui.Page("type", outcome_.endRwards || outcome_.resultAllMsg ? "normal" : "friend").Page("step", 0);
+  ui.Page("type", IsDuel() ? "friend" : "normal").Page("step", 0);
   whileOpen.After(ConstantDataTool::GetFloatVal("battle_battle_end_showtime") / 1000, [this] { ShowResult(); });
 }
 
@@ -121,7 +121,7 @@ void PVPBattleEndWindow::ShowCoins() const {
 }
 
 void PVPBattleEndWindow::OnNextStep() {
-  constexpr int lastView = 2;
+  const int lastView = IsDuel() ? 1 : 2;  // the second shows the coins, and a duel has none
   if (!contentShown_) return;
   if (++step_ <= lastView) return void(ui.Page("step", step_ - 1));
   if (outcome_.resultAllMsg) {

@@ -1,4 +1,4 @@
-// The result of a real-time battle: the verdict, then both line-ups and the coins. Two taps lead on.
+// The result of a real-time battle: the verdict and both line-ups, then the coins of a ranked match.
 #pragma once
 
 #include "framework/windows/EnforceWindow.h"
@@ -19,6 +19,7 @@ class PVPBattleEndWindow : public EnforceWindow {
   void ShowPlayers() const;
   void ShowCoins() const;
   void OnNextStep();
+  bool IsDuel() const { return !outcome_.endRwards && !outcome_.resultAllMsg; }
 
   PVPBattleEndArg outcome_;
   bool contentShown_ = false;
