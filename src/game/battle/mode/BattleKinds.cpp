@@ -16,6 +16,7 @@
 #include "game/pvp/PvpMessages.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomRequests.h"
+#include "game/searchgods/SearchGodsMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryEvents.h"
 #include "game/tower/TowerMessages.h"
@@ -68,23 +69,28 @@ struct KindEvent {
   void (*run)(ModBattle&, const EventArgs&);
 };
 
-template <class M>
+/// What a handler takes. A message whose header is not included is none, and does not compile.
+template <class Mode>
+void MessageOf(void (*)(Mode&));
+template <Message M>
 M MessageOf(void (*)(ModBattle&, const M&));
 
 template <ModType type, auto handler>
 void Handle(ModBattle& mod, const EventArgs& args) {
   if (Overridden<HookName(KindOf(type).className, nameOf<handler>)>(&mod, args)) return;
-  if constexpr (requires { handler(mod); }) {
+  using Taken = decltype(MessageOf(handler));
+  if constexpr (std::is_void_v<Taken>) {
     handler(mod);
-  } else if (const auto* message = args.As<decltype(MessageOf(handler))>()) {
+  } else if (const auto* message = args.As<Taken>()) {
     handler(mod, *message);
   }
 }
 
 template <ModType type, auto handler>
 constexpr KindEvent Row(MessageDefine event) {
+  using Taken = decltype(MessageOf(handler));
   KindEvent row{type, event, nameOf<handler>, nullptr, Handle<type, handler>};
-  if constexpr (requires { MessageOf(handler); }) row.message = TypeOf<decltype(MessageOf(handler))>;
+  if constexpr (!std::is_void_v<Taken>) row.message = TypeOf<Taken>;
   return row;
 }
 
