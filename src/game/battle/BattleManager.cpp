@@ -95,8 +95,9 @@ void BattleManager::StartBattle(Result<GameBattle_Init> record) {
   brokenRoom_.reset();
   record->guid = *guid;
   record->libType = BattleLibType_Cliet;
+  hasBegun_ = false;
   SendMsgToLua(*guid, GameBattle_Init::messageId, Encode(*record));
-  if (IsBroken(*guid)) luaInter_.DestoryBattleRoom(*guid);
+  if (!hasBegun_ && !IsBroken(*guid)) Break(*guid, Fail("it does not answer the start record"));
 }
 
 void BattleManager::ForceEndBattle(bool win) {
@@ -124,7 +125,10 @@ void BattleManager::OnBattleMsg(GameMessageDefine id, std::string_view bytes) {
   if (!type || badAnswer_) return;
   const auto record = type->Decode(bytes);
   const Result<> sound = record ? CheckPositions(*record) : record.error();
-  if (sound) return SendRoomLocal(id, *record);
+  if (sound) {
+    hasBegun_ |= id == GameBattle_Init::messageId;
+    return SendRoomLocal(id, *record);
+  }
   badAnswer_ = Fail("its answer {0} is faulty: {1}", type->name, sound.error().reason);
 }
 
@@ -138,8 +142,9 @@ void BattleManager::Break(int64_t roomGuid, const Failure& failure) {
   LogSystem::Error("the battle library has failed in room {0}: {1}", roomGuid, failure.reason);
   brokenRoom_ = roomGuid;
   const BattleRoom* room = BattleRoom::Find();
-  const bool needsNoLibrary =
-      room && room->roomGuid == roomGuid && (room->libType != BattleLibType_Cliet || room->IsRoomEnd());
+  const bool isHere = room && room->roomGuid == roomGuid;
+  if (!isHere) luaInter_.DestoryBattleRoom(roomGuid);  // no mode will
+  const bool needsNoLibrary = isHere && (room->libType != BattleLibType_Cliet || room->IsRoomEnd());
   if (!needsNoLibrary) Abandon(BattleBrokenText());
 }
 

@@ -51,6 +51,9 @@ class BattleManager : public Single<BattleManager> {
   /// Whether the library has failed in that room, which is then neither ticked nor heard any more.
   bool IsBroken(int64_t roomGuid) const { return brokenRoom_ == roomGuid; }
 
+  /// The library has failed in that room. Unless its battle can do without, it is abandoned.
+  void Break(int64_t roomGuid, const Failure& failure);
+
   /// For a battle that cannot go on: leads back to the city, and there tells the player `text`.
   void Abandon(std::string text);
   /// The same for a battle that has ended and gets no result; with the server's reason, if it has given one.
@@ -65,12 +68,12 @@ class BattleManager : public Single<BattleManager> {
   Result<> Init();
   void OnBattleMsg(GameMessageDefine id, std::string_view bytes);
   Result<> Checked(Result<> call);
-  void Break(int64_t roomGuid, const Failure& failure);
 
   BattleLuaInterface luaInter_;
   bool isInit_ = false;
   std::optional<Failure> badAnswer_;  // of the call into the library that is under way
   std::optional<int64_t> brokenRoom_;
+  bool hasBegun_ = false;  // the library has answered the latest start record
   int testBackGround_;
   RoutineHandle opening_;
   Subscription awaitingCity_;

@@ -206,9 +206,12 @@ void AddBattleModes(Client& client) {
 
 void OnBattleInit(const GameBattle_Init& record) {
   const auto kind = std::ranges::find(battleKinds, RoomType{*record.battleType}, &BattleKind::battleType);
-  if (kind == std::end(battleKinds)) return;
   const bool inRoom = record.libType == BattleLibType_Server;
   if (inRoom ? LoginManager::OnTheWayIn() : BattleManager::Instance().IsBroken(record.guid)) return;
+  if (kind == std::end(battleKinds)) {
+    if (inRoom) return;
+    return BattleManager::Instance().Break(record.guid, Fail("there is no battle of the type {0}", *record.battleType));
+  }
   if (inRoom && BattleRoom::HoldsFrom(record.guid)) return;
   if (inRoom) SetPageAside();  // the player may have turned away from the room, whose battle begins all the same
   if (BattleRoom* room = BattleRoom::Find();
