@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/account/FetchChain.h"
+#include "game/battle/LateVerdicts.h"
 #include "game/common/ParamJump.h"
 #include "game/room/RoomEnums.h"
 #include "game/room/RoomLocks.h"
@@ -127,6 +128,8 @@ void AddSecretArea(Client& client) {
   AddSecretAreaHandlers(client);
   client.Name(OnSecretRoomRefused, "OnSecretRoomRefused");
   client.Mode(ModType::Battle_SecretArea, Make<ModBattle_SecretArea>);
+  client.Recipes<LateVerdictRows>().push_back({ModType::Battle_SecretArea, MessageDefine::OnSecretAreaBattleEndRET,
+                                               TakeEarningsOf<GameMessage_GCSecretAreaFightResultRET>});
   client.Popup(EnforceWindowPage::SecretAreaPrepareRoomWindow, Make<SecretAreaPrepareRoomWindow>);
   client.Popup(EnforceWindowPage::SecretAreaMapWindow, Make<SecretAreaMapWindow>);
   client.Popup(EnforceWindowPage::BarWindow, Make<BarWindow>);

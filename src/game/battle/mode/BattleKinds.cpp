@@ -67,6 +67,7 @@ struct KindEvent {
   std::string_view name;
   const ProtocolType& (*message)();  // that the event carries, if any
   void (*run)(ModBattle&, const EventArgs&);
+  void (*takeEarnings)(const EventArgs&) = nullptr;  // of a verdict that finds the battle left
 };
 
 /// What a handler takes. A message whose header is not included is none, and does not compile.
@@ -94,6 +95,14 @@ constexpr KindEvent Row(MessageDefine event) {
   return row;
 }
 
+/// For a verdict that a room server gives unasked, with what the player has earned.
+template <ModType type, auto handler>
+constexpr KindEvent Verdict(MessageDefine event) {
+  KindEvent row = Row<type, handler>(event);
+  row.takeEarnings = TakeEarningsOf<decltype(MessageOf(handler))>;
+  return row;
+}
+
 constexpr KindEvent kindEvents[] = {
     Row<ModType::Battle_Story, OnFightEnd>(MessageDefine::OnFightEnd),
     Row<ModType::Battle_Story, OnFightEnd>(MessageDefine::EnableDanmu),
@@ -101,15 +110,15 @@ constexpr KindEvent kindEvents[] = {
     Row<ModType::Battle_Test, OnFightEnd>(MessageDefine::OnFightEnd),
     Row<ModType::Battle_Test, OnFightEnd>(MessageDefine::EnableDanmu),
     Row<ModType::Battle_Test, OpenBattleSendDanmu>(MessageDefine::OpenBattleSendDanmu),
-    Row<ModType::Battle_PVETower, InfiniteTowerbattleend>(MessageDefine::Infinite_Tower_Battle_End),
-    Row<ModType::Battle_PVEInstance, OnEndOfChallenge>(MessageDefine::Challenge_Result_Msg),
-    Row<ModType::Battle_PVEAnabasis, OnEndOfAnabasisInstanceFight>(MessageDefine::OnAnabasisInstanceFightResult),
+    Verdict<ModType::Battle_PVETower, InfiniteTowerbattleend>(MessageDefine::Infinite_Tower_Battle_End),
+    Verdict<ModType::Battle_PVEInstance, OnEndOfChallenge>(MessageDefine::Challenge_Result_Msg),
+    Verdict<ModType::Battle_PVEAnabasis, OnEndOfAnabasisInstanceFight>(MessageDefine::OnAnabasisInstanceFightResult),
     Row<ModType::Battle_PVP, OnEndOfPVP>(MessageDefine::OnInvitePVPFightResult),
     Row<ModType::Battle_PVP, OnEndOfFetchPVP>(MessageDefine::OnFetchPVPFightResult),
     Row<ModType::Battle_PVP, OnEndBack>(MessageDefine::OnFetchPVPEndBack),
     Row<ModType::Battle_PVCClass, OnEndOfPVCArena>(MessageDefine::OnPVCGetFightResult_Data),
-    Row<ModType::Battle_PVCTrain, OnEndOfTrainArena>(MessageDefine::OnPVCGetTrainInfoFightResult_Data),
-    Row<ModType::Battle_SearchGods, OnSearchGodFightEnd>(MessageDefine::OnSearchGodFightEnd),
+    Verdict<ModType::Battle_PVCTrain, OnEndOfTrainArena>(MessageDefine::OnPVCGetTrainInfoFightResult_Data),
+    Verdict<ModType::Battle_SearchGods, OnSearchGodFightEnd>(MessageDefine::OnSearchGodFightEnd),
 };
 
 /// The mode of one row of `battleKinds`.
@@ -192,6 +201,9 @@ void ExportKindEvent(LuaClass<ModBattle>& scripts) {
 
 void AddBattleModes(Client& client) {
   client.Manager<LateVerdicts>(Phase::InitOther);
+  for (const KindEvent& row : kindEvents) {
+    if (row.takeEarnings) client.Recipes<LateVerdictRows>().push_back({row.modType, row.event, row.takeEarnings});
+  }
   [&]<size_t... kind>(std::index_sequence<kind...>) {
     (client.Mode(battleKinds[kind].modType, Make<ModBattleOf<battleKinds[kind].modType>>), ...);
   }
