@@ -32,10 +32,7 @@ void NoteSkillsGained(LeaderHero& leader, const std::vector<int>& learnt) {
 }  // namespace
 
 void UpdataNormalHeroList(const HeroInfo& hero) {
-  if (const HeroPtr held = Units().GetNormalHero(hero.guid)) {
-    held->info = hero;
-    return;
-  }
+  if (const HeroPtr held = Units().GetNormalHero(hero.guid)) return held->Init(hero);
   const auto added = std::make_shared<NormalHero>(hero);
   added->BuildEquipFromBag();
   Units().SetNormalHero(added);
@@ -43,10 +40,7 @@ void UpdataNormalHeroList(const HeroInfo& hero) {
 
 void RenewHero(const HeroInfo& hero) {
   UpdataNormalHeroList(hero);
-  if (const HeroPtr held = Units().GetNormalHero(hero.guid)) {
-    held->Init(hero);
-    held->BuildEquipFromBag();
-  }
+  if (const HeroPtr held = Units().GetNormalHero(hero.guid)) held->BuildEquipFromBag();
 }
 
 void UpdataNormalHeroListOneByOne(const std::vector<HeroInfo>& heroes) {

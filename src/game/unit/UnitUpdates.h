@@ -7,10 +7,10 @@ namespace vextor {
 
 struct SecretAreaHeroHp;
 
-/// A hero that is held takes the record and keeps its table rows and equipment; another is added, and dressed.
+/// A hero that is held takes the record and keeps its equipment; another is added, and dressed.
 void UpdataNormalHeroList(const HeroInfo& hero);
 
-/// For a hero that has grown or changed clothes: its table rows and its equipment follow the record.
+/// The same for a hero that may have changed clothes: its equipment follows the record, too.
 void RenewHero(const HeroInfo& hero);
 
 /// Passes over records without attributes, which only hold a place.

@@ -76,10 +76,12 @@ TEST_F(UnitUpdates, ALeaderNotesEachSkillGainedOnceAndKeepsTheNote) {
 
 TEST_F(UnitUpdates, ANewHeroIsDressedFromTheBagAndAHeldOneKeepsItsEquipment) {
   Mirror<ServerBagData>().InitDataFromServer({Armour(51)});
-  UpdataNormalHeroList({.config_id = hero, .guid = 2, .equip_armor = {51}});
+  UpdataNormalHeroList({.config_id = hero, .guid = 2, .level = 4, .star_level = 1, .equip_armor = {51}});
   const HeroPtr held = units.GetNormalHero(2);
-  UpdataNormalHeroList({.config_id = hero, .guid = 2, .level = 5});
+  const int attack = held->GetBaseAttr(2);
+  UpdataNormalHeroList({.config_id = hero, .guid = 2, .level = 5, .star_level = 1});
   EXPECT_EQ(held->GetLevel(), 5);
+  EXPECT_GT(held->GetBaseAttr(2), attack) << "its table row follows its level";
   EXPECT_EQ(held->armorList.size(), 1u);
 }
 
