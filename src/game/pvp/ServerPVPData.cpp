@@ -80,7 +80,7 @@ void ServerPVPData::OnGetPVPInfo(const GameMessage_GCRequestMatchingInfoRET& rep
 }
 
 void ServerPVPData::OnGetNewSeason(const GameMessage_GCRequestNewSeasonRET& reply) {
-  if (reply.matchinginfo.Has()) matchInfo_ = *reply.matchinginfo;
+  matchInfo_ = reply.matchinginfo.Has() ? std::optional(*reply.matchinginfo) : std::nullopt;
   PostEvent(MessageDefine::OnPVPRecvNewSeason);
 }
 

@@ -127,6 +127,13 @@ TEST_F(LiveMatches, ADuelEndsOnlyWithTheResultOfItsOwnRoom) {
   EXPECT_TRUE(first && first->args.result);
 }
 
+TEST_F(LiveMatches, ANewSeasonWithoutAStandingLeavesNone) {
+  pvp.OnGetNewSeason({.matchinginfo = MatchingInfo{.duanlevel = 2}});
+  EXPECT_TRUE(pvp.GetMatchingInfo());
+  pvp.OnGetNewSeason({});
+  EXPECT_FALSE(pvp.GetMatchingInfo());
+}
+
 TEST_F(LiveMatches, OpeningTimesShowHoursAndMinutes) {
   const LoadedTable<EntranceUnlockDataSet> hours{R"({"DailySystemControlList": [
       {"id": 1, "opentype": 1, "openstarttime1": "12:00", "openendtime1": "14:30:00"}]})"};
