@@ -23,7 +23,9 @@ void LoginManager::OnGateServerLoginAck(const EventArgs& args) {
 }
 
 std::string_view NameOf(LoginState state) {
-  return enumNames<LoginState::PreLogin, LoginState::LoginAllSuccess>[static_cast<size_t>(state)];
+  const auto& names = enumNames<LoginState::PreLogin, LoginState::LoginAllSuccess>;
+  const auto index = static_cast<size_t>(state);  // a script may set any number
+  return index < names.size() ? names[index] : "unknown";
 }
 
 }  // namespace vextor
