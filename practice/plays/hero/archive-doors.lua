@@ -27,6 +27,11 @@ assert(not Shown(record, "btnRight"))
 Popup("AwakePromptShowWindow", "AwakePromptArgs{heroId = 21010, colorQuality = 5}", "popup:HideMarquee()")
 assert(Shown("AwakePromptShowWindow"), "there was no time to read it")
 Back()
+Popup("AwakePromptShowWindow", "StringArg{stringValue = '攻击|+18|21010|5|2'}")  -- with the hero, the rarity and the step
+Expect("AwakePromptShowWindow", "name", "攻击")
+Expect("AwakePromptShowWindow", "value", "+18")
+Wait(1)
+Back()
 Popup("AwakeShowWindow", "AwakeShowArgs{heroId = 21011, star = 2}", "popup:HideMarquee()")
 WaitGone("AwakeShowWindow")
 Popup("AwakeShowWindow", "FloatArg{floatValue = 21011.2}")  -- the stars behind the point

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/Text.h"
 #include "engine/scene/Figure.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/common/ui/UITool.h"
@@ -33,6 +34,15 @@ BothForms FormsOf(const HeroMainTableData& hero) {
   return {&hero, after ? after : &hero};
 }
 
+AwakePromptArgs StepOf(const EventArgs& given) {
+  if (const auto* args = given.As<AwakePromptArgs>()) return *args;
+  const auto* text = given.As<StringArg>();
+  const auto pieces = text ? Split(text->stringValue, '|') : std::vector<std::string_view>();
+  if (pieces.size() != 5) return {};
+  const auto number = [&](int piece) { return ParseNumber<int>(pieces[piece]).value_or(0); };
+  return {std::string(pieces[0]), std::string(pieces[1]), number(2), number(3), number(4)};
+}
+
 AwakeShowArgs Awakened(const EventArgs& given) {
   if (const auto* args = given.As<AwakeShowArgs>()) return *args;
   if (const auto* args = given.As<AwakeFashionArgs>()) return {args->heroId};
@@ -43,8 +53,9 @@ AwakeShowArgs Awakened(const EventArgs& given) {
 
 }  // namespace
 
-void AwakePromptShowWindow::Refresh() {
+void AwakePromptShowWindow::SetData(const EventArgs& given) {
   constexpr double secondsToRead = 1;
+  const AwakePromptArgs args = StepOf(given);
   WhenClosed(ReportAwakeEnd);
   isClose_ = false;
   ui["touch"].Click([this] { OnClose(); });

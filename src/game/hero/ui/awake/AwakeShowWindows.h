@@ -6,7 +6,10 @@
 
 namespace vextor {
 
-class AwakePromptShowWindow : public EnforceWindowOf<AwakePromptArgs> {
+// Scripts may open each with a text or a number in place of its record.
+
+/// The text is "title|value|hero|rarity|step".
+class AwakePromptShowWindow : public EnforceWindow {
  public:
   /// Closes it, once there has been time to read it.
   void OnClose();
@@ -14,12 +17,12 @@ class AwakePromptShowWindow : public EnforceWindowOf<AwakePromptArgs> {
  private:
   void OnInit() override { Content("HeroDevelopWindow", "AwakePrompt"); }
   void OnShown() override { OpenAnim(); }
-  void Refresh() override;
+  void SetData(const EventArgs& given) override;
 
   bool isClose_ = false;
 };
 
-// Scripts may open these two with a FloatArg in place of their records: the hero's id, and the stars behind the point.
+// The number of these two is the hero's id, and behind the point the stars.
 
 class AwakeShowWindow : public EnforceWindow {
   void OnInit() override;
