@@ -1,6 +1,7 @@
 #include "game/battle/EffectTables.h"
 
 #include "engine/LogSystem.h"
+#include "engine/lua/LuaConvert.h"
 #include "framework/tables/TableLoader.h"
 
 namespace vextor {
@@ -10,6 +11,10 @@ constexpr int placesPerTeam = 6;
 constexpr int firstPlace = 1, firstPlaceOfOtherTeam = 11;
 
 }  // namespace
+
+LuaValue ActorPositionDataSet::Place::ToScript(LuaEnv& env) const {
+  return LuaResults{{ToLua(env, position), scale}}.ToScript(env);
+}
 
 ActorPositionDataSet::Place ActorPositionDataSet::GetHeroPos(int teamId, int teamHeroNum, int index) const {
   if (index < 0 || index >= placesPerTeam) return {};

@@ -6,6 +6,9 @@
 
 namespace vextor {
 
+class LuaEnv;
+class LuaValue;
+
 /// Places as x, y, z: 1 to 7 of the first team, 11 to 17 of the other.
 struct ActorPositionTableData {
   int actornum = 0;  ///< the fighters on a side, or the number of a special layout
@@ -46,6 +49,9 @@ struct ActorPositionDataSet {
   struct Place {
     Vec3 position;
     float scale = 1;
+
+    /// Two results: `local position, scale = ...`
+    LuaValue ToScript(LuaEnv& env) const;
   };
 
   /// `index` counts from 0.
