@@ -115,7 +115,7 @@ GameMessage_GCAnabasisInstanceFightRET FightOnIsland(Player& player,
   const auto* level = row ? Table<LevelDataSet>().GetLevelInfo(row->levelid) : nullptr;
   if (!level || Belongings::Of(player).teams.empty() || !Pay(player, CommonEnum::StaminaId, level->physical))
     return {.result = failed};
-  const TeamInfo team = request.team_info.Has() ? *request.team_info : Belongings::Of(player).teams.front();
+  const TeamInfo team = MainTeamOf(player);
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_ANABASIS);
   room.staminaPaid = level->physical;
   room.Fight(Landing(player, *level, team),

@@ -50,7 +50,6 @@ struct GameMessage_CGAnabasisInstanceFight {
   Optional<1, int32_t> islandid;
   Optional<2, int32_t> levelid;
   Optional<3, TeamHeroData> teamherodata;
-  Optional<4, TeamInfo> team_info;  // who fights; absent: the player's first team
   Undeclared undeclared;
 };
 

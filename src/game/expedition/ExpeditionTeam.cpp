@@ -2,8 +2,11 @@
 
 #include "framework/tables/ConstantDataTool.h"
 #include "game/expedition/ExpeditionDataManage.h"
+#include "game/expedition/ExpeditionMessages.h"
 #include "game/expedition/ExpeditionRequests.h"
+#include "game/player/ServerDataManager.h"
 #include "game/story/LevelTables.h"
+#include "game/team/ServerTeamData.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamRules.h"
 
@@ -13,6 +16,19 @@ namespace {
 bool HasFallen(const HeroBase& unit) { return unit.GetAnabasisInstanceHeroBlood() < 0; }
 
 int LowestLevel() { return ConstantDataTool::GetIntVal("anabasis_limit_hero_level"); }
+
+/// The server takes the main team. So who is seated becomes that for the request, and it is itself again right behind.
+void FightWith(const std::vector<int64_t>& seated, const GameMessage_CGAnabasisInstanceFight& request) {
+  ServerTeamData& teams = Mirror<ServerTeamData>();
+  const TeamInfo* main = teams.GetTeamInfoByTag(teams.MainTag());
+  if (!main || main->heroes == seated) return void(Send(request));
+  const TeamInfo own = *main;
+  TeamInfo others = own;
+  others.heroes = seated;
+  teams.SendSubmitTeam(others);
+  Send(request);
+  teams.SendSubmitTeam(own);
+}
 
 TeamDraft Survivors() {
   TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE);
@@ -49,8 +65,7 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
     return Mirror<ServerPlayerData>().playerData.stamina < cost ? "PHYSICAL_SHORT" : "";
   };
   setup.enter = [fight](const TeamDraft& team, StaminaCost) {
-    Send(GameMessage_CGAnabasisInstanceFight{
-        .islandid = fight.islandId, .levelid = fight.islandLevelId, .team_info = team.ToStore()});
+    FightWith(team.ToStore().heroes, {.islandid = fight.islandId, .levelid = fight.islandLevelId});
   };
   return setup;
 }
