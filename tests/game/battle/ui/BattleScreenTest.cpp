@@ -197,6 +197,16 @@ TEST_F(BattleScreenTest, AShowThatOutlastsTheBattleBringsNoControlsBack) {
   EXPECT_FALSE(Part("QuitButton").Shown());
 }
 
+TEST_F(BattleScreenTest, OnTheWayOutTheScreenStaysAsTheLastSkillHasLeftIt) {
+  Begin();
+  Round();
+  for (const bool left : {false, true}) {
+    Mode().isLeft = left;
+    InvokeEvent(MessageDefine::HideBattleUI, HideBattleUIArg{!left});
+    EXPECT_FALSE(Part("BattleMainUI").Shown());
+  }
+}
+
 TEST_F(BattleScreenTest, TheIntroductionInsistsOnTheThirdSkill) {
   Begin({.isIntroBattle = true});
   Round({.teamSp = {99, 0}, .teamSpMax = {99, 0}});
