@@ -7,7 +7,7 @@
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLookUps.h"
 #include "game/unit/UnitUpdates.h"
 
 namespace vextor {
@@ -55,10 +55,19 @@ bool BattleGains::AnyExperience() const {
 }
 
 std::optional<HeroSetMsg> HeroSetMsg::Of(const expChange& change) {
-  const auto unit = Mirror<ServerHeroData>().GetHeroBaseByGuid(change.heroguid);
-  if (!unit || !unit->heroMain) return {};
-  HeroSetMsg message{unit->heroMain, unit->GetStar(), change};
-  const int type = unit->heroMain->heroType;
+  int id = 0, star = 1;
+  if (const auto leader = GetLeaderInfoByGuid(change.heroguid)) {
+    id = leader->config_id;
+  } else if (const auto hero = GetNormalHeroInfoByGuid(change.heroguid)) {
+    id = hero->config_id;
+    star = hero->star_level;
+  } else if (const GodBeastPtr beast = GetGodBeastByGuid(change.heroguid)) {
+    id = beast->GetConfigId();
+  }
+  const HeroMainTableData* row = id > 0 ? Table<HeroDataSet>().GetHeroData(id) : nullptr;
+  if (!row) return {};
+  HeroSetMsg message{row, star, change};
+  const int type = row->heroType;
   message.withoutLevel = change.lvnew < 1 && (type == HERO_TYPE_LEADER || type == HERO_TYPE_GODBEAST);
   message.exp.lvold = message.withoutLevel ? Mirror<ServerPlayerData>().level() : std::max(0, *change.lvold);
   message.exp.lvnew = std::max(*change.lvnew, *message.exp.lvold);

@@ -14,8 +14,8 @@
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
 #include "game/team/ServerTeamData.h"
-#include "game/unit/ServerHeroData.h"
 #include "game/unit/Skills.h"
+#include "game/unit/UnitLookUps.h"
 
 namespace vextor {
 namespace {
@@ -84,20 +84,19 @@ void Enlist(GameBattle_Init& record, int pos, BattleHeroInfo fighter) {
 }
 
 void EnlistTeam(GameBattle_Init& record, const TeamInfo& team, const LevelInfoData& level) {
-  const ServerHeroData& owned = Mirror<ServerHeroData>();
   const bool noBeast = level.nogodbeast > 0;
   int heroes = 0;
   for (int pos = 1; pos <= std::ssize(team.heroes); ++pos) {
     const int64_t guid = team.heroes[pos - 1];
     if (guid < 1 || (level.storyhero > 0 && pos == level.storyheroposition)) continue;
     if (pos == BattleConst::LEFT_LEADER_POS) {
-      if (const auto leader = owned.GetLeaderHero(guid))
-        Enlist(record, pos, InitBattleLeaderInfoFromData(leader->info));
+      if (const auto leader = GetLeaderInfoByGuid(guid)) Enlist(record, pos, InitBattleLeaderInfoFromData(*leader));
     } else if (pos == BattleConst::LEFT_GODBEAST_POS) {
-      const auto beast = owned.GetGodBeast(guid);
-      if (beast && !noBeast) Enlist(record, pos, InitBattleGodBeastFromData(beast->info));
-    } else if (const auto hero = owned.GetNormalHero(guid); hero && !(noBeast && heroes >= mostHeroesWithoutBeast)) {
-      Enlist(record, pos, InitBattleNormalHeroFromData(hero->info));
+      const auto beast = GetGodBeastInfoByGuid(guid);
+      if (beast && !noBeast) Enlist(record, pos, InitBattleGodBeastFromData(*beast));
+    } else if (const auto hero = GetNormalHeroInfoByGuid(guid);
+               hero && !(noBeast && heroes >= mostHeroesWithoutBeast)) {
+      Enlist(record, pos, InitBattleNormalHeroFromData(*hero));
       ++heroes;
     }
   }

@@ -12,7 +12,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
-#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLookUps.h"
 #include "game/unit/UnitUpdates.h"
 
 namespace vextor {
@@ -29,6 +29,9 @@ template <class Reply>
 void OnHeroFed(const Reply& reply) {
   SettleEquips(reply.impactequip, reply.optequiptype);
   if (reply.optequiptype == OET_EQUIP_UNEQUIP) Windows().ShowPopWarningByIndex("EQUIP_BACK");
+  std::vector<HeroPtr> eaten;
+  for (const HeroInfo& hero : reply.feedheroes) eaten.push_back(Mirror<ServerHeroData>().GetNormalHero(hero.guid));
+  RemoveNormalHeroList(eaten);
   Consume(reply.feedheroes);
   if (reply.opthero.Has()) RenewHero(reply.opthero);
 }
@@ -45,7 +48,8 @@ void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs
   UpdataItem(reply.items);
   if (!reply.hero.Has()) return;
   const auto before = AnsweredPurchase<GameMessage_CGHeroAwake>(attached).heroguid;
-  if (before.Has() && *before != *reply.hero->guid) Mirror<ServerHeroData>().RemoveNormalHero(*before);
+  if (before.Has() && *before != *reply.hero->guid)
+    RemoveNormalHeroList({Mirror<ServerHeroData>().GetNormalHero(*before)});
   RenewHero(reply.hero);
   const auto* row = Table<HeroDataSet>().GetHeroData(reply.hero->config_id);
   if (row && row->beforechange >= 1)

@@ -8,14 +8,18 @@
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderQueries.h"
 #include "game/player/ServerDataManager.h"
-#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLookUps.h"
 #include "game/unit/UnitUpdates.h"
 
 namespace vextor {
 namespace {
 
+/// Once it has changed, the leader in office takes its place anew.
+void Reseat() { SetLeaderHeroNotBaseByIndex(std::max(GetMainLeaderHeroIndex(), 0), LeaderInOffice()); }
+
 void TakeLeader(const auto& reply) {
   if (reply.leader.Has()) UpdataLeaderHeroList(reply.leader);
+  Reseat();
   NoticeCenter::Instance().SetUpdate();
 }
 
@@ -28,6 +32,7 @@ void OnRequestChangeLeader(const GameMessage_GCChangeLeaderRET& reply) {
 
 void OnResponesChangeSkill(const GameMessage_GCLeaderChangeSkillRET& reply) {
   if (const LeaderPtr leader = LeaderInOffice(); leader && !reply.skills.empty()) leader->info.skills = reply.skills;
+  Reseat();
   AudioManager::Instance().PlayUIEffectVoic("UIequipmentSkill");
   PostEvent(MessageDefine::LeaderHero_Skill, reply);
   PostEvent(MessageDefine::Refresh_LeaderHero_Skill);

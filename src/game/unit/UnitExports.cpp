@@ -10,7 +10,7 @@
 #include "game/player/MirrorExports.h"
 #include "game/secretarea/SecretRoomMessages.h"
 #include "game/team/TeamRecords.h"
-#include "game/unit/ServerHeroData.h"
+#include "game/unit/UnitLookUps.h"
 #include "game/unit/UnitRequests.h"
 
 namespace vextor {
@@ -78,49 +78,16 @@ void ExportHeroObjects(Client& client) {
       });
 }
 
-/// A unit's record, or nil.
-template <auto find>
-auto RecordByGuid(ServerHeroData& units, int64_t guid) {
-  const auto unit = (units.*find)(guid);
-  return unit ? &unit->info : nullptr;
+/// A function of UnitLookUps.h, which scripts find on the mirror.
+template <auto function, class R, class... Args>
+void ExportLookUp(Client& client, R (*)(Args...)) {
+  client.Export<ServerHeroData>().Function(
+      nameOf<function>, [](ServerHeroData&, std::decay_t<Args>... args) { return function(args...); });
 }
 
-/// An operation that only scripts call. They can replace it like any other.
-template <HookName name, class... Args>
-void ExportReplaceable(Client& client, auto operation) {
-  client.Export<ServerHeroData>().Function(name.text, [operation](ServerHeroData& units, Args... args) -> LuaValue {
-    if (auto answer = Overridden<HookName("ServerHeroData", name.text), LuaValue>(&units, args...)) return *answer;
-    if constexpr (std::is_void_v<decltype(std::invoke(operation, units, args...))>) {
-      std::invoke(operation, units, args...);
-      return {};
-    } else {
-      return ToLua(Scripts().state, std::invoke(operation, units, args...));
-    }
-  });
-}
-
-void RemoveNormalHeroList(ServerHeroData& units, const std::vector<HeroPtr>& heroes) {
-  for (const HeroPtr& hero : heroes) {
-    if (hero) units.RemoveNormalHero(hero->GetGUID());
-  }
-}
-
-void SetLeaderAt(ServerHeroData& units, int index, const LeaderPtr& leader) {
-  std::vector<LeaderPtr> leaders = units.GetLeaderHeroList();
-  if (!leader || index < 0 || index >= std::ssize(leaders)) return;
-  leaders[index] = leader;
-  units.SetLeaderHeroList(leaders);
-}
-
-void ExportScriptOperations(Client& client) {
-  using Units = ServerHeroData;
-  ExportReplaceable<"GetLeaderHeroNotBaseList">(client, &Units::GetLeaderHeroList);
-  ExportReplaceable<"GetGodBeastByGuid", int64_t>(client, &Units::GetGodBeast);
-  ExportReplaceable<"GetNormalHeroInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetNormalHero>);
-  ExportReplaceable<"GetLeaderInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetLeaderHero>);
-  ExportReplaceable<"GetGodBeastInfoByGuid", int64_t>(client, &RecordByGuid<&Units::GetGodBeast>);
-  ExportReplaceable<"RemoveNormalHeroList", std::vector<HeroPtr>>(client, &RemoveNormalHeroList);
-  ExportReplaceable<"SetLeaderHeroNotBaseByIndex", int, LeaderPtr>(client, &SetLeaderAt);
+template <auto... functions>
+void ExportLookUps(Client& client) {
+  (ExportLookUp<functions>(client, functions), ...);
 }
 
 /// Where one name has two meanings for scripts, the argument decides.
@@ -197,7 +164,8 @@ void ExportHeroMirror(Client& client) {
       .Function("InitCollectDataFromServer", [](Units& units, const GameMessage_GCFectchHeroCollectionRET& reply) {
         units.InitCollectDataFromServer(reply.heroGroupId);
       });
-  ExportScriptOperations(client);
+  ExportLookUps<GetLeaderInfoByGuid, GetNormalHeroInfoByGuid, GetGodBeastInfoByGuid, GetGodBeastByGuid,
+                GetLeaderHeroNotBaseList, SetLeaderHeroNotBaseByIndex, RemoveNormalHeroList>(client);
   ExportTwofoldNames(client);
 }
 

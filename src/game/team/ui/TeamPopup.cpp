@@ -63,7 +63,10 @@ void TeamPopup::SetData(const EventArgs& args) {
 
   heroes_->health = setup.health.value_or(HealthIn::Expedition);
   auto heroes = HeroesToChooseFrom();
-  std::erase_if(heroes, [&](const HeroPtr& hero) { return hero->GetLevel() < setup.lowestLevel; });
+  if (setup.lowestLevel > 0) {
+    const auto high = Mirror<ServerHeroData>().GetNormalHeroLimtLvList(setup.lowestLevel);
+    std::erase_if(heroes, [&](const HeroPtr& hero) { return std::ranges::count(high, hero) == 0; });
+  }
   heroes_->Fill(std::move(heroes));
   selection_->Open(std::move(setup), whileOpen.Token());
 }

@@ -8,6 +8,7 @@
 #include "game/leader/LeaderTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/story/LevelTables.h"
+#include "game/unit/UnitLookUps.h"
 
 namespace vextor {
 namespace {
@@ -40,7 +41,7 @@ void LeaderListPanel::Refresh() {
   showButtonDot();
   cards_.Clear();
   const LeaderPtr inOffice = LeaderInOffice();
-  for (const LeaderPtr& leader : Mirror<ServerHeroData>().GetLeaderHeroList()) {
+  for (const LeaderPtr& leader : GetLeaderHeroNotBaseList()) {
     const Node card = AddCard(leader->GetConfigId(), /*locked=*/false);
     if (!card) break;  // the list is full
     if (leader->heroMain) card.Click([this, guid = leader->GetGUID()] { OnClickLeader(guid); });
