@@ -29,7 +29,7 @@ template <class Reply>
 void OnHeroFed(const Reply& reply) {
   SettleEquips(reply.impactequip, reply.optequiptype);
   if (reply.optequiptype == OET_EQUIP_UNEQUIP) Windows().ShowPopWarningByIndex("EQUIP_BACK");
-  std::vector<HeroPtr> eaten;
+  std::vector<HeroPtr> eaten;  // scripts may take part in their removal as heroes, and in Consume as records
   for (const HeroInfo& hero : reply.feedheroes) eaten.push_back(Mirror<ServerHeroData>().GetNormalHero(hero.guid));
   RemoveNormalHeroList(eaten);
   Consume(reply.feedheroes);
