@@ -1,4 +1,6 @@
 // The heroes that a role has ever had, and their skins.
+#include "practice/server/CollectionReplies.h"
+
 #include <set>
 
 #include "game/hero/HeroFashionTables.h"
@@ -20,6 +22,11 @@ const std::set<int>& CollectedGroups(Player& player) {
     if (const auto* row = Table<HeroDataSet>().GetHeroData(hero.config_id)) groups.insert(row->idgroup);
   }
   return groups;
+}
+
+GameMessage_GCFectchHeroCollectionRET ListCollection(Player& player) {
+  const std::set<int>& groups = CollectedGroups(player);
+  return {.heroGroupId = std::vector(groups.begin(), groups.end())};
 }
 
 /// The plain one comes with its unit.
@@ -56,11 +63,13 @@ GameMessage_GCEquipFashionRET PutSkinOn(Player& player, const GameMessage_CGEqui
 
 }  // namespace
 
+void TellOfCollection(Player& player) {
+  const size_t known = player.State<Collection>().groups.size();
+  if (CollectedGroups(player).size() > known) player.Send(ListCollection(player));
+}
+
 void AddCollectionReplies(PracticeServer& server) {
-  server.On<GameMessage_CGFectchHeroCollection>([](Player& player, auto&) {
-    const std::set<int>& groups = CollectedGroups(player);
-    return GameMessage_GCFectchHeroCollectionRET{.heroGroupId = std::vector(groups.begin(), groups.end())};
-  });
+  server.On<GameMessage_CGFectchHeroCollection>([](Player& player, auto&) { return ListCollection(player); });
   server.On<GameMessage_CGGetFashionList>(ListSkins);
   server.On<GameMessage_CGEquipFashion>(PutSkinOn);
 }

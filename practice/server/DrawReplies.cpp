@@ -6,6 +6,7 @@
 #include "game/gacha/Pools.h"
 #include "game/hero/HeroTables.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/CollectionReplies.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Rows.h"
@@ -105,7 +106,7 @@ GameMessage_GCRequestGachaInfoRET Floors(Player& player, const GameMessage_CGReq
 }  // namespace
 
 void AddDrawReplies(PracticeServer& server) {
-  server.On<GameMessage_CGRequestGacha>(DrawHeroes);
+  server.On<GameMessage_CGRequestGacha>(Collecting(DrawHeroes));
   server.On<GameMessage_CGRequestGachaInfo>(Floors);
   server.AtNew(Period::Day, [](Player& player) { player.summoner.gachatimes = 0; });
   server.On<GameMessage_CGRequestGachaRecord>([](Player& player, auto&) {

@@ -5,6 +5,7 @@
 #include "game/hero/HeroTables.h"
 #include "game/unit/Skills.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/CollectionReplies.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -160,8 +161,8 @@ void AddGrowthReplies(PracticeServer& server) {
   server.On<GameMessage_CGHeroStarUp>(RaiseHeroStar);
   server.On<GameMessage_CGHeroAwake>(TakeAwakeningStep);
   server.On<GameMessage_CGHeroAwakeMaterialSynthesis>(ConvertAwakeMaterial);
-  server.On<GameMessage_CGReqCombineHero>(CombineHeroes);
-  server.On<GameMessage_CGHeroPieceCombine>(MakeHeroOfPieces);
+  server.On<GameMessage_CGReqCombineHero>(Collecting(CombineHeroes));
+  server.On<GameMessage_CGHeroPieceCombine>(Collecting(MakeHeroOfPieces));
   server.On<GameMessage_CGLockHero>(TurnHeroLock);
   server.On<GameMessage_CGChangeAssistHero>([](Player& player, auto& request) {
     player.summoner.assist_hero = *request.heroGuid;
