@@ -59,5 +59,5 @@ end
 Expect(missions, "missionList/0/name", "每日巡山")
 assert(Value(missions, "missionList/0/missionProgress") == 1)
 Tap(missions, "returnButton")
-Expect(city, "PlayerInformation/playerHead/level", "2")
+Expect(city, "PlayerInformation/playerHead/level", "3")
 Until(function() return Shown(city, "MainView/CarnivalButton/redDot") end)
