@@ -12,6 +12,7 @@
 #include "game/boardgame/BoardGameEnums.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipmentTables.h"
+#include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderTables.h"
 #include "game/leader/PropertyPoints.h"
@@ -242,26 +243,36 @@ Belongings ForLevel(int level, int64_t guid) {
   return all;
 }
 
-void AddBonus(HeroAttr& attr, int attribute, int addType, int value) {
-  const auto amount = [&](auto& score) {
-    score.Edit().equipVal += addType == AADDTYPE_PRE ? *score->baseVal * value / 100 : value;
+enum class Source { Growth, Gear };
+
+void AddBonus(HeroAttr& attr, Source source, int attribute, int addType, int value) {
+  const auto rate = [source](auto& score, int value) {
+    if (source == Source::Growth) {
+      score.Edit().baseVal += value;
+    } else {
+      score.Edit().equipVal += value;
+    }
   };
-  const auto rate = [value](auto& score) { score.Edit().equipVal += value; };
+  const auto amount = [&](auto& score) {
+    rate(score, addType == AADDTYPE_PRE ? *score->baseVal * value / 100 : value);
+  };
   switch (attribute) {
     case ATE_MAXHP: return amount(attr.MaxHp);
     case ATE_ATTACK: return amount(attr.Attack);
     case ATE_SPEED: return amount(attr.Speed);
     case ATE_DEFENCE: return amount(attr.Defence);
-    case ATE_CRIRATE: return rate(attr.CriRate);
-    case ATE_CRIDAMAGE: return rate(attr.CriDamage);
-    case ATE_EXCEPTIONRATE: return rate(attr.ExceptionRate);
-    case ATE_EXCEPTIONRESIST: return rate(attr.ExceptionResist);
+    case ATE_CRIRATE: return rate(attr.CriRate, value);
+    case ATE_CRIDAMAGE: return rate(attr.CriDamage, value);
+    case ATE_EXCEPTIONRATE: return rate(attr.ExceptionRate, value);
+    case ATE_EXCEPTIONRESIST: return rate(attr.ExceptionResist, value);
   }
 }
 
 /// Percentages are of the hero's own. A set counts once for as many pieces as it needs.
 void AddWhatIsWorn(HeroAttr& attr, const std::vector<equipInfo>& worn) {
-  const auto add = [&attr](const equipAttr& bonus) { AddBonus(attr, bonus.propertytype, bonus.addtype, bonus.value); };
+  const auto add = [&attr](const equipAttr& bonus) {
+    AddBonus(attr, Source::Gear, bonus.propertytype, bonus.addtype, bonus.value);
+  };
   std::map<int, int> sets;
   for (const equipInfo& piece : worn) {
     add(*piece.main_attr);
@@ -272,7 +283,19 @@ void AddWhatIsWorn(HeroAttr& attr, const std::vector<equipInfo>& worn) {
   for (const auto& [id, pieces] : sets) {
     const auto* set = Table<EquipDataSet>().GetEquipSuit(id);
     if (set && set->suitnum1 > 0)
-      AddBonus(attr, set->suit1propertytype, set->suit1addtype, set->suit1_value * (pieces / set->suitnum1));
+      AddBonus(attr, Source::Gear, set->suit1propertytype, set->suit1addtype,
+               set->suit1_value * (pieces / set->suitnum1));
+  }
+}
+
+/// The steps that lead to the awakened form strengthen that too.
+void AddAwakening(HeroInfo& hero) {
+  const auto& tables = Table<HeroAwakeDataSet>();
+  const auto* form = Table<HeroDataSet>().GetHeroData(hero.config_id);
+  const auto* way = form ? tables.GetHeroAwakeData(form->beforechange > 0 ? form->id : form->awakechange) : nullptr;
+  for (int done = 0; way && done < hero.awakeTimes; ++done) {
+    if (const auto* step = tables.GetHeroAwakeContentData(way->partList.at(done)))
+      AddBonus(hero.attr.Edit(), Source::Growth, step->propertytype, step->addtype, step->value);
   }
 }
 
@@ -312,6 +335,7 @@ void ReckonAttributes(HeroInfo& hero) {
   const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level);
   if (!row) return;
   Renew(hero.attr.Edit(), Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage));
+  AddAwakening(hero);
   AddWhatIsWorn(hero.attr.Edit(), hero.equipList);
 }
 
