@@ -86,11 +86,14 @@ HeroAttrInfo GiveExperience(Player& player, const TeamInfo& team, const LevelInf
   Belongings& own = Belongings::Of(player);
   const auto fought = [&](const auto& unit) { return std::ranges::count(team.heroes, *unit.guid) > 0; };
   HeroAttrInfo changed;
-  for (LeaderInfo& leader : own.leaders) {
-    if (!fought(leader)) continue;
-    FollowLeader(player, rewards.exp.emplace_back(Learn(leader, 1, level.expLeader)));
-    ReckonAttributes(leader);
-    changed.leaders.push_back(leader);
+  if (const auto first = std::ranges::find_if(own.leaders, fought); first != own.leaders.end()) {
+    FollowLeader(player, rewards.exp.emplace_back(Learn(*first, 1, level.expLeader)));
+    for (LeaderInfo& leader : own.leaders) {  // the others grow with them
+      leader.level = *first->level;
+      leader.exp = *first->exp;
+      ReckonAttributes(leader);
+    }
+    changed.leaders = own.leaders;
   }
   for (GodBeastInfo& beast : own.godBeasts) {
     if (!fought(beast)) continue;
