@@ -45,7 +45,7 @@ Totals RaiseBeastPart(Player& player, GodBeastInfo& beast, int slot) {
 GameMessage_GCGodBeastLevelUpRET RaiseOnePart(Player& player, const GameMessage_CGGodBeastLevelUp& request) {
   GodBeastInfo* beast = OwnBeast(player, request.godbeastguid);
   const Totals totals = beast ? RaiseBeastPart(player, *beast, request.equipslot) : std::nullopt;
-  if (!totals) return {.result = failed};
+  if (!totals) return {.result = beast ? noItem : failed};
   return {.godbeastguid = *beast->guid, .equipslot = *request.equipslot, .info = *beast, .items = *totals};
 }
 
@@ -62,7 +62,7 @@ GameMessage_GCOneKeyGodBeastEquipLevelUpRET RaiseAllParts(Player& player,
       risen = true;
     }
   }
-  if (totals.empty()) return {.result = failed};
+  if (totals.empty()) return {.result = beast ? noItem : failed};
   GameMessage_GCOneKeyGodBeastEquipLevelUpRET reply{.info = *beast};
   for (const auto& [id, item] : totals) reply.items.push_back(item);
   return reply;
