@@ -201,7 +201,8 @@ GameMessage_GCPVCFightRET AttackRival(Player& player, const GameMessage_CGPVCFig
   const ArenaRival* rival = FindArenaRival(request.enemyguid);
   if (request.revenge && (request.revengeguid != career.attackRecord || career.revenge != RevengeStatus_No))
     return {.result = alreadyAvenged, .revenge = true};
-  const bool inMatch = career.match && !FightSeries::OfMatch(career.match->win, career.match->lose).Over();
+  const bool inMatch = career.match && !FightSeries::OfMatch(career.match->win, career.match->lose).Over() &&
+                       !career.match->beaten.contains(request.enemyguid);
   if (!rival || (!request.revenge && !inMatch)) return {.result = failed};
   return {.roomGuid = FightInArena(player, ROOMTYPE_PVCCLASS, rival->guid, *rival->Defense().team_detail,
                                    std::bind_front(SettleArenaFight, request)),
