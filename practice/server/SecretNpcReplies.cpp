@@ -63,17 +63,18 @@ GameMessage_RCSecretAreaHealRET HealParty(Player& player, const GameMessage_CRSe
   return reply;
 }
 
-/// A hero who is taken out keeps its wounds.
-GameMessage_RCSecretAreaChangeHeroRET ChangeParty(Player& player, const GameMessage_CRSecretAreaChangeHero& request) {
+/// A hero who is taken out keeps its wounds. Alone, nobody waits: the page of the team hides the room.
+void ChangeParty(Player& player, const GameMessage_CRSecretAreaChangeHero& request) {
   SecretRun* run = SecretRun::In(player, SECRETAREA_TYPE_REST);
-  if (!run) return {.result = wrongSecretRoom};
+  if (!run) return player.Send(GameMessage_RCSecretAreaChangeHeroRET{.result = wrongSecretRoom});
   const auto& players = run->room.battlePlayers;
   const auto place = std::ranges::find(players, *player.summoner.guid, [](auto& one) { return *one.guid; });
   const SlotRange own = SlotRange::InRoom(static_cast<int>(players.size()), static_cast<int>(place - players.begin()),
                                           place == players.begin());
   FillSlots(run->room.team_detail.Edit(), own, DetailOf(player, request.team_info));
-  run->FinishRoom();
-  return {.heros = run->Fighters(), .playerguid = *player.summoner.guid};
+  player.Send(GameMessage_RCSecretAreaChangeHeroRET{.heros = run->Fighters(), .playerguid = *player.summoner.guid});
+  if (players.size() == 1) return run->OpenCrossroads();
+  run->FinishRoom();  // the others take a moment
 }
 
 }  // namespace

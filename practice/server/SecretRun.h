@@ -55,6 +55,8 @@ class SecretRun {
 
   /// The room's business is done: after a moment to look at the outcome, the crossroads comes unasked.
   void FinishRoom();
+  /// The same without that moment.
+  void OpenCrossroads();
 
   /// Earns money, as far as the cap allows.
   void Gain(int64_t money);
@@ -82,7 +84,6 @@ class SecretRun {
   void PromiseStamina() const;
   Routine CountDown();
   void Ready();
-  void OpenCrossroads();
   void SendCrossroads() const;
   GameMessage_RCSelectRoadRET TakeRoad(int place);
 
