@@ -42,10 +42,11 @@ struct Acquaintances {
   }
 
   void SetStanding(int64_t guid, FriendStatus standing) {
-    if (people.contains(guid)) people[guid].friendtype = standing;
+    if (const FriendInfo card = CardOf(guid); card.guid.Has())
+      people.try_emplace(guid, card).first->second.friendtype = standing;
   }
 
-  std::map<int64_t, FriendInfo> people;
+  std::map<int64_t, FriendInfo> people;  ///< and whoever else the role has had to do with
 };
 
 Acquaintances& KnownTo(Player& player) { return player.State<Acquaintances>(); }
@@ -76,8 +77,13 @@ GameMessage_GCOperateFriendRET ChangeFriendship(Player& player, const GameMessag
   return {.operation = *request.operation, .playerguid = *request.playerguid};
 }
 
+/// A friend who is blocked is one no longer.
 GameMessage_GCAccusePlayerRET BlockOrPardon(Player& player, const GameMessage_CGAccusePlayer& request) {
   const bool pardon = request.opstype == AccusationType_Cancel_Shield;
+  for (const FriendInfo& person : KnownTo(player).With(FRIENDSTATUS_FRIEND)) {
+    if (person.guid == *request.playerguid)
+      player.Send(GameMessage_GCNotifyFriendRET{.operation = FRO_DEL, .applyerinfo = person});
+  }
   KnownTo(player).SetStanding(request.playerguid, pardon ? FRIENDSTATUS_NOTFRIEND : FRIENDSTATUS_ACCUSE);
   FriendInfo accused = CardOf(request.playerguid);
   accused.guid = *request.playerguid;

@@ -1,14 +1,14 @@
-// Both rank lists hold sixty made-up players. The role has a place once its score reaches theirs.
+// The same sixty players lead both rank lists. The role has a place once its score reaches theirs.
 #include "game/rank/RankMessages.h"
 #include "practice/server/ArenaReplies.h"
 #include "practice/server/MatchReplies.h"
 #include "practice/server/PracticeServer.h"
-#include "practice/server/Translated.h"
+#include "practice/server/Townsfolk.h"
 
 namespace vextor::practice {
 namespace {
 
-constexpr int rankedPlayers = 60;
+constexpr int rankedPlayers = endOfRanked - firstRanked;
 
 struct Ladder {
   static const Ladder& Of(int type) {
@@ -21,20 +21,16 @@ struct Ladder {
   int (*tierOf)(int score);
 };
 
-RankData HolderOfRank(int rank, int type) {
-  constexpr const char* seasons[] = {"春", "夏", "秋", "冬", "晨", "暮"};
-  constexpr const char* things[] = {"山", "潮", "灯", "鹤", "岚", "笛", "桐", "萤", "砚", "舟"};
-  constexpr int firstGuid = 9300, firstPortrait = 64'000'001, portraits = 6, frame = 65'000'001;
-  const Ladder& ladder = Ladder::Of(type);
+RankData HolderOfRank(int rank, const Ladder& ladder) {
+  const FriendInfo card = CardOf(firstRanked + rank - 1);
   const int score = ladder.topScore - (rank - 1) * ladder.scoreBetweenRanks;
-  return {.playerguid = firstGuid + rank,
+  return {.playerguid = *card.guid,
           .score = score,
-          .name = Translated(seasons[(rank + type) % std::size(seasons)]) +
-                  Translated(things[(rank - 1) / std::size(seasons)]),
-          .portrait = firstPortrait + rank % portraits,
-          .portraitframe = frame,
+          .name = *card.friendname,
+          .portrait = *card.portrait,
+          .portraitframe = *card.portraitframe,
           .duan = ladder.tierOf(score),
-          .level = 40 - rank / 2};
+          .level = *card.level};
 }
 
 GameMessage_GCRequireRankRET ListRanks(Player& player, const GameMessage_CGRequireRank& request) {
@@ -46,7 +42,7 @@ GameMessage_GCRequireRankRET ListRanks(Player& player, const GameMessage_CGRequi
                                     .selfscore = score,
                                     .selfduan = ladder.tierOf(score)};
   for (int rank = std::max(*request.start, 1); rank <= std::min(*request.end, rankedPlayers); ++rank)
-    page.ranklist.push_back({rank, HolderOfRank(rank, request.ranktype)});
+    page.ranklist.push_back({rank, HolderOfRank(rank, ladder)});
   return page;
 }
 

@@ -17,6 +17,8 @@ enum Townsman : int64_t {
   loudStranger,
   firstGuildsman,  ///< four in all
   endOfTownsfolk = firstGuildsman + 4,
+  firstRanked = 9301,  ///< the leader of both rank lists; the others follow by rank
+  endOfRanked = firstRanked + 60,
 };
 
 /// As a stranger; empty for a guid that is nobody's.

@@ -44,3 +44,12 @@ assert(Asked() == "5:1-50 5:51-60 1:1-50" and Count(ranks, rows) == 60)
 Back()
 Tap(page, "btnRank")
 Until(function() return Count(ranks, rows) == 50 end)
+
+-- Whoever is written to from the list answers under their own name.
+local chat, name = "ChatWindow", Text(ranks, rows .. "/1/name")
+Tap(ranks, rows .. "/1/icon")
+Tap("PlayerInfoWindow", "groupMenu/listOption/1")
+Type(chat, "ChatInput", "你好")
+Tap(chat, "SendButton")
+Expect(chat, "talkList/1/Name", name)
+assert(Count(chat, "StrangeList/itemlist") == 1)
