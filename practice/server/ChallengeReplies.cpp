@@ -1,5 +1,6 @@
 // Challenge and awakening instances, for one player.
 #include "engine/time/Loop.h"
+#include "game/battle/StartRecord.h"
 #include "game/common/CommonEnum.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/story/LevelTables.h"
@@ -10,6 +11,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
 #include "practice/server/ServerErrors.h"
+#include "practice/server/Townsfolk.h"
 #include "practice/server/Workshop.h"
 
 namespace vextor::practice {
@@ -25,11 +27,15 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
   const int cost = ValueOf(level, request.multiplicity ? &LevelInfoData::raisephysical : &LevelInfoData::physical);
   if (!level || !Pay(player, CommonEnum::StaminaId, cost)) return {.result = failed};
 
-  const TeamInfo team = MainTeamOf(player);
-  const GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, team));
+  TeamHeroData guests = request.teamherodata;
+  GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, MainTeamOf(player)));
+  if (const HeroInfo lent = BorrowHero(player, guests); lent.guid.Has()) {
+    AddGuest(start, player, InitBattleNormalHeroFromData(lent), guests.assistheropos);
+    start.heros.back().isAssist = true;
+  }
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
   room.staminaPaid = cost;
-  room.Fight(start, [=, level = *level](Player& player, const GameBattle_BattleEnd& end) {
+  room.Fight(start, [team = OwnFighters(start), level = *level](Player& player, const GameBattle_BattleEnd& end) {
     const auto outcome = end.winTeam == 1 ? WinLevel(player, level, team, end.stat) : LoseLevel(player, level);
     player.Send(GameMessage_GCInstanceFightResultRET{.sceneinfo = *outcome.sceneinfo,
                                                      .scenerewardinfo = *outcome.scenerewardinfo,
@@ -38,6 +44,7 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
   return {.stamina = *player.summoner.stamina,
           .instanceId = *request.instanceId,
           .levelInfoId = level->id,
+          .teamherodata = guests,
           .roomguid = room.guid,
           .room_server_id = room.serverId,
           .multiplicity = *request.multiplicity};

@@ -97,6 +97,19 @@ GameBattle_Init LevelFight(int levelId, const Player& player, const TeamDetailIn
   return start;
 }
 
+void AddGuest(GameBattle_Init& start, const Player& player, BattleHeroInfo guest, int slot) {
+  guest.pos = BattleConst::LEFT_LEADER_POS + slot;
+  guest.owner = *player.summoner.guid;
+  std::erase_if(start.heros, [&](const BattleHeroInfo& own) { return *own.pos == *guest.pos; });
+  start.heros.push_back(std::move(guest));
+}
+
+TeamInfo OwnFighters(const GameBattle_Init& start) {
+  TeamInfo fighters;
+  for (const BattleHeroInfo& fighter : start.heros) fighters.heroes.push_back(fighter.ownerHeroGuid);
+  return fighters;
+}
+
 void AddOwnTeam(GameBattle_Init& start, const Player& player, const TeamDetailInfo& team) {
   const int64_t self = player.summoner.guid;
   Line(start.heros, team, BattleConst::LEFT_LEADER_POS, self, self);

@@ -26,6 +26,12 @@ GameBattle_Init LevelFight(int levelId);
 /// With that team on the player's side.
 GameBattle_Init LevelFight(int levelId, const Player& player, const TeamDetailInfo& team);
 
+/// In the place of whoever has that slot, for the player to command.
+void AddGuest(GameBattle_Init& start, const Player& player, BattleHeroInfo guest, int slot);
+
+/// Whom a victory trains: guests and those whose places they take are none of them.
+TeamInfo OwnFighters(const GameBattle_Init& start);
+
 /// At 1 to 6, for the player to command. Heroes whose `playerguid` is somebody else's are played by the library.
 void AddOwnTeam(GameBattle_Init& start, const Player& player, const TeamDetailInfo& team);
 

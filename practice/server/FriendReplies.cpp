@@ -164,6 +164,14 @@ void AddGiftReplies(PracticeServer& server) {
 
 }  // namespace
 
+HeroInfo BorrowHero(Player& player, TeamHeroData& guests) {
+  auto& people = KnownTo(player).people;
+  const auto lender = people.find(guests.assistfriend);
+  if (lender == people.end()) return {};
+  guests.assisttime = lender->second.lastassist = static_cast<int64_t>(Time::Utc());
+  return *lender->second.assistHero;
+}
+
 void AddFriendReplies(PracticeServer& server) {
   server.On<GameMessage_CGAskFriendInfo>(ListFriends);
   server.On<GameMessage_CGOperateFriend>(ChangeFriendship);

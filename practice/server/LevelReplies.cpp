@@ -13,6 +13,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/Townsfolk.h"
 #include "practice/server/Translated.h"
 
 namespace vextor::practice {
@@ -26,16 +27,28 @@ struct LevelAttempt {
   std::optional<GameMessage_GCLeaveSceneRET> outcome;  ///< a client that reconnects asks again, and is paid once
 };
 
+/// Guests and the story's own heroes fight in the places of others, who learn nothing.
+TeamInfo WithoutReplaced(TeamInfo team, const LevelInfoData& level, const TeamHeroData& guests) {
+  const auto vacate = [&](int place) {
+    if (place < std::ssize(team.heroes)) team.heroes[place] = 0;
+  };
+  if (guests.assistfriend.Has()) vacate(guests.assistheropos);
+  if (level.storyhero > 0) vacate(level.storyheroposition - 1);
+  return team;
+}
+
 GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnterScene& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.config_id);
   if (!level) return {.result = levelLocked};
-  const TeamInfo& team = MainTeamOf(player);
   const int cost = request.multiplicity && level->is7stage > 0 ? level->raisephysical : level->physical;
   if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = noStamina};
-  player.State<LevelAttempt>() = {level->id, cost, team};
+  TeamHeroData guests = request.teamherodata;
+  BorrowHero(player, guests);
+  const TeamInfo& team = MainTeamOf(player);
+  player.State<LevelAttempt>() = {level->id, cost, WithoutReplaced(team, *level, guests)};
   return {.stamina = *player.summoner.stamina,
           .config_id = level->id,
-          .teamherodata = request.teamherodata,
+          .teamherodata = guests,
           .team_info = team,
           .multiplicity = request.multiplicity};
 }

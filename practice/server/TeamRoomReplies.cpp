@@ -231,9 +231,7 @@ void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo
 
 void FightTogether(RoomBattle& battle, int levelId, const TeamDetailInfo& team) {
   const GameBattle_Init start = LevelFight(levelId, battle.player, team);
-  TeamInfo fought;
-  for (const BattleHeroInfo& fighter : start.heros) fought.heroes.push_back(fighter.ownerHeroGuid);
-  battle.Fight(start, [levelId, fought](Player& player, const GameBattle_BattleEnd& end) {
+  battle.Fight(start, [levelId, fought = OwnFighters(start)](Player& player, const GameBattle_BattleEnd& end) {
     JudgeSharedFight(player, Needed(Table<LevelDataSet>().GetLevelInfo(levelId), levelId), fought, end);
   });
 }

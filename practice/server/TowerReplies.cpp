@@ -1,5 +1,4 @@
 // The endless tower. A veteran stands before its tenth floor.
-#include "game/battle/BattleConst.h"
 #include "game/battle/StartRecord.h"
 #include "game/common/CommonEnum.h"
 #include "game/story/LevelTables.h"
@@ -35,7 +34,6 @@ struct Climb {
   VipRewardList claimed;
 };
 
-/// The guest takes the place of whoever has its slot.
 void TakeHire(Player& player, GameBattle_Init& start, const TeamHeroData& guests) {
   auto& hires = Climb::Of(player).hires;
   const auto hire = std::ranges::find_if(hires, [&](const hireHero& one) { return *one.heroid == guests.hireheroid; });
@@ -43,11 +41,7 @@ void TakeHire(Player& player, GameBattle_Init& start, const TeamHeroData& guests
   if (hire == hires.end() || !row || hire->hiretimes >= row->workcount) return;
   if (!Pay(player, CommonEnum::TowerGold, row->assistantprice)) return;
   hire->hiretimes = hire->hiretimes + 1;
-  BattleHeroInfo guest = InitBattleHeroFromData(row->assistantid, row->assistantvalueid);
-  guest.pos = BattleConst::LEFT_LEADER_POS + guests.hireheropos;
-  guest.owner = *player.summoner.guid;
-  std::erase_if(start.heros, [&](const BattleHeroInfo& own) { return *own.pos == *guest.pos; });
-  start.heros.push_back(guest);
+  AddGuest(start, player, InitBattleHeroFromData(row->assistantid, row->assistantvalueid), guests.hireheropos);
 }
 
 GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage_CGFightInfiniteTower& request) {
@@ -59,12 +53,12 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
   if (!level || floor->id > climb.easy || !Pay(player, CommonEnum::StaminaId, level->physical))
     return {.result = failed};
 
-  const TeamInfo team = MainTeamOf(player);
-  GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, team));
+  GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, MainTeamOf(player)));
   TakeHire(player, start, request.teamherodata);
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVETOWER);
   room.staminaPaid = level->physical;
-  room.Fight(start, [=, level = *level, floor = *floor](Player& player, const GameBattle_BattleEnd& end) {
+  room.Fight(start, [=, team = OwnFighters(start), level = *level, floor = *floor](Player& player,
+                                                                                   const GameBattle_BattleEnd& end) {
     GameMessage_GCInfiniteTowerFightResultRET verdict{.succeed = BATTLE_FAIL, .difficulty = difficulty};
     if (end.winTeam == 1) {
       Climb& climb = Climb::Of(player);

@@ -4,6 +4,7 @@
 #include "game/chat/ChatMessages.h"
 #include "game/friend/FriendRecords.h"
 #include "game/guild/GuildRecords.h"
+#include "game/team/TeamRecords.h"
 #include "practice/server/Player.h"
 
 namespace vextor::practice {
@@ -29,6 +30,9 @@ chatplayerinfo AsSpeaker(const FriendInfo& card);
 guildmemberInfo AsMember(const FriendInfo& card, int role);
 
 FriendInfo CardOf(const Player& player);
+
+/// The friend whom `guests` names lends their hero now, which `guests` then says too. Empty if it names none.
+HeroInfo BorrowHero(Player& player, TeamHeroData& guests);
 
 /// What the town says to a role when it first asks for its friends.
 void GreetNewcomer(Player& player);
