@@ -5,6 +5,7 @@
 #include "game/player/PlayerMessages.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/TeamRoomReplies.h"
 #include "practice/server/Townsfolk.h"
 
 namespace vextor::practice {
@@ -56,7 +57,7 @@ void ListFriends(Player& player, const GameMessage_CGAskFriendInfo& request) {
     return person.friendtype != FRIENDSTATUS_NOTFRIEND && person.friendtype != FRIENDSTATUS_ACCUSE;
   };
   player.Send(GameMessage_GCAskFriendInfoRET{.type = *request.type,
-                                             .friendinfo = KnownTo(player).Who(related),
+                                             .friendinfo = WithRoomMates(player, KnownTo(player).Who(related)),
                                              .accusationinfo = KnownTo(player).With(FRIENDSTATUS_ACCUSE)});
   GreetNewcomer(player);
 }
@@ -186,8 +187,10 @@ void AddFriendReplies(PracticeServer& server) {
     return GameMessage_GCRequireRandomPlayerRET{.ranType = *request.ranType,
                                                 .FriendInfo = KnownTo(player).With(FRIENDSTATUS_NOTFRIEND)};
   });
-  server.On<GameMessage_CGAskRecentFriendInfo>(
-      [](Player&, auto&) { return GameMessage_GCAskRecentFriendInfoRET{.friendinfo = {CardOf(loudStranger)}}; });
+  server.On<GameMessage_CGAskRecentFriendInfo>([](Player& player, auto&) {
+    return GameMessage_GCAskRecentFriendInfoRET{.friendinfo =
+                                                    WithRoomMates<FriendInfo>(player, {CardOf(loudStranger)})};
+  });
   AddGiftReplies(server);
 }
 

@@ -7,6 +7,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
+#include "practice/server/TeamRoomReplies.h"
 #include "practice/server/Townsfolk.h"
 #include "practice/server/Translated.h"
 
@@ -211,8 +212,9 @@ void AddGuildReplies(PracticeServer& server) {
     return GameMessage_GCLeaveGuildRET{};
   });
 
-  server.On<GameMessage_CGGuildMemberList>(
-      [](Player& player, auto&) { return GameMessage_GCGuildMemberListRET{.memberinfo = GuildsOf(player).people}; });
+  server.On<GameMessage_CGGuildMemberList>([](Player& player, auto&) {
+    return GameMessage_GCGuildMemberListRET{.memberinfo = WithRoomMates(player, GuildsOf(player).people)};
+  });
   server.On<GameMessage_CGSetGuildInfo>(ChangeGuild);
   server.On<GameMessage_CGSetGuildRole>(ChangeGuildRole);
   server.On<GameMessage_CGGuildApproveApply>(DecideApplication);

@@ -1,6 +1,7 @@
 // Team rooms. The other members are townsfolk, who are always ready.
 #include "practice/server/TeamRoomReplies.h"
 
+#include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/common/CommonEnum.h"
 #include "game/instance/InstanceMessages.h"
@@ -37,7 +38,7 @@ PreRoomPlayerInfo AsRoomMember(const FriendInfo& card, bool ready) {
 
 struct TeamRoom {
   static TeamRoom Of(int64_t id, int dataId, std::initializer_list<int64_t> townsfolk) {
-    TeamRoom room{id, dataId, {1, ConstantDataTool::GetIntVal("max_player_level"), TEAMOPENNESS_OPEN, roomSeconds}};
+    TeamRoom room{id, dataId, {1, ConstantDataTool::GetIntVal("max_player_level"), TEAMOPENNESS_OPEN}};
     for (const int64_t guid : townsfolk) room.members.push_back(AsRoomMember(CardOf(guid), true));
     return room;
   }
@@ -54,9 +55,15 @@ struct TeamRoom {
     Reply reply;
     reply.preroomid = id;
     reply.preroomdataid = dataId;
-    reply.limitinfo = limits;
+    reply.limitinfo = LimitsNow();
     reply.infos = Marked();
     return reply;
+  }
+
+  PreRoomLimitInfo LimitsNow() const {
+    PreRoomLimitInfo now = limits;
+    now.remainingsecs = closesAt - static_cast<int64_t>(Time::Utc());
+    return now;
   }
 
   std::vector<PreRoomPlayerInfo> Marked() const {
@@ -69,6 +76,7 @@ struct TeamRoom {
   int dataId = 0;
   PreRoomLimitInfo limits;
   std::vector<PreRoomPlayerInfo> members;  // the master first
+  int64_t closesAt = 0;
 };
 
 struct Seat {
@@ -104,6 +112,7 @@ GameMessage_GCPreRoomInfoRET ListRooms(Player&, const GameMessage_CGPreRoomInfo&
 
 TeamRoom& TakeSeat(Player& player, TeamRoom room) {
   room.members.push_back(AsRoomMember(CardOf(player), false));
+  room.closesAt = static_cast<int64_t>(Time::Utc()) + roomSeconds;
   Seat& seat = player.State<Seat>();
   seat.news->End();
   seat.news->After(roomSeconds, [&player, &seat] {
@@ -127,13 +136,11 @@ Reply JoinRoom(Player& player, int64_t id) {
 
 GameMessage_GCPreRoomCreateRET FoundRoom(Player& player, const GameMessage_CGPreRoomCreate& request) {
   if (!Table<TeamDataSet>().GetTeamRoomData(request.preroomdataid)) return {.result = noTeamRoom};
-  const TeamRoom& room =
-      TakeSeat(player, {foundedRoomId,
-                        request.preroomdataid,
-                        {*request.lvllimitdown, *request.lvllimitup, *request.openness, roomSeconds}});
+  const TeamRoom& room = TakeSeat(
+      player, {foundedRoomId, request.preroomdataid, {*request.lvllimitdown, *request.lvllimitup, *request.openness}});
   return {.preroomid = room.id,
           .playerinfo = room.Marked().front(),
-          .limitinfo = room.limits,
+          .limitinfo = room.LimitsNow(),
           .preroomdataid = room.dataId};
 }
 
@@ -168,13 +175,13 @@ GameMessage_GCPreRoomReplyInviteRET AnswerInvitation(Player& player, const GameM
 
 // In the own room
 
-/// The friend comes; anybody else refuses.
+/// Whom the player knows comes; a stranger refuses.
 GameMessage_GCPreRoomInvitePlayerRET InviteIntoRoom(Player& player, TeamRoom& room,
                                                     const GameMessage_CGPreRoomInvitePlayer& request) {
   if (room.Full()) return {.result = roomFull};
   player.State<Seat>().news->After(1, [&player, card = CardOf(*request.playerguid)] {
     auto& room = player.State<Seat>().room;
-    if (!room || card.guid != onlineFriend || room->Full() || room->Find(card.guid) != room->members.end())
+    if (!room || card.guid == loudStranger || room->Full() || room->Find(card.guid) != room->members.end())
       return player.Send(GameMessage_GCPreRoomRejectRET{.playerguid = *card.guid, .playername = *card.friendname});
     room->members.push_back(AsRoomMember(card, true));
     player.Send(room->As<GameMessage_GCPreRoomUpdateRET>());
@@ -203,13 +210,13 @@ GameMessage_GCPreRoomChangePreRoomTypeRET ChangeRoomType(Player&, TeamRoom& room
   if (CapacityOf(Table<TeamDataSet>().GetTeamRoomData(request.preroomdataid)) < std::ssize(room.members))
     return {.result = roomFull};
   room.dataId = request.preroomdataid;
-  room.limits = {*request.lvllimitdown, *request.lvllimitup, *request.openness, roomSeconds};
+  room.limits = {*request.lvllimitdown, *request.lvllimitup, *request.openness};
   return room.As<GameMessage_GCPreRoomChangePreRoomTypeRET>();
 }
 
 GameMessage_GCPreRoomUpdateRET ReturnToRoom(Player& player, TeamRoom& room,
                                             const GameMessage_CGPreRoomUpdate& request) {
-  room.Find(player.summoner.guid)->ready = *request.ready;
+  *room.Find(player.summoner.guid) = AsRoomMember(CardOf(player), *request.ready);  // a battle may have raised them
   return room.As<GameMessage_GCPreRoomUpdateRET>();
 }
 
@@ -317,6 +324,11 @@ GameMessage_GCReqRoomInfoRET WhereIsPlayer(Player& player, const GameMessage_CGR
 }
 
 }  // namespace
+
+bool SharesTeamRoom(Player& player, int64_t guid) {
+  auto& room = player.State<Seat>().room;
+  return room && room->Find(guid) != room->members.end();
+}
 
 Party PartyOf(Player& player, const RoomBattle& battle) {
   constexpr int theirHeroes[] = {20020, 20050, 20010, 20030};
