@@ -60,9 +60,13 @@ struct GuildLife {
     return guild;
   }
 
-  /// As the lists tell it: the player's own with its present members.
-  guildInfo Listed(const Player& player, const guildInfo& guild) const {
-    return own && *own->guid == *guild.guid ? Record(player) : guild;
+  /// Those to choose from, and the player's own with its present members.
+  std::vector<guildInfo> All(const Player& player) const {
+    std::vector<guildInfo> all = directory;
+    if (!own) return all;
+    const auto listed = std::ranges::find(all, *own->guid, &guildInfo::guid);
+    (listed == all.end() ? all.emplace_back() : *listed) = Record(player);
+    return all;
   }
 
   guildmemberInfo* Find(int64_t guid) {
@@ -97,19 +101,17 @@ bool PayGuildPrice(Player& player, const std::string& currency) {
 GameMessage_GCGuildListRET ListGuilds(Player& player, const GameMessage_CGGuildList& request) {
   constexpr int pageSize = 10;
   GameMessage_GCGuildListRET reply{.page = *request.page};
-  const GuildLife& life = GuildsOf(player);
-  for (int place = 0; const guildInfo& guild : life.directory) {
-    if (place++ / pageSize + 1 == request.page) reply.guildinfo.push_back(life.Listed(player, guild));
+  for (int place = 0; const guildInfo& guild : GuildsOf(player).All(player)) {
+    if (place++ / pageSize + 1 == request.page) reply.guildinfo.push_back(guild);
   }
   return reply;
 }
 
 GameMessage_GCSearchGuildRET SearchGuilds(Player& player, const GameMessage_CGSearchGuild& request) {
   GameMessage_GCSearchGuildRET reply;
-  const GuildLife& life = GuildsOf(player);
-  for (const guildInfo& guild : life.directory) {
+  for (const guildInfo& guild : GuildsOf(player).All(player)) {
     if (guild.guid == *request.guid || guild.name->find(*request.name) != std::string::npos)
-      reply.guildinfo.push_back(life.Listed(player, guild));
+      reply.guildinfo.push_back(guild);
   }
   return reply;
 }
@@ -158,6 +160,10 @@ void ChangeGuildRole(Player& player, const GameMessage_CGSetGuildRole& request) 
   GuildLife& life = GuildsOf(player);
   guildmemberInfo* person = life.Find(request.playerguid);
   if (!person) return player.Send(GameMessage_GCSetGuildRoleRET{.result = failed});
+  const auto* office = Table<GuildDataSet>().GetGuildPowerConfigDataTable(request.role);
+  if (office && request.role != president &&
+      std::ranges::count(life.people, *request.role, &guildmemberInfo::role) >= office->GetRoleNum(life.own->level))
+    return player.Send(GameMessage_GCSetGuildRoleRET{.result = officeTaken});
   for (guildmemberInfo& other : life.people) {
     if (request.role == president && other.role == president) other.role = plainMember;
   }
