@@ -16,14 +16,14 @@
 #include "game/common/ParamJump.h"
 #include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 
 namespace vextor {
 namespace {
 
 void OnGCPVCFightRET(const GameMessage_GCPVCFightRET& reply) {
   if (reply.result == 0) {
-    EnterBattle(reply.roomGuid, reply.roomServerId);
+    Way().EnterBattle(reply.roomGuid, reply.roomServerId);
     return PostEvent(MessageDefine::OnPVCFightRET_Data, reply);
   }
   ShowError(reply.result);
@@ -33,7 +33,7 @@ void OnGCPVCFightRET(const GameMessage_GCPVCFightRET& reply) {
 }
 
 void OnGCPVCTrainFightRET(const GameMessage_GCPVCTrainFightRET& reply) {
-  EnterBattle(reply.roomGuid, reply.roomServerId);
+  Way().EnterBattle(reply.roomGuid, reply.roomServerId);
   UpdataItem(reply.items);
 }
 

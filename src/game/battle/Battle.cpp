@@ -1,7 +1,5 @@
 // What battles add to the client.
 #include "framework/Client.h"
-#include "framework/GameEngine.h"
-#include "framework/windows/UIManager.h"
 #include "game/battle/BackGroundTables.h"
 #include "game/battle/BattleDialogTables.h"
 #include "game/battle/BattleExits.h"
@@ -20,6 +18,7 @@
 #include "game/battle/mode/BattleOutcomes.h"
 #include "game/battle/ui/BattleScreenDoor.h"
 #include "game/battle/ui/result/BattleResultsDoor.h"
+#include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryMessages.h"
 
@@ -29,10 +28,7 @@ namespace {
 /// A level of the story.
 void OnGCEnterSceneRet(const GameMessage_GCEnterSceneRET& reply) {
   if (!Table<LevelDataSet>().GetLevelInfo(reply.config_id)) return LogSystem::Error("no level {0}", reply.config_id);
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  if (Windows().GetCurPageWindow()) Windows().BackupPage();
-  Windows().ClearAllUI();
-  BattleManager::Instance().OnEnterSceneRet(reply);
+  if (Way().LeaveCity()) BattleManager::Instance().OnEnterSceneRet(reply);
 }
 
 }  // namespace

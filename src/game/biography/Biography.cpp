@@ -1,8 +1,6 @@
 // What the heroes' biographies add to the client.
 #include "framework/Client.h"
-#include "framework/GameEngine.h"
 #include "framework/network/Questions.h"
-#include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/Verdicts.h"
 #include "game/biography/BiographyExports.h"
@@ -14,6 +12,7 @@
 #include "game/biography/ui/BiographyMapWindow.h"
 #include "game/biography/ui/BiographyPopups.h"
 #include "game/player/ServerDataManager.h"
+#include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
 #include "game/team/TeamSetup.h"
 
@@ -46,10 +45,7 @@ void OnPlotInstanceStoryRET(const GameMessage_GCPlotInstanceStoryRET& reply) {
 void OnEnterPlotInstanceRET(const GameMessage_GCEnterPlotInstanceRET& reply) {
   if (!Table<LevelDataSet>().GetLevelInfo(reply.levelInfoId))
     return LogSystem::Error("no level {0}", reply.levelInfoId);
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  if (Windows().GetCurPageWindow()) Windows().BackupPage();
-  Windows().ClearAllUI();
-  BattleManager::Instance().OnEnterPlotInstanceStoryRet(reply.levelInfoId);
+  if (Way().LeaveCity()) BattleManager::Instance().OnEnterPlotInstanceStoryRet(reply.levelInfoId);
 }
 
 void OnPlotInstanceFightResultRET(const GameMessage_GCPlotInstanceFightResultRET& reply) {

@@ -12,13 +12,13 @@
 #include "game/expedition/ui/IslandPopups.h"
 #include "game/expedition/ui/Islands.h"
 #include "game/room/RefusedResult.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 
 namespace vextor {
 namespace {
 
 void OnAnabasisInstanceFightRET(const GameMessage_GCAnabasisInstanceFightRET& reply) {
-  EnterBattle(reply.roomGuid, reply.roomServerId);
+  Way().EnterBattle(reply.roomGuid, reply.roomServerId);
   Expedition().expeditionFlag = true;
 }
 

@@ -1,14 +1,12 @@
 #include "game/instance/ChallengeHandlers.h"
 
 #include "framework/Client.h"
-#include "framework/GameEngine.h"
-#include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/player/ServerDataManager.h"
 #include "game/room/RefusedResult.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 
 namespace vextor {
 namespace {
@@ -16,13 +14,11 @@ namespace {
 void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& reply) {
   if (const FriendPtr lender = Mirror<ServerFriendList>().GetFriend(reply.teamherodata->assistfriend))
     lender->info.lastassist = *reply.teamherodata->assisttime;
-  if (!GameEngine::Instance().StaysInMainCity()) return;
+  if (!Way().EnterBattle(reply.roomguid, reply.room_server_id, CityWindows::StayUntilItBegins)) return;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
-  if (FreeInCity()) Windows().BackupPage();
   BattleExits::Instance().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
                                                  ? WindowPage::AwakeWindow
                                                  : WindowPage::ChallengeInstanceWindow;
-  SendEnterRoom(reply.roomguid, reply.room_server_id);
 }
 
 void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {

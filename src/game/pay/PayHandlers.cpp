@@ -8,7 +8,7 @@
 #include "game/pay/ServerPayData.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 
 namespace vextor {
 namespace {

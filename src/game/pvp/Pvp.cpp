@@ -17,8 +17,9 @@
 #include "game/pvp/ui/PVPBattleEndWindow.h"
 #include "game/pvp/ui/PVPLoadingWindow.h"
 #include "game/room/RefusedResult.h"
+#include "game/room/RoomEnums.h"
 #include "game/room/RoomHandlers.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 #include "game/unlock/Unlocks.h"
 
 namespace vextor {

@@ -19,7 +19,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/pvp/PvpTables.h"
 #include "game/room/RoomRequests.h"
-#include "game/room/RoomWatch.h"
+#include "game/room/RoomWay.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/story/StoryEnums.h"
 
@@ -44,22 +44,11 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
   return FirstRow(Table<PVPDataSet>().PVPConstanList, [name](const auto& row) { return row.name == name; });
 }
 
-/// The search's popup does it, if it is still there. The player may also have been led back from the room meanwhile.
-void LeadToHeroes() {
-  GameEngine::Instance().Life().After(0, [] {
-    if (!GameEngine::Instance().StaysInMainCity() || RoomWatch::Instance().TurnedAway()) return;
-    if (OnPage(WindowPage::PVPChooseHeroWindow)) return;
-    Windows().CloseAllEnforceWindow();
-    Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
-  });
-}
-
 }  // namespace
 
 ServerPVPData::ServerPVPData()
     : cityShown_(
           RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })),
-      matched_(RegisterEvent(MessageDefine::OnPVPMatchSuccess, LeadToHeroes)),
       windowsGone_(RegisterEvent(MessageDefine::OnEnterBattle, [] { Mirror<ServerPVPData>().askedBy.clear(); })) {}
 
 void ServerPVPData::ClearData() {
@@ -114,17 +103,14 @@ void ServerPVPData::OnFightMatching(const GameMessage_GCFightMatchingRET& reply)
 void ServerPVPData::OnFightMatchingCancel() const { Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow); }
 
 void ServerPVPData::OnGCMatchingRET(const GameMessage_GCMatchingRET& reply) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
+  if (!Way().EnterMatch(reply.roomGuid, reply.roomServerId)) return;
   match_.isFriendBattle = false;
   TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
-  PostEvent(MessageDefine::OnPVPMatchSuccess);
-  SendEnterRoom(reply.roomGuid, reply.roomServerId);
 }
 
 void ServerPVPData::OnInvitePVPStartFight(const GameMessage_GCInvitePVPStartFightRET& push) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  match_ = {.roomGuid = *push.roomguid, .roomServerId = *push.room_server_id};
-  SendEnterRoom(push.roomguid, push.room_server_id);
+  if (Way().EnterRoom(push.roomguid, push.room_server_id))
+    match_ = {.roomGuid = *push.roomguid, .roomServerId = *push.room_server_id};
 }
 
 void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBattleInfo>& sides) {
@@ -137,7 +123,7 @@ void ServerPVPData::TakeRoom(int64_t room, int server, const std::vector<PVPBatt
   for (const PVPBattleInfo& side : sides) {
     if (!side.battlePlayers.empty()) TakePlayer(side.battlePlayers.front());
   }
-  SetPageAside();
+  PostEvent(MessageDefine::OnPVPMatchSuccess);
 }
 
 void ServerPVPData::TakePlayer(const BattlePlayerInfo& player) {
@@ -181,12 +167,10 @@ void ServerPVPData::OnRCPVPShowHeroRET(const GameMessage_RCPVPShowHeroRET& push)
 }
 
 void ServerPVPData::OnOnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
+  if (!Way().ReturnToMatch(push.roomGuid)) return;
   TakeRoom(push.roomGuid, push.roomServerId, push.pvpplayers);
-  RoomWatch::Instance().AwaitRoom(push.roomGuid);
   Windows().ClearAllUI();
   Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
-  PostEvent(MessageDefine::OnPVPMatchSuccess);
 }
 
 int64_t ServerPVPData::GetRemainSecs() const { return std::max<int64_t>(match_.endTime - GameSeconds(), 0); }
@@ -309,11 +293,9 @@ void ServerPVPData::StopInviting() {
 }
 
 void ServerPVPData::OnGCFriendPVPRoomRET(const GameMessage_GCFriendPVPRoomRET& reply) {
-  if (!GameEngine::Instance().StaysInMainCity()) return StopInviting();
+  if (!Way().EnterMatch(reply.roomGuid, reply.roomServerId)) return StopInviting();
   match_.isFriendBattle = true;
   TakeRoom(reply.roomGuid, reply.roomServerId, reply.pvpplayers);
-  PostEvent(MessageDefine::OnPVPMatchSuccess);
-  SendEnterRoom(reply.roomGuid, reply.roomServerId);
   if (std::exchange(isInviting, false)) return;  // the challenger has the popup open already
   Windows().ClearAllUI();
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPSearchWindow, SearchArgs(int64_t{0}, Awaited::Room));

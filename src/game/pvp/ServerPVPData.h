@@ -120,7 +120,7 @@ class ServerPVPData {
   int64_t friendCompareEndTime_ = 0;  // of the wait for an answer, whoever is to give it
   int64_t challenger_ = 0;            // of the challenge that is shown, or was last
   RoutineHandle answerDue_;
-  Subscription cityShown_, matched_, windowsGone_;
+  Subscription cityShown_, windowsGone_;
 };
 
 // The plain invitation to fight, which is answered in a dialog.

@@ -1,13 +1,11 @@
-#include "framework/GameEngine.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/player/ServerDataManager.h"
-#include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
 #include "game/room/RoomHandlers.h"
 #include "game/room/RoomRequests.h"
-#include "game/room/RoomWatch.h"
+#include "game/room/RoomWay.h"
 #include "game/room/ServerPreRoomList.h"
 
 namespace vextor {
@@ -34,7 +32,7 @@ void AskOnce(std::string_view key, const Action& confirm, const Action& cancel) 
 
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
-  RoomWatch::Instance().TurnAway();
+  Way().TurnAway();
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);  // it would lead there without an answer
   AskOnce(
       question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
@@ -46,8 +44,8 @@ void AskToReturn(std::string_view question) {
 
 /// Offers the way back to the battle or the team that the player still belongs to.
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  if (LeaveRoom() && OnPage(WindowPage::MainCityWindow)) return;  // which asks anew as it shows
+  if (RoomWay::Now() == RoomWay::Phase::Away) return;
+  if (Way().TurnBack() && OnPage(WindowPage::MainCityWindow)) return;  // which asks anew as it shows
   if (reply.result != 0) return ShowError(reply.result);
   if (reply.roomguid >= 1) {
     AskToReturn(reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE");
@@ -64,37 +62,32 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
 /// The game server names the room that the player was in; its server is asked to take them back.
 void OnGCReplayReEnterRoomRET(const GameMessage_GCReplayReEnterRoomRET& reply) {
   if (reply.roomserverid < 1 || reply.roomguid < 1) return;  // a choice of heroes may be returned to without them
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  SetPageAside();
-  SendReEnterRoom(reply.roomguid, reply.roomserverid);
-  RoomWatch::Instance().AwaitRoom(reply.roomguid);
+  if (RoomWay::Now() != RoomWay::Phase::Away) Way().ReturnToRoom(reply.roomguid, reply.roomserverid);
 }
 
 void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   if (reply.result == 0) return;
-  RoomWatch& watch = RoomWatch::Instance();
-  const int64_t refused = *reply.roomguid > 0 ? *reply.roomguid : watch.askedBack;
+  if (!Way().IsRefusedBy(reply.roomguid)) return ShowError(reply.result);
+  Way().TurnAway();
+  Way().TurnBack();
   const BattleRoom* battle = BattleRoom::Find();
-  const bool concerned = battle ? !battle->IsClientBattle() && refused == battle->roomGuid : watch.LedTo(refused);
-  if (!concerned) return ShowError(reply.result);
-  watch.TurnAway();
-  LeaveRoom();
   battle ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
 }
 
 }  // namespace
 
 void ReturnToHeroChoice(const GameMessage_GCReEnterSelectHeroRET& push) {
-  if (push.roomType != ROOMTYPE_INSTANCE || !GameEngine::Instance().StaysInMainCity()) return;
+  if (push.roomType != ROOMTYPE_INSTANCE) return;
   Windows().CloseEnforceWindow(EnforceWindowPage::MultiTeamSelectionWindow);
-  SendEnterRoom(push.roomGuid, push.roomServerId);
-
   const PVEInstanceInfo& state = *push.pVEInstanceMsg;
-  if (state.playerguids.empty()) return;
-  MultiTeamArgs choice{.roomGuid = push.roomGuid, .roomServerId = push.roomServerId, .isLeader = state.isLeader};
-  std::ranges::copy_if(state.playerguids, std::back_inserter(choice.fighters), [](int64_t guid) { return guid > 0; });
-  Windows().CloseAllEnforceWindow();
-  Windows().GoToPage(WindowPage::MultiPVETeamSelectionWindow, choice);
+  if (state.playerguids.empty()) {
+    Way().EnterRoom(push.roomGuid, push.roomServerId);
+  } else {
+    Way().EnterHeroChoice({.fighters = state.playerguids,
+                           .roomGuid = push.roomGuid,
+                           .roomServerId = push.roomServerId,
+                           .isLeader = state.isLeader});
+  }
 }
 
 void AddReturnHandlers(Client& client) {

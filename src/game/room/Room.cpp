@@ -6,9 +6,8 @@
 #include "game/room/RoomExports.h"
 #include "game/room/RoomHandlers.h"
 #include "game/room/RoomMessages.h"
-#include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
-#include "game/room/RoomWatch.h"
+#include "game/room/RoomWay.h"
 #include "game/room/ui/CreatePreRoomWindow.h"
 #include "game/room/ui/InvitationWindows.h"
 #include "game/room/ui/MultiTeamWindows.h"
@@ -28,11 +27,11 @@ void AddRoom(Client& client) {
   AddTeamRoomHandlers(client);
   AddReturnHandlers(client);
   client.On<GameMessage_GCEnterMultiInstanceRET>([](auto& reply) {
-    EnterHeroChoice({reply.instanceId, reply.levelInfoId, {}, reply.roomguid, reply.room_server_id},
-                    reply.battlePlayers);
+    Way().EnterHeroChoice({reply.instanceId, reply.levelInfoId, {}, reply.roomguid, reply.room_server_id},
+                          reply.battlePlayers);
   });
   client.OnAnyResult<GameMessage_RCHeartBeatRET>([] { PostEvent(MessageDefine::OnRoomHeartBeat); });
-  client.Manager<RoomWatch>(Phase::InitOther);
+  client.Manager<RoomWay>(Phase::InitOther);
 
   client.Popup(EnforceWindowPage::PreRoomPlatformWindow, Make<PreRoomPlatformWindow>);
   client.Popup(EnforceWindowPage::CreatePreRoomWindow, Make<CreatePreRoomWindow>);

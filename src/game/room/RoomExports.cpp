@@ -10,6 +10,7 @@
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
+#include "game/room/RoomWay.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/room/ui/MultiTeamWindows.h"
 #include "game/unlock/InstanceRules.h"
@@ -164,7 +165,7 @@ void ExportRoom(Client& client) {
   ExportRoomSettings(client);
   client.Export<RoomInfoState>().Values<RoomInfoState::Change>();
   client.Export<ServerDataManager>().Function(
-      "EnterBattle", [](ServerDataManager&, int64_t room, int server) { EnterBattle(room, server); });
+      "EnterBattle", [](ServerDataManager&, int64_t room, int server) { Way().EnterBattle(room, server); });
   ExportRoomRecords(client);
   ExportRoomLocks(client);
   ExportTeamRoomRequests(client);

@@ -2,12 +2,9 @@
 
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
-#include "framework/windows/WindowTargets.h"
-#include "game/battle/BattleManager.h"
 #include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/room/RoomWatch.h"
 #include "game/room/ServerPreRoomList.h"
 
 namespace vextor {
@@ -69,56 +66,13 @@ void SendMsgPreRoomLeave(int64_t room) {
 
 void SendEnterRoom(int64_t room, int server) {
   TellRoom(server, GameMessage_CREnterRoom{.playerguid = Mirror<ServerPlayerData>().guid(), .roomguid = room});
-  RoomWatch::Instance().AwaitRoom(room);
 }
 
-void SendReEnterRoom(int64_t room, int server) {
-  TellRoom(server, GameMessage_CRReEnterRoom{.roomguid = room});
-  RoomWatch::Instance().askedBack = room;
-}
-
-void EnterBattle(int64_t room, int server) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  if (FreeInCity()) Windows().BackupPage();  // else the player has been on the way to another battle
-  Windows().ClearAllUI();
-  SendEnterRoom(room, server);
-}
-
-bool ChoosesHeroes() {
-  return GameEngine::Instance().StaysInMainCity() &&
-         (OnPage(WindowPage::PVPChooseHeroWindow) || OnPage(WindowPage::MultiPVETeamSelectionWindow));
-}
-
-bool FreeInCity() {
-  return GameEngine::Instance().StaysInMainCity() && Windows().GetCurPageWindow() && !ChoosesHeroes();
-}
-
-void SetPageAside() {
-  if (FreeInCity() && !OnPage(WindowPage::MainCityWindow)) Windows().BackupPage();
-}
+void SendReEnterRoom(int64_t room, int server) { TellRoom(server, GameMessage_CRReEnterRoom{.roomguid = room}); }
 
 void ReturnToTeam() {
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
   SendMsgPreRoomUpdate(false);
-}
-
-bool LeaveRoom() {
-  if (!GameEngine::Instance().StaysInMainCity() || FreeInCity() || BattleManager::Instance().IsOpening()) return false;
-  RoomWatch::Instance().TurnAway();
-  Windows().CloseAllEnforceWindow();
-  if (!Windows().RecoverBackupPage(FightEndParam::LOSE)) Windows().OpenBackWindowPage();
-  if (OwnRoom() && !OnPage(WindowPage::MainCityWindow)) ReturnToTeam();  // the city's page leads there by itself
-  return true;
-}
-
-void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  SendEnterRoom(choice.roomGuid, choice.roomServerId);
-  for (const BattlePlayerInfo& player : players) {
-    if (player.guid > 0) choice.fighters.push_back(player.guid);
-  }
-  Windows().CloseAllEnforceWindow();
-  Windows().GoToPage(WindowPage::MultiPVETeamSelectionWindow, choice);
 }
 
 void SendMsgSelectBattleHero(int64_t hero, int slot, int64_t room, int server) {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "framework/network/Send.h"
-#include "game/room/MultiTeamArgs.h"
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomMessages.h"
 
@@ -52,36 +51,13 @@ inline void SendMsgPreRoomUpdate(bool ready) { Send(GameMessage_CGPreRoomUpdate{
 inline void SendMsgPreRoomEnterGameCancel() { Send(GameMessage_CGPreRoomEnterGameCancel{}); }
 inline void SendReplayReEnterRoom(int reply) { Send(GameMessage_CGReplayReEnterRoom{.reply = reply}); }
 
-// The room of a battle. Nobody is called away from another battle, or from the shooter: the city asks those players
-// whether they return to their room, as it shows.
-
-/// Joins a room that the game server has granted. Its server goes on with the battle or the choice of heroes.
-void SendEnterRoom(int64_t room, int server);
-
-/// The same after setting the page aside for the return and closing all windows.
-void EnterBattle(int64_t room, int server);
-
-/// On a page where heroes are chosen for a room. It has no way out of its own.
-bool ChoosesHeroes();
-
-/// On a page of the city with a way on: neither in a battle or the shooter, nor on the way. Else invitations wait.
-bool FreeInCity();
-
-/// For the return from a battle that begins later. The city needs it not.
-void SetPageAside();
-
-/// Asks a room's server to take the player back.
-void SendReEnterRoom(int64_t room, int server);
-
 /// Opens the team's window, with news of it.
 void ReturnToTeam();
 
-/// For whoever does not get into a battle, or back into it: leads to the page where they were, or to the city. It does
-/// nothing for a player who is free anyway. Tells whether it has led back.
-bool LeaveRoom();
+// To the server of a battle's room. RoomWay sends the first two.
 
-/// Enters the room, and opens the page on which these players choose their heroes together.
-void EnterHeroChoice(MultiTeamArgs choice, const std::vector<BattlePlayerInfo>& players);
+void SendEnterRoom(int64_t room, int server);
+void SendReEnterRoom(int64_t room, int server);
 
 // One slot, the whole team, or several slots. No reply is awaited: the room tells everybody how the choice stands.
 void SendMsgSelectBattleHero(int64_t hero, int slot, int64_t room, int server);

@@ -9,6 +9,7 @@
 #include "game/room/RoomLocks.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomTables.h"
+#include "game/room/RoomWay.h"
 #include "game/room/ServerPreRoomList.h"
 
 namespace vextor {

@@ -5,7 +5,7 @@
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsExports.h"
 #include "game/searchgods/SearchGodsMessages.h"
@@ -60,7 +60,8 @@ void AddSearchGods(Client& client) {
 
   client.On<GameMessage_GCGetSearchGodsInfoRET>(OnGetSearchGodsInfoRET);
   client.On<GameMessage_GCSearchGodsCtrlRET>(OnGetSearchGodsCtrlRET);
-  client.On<GameMessage_GCFightSearchGodsRET>([](auto& reply) { EnterBattle(reply.roomguid, reply.room_server_id); });
+  client.On<GameMessage_GCFightSearchGodsRET>(
+      [](auto& reply) { Way().EnterBattle(reply.roomguid, reply.room_server_id); });
   client.OnAnyResult<GameMessage_GCSearchGodsFightResultRET>(OnFightSearchGodsResultRET);
 
   client.Page(WindowPage::PrepositionWindow, Make<PrepositionWindow>);

@@ -3,7 +3,7 @@
 #include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/player/MirrorExports.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsEvents.h"
 #include "game/searchgods/SearchGodsMessages.h"
@@ -29,7 +29,7 @@ void ExportSearchGods(Client& client) {
       .Property("progressState", [](const Search& search) { return search.searchData.progressState; })
       .Function("RequireFightGods",
                 [](Search& search, int level, LuaValue /*team*/) { search.RequireFightGods(level); })
-      .Function("RequireFightResult", [](Search&, int64_t room, int server) { EnterBattle(room, server); });
+      .Function("RequireFightResult", [](Search&, int64_t room, int server) { Way().EnterBattle(room, server); });
   NameMessageRecords(client, {{"SearchFightResultArgs", GameMessage_GCSearchGodsFightResultRET::messageId}});
 }
 

@@ -3,14 +3,11 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/windows/UIManager.h"
-#include "game/account/LoginManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
-#include "game/room/MultiTeamArgs.h"
 #include "game/room/RefusedResult.h"
-#include "game/room/RoomRequests.h"
-#include "game/room/RoomWatch.h"
+#include "game/room/RoomWay.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaMessages.h"
@@ -28,26 +25,24 @@ namespace {
 void OnEnterSecterBattle(const GameMessage_GCEnterSecretAreaRET& reply) {
   Mirror<ServerSecretData>().rewardBox = false;
   Mirror<ServerSecretData>().mapId = reply.mapid;
-  EnterBattle(reply.roomguid, reply.room_server_id);
+  Way().EnterBattle(reply.roomguid, reply.room_server_id);
 }
 
 void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& reply) {
   Mirror<ServerSecretData>().mapId = reply.mapid;
-  EnterHeroChoice({.instanceId = secretAreaInstanceId,
-                   .levelId = secretAreaLevelId,
-                   .roomGuid = reply.roomguid,
-                   .roomServerId = reply.room_server_id,
-                   .sceneType = SCENE_TYPE_SECRETAREA},
-                  reply.battlePlayers);
+  Way().EnterHeroChoice({.instanceId = secretAreaInstanceId,
+                         .levelId = secretAreaLevelId,
+                         .roomGuid = reply.roomguid,
+                         .roomServerId = reply.room_server_id,
+                         .sceneType = SCENE_TYPE_SECRETAREA},
+                        reply.battlePlayers);
 }
 
 void OnStartSecretAreaRoom(const GameMessage_RCStartSecretAreaRoomRET& room) {
-  if (LoginManager::OnTheWayIn()) return;
-  const bool goesOn = BattleRoom::InBattle(ModType::Battle_SecretArea);  // its rooms need not share a guid
-  if (!goesOn && BattleRoom::HoldsFrom(room.roomguid)) return;
+  const bool goesOn = BattleRoom::InBattle(ModType::Battle_SecretArea);       // its rooms need not share a guid
   const bool givenUp = Mirror<ServerSecretData>().givenUp == *room.roomguid;  // it may have been under way by then
-  if (givenUp && !RoomWatch::Instance().LedTo(room.roomguid)) return;
-  SetPageAside();
+  if (givenUp && !Way().LedTo(room.roomguid)) return;
+  if (!goesOn && !Way().BeginBattle(room.roomguid)) return;
   Mirror<ServerSecretData>().mapId = room.mapid;
   UpdataHeroSecretBlood(room.allHeroHp);
   if (BattleRoom* before = BattleRoom::Find(); before && before->modType == ModType::Battle_SecretArea)

@@ -7,7 +7,7 @@
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
 #include "game/rewards/RewardPopups.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
 #include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
@@ -55,7 +55,7 @@ void ServerInfiniteTowerData::OnInfiniteTowerFight(const GameMessage_GCFightInfi
   HardStage = reply.hard_stage;
   CurSelectStageDif = InfiniteTowerDifficulty{*reply.difficulty};
   ClearSelectHireHeroesIdAndPos();
-  EnterBattle(reply.roomguid, reply.room_server_id);
+  Way().EnterBattle(reply.roomguid, reply.room_server_id);
 }
 
 void ServerInfiniteTowerData::SendGetInfiniteTower() const { SendMsgGetTowerMsg(Mirror<ServerPlayerData>().guid()); }

@@ -16,6 +16,7 @@
 #include "game/room/PreRoomMessages.h"
 #include "game/room/RoomMessages.h"
 #include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 #include "game/room/ServerPreRoomList.h"
 #include "game/searchgods/SearchGodsData.h"
 #include "game/searchgods/SearchGodsMessages.h"

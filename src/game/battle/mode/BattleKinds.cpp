@@ -4,7 +4,6 @@
 #include "engine/lua/Override.h"
 #include "framework/Client.h"
 #include "framework/script/ScriptMessages.h"
-#include "game/account/LoginManager.h"
 #include "game/arena/ArenaMessages.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/LateVerdicts.h"
@@ -15,7 +14,7 @@
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
 #include "game/room/RoomEnums.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 #include "game/searchgods/SearchGodsMessages.h"
 #include "game/story/LevelTables.h"
 #include "game/story/StoryEvents.h"
@@ -219,13 +218,12 @@ void AddBattleModes(Client& client) {
 void OnBattleInit(const GameBattle_Init& record) {
   const auto kind = std::ranges::find(battleKinds, RoomType{*record.battleType}, &BattleKind::battleType);
   const bool inRoom = record.libType == BattleLibType_Server;
-  if (inRoom ? LoginManager::OnTheWayIn() : BattleManager::Instance().IsBroken(record.guid)) return;
+  if (!inRoom && BattleManager::Instance().IsBroken(record.guid)) return;
   if (kind == std::end(battleKinds)) {
     if (inRoom) return;
     return BattleManager::Instance().Break(record.guid, Fail("there is no battle of the type {0}", *record.battleType));
   }
-  if (inRoom && BattleRoom::HoldsFrom(record.guid)) return;
-  if (inRoom) SetPageAside();  // the player may have turned away from the room, whose battle begins all the same
+  if (inRoom && !Way().BeginBattle(record.guid)) return;
   if (BattleRoom* room = BattleRoom::Find();
       room && room->libType == BattleLibType_Server && room->roomGuid == record.guid) {
     room->bTransmitToSameServerRoom = true;

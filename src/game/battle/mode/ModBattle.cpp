@@ -18,7 +18,7 @@
 #include "game/common/GuideState.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/player/ServerDataManager.h"
-#include "game/room/RoomMessages.h"
+#include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 
@@ -131,7 +131,7 @@ void ModBattle::OnReconnectFinish() {
   if (hasVerdict) return;
   if (bSendLeaveScene) return SendLeaveSceneMsg();
   if (libType != BattleLibType_Server || roomGuid < 1) return;
-  SendReEnterRoom(roomGuid, roomServerId);
+  Way().ReturnToRoom(roomGuid, roomServerId);
   if (!IsRoomEnd()) RepeatChoices();
   // A checker that has given the room up tells of it only once.
   if (heartBeatChecker_ && !IsRoomEnd()) StartHeartBeat();

@@ -1,7 +1,6 @@
 #include "game/instance/activity/ActivityInstances.h"
 
 #include "engine/lua/LuaClass.h"
-#include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/battle/BattleExits.h"
@@ -14,17 +13,14 @@
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
 #include "game/room/RefusedResult.h"
-#include "game/room/RoomRequests.h"
+#include "game/room/RoomWay.h"
 
 namespace vextor {
 namespace {
 
-/// The windows stay until the room starts the battle.
 void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
-  if (!GameEngine::Instance().StaysInMainCity()) return;
-  if (FreeInCity()) Windows().BackupPage();
-  BattleExits::Instance().backuPageWindows = WindowPage::ActivityInstanceWindow;
-  SendEnterRoom(reply.roomguid, reply.room_server_id);
+  if (Way().EnterBattle(reply.roomguid, reply.room_server_id, CityWindows::StayUntilItBegins))
+    BattleExits::Instance().backuPageWindows = WindowPage::ActivityInstanceWindow;
 }
 
 void TellOfPlaces(const std::vector<ActivityInstanceBuyTime>& buyinfo) {

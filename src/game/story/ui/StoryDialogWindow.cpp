@@ -10,6 +10,7 @@
 #include "game/battle/BattleManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomWay.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryRequests.h"
 #include "game/story/StoryWindowArgs.h"
@@ -171,8 +172,7 @@ void StoryDialogWindow::PlayMovie() {
 void StoryDialogWindow::BeginBattle() {
   if (step_->autoEnter && step_->levelId == introductoryBattle) {
     underWay_.After(0, [] {
-      Windows().BackupPage();
-      BattleManager::Instance().EnterIntroBattle();
+      if (Way().LeaveCity(CityWindows::StayUntilItBegins)) BattleManager::Instance().EnterIntroBattle();
     });
   } else if (EntersByItself()) {
     if (Mirror<ServerTeamData>().curTeamTag == TEAM_TAG_NONE) Mirror<ServerTeamData>().SendSetMainTeamTag(TEAM_TAG_ONE);
