@@ -1,4 +1,6 @@
 // The duty of whatever guild a role is in. Its last clue has been found; donations bring the other three.
+#include "practice/server/DutyReplies.h"
+
 #include "game/guild/GuildDutyMessages.h"
 #include "game/guild/GuildTables.h"
 #include "game/mission/MissionTables.h"
@@ -60,22 +62,26 @@ GameMessage_GCDonateRET TakeDonation(Belongings& own, const GameMessage_CGDonate
   return reply;
 }
 
-void DonateToDuty(Player& player, const GameMessage_CGDonate& request) {
+void CountErrand(Player& player, GuildPersonalMissionData& mission) {
   DutyProgress& duty = player.State<DutyProgress>();
-  auto& missions = duty.personal.missions;
-  const auto mission = std::ranges::find(missions, *request.missionid, &GuildPersonalMissionData::missionid);
-  if (mission == missions.end()) return player.Send(GameMessage_GCDonateRET{.result = failed});
-  player.Send(TakeDonation(Belongings::Of(player), request));
-  mission->missiontimes += 1;
-  player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = *mission});
+  mission.missiontimes += 1;
+  player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = mission});
 
-  const int slot = mission->classify - 1, progress = ++duty.shared.subprogress[slot];
-  const auto* row = Table<GuildDutyDataSet>().GetGuildDutyMainData(mission->classify);
+  const int slot = mission.classify - 1, progress = ++duty.shared.subprogress[slot];
+  const auto* row = Table<GuildDutyDataSet>().GetGuildDutyMainData(mission.classify);
   const bool uncovers = progress == ValueOf(row, &GuildDutyMainDataTable::count);
   if (uncovers) duty.personal.subrewardboxstates[slot] = BOX_STATUS_MAY;
   NotifyDeed(player, GuildDataChangeNotifyType_SubProgress, slot, progress, duty.personal.subrewardboxstates[slot]);
   if (uncovers)
-    NotifyDeed(player, GuildDataChangeNotifyType_UncoverClue, slot, duty.shared.clues[slot] = mission->classify);
+    NotifyDeed(player, GuildDataChangeNotifyType_UncoverClue, slot, duty.shared.clues[slot] = mission.classify);
+}
+
+void DonateToDuty(Player& player, const GameMessage_CGDonate& request) {
+  auto& missions = player.State<DutyProgress>().personal.missions;
+  const auto mission = std::ranges::find(missions, *request.missionid, &GuildPersonalMissionData::missionid);
+  if (mission == missions.end()) return player.Send(GameMessage_GCDonateRET{.result = failed});
+  player.Send(TakeDonation(Belongings::Of(player), request));
+  CountErrand(player, *mission);
 }
 
 GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMessage_CGGuildGetDutyReward& request) {
@@ -107,6 +113,16 @@ GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMe
 
 }  // namespace
 
+void CountDeedAndErrand(Player& player, Deed deed) {
+  auto& missions = player.State<DutyProgress>().personal.missions;
+  const auto done = [&](const GuildPersonalMissionData& mission) { return MissionIsDone(player, mission.missionid); };
+  if (std::ranges::any_of(missions, done)) BeginMissions(player, MISSIONTYPE_GUILD);
+  CountDeed(player, deed);
+  if (const auto mission = std::ranges::find_if(missions, done);
+      player.summoner.guildid != 0 && mission != missions.end())
+    CountErrand(player, *mission);
+}
+
 void AddDutyReplies(PracticeServer& server) {
   server.On<GameMessage_CGGuildDutyInfo>(TellDuty);
   server.On<GameMessage_CGDonate>(DonateToDuty);
@@ -118,6 +134,7 @@ void AddDutyReplies(PracticeServer& server) {
   });
   server.AtNew(Period::Day, [](Player& player) {
     if (player.State<DutyProgress>().shared.plan_refresh == 0) return;
+    BeginMissions(player, MISSIONTYPE_GUILD);
     player.State<DutyProgress>() = {};  // the client asks for it when it is told of the guild's new day
   });
 }

@@ -6,6 +6,7 @@
 #include "game/unit/Skills.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/CollectionReplies.h"
+#include "practice/server/DutyReplies.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -65,7 +66,7 @@ GameMessage_GCHeroLevelUpRet RaiseHeroLevel(Player& player, const GameMessage_CG
     return row ? row->exp : -1;
   });
   hero->level = reached.level;
-  CountDeed(player, Deed::HeroRaised);
+  CountDeedAndErrand(player, Deed::HeroRaised);
   hero->exp = reached.level < tables.GetLimitLevelByStar(hero->star_level) ? reached.exp : 0;
   return Devour<GameMessage_GCHeroLevelUpRet>(own, *hero, fodder, request.optequiptype);
 }

@@ -3,6 +3,7 @@
 #include "game/guild/GuildMessages.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/PlayerMessages.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/ServerErrors.h"
@@ -90,6 +91,7 @@ void SetGuild(Player& player, std::optional<guildInfo> guild, GuildRole role = o
                  AsMember(CardOf(firstGuildsman + 3), applicant)};
   life.people.front().weekcontribution = life.people.front().totalcontribution = 0;
   player.summoner.guildid = guild ? *guild->guid : 0;
+  BeginMissions(player, MISSIONTYPE_GUILD);
   player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.guildid = *player.summoner.guildid}});
 }
 

@@ -104,18 +104,6 @@ std::vector<activeBoxInfo> ChestsOf(Player& player) {
   return chests;
 }
 
-void BeginMissions(Player& player, MissionTypes type) {
-  GameMessage_GCPushMissionDataRET news;
-  for (const auto& mission : Table<MissionDataSet>().MissionList) {
-    if (mission.missiontype != type) continue;
-    player.State<MissionClaims>().missions.erase(mission.id);
-    player.State<MissionProgress>().doneBefore[mission.id] = Done(player, Deed{mission.missionlogic});
-    player.State<MissionProgress>().told[mission.id] = 0;
-    news.missionInfo.push_back(StandingIn(player, mission));
-  }
-  player.Send(news);
-}
-
 void BeginDayOfMissions(Player& player) {
   BeginMissions(player, MISSIONTYPE_DAILY);
   player.State<MissionClaims>().chests.clear();
@@ -165,6 +153,23 @@ GameMessage_GCOpenMissionBoxRET OpenChest(Player& player, const GameMessage_CGOp
 }
 
 }  // namespace
+
+void BeginMissions(Player& player, MissionTypes type) {
+  GameMessage_GCPushMissionDataRET news;
+  for (const auto& mission : Table<MissionDataSet>().MissionList) {
+    if (mission.missiontype != type) continue;
+    player.State<MissionClaims>().missions.erase(mission.id);
+    player.State<MissionProgress>().doneBefore[mission.id] = Done(player, Deed{mission.missionlogic});
+    player.State<MissionProgress>().told[mission.id] = 0;
+    news.missionInfo.push_back(StandingIn(player, mission));
+  }
+  player.Send(news);
+}
+
+bool MissionIsDone(Player& player, int missionId) {
+  const auto* mission = Table<MissionDataSet>().GetMissiont(missionId);
+  return mission && StandingIn(player, *mission).status == MISSION_COMPLETE;
+}
 
 void CountDeed(Player& player, Deed deed, int times) {
   Done(player, deed) += times;

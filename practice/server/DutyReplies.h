@@ -1,0 +1,11 @@
+// What other subjects of the practice server need of the guild's duty.
+#pragma once
+
+#include "practice/server/MissionReplies.h"
+
+namespace vextor::practice {
+
+/// As CountDeed, also for the errand that asks for such deeds. When it has been run, the next deed begins it anew.
+void CountDeedAndErrand(Player& player, Deed deed);
+
+}  // namespace vextor::practice
