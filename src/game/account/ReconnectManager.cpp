@@ -86,8 +86,14 @@ void ReconnectManager::ShowWaiting(TurningStyle style) {
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
 }
 
+/// Whoever is still connected much later has heard of another closing, or of none.
+bool ReconnectManager::ClosingNotice::Holds() const {
+  constexpr double longest = 5 * 60;
+  return Time::Now(TimeBase::Real) - saidAt < longest;
+}
+
 void ReconnectManager::OnLost() {
-  if (closing_) return EnquireRestart(*closing_);
+  if (closing_ && closing_->Holds()) return EnquireRestart(closing_->text);
   if (LoginManager::GetState() < LoginState::StartConnectGateServer) return OnLostWhileSigningIn();
   if (LoginManager::OnTheWayIn())  // the game server holds no place for a player who has not arrived
     return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
@@ -141,7 +147,7 @@ void ReconnectManager::EnquireRestart(std::string text) {
 }
 
 void ReconnectManager::ExpectClosing(std::string notice) {
-  closing_ = notice;
+  closing_ = ClosingNotice{notice};
   Windows().ShowComfirmWarning(std::move(notice), Restart);
 }
 

@@ -50,7 +50,12 @@ class ReconnectManager : public Single<ReconnectManager> {
   void WatchFetch();
 
   TurningStyle waitingFor_ = TurningStyle::SendTurning;  // while the waiting screen is open
-  std::optional<std::string> closing_;
+  struct ClosingNotice {
+    bool Holds() const;
+    std::string text;
+    double saidAt = Time::Now(TimeBase::Real);
+  };
+  std::optional<ClosingNotice> closing_;
   std::optional<WarningWindowArg> question_;
   bool asksAboutRoom_ = false;
   bool reconnecting_ = false;  // from the player's yes until the connection stands or fails
