@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaTeams.h"
@@ -41,6 +42,7 @@ void MatchWindow::OnInit() {
     Windows().ShowWarningByIndex("PVC_CHALLENGE_FORGIVE", whileOpen.Guard(SendMsgRequirePVCGetAllReward));
   });
 
+  Listen(OnReconnected, &MatchWindow::AskAgain);
   using enum MessageDefine;
   Listen(OnPVCDetialInfo_Refresh, &MatchWindow::RefreshMatchMsg);
   Listen(OnPVCChangeEnemy_Refresh, &MatchWindow::RefreshEnemy);
@@ -60,7 +62,7 @@ void MatchWindow::OnInit() {
 
 void MatchWindow::InitData(const EventArgs&) {
   closed_ = false;
-  if (Windows().GetCurPageWindow() == this) return SendMsgRequirePVCGetDetailInfo();
+  if (Windows().GetCurPageWindow() == this) return AskForDetails();
   SetMatchState(MatchState::Running);  // not that of the match which it showed last
   ui["ListPlayerInfo"].Clear();
 }
@@ -68,7 +70,18 @@ void MatchWindow::InitData(const EventArgs&) {
 void MatchWindow::OnShown() {
   CloseDetails();
   if (closed_) return BackToArena();  // to ask for its details would begin another match
+  AskForDetails();
+}
+
+void MatchWindow::AskForDetails() {
+  awaitsDetails_ = true;
   SendMsgRequirePVCGetDetailInfo();
+}
+
+/// The connection has been lost in the meantime. Where no match is known to be under way, asking might begin a second.
+void MatchWindow::AskAgain() {
+  if (!awaitsDetails_) return;
+  ArenaData().IsChallenging() ? AskForDetails() : BackToArena();
 }
 
 void MatchWindow::Close() {
@@ -83,6 +96,7 @@ void MatchWindow::SetMatchState(MatchState state) {
 }
 
 void MatchWindow::RefreshMatchMsg() {
+  awaitsDetails_ = false;
   const FightSeries match = ArenaData().Match();
   SetMatchState(!match.Over() ? MatchState::Running : match.win > 0 ? MatchState::BoxesLeft : MatchState::Spent);
   ShowFightNumber(ui["games"], match);

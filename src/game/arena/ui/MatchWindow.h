@@ -26,6 +26,8 @@ class MatchWindow : public PageWindow {
   void OnInit() override;
   void OnShown() override;
 
+  void AskForDetails();
+  void AskAgain();
   void SetMatchState(MatchState state);
   void RefreshMatchMsg();
   void RefreshEnemy();
@@ -41,7 +43,8 @@ class MatchWindow : public PageWindow {
 
   MatchState state_ = MatchState::Running;
   Errand errand_ = Errand::Look;
-  bool closed_ = false;  // its rewards have been given out
+  bool closed_ = false;         // its rewards have been given out
+  bool awaitsDetails_ = false;  // and shows nothing, or what was before a fight
   RoutineHandle countDown_;
 };
 
