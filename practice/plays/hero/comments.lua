@@ -31,6 +31,18 @@ Tap(popup, rows .. "/1/n6")
 Expect(popup, rows .. "/1/n6/num", "65")
 Tap(popup, rows .. "/1/n6")
 assert(#Requests("CGLikeHeroComment") == 2)
+
+-- Of two likes in a row, each has its own answer.
+ForgetRequests()
+Silence("CGLikeHeroComment")
+Tap(popup, rows .. "/0/n6")
+Push("GCAttrRefresh", {attr = {stamina = 1}})
+WaitGone("TurningWaitWindow")
+Tap(popup, rows .. "/2/n6")
+local late = Requests("CGLikeHeroComment")[1]
+Push("GCLikeHeroCommentRET", {commentId = late.commentId, heroId = late.heroId})
+Until(function() return Selected(popup, rows .. "/0/n6") and Selected(popup, rows .. "/2/n6") end)
+
 Tap(popup, "comment/new")
 Until(function() return Text(popup, rows .. "/3/plaerName"):find("路人") end)
 Shot("comments")

@@ -11,7 +11,7 @@ namespace vextor {
 namespace {
 
 void OnGCHeroCommentRET(const GameMessage_GCLikeHeroCommentRET& reply) {
-  CommentManager::Instance().OnLikeAnswered(reply.result == 0);
+  CommentManager::Instance().OnLikeAnswered(reply.commentId, reply.result == 0);
   PostEvent(MessageDefine::TumpResult, BoolArg{reply.result == 0});
   if (reply.result != 0) ShowError(reply.result);
 }

@@ -168,13 +168,18 @@ bool CommentManager::IsLiked(const CommentLine& line) {
 
 void CommentManager::Like(int heroId, const CommentPtr& line) {
   if (IsLiked(*line)) return;
-  liking_ = line;
+  std::erase(liking_, line);  // an answer to the first like may have been lost
+  liking_.push_back(line);
   SendLikeHeroComment(heroId, line->D);
 }
 
-void CommentManager::OnLikeAnswered(bool accepted) {
-  const CommentPtr line = std::exchange(liking_, nullptr);
-  if (!line || !accepted) return;
+void CommentManager::OnLikeAnswered(int comment, bool accepted) {
+  auto liked = std::ranges::find_if(liking_, [=](const CommentPtr& line) { return line->D == comment; });
+  if (liked == liking_.end() && comment == 0) liked = liking_.begin();
+  if (liked == liking_.end()) return;
+  const CommentPtr line = *liked;
+  liking_.erase(liked);
+  if (!accepted) return;
   threads_[line->H].CountLike(line);
   UserClientData& saved = Mirror<UserClientData>();
   saved.tunmUpList.push_back(

@@ -69,14 +69,16 @@ class CommentManager : public Single<CommentManager> {
   static bool IsLiked(const CommentLine& line);
   /// Unless it is liked already.
   void Like(int heroId, const CommentPtr& line);
-  void OnLikeAnswered(bool accepted);
+  /// By its id. A server may leave that out: then the oldest like is meant.
+  void OnLikeAnswered(int comment, bool accepted);
 
  private:
   void OnDownloaded(int heroId, std::optional<CommentList> CommentThread::*which, std::optional<std::string> body);
   void CheckTunmUpList(int heroId);
 
   std::map<int, CommentThread> threads_;
-  CommentPtr sent_, liking_;  // waiting for the server
+  CommentPtr sent_;     // waiting for the server
+  CommentList liking_;  // these too, in the order of the likes
   std::optional<double> lastSendTime_;
   Lifetime downloads_;
 };
