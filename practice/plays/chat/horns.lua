@@ -11,6 +11,15 @@ Horn("好", {guid = 9007, name = "半盏茶"})
 Expect(city, line, "好")
 Expect(city, "ChatPanel/Name", "半盏茶")
 
+-- What others say is no answer to the player's own horn.
+Silence("CGChat")
+Script "GameEngine.Instance:Send('GameMessage_CGChat', {chattype = 5, content = '灯市'})"
+Horn("好", {guid = 9007, name = "半盏茶"})
+Wait(0.5)
+assert(Shown("TurningWaitWindow"))
+Push("GCChatRET", {result = 1})
+WaitGone("TurningWaitWindow")
+
 -- After a horn without a sender the next has its head again.
 Tap(city, "ChatPanel/ChatUIBtn")
 Horn("nobody")

@@ -9,15 +9,13 @@
 
 #include "engine/net/Sockets.h"
 #include "engine/time/Lifetime.h"
-#include "framework/network/MessageReader.h"
-#include "framework/network/Send.h"
+#include "framework/network/PendingRequests.h"
 
 namespace vextor {
 
 class NetworkSystem : public Single<NetworkSystem> {
  public:
-  /// Each of these closes the connection that there is. Of the requests that it has not answered only the questions are
-  /// remembered.
+  /// Each of these closes the connection that there is.
   void Connect(const EndPoint& address);
   /// To the first address of `host`; to that of `otherwise` when the host is empty or unknown.
   void Connect(const std::string& host, const EndPoint& otherwise);
@@ -35,13 +33,23 @@ class NetworkSystem : public Single<NetworkSystem> {
   const EndPoint& Peer() const { return peer_; }
 
   /// Whether the answer to something that costs the player is still to arrive.
-  bool OwesAnswer() const;
+  bool OwesAnswer() const { return requests_.OweAnswer(); }
+
+  /// What has been sent but not answered yet, the oldest first.
+  template <Message M>
+  std::vector<M> UnderWay() const {
+    std::vector<M> sent;
+    for (const std::string& body : requests_.Bodies(M::messageId)) {
+      if (const Result<M> request = Decode<M>(body)) sent.push_back(*request);
+    }
+    return sent;
+  }
 
   /// Asks again what earlier connections have left unanswered (Questions.h), once the server knows the player anew.
   /// Nobody waits for it now, and it is not asked a third time: there may be servers that never answer it.
   void AskAgain();
   /// Those of them that will be asked anyway.
-  void ForgetQuestions(const std::function<bool(GameMessageDefine)>& which);
+  void ForgetQuestions(const std::function<bool(GameMessageDefine)>& which) { requests_.ForgetLost(which); }
 
   /// While paused, received messages wait in their order. It counts from the next frame and ends with the connection.
   void PauseProcessNetEvent(bool paused);
@@ -58,17 +66,16 @@ class NetworkSystem : public Single<NetworkSystem> {
   friend bool SendEncoded(GameMessageDefine, const Result<std::string>&, const SendOptions&);
   friend void SendRoomLocal(GameMessageDefine, EventArgs);
 
-  struct Question {
-    GameMessageDefine id;
-    std::string body;
-    SendOptions options;
-    bool missed = false;  // its connection has ended
+  struct Arrival {
+    ReceivedMessage message;
+    PendingRequestPtr request;  // that it answers
   };
 
-  bool Transmit(GameMessageDefine id, std::string_view body, const SendOptions& options);
-  bool AnswerArrived(GameMessageDefine purchase) const;
-  void Take(ReceivedBatch batch);
-  void Dispatch(const ReceivedMessage& message);
+  bool Send(GameMessageDefine id, const std::string& body, const SendOptions& options);
+  bool Transmit(const PendingRequestPtr& request);
+  void TakeBatch(ReceivedBatch batch);
+  void Take(ReceivedMessage message);
+  void Dispatch(const Arrival& arrival);
   void Lose();
   void Drop(const Failure& failure);
 
@@ -76,14 +83,8 @@ class NetworkSystem : public Single<NetworkSystem> {
   EndPoint peer_;
   std::map<std::string, std::optional<std::string>> addresses_;  // by host
   int16_t sequence_ = 0;
-  std::map<GameMessageDefine, EventArgs> attached_;      // by the id of the request
-  std::map<GameMessageDefine, SentPurchase> purchases_;  // whose answer has not been handled yet
-  std::vector<Question> unanswered_;     // in the order in which they were asked, and so will be answered
-  std::set<GameMessageDefine> awaited_;  // requests of this connection that put the waiting screen up
-  bool answering_ = false;               // the handler of an answer to one of these is running
-  bool askedOn_ = false;                 // and has put it up again
-  bool settling_ = false;                // the answer that is being handled is that of a purchase
-  std::deque<ReceivedMessage> waiting_;
+  PendingRequests requests_;
+  std::deque<Arrival> waiting_;
   bool paused_ = false;
   int pauses_ = 0;  // the DispatchPauses that live
   Lifetime lookUp_;

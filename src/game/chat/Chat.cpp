@@ -1,5 +1,6 @@
 // What the chat adds to the client.
 #include "framework/Client.h"
+#include "framework/network/OwnAnswers.h"
 #include "framework/network/Questions.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
@@ -32,6 +33,12 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
   }
 }
 
+/// A refusal, the horns that are left, or what the player has said.
+bool AnswersPlayer(const GameMessage_GCChatRET& received) {
+  return received.result != 0 || !received.items.empty() ||
+         (received.chattype != ChatType_system && Mirror().IsSelf(received.playerinfo->guid));
+}
+
 void OnGCBanSpeakRET(const GameMessage_GCBanSpeakRET& push) {
   if (push.type == BanSpeakRet_UnBan) return Windows().ShowPopWarningByIndex("ACCUSE_FORBIDDEN_OVER");
   Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
@@ -52,6 +59,7 @@ void AddChat(Client& client) {
   ReadWithRole(client, LoadUserChatData);
 
   client.OnAnyResult<GameMessage_GCChatRET>(OnGCChatRET);
+  OnlyAnswers<GameMessage_GCChatRET>(client, AnswersPlayer);
   client.On<GameMessage_GCBanSpeakRET>(OnGCBanSpeakRET);
   client.On<GameMessage_GCSendCreateTeamSystemChatRET>([] { Windows().ShowPopWarningByIndex("CHAT_AFTER_SEND_TEAM"); });
   client.On<GameMessage_GCGetPrivateChatRecordRET>(

@@ -1,6 +1,7 @@
 #include <list>
 
 #include "framework/network/DispatchPause.h"
+#include "framework/network/OwnAnswers.h"
 #include "framework/network/Questions.h"
 #include "framework/protocol/Family.h"
 #include "framework/tables/LoadedTable.h"
@@ -187,6 +188,47 @@ TEST_F(NetworkSystemTest, WhatCostsSomethingIsAskedOnceUntilItsOwnAnswer) {
   EXPECT_FALSE(waiting) << "for what costs nothing";
 }
 
+TEST_F(NetworkSystemTest, WhatOneTapAsksForGoesOutTogetherAndEachWaitsForItsOwnAnswer) {
+  std::vector<int> delivered;
+  client.On<Delivery>(
+      [&](auto&, const EventArgs& asked) { delivered.push_back(AnsweredPurchase<Order>(asked).goods); });
+  const std::string delivery = EncodeFrame({106}, "");
+  for (const int goods : {1, 2, 1}) Send(Order{.goods = goods});
+  Settle();
+  EXPECT_THAT(requests, SizeIs(2));
+  PeerSends(delivery);
+  EXPECT_TRUE(waiting);
+  PeerSends(delivery);
+  EXPECT_FALSE(waiting);
+  EXPECT_THAT(delivered, ElementsAre(1, 2));
+}
+
+TEST_F(NetworkSystemTest, AnAnswerBelongsToTheOldestRequestThatItCanAnswer) {
+  const std::string push = EncodeFrame({998}, ""), delivery = EncodeFrame({106}, "");
+  Send(Order{.gift = true});
+  PeerSends(push);
+  Send(Order{});
+  PeerSends(delivery);
+  EXPECT_TRUE(waiting) << "that was the gift";
+  PeerSends(delivery);
+  EXPECT_FALSE(waiting);
+
+  AskAgain<Order>(client);
+  Send(Order{.gift = true});
+  PeerSends(push);
+  Advance(40);
+  Send(Order{});
+  PeerSends(delivery);
+  EXPECT_FALSE(waiting) << "the gift will not be answered any more";
+
+  OnlyAnswers<Delivery>(client, [](const Delivery& parcel) { return parcel.result == 1; });
+  Send(Order{});
+  PeerSends(delivery);
+  EXPECT_TRUE(waiting) << "it is somebody else's";
+  PeerSends(EncodeFrame({106}, Encode(Delivery{.result = 1}).value()));
+  EXPECT_FALSE(waiting);
+}
+
 TEST_F(NetworkSystemTest, AnAnswerFindsItsRequestAlsoAfterTheConnectionIsGone) {
   std::vector<int> delivered;
   client.On<Delivery>(
@@ -205,10 +247,9 @@ TEST_F(NetworkSystemTest, WhatTheHandlerOfAnAnswerAsksIsWaitedForToo) {
   const std::string push = EncodeFrame({998}, ""), delivery = EncodeFrame({106}, "");
   Send(Order{});
   PeerSends(push + delivery + push);
+  EXPECT_TRUE(waiting);
   PeerSends(push);
-  EXPECT_TRUE(waiting) << "it tells what has been bought";
-  PeerSends(Framed({}));
-  EXPECT_FALSE(waiting);
+  EXPECT_FALSE(waiting) << "for what costs nothing";
 
   PeerSends(delivery);
   EXPECT_FALSE(waiting) << "nobody has asked for that one";

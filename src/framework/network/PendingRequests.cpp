@@ -1,0 +1,120 @@
+#include "framework/network/PendingRequests.h"
+
+#include "engine/LogSystem.h"
+#include "framework/network/OwnAnswers.h"
+#include "framework/protocol/Costs.h"
+
+namespace vextor {
+namespace {
+
+using Stage = PendingRequest::Stage;
+
+/// The reply to a request has the next id. To some a server may say no more than by what comes of them.
+bool HasIdOfAnswer(GameMessageDefine reply, const PendingRequest& request) {
+  if (static_cast<int>(reply) == static_cast<int>(request.id) + 1) return true;
+  const auto cost = Costs().find(request.id);
+  return cost != Costs().end() && std::ranges::count(cost->second.otherAnswers, reply) > 0;
+}
+
+bool Answers(const ReceivedMessage& message, const PendingRequest& request) {
+  if (!HasIdOfAnswer(message.Id(), request)) return false;
+  if (message.unreadable) return !request.spends;  // nobody would know what has been bought
+  const OwnAnswers& own = Client::Instance().Recipes<OwnAnswers>();
+  const auto isOwn = own.find(message.Id());
+  return isOwn == own.end() || isOwn->second(message.record);
+}
+
+/// Servers leave some requests unanswered.
+bool GivenUp(const PendingRequest& request) {
+  constexpr double longestDelay = 30;  // seconds
+  return request.stage == Stage::Sent && !request.spends && Time::Now(TimeBase::Real) - request.sentAt > longestDelay;
+}
+
+}  // namespace
+
+bool PendingRequests::Admit(const PendingRequest& request) const {
+  for (const PendingRequestPtr& other : requests_) {
+    if (other->id != request.id || other->stage == Stage::Lost) continue;
+    if (other->spends && (other->sentAt != request.sentAt || other->body == request.body)) return false;
+    if (request.options.attach && other->options.attach) {
+      LogSystem::Error("the same attach object should not be contained:{0}", request.options.attach.Type().name());
+      return false;
+    }
+  }
+  return true;
+}
+
+PendingRequestPtr PendingRequests::Add(PendingRequest request) {
+  std::erase_if(requests_, [](const PendingRequestPtr& other) {
+    return GivenUp(*other) && !other->asksOnly && !other->options.attach;
+  });
+  askedOn_ |= answering_ && request.Awaited();
+  return requests_.emplace_back(std::make_shared<PendingRequest>(std::move(request)));
+}
+
+PendingRequestPtr PendingRequests::AnsweredBy(const ReceivedMessage& message) {
+  PendingRequestPtr answered;
+  for (const PendingRequestPtr& request : requests_) {
+    if (request->stage != Stage::Sent || !Answers(message, *request)) continue;
+    if (!answered || GivenUp(*answered)) answered = request;
+  }
+  if (answered) answered->stage = Stage::Answered;
+  return answered;
+}
+
+void PendingRequests::BeginHandling(const PendingRequestPtr& answered) {
+  answering_ = answered && answered->Awaited();
+  std::erase(requests_, answered);
+}
+
+bool PendingRequests::EndHandling() {
+  answering_ = false;
+  return std::exchange(askedOn_, false) || OweAnswer();
+}
+
+std::vector<std::string> PendingRequests::Bodies(GameMessageDefine id) const {
+  std::vector<std::string> bodies;
+  for (const PendingRequestPtr& request : requests_) {
+    if (request->id == id && request->stage != Stage::Lost) bodies.push_back(request->body);
+  }
+  return bodies;
+}
+
+bool PendingRequests::OweAnswer() const {
+  return std::ranges::any_of(
+      requests_, [](const PendingRequestPtr& request) { return request->spends && request->stage == Stage::Sent; });
+}
+
+void PendingRequests::LoseConnection() {
+  for (const PendingRequestPtr& request : std::vector(requests_)) {
+    request->options.attach = {};
+    if (request->stage == Stage::Sent) Lose(request);
+  }
+}
+
+void PendingRequests::Lose(const PendingRequestPtr& request) {
+  request->stage = Stage::Lost;
+  if (!request->asksOnly) std::erase(requests_, request);
+}
+
+void PendingRequests::ForgetLost(const std::function<bool(GameMessageDefine)>& which) {
+  std::erase_if(requests_, [&](const auto& request) { return request->stage == Stage::Lost && which(request->id); });
+}
+
+std::vector<PendingRequest> PendingRequests::TakeLost() {
+  std::vector<PendingRequest> lost;
+  std::erase_if(requests_, [&](const PendingRequestPtr& request) {
+    if (request->stage != Stage::Lost) return false;
+    const auto same = [&](const PendingRequest& other) {
+      return other.id == request->id && other.body == request->body;
+    };
+    if (std::ranges::none_of(lost, same)) {
+      lost.push_back({.id = request->id, .body = request->body, .options = request->options});
+      lost.back().options.awaitReply = false;
+    }
+    return true;
+  });
+  return lost;
+}
+
+}  // namespace vextor

@@ -1,0 +1,71 @@
+// The requests that are under way, in the order in which they went out. An answer belongs to the oldest that it can
+// answer.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "framework/network/MessageReader.h"
+#include "framework/network/Send.h"
+
+namespace vextor {
+
+struct PendingRequest {
+  /// The player waits for it.
+  bool Awaited() const { return spends || options.awaitReply; }
+
+  GameMessageDefine id;
+  std::string body;
+  SendOptions options;
+  bool spends = false;    ///< it costs the player something
+  bool asksOnly = false;  ///< it is asked again if the connection is lost (Questions.h)
+
+  enum class Stage {
+    Sent,
+    Answered,  ///< the answer has arrived, but waits for its turn
+    Lost,      ///< with its connection
+  };
+  Stage stage = Stage::Sent;
+  double sentAt = Time::Now(TimeBase::Real);
+};
+using PendingRequestPtr = std::shared_ptr<PendingRequest>;
+
+class PendingRequests {
+ public:
+  /// What costs something is asked once. As long as it is pending, another of its kind may only go out beside it, at
+  /// the same tap, and only if it asks for something else.
+  bool Admit(const PendingRequest& request) const;
+
+  PendingRequestPtr Add(PendingRequest request);
+
+  /// The request that an arriving message answers; none for one that comes unasked.
+  PendingRequestPtr AnsweredBy(const ReceivedMessage& message);
+
+  /// From here on the handler of its answer runs, and may send the same again. None: that of an unasked message.
+  void BeginHandling(const PendingRequestPtr& answered);
+  /// All handlers have run. Tells whether the player goes on waiting: for the answer to something that costs, or for
+  /// one that the handler of an awaited answer has asked for.
+  bool EndHandling();
+
+  /// Of those with that id that have been sent, the oldest first.
+  std::vector<std::string> Bodies(GameMessageDefine id) const;
+
+  /// Whether the answer to something that costs the player is still to arrive.
+  bool OweAnswer() const;
+
+  /// Only what has been answered, and the questions, outlast the connection; what was attached to them does not.
+  void LoseConnection();
+  /// The same for a request that could not be sent.
+  void Lose(const PendingRequestPtr& request);
+  /// Lost questions that will be asked anyway.
+  void ForgetLost(const std::function<bool(GameMessageDefine)>& which);
+  /// The others, each once however often it was asked. Nobody waits for them now, and they are not lost a second time.
+  std::vector<PendingRequest> TakeLost();
+
+ private:
+  std::vector<PendingRequestPtr> requests_;
+  bool answering_ = false;  // the handler of an awaited answer is running
+  bool askedOn_ = false;    // and has asked for more
+};
+
+}  // namespace vextor
