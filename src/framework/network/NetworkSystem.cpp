@@ -1,5 +1,7 @@
 #include "framework/network/NetworkSystem.h"
 
+#include <chrono>
+
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
 #include "engine/device/Device.h"
@@ -22,6 +24,13 @@ std::string Reachable(const std::string& ip) {
   if (!answer) return ip;
   const auto parts = Split(*answer, ',');
   return parts.size() >= 2 && parts[1] == "ipv6" ? std::string(parts[0]) : ip;
+}
+
+/// For how long a frame handles messages. Simulated time takes them all, however busy the machine is.
+std::chrono::steady_clock::time_point EndOfHandling() {
+  using Clock = std::chrono::steady_clock;
+  constexpr std::chrono::milliseconds longest{30};
+  return Loop::Instance().Simulated() ? Clock::time_point::max() : Clock::now() + longest;
 }
 
 }  // namespace
@@ -97,10 +106,17 @@ void NetworkSystem::Tick() {
   // No page before the city goes on without what its reply says. If nobody can read that, the wait has to run out.
   const bool goesOn = Client::Instance().windows.loggedIn() ||
                       !std::ranges::all_of(waiting_, [](const Arrival& arrival) { return arrival.message.unreadable; });
+  size_t left = 0;
   if (!paused_ && pauses_ == 0) {
-    for (const Arrival& arrival : std::exchange(waiting_, {})) Dispatch(arrival);
+    left = waiting_.size();  // what the handlers add is for the next frame
+    for (const auto end = EndOfHandling(); left > 0 && std::chrono::steady_clock::now() < end; --left) {
+      const Arrival next = std::move(waiting_.front());
+      waiting_.pop_front();
+      Dispatch(next);
+    }
   }
-  if (!requests_.EndHandling() && goesOn) InvokeEvent(MessageDefine::StopTurningWait);
+  const bool awaited = requests_.EndHandling();
+  if (goesOn && !awaited && left == 0) InvokeEvent(MessageDefine::StopTurningWait);
 }
 
 void NetworkSystem::Dispatch(const Arrival& arrival) {

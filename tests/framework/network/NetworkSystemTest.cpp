@@ -65,6 +65,7 @@ using enum MessageDefine;
 using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::SizeIs;
+using namespace std::chrono_literals;
 
 std::string Framed(const Answer& answer) { return EncodeFrame({102}, Encode(answer).value()); }
 
@@ -415,6 +416,25 @@ TEST_F(NetworkSystemTest, AHostNameWinsOverTheAddressOnlyIfItResolves) {
   Network().Disconnect();  // also of a look-up that is under way
   Settle();
   EXPECT_THAT(events, ElementsAre(OnConnect, OnConnect));
+}
+
+TEST(NetworkAtRealPace, AFloodIsHandledOverSeveralFramesInItsOrder) {
+  Loop loop(Pace::Real);
+  Client client;
+  EventSystem events;
+  NetworkSystem network;
+  std::vector<int> handled;
+  network.scripted = [&](const Frame& frame) {
+    for (const auto end = std::chrono::steady_clock::now() + 1ms; std::chrono::steady_clock::now() < end;) continue;
+    handled.push_back(frame.header.id);
+    return true;
+  };
+  constexpr int many = 200;
+  for (int id = 0; id < many; ++id) SendRoomLocal(GameMessageDefine{id}, {});
+  int frames = 0;
+  for (; handled.size() < many; ++frames) network.Tick();
+  EXPECT_GE(frames, 4);
+  EXPECT_TRUE(std::ranges::is_sorted(handled));
 }
 
 TEST_F(NetworkSystemTest, DuringTheUpdateOnlyItsOwnMessagesAreHandled) {
