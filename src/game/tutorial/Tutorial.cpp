@@ -1,6 +1,7 @@
 // What tutorials add to the client.
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
+#include "framework/network/NetworkSystem.h"
 #include "game/city/CityEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -33,8 +34,11 @@ void AddTutorial(Client& client) {
   client.Table<GuideDataSet>();
 
   client.Messages(TutorialMessages());
-  client.On<GameMessage_GCNewbieRET>(
-      [](auto& reply) { Mirror<ServerPlayerData>().UpdateNewBie(reply.newbiecomplete); });
+  client.On<GameMessage_GCNewbieRET>([](auto& reply) {
+    std::vector<int> finished = reply.newbiecomplete;
+    for (const auto& told : NetworkSystem::Instance().UnderWay<GameMessage_CGNewbie>()) finished.push_back(told.id);
+    Mirror<ServerPlayerData>().UpdateNewBie(finished);
+  });
 
   client.Manager<GuideManager>(Phase::InitOther);
   client.Manager<SoftGuideManager>(Phase::InitOther);
