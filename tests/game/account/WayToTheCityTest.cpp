@@ -8,6 +8,7 @@
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
+#include "game/player/PlayerMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/TeamMessages.h"
@@ -128,6 +129,41 @@ INSTANTIATE_TEST_SUITE_P(, TroubleAtEveryStep,
                                          Trouble{"Refusal", 4711}),
                          [](const auto& info) { return info.param.name; });
 
+TEST_F(WayToTheCity, APhoneMaySleepWhileAnyAnswerIsDue) {
+  Visitor visitor("first", "第一位");
+  const auto sleepInPlaceOfAnswer = [&](GameMessageDefine request) {
+    visitor.GoUntil([this] { return !server.FaultPending(); }).value();
+    Loop::Instance().Step(600);
+    Advance(0.5);
+    const auto asked = std::ranges::find(server.received, request, &ReceivedMessage::Id);
+    return std::string(asked->frame.body);
+  };
+  Start();
+  ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
+  for (const GameMessageDefine step : TakeSteps()) {
+    SCOPED_TRACE(NameOf(step));
+    const std::string name = Format("Role{0}", step);
+    server.received.clear();
+    server.Inject(step, Fault::Silence);
+    world.StopClient();
+    Start();
+    visitor = Visitor(name, name);
+    const std::string request = sleepInPlaceOfAnswer(step);
+    SendEncoded(step, request, {.awaitReply = false});  // now the server answers
+    Arrive(visitor);
+    EXPECT_THAT(visitor.questions, IsEmpty());
+  }
+
+  server.received.clear();
+  server.Inject(GameMessage_CGBuyStamina::messageId, Fault::Silence);
+  Send(GameMessage_CGBuyStamina{});
+  sleepInPlaceOfAnswer(GameMessage_CGBuyStamina::messageId);
+  EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow));
+  server.Push(GameMessage_GCBuyStaminaRET{});
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions, IsEmpty());
+}
+
 TEST_F(WayToTheCity, AReconnectionLeavesThePlayerWhereTheyAre) {
   EnterCity();
   Windows().OpenEnforceWindow(EnforceWindowPage::PersonalWindow);
@@ -186,6 +222,17 @@ TEST_F(WayToTheCity, MaintenanceEndsInARestartAndNotInAnOfferToReconnect) {
   Visitor visitor;
   Arrive(visitor);
   EXPECT_THAT(visitor.questions, ElementsAre(TextOf("LOGIN_SERVER_MAINTAIN")));
+}
+
+TEST_F(WayToTheCity, AMaintenanceThatWasAnnouncedLongAgoExplainsNoLoss) {
+  EnterCity();
+  server.Push(GameMessage_GCMaintenanceRET{});
+  Tap("WarningWindow", "btnClose");
+  Loop::Instance().Step(600);
+  server.CutConnections();
+  Visitor visitor;
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("ENQUIRE_RECONNECT")));
 }
 
 TEST_F(WayToTheCity, DecliningToReconnectLeadsToTheLoginPage) {

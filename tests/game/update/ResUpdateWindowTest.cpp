@@ -146,6 +146,17 @@ TEST_F(UpdateScreen, ALoginServerThatIsDownCutsOrKeepsSilentIsAskedAgain) {
   EXPECT_EQ(Questions(), 3);
 }
 
+TEST_F(UpdateScreen, APhoneMaySleepUntilTheLoginServerAnswers) {
+  world.Server().Inject(checkUpdate, practice::Fault::Silence);
+  world.StartClient().value();
+  ASSERT_TRUE(AdvanceUntil([this] { return !world.Server().FaultPending(); }));
+  Loop::Instance().Step(600);
+  Advance(1);
+  world.Server().Push(GameMessage_LCCheckUpdateRET{});
+  EXPECT_TRUE(ReachLogin());
+  EXPECT_EQ(Questions(), 1);
+}
+
 TEST_F(UpdateScreen, ADamagedManifestIsFetchedAgainWithoutTheRestOfItsUpdate) {
   practice::UpdatePublisher publisher(content, world.Server());
   updateKey = publisher.UpdateKey();
