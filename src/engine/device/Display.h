@@ -44,6 +44,7 @@ class Display : public Single<Display> {
 
   /// The last moment to lay out and to Invalidate: in every frame's Draw step, and before the Screen is handed out.
   Signal<> preparing;
+  bool keepsPicture = false;  ///< nothing is painted meanwhile; what has changed is painted afterwards
   Signal<> resized;
 
  private:

@@ -71,8 +71,8 @@ NativeWindow::NativeWindow(const std::string& title, Vec2 size) {
   // X11 takes plain pixels; asking it for OpenGL would only delay the start, most of all without a graphics card.
   const bool plain = std::string_view(SDL_GetCurrentVideoDriver()) == "x11";
   if (plain) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-  const Uint32 frame =
-      Device::Facts().platform == PlatformKind::Desktop ? SDL_WINDOW_RESIZABLE : SDL_WINDOW_FULLSCREEN_DESKTOP;
+  const bool desktop = Device::Facts().platform == PlatformKind::Desktop;
+  const Uint32 frame = desktop ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIDDEN : SDL_WINDOW_FULLSCREEN_DESKTOP;
   window_.reset(Opened(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                         frame | SDL_WINDOW_ALLOW_HIGHDPI)));
   if (!plain) renderer_.reset(Opened(SDL_CreateRenderer(window_.get(), -1, 0)));
@@ -197,6 +197,7 @@ void NativeWindow::PresentPlainly(const Bitmap& screen, std::span<const Rect> ch
 }
 
 void NativeWindow::Present(const Bitmap& screen, std::span<const Rect> changed) {
+  if (!std::exchange(opened_, true)) SDL_ShowWindow(window_.get());
   if (!renderer_) return PresentPlainly(screen, changed);
   const Rect all{0, 0, screen.Size().x, screen.Size().y};
   if (textureSize_ != screen.Size()) {

@@ -22,8 +22,9 @@ class NativeWindow {
   void Poll(Vec2 screenSize);
 
   /// Hidden, minimised or in the background: nobody sees what it shows.
-  bool Hidden() const { return paused_ || (SDL_GetWindowFlags(window_.get()) & SDL_WINDOW_HIDDEN); }
+  bool Hidden() const { return paused_ || (opened_ && (SDL_GetWindowFlags(window_.get()) & SDL_WINDOW_HIDDEN)); }
 
+  /// The first picture opens the window.
   /// Does nothing when nothing has changed and the window still shows the picture.
   void Present(const Bitmap& screen, std::span<const Rect> changed);
 
@@ -46,7 +47,7 @@ class NativeWindow {
   Owned<SDL_Texture, SDL_DestroyTexture> texture_;
   Vec2 textureSize_;
   std::optional<Rect> typingField_;
-  bool outdated_ = true, paused_ = false;
+  bool opened_ = false, outdated_ = true, paused_ = false;
 };
 
 }  // namespace vextor

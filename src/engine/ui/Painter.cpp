@@ -5,6 +5,7 @@
 
 #include "engine/device/Display.h"
 #include "engine/draw/Drawable.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Element.h"
 #include "engine/ui/Keyboard.h"
 #include "engine/ui/Scrolling.h"
@@ -242,7 +243,10 @@ void Painter::Prepare() {
   const std::function<void(Rect)> stale = [this](Rect area) {
     blur_ > 0 ? Display::Instance().Invalidate() : Display::Instance().Invalidate(area);
   };
-  Measure(*Backstage::Instance().root, Transform::Of({}, Vec2{1, 1} * Stage::PixelsPerUnit()), &stale);
+  Element& root = *Backstage::Instance().root;
+  Measure(root, Transform::Of({}, Vec2{1, 1} * Stage::PixelsPerUnit()), &stale);
+  // Between two windows the next may take its time to load; the player goes on seeing the last.
+  Display::Instance().keepsPicture = root.reach.Empty() && !Scene::MainCamera().active;
 }
 
 void Painter::PaintStage(const Canvas& canvas) const {

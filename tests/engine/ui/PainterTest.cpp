@@ -1,5 +1,6 @@
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Figure.h"
+#include "engine/scene/Scene.h"
 #include "tests/engine/ui/UiTest.h"
 
 namespace vextor {
@@ -139,6 +140,18 @@ TEST_F(PainterTest, PaintsNothingUnaskedAndOnlyWhereSomethingChanged) {
   display.Screen();
   EXPECT_GT(paintings, 0);
   EXPECT_FALSE(listRepainted);
+}
+
+TEST_F(PainterTest, TheLastPictureStaysUntilAnotherWindowShows) {
+  Scene::MainCamera().active = false;
+  const Bitmap before = display.Screen();
+  window.Hide();
+  EXPECT_TRUE(display.Screen() == before);
+  const ItemWindow next("Row");
+  const Bitmap after = display.Screen();
+  display.Invalidate();
+  EXPECT_TRUE(after == display.Screen()) << "nothing of the old one is left";
+  EXPECT_FALSE(after == before);
 }
 
 }  // namespace
