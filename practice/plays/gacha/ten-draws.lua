@@ -39,6 +39,7 @@ Tap(summary, "btnClose")
 WaitGone("GachaPortraitRewardWindow")
 
 Expect(page, "BtnFanMain/num", "0/4")
+Expect(page, "floorsNum", "20")
 Shot("secret-offer")
 Tap("ShopSecretWindow", "btnClose")
 Tap(page, "LuckydrawButton")

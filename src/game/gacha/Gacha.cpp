@@ -49,6 +49,9 @@ void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply, const EventAr
   if (reply.pyramid_stall.Has()) player.pyramid_stall = reply.pyramid_stall;
   if (reply.pyramid_num.Has()) player.pyramid_num = reply.pyramid_num;
   if (reply.pyramid_trigger.Has()) player.pyramid_trigger = reply.pyramid_trigger;
+
+  // How near the pool has come to what it guarantees. The result is on its way to the screen meanwhile.
+  if (!reply.addheroes.empty()) Send(GameMessage_CGRequestGachaInfo{}, {.awaitReply = false});
 }
 
 void OnRequestGachaDescriptionRET(const GameMessage_GCRequestGachaDescriptionRET& reply) {
