@@ -46,6 +46,10 @@ class ServerShopItemData {
   /// Whether the sale has begun and not ended. An offer without these dates is always on sale.
   bool IsOnSale() const;
 
+  /// What the clock may change of them: both prices, the tag, and whether it is on sale.
+  using Terms = std::tuple<OfferPrice, OfferPrice, int, bool>;
+  Terms TermsNow() const { return {UnitPrice(0), UnitPrice(1), GetTag(), IsOnSale()}; }
+
   /// Works `fashionType` out anew.
   void SetFashionType();
 

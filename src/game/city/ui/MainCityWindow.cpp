@@ -204,7 +204,7 @@ void MainCityWindow::ShowTitles(int wave) const {
 
 void MainCityWindow::OnShown() {
   GameEngine::Instance().firstEnterMainCity = false;
-  whileShown.Run(WatchPVPHours());
+  whileShown.Run(WatchHours());
   RegNotices();
   InitBackwardCallEventStack();
   AddBackwardCallEventStack([this] { ui.Page("up") == 0 ? Windows().AskToQuit() : void(ui.Page("up", 0)); });
@@ -303,15 +303,16 @@ void MainCityWindow::UpdateBtnStatus() {
   }
   PlaceIdle(Building("NewsButton/spine"), "NewsButton");
   PlaceIdle(Building("CarnivalButton2/spine"), "Carnival2");
+  ShowHours();
+}
+
+Routine MainCityWindow::WatchHours() const {
+  for (;; co_await Seconds(1)) ShowHours();
+}
+
+/// The duels' hours, and the pedlar's stay.
+void MainCityWindow::ShowHours() const {
   Building("ShopButton/limitTime").Show(Mirror<ServerSecretShopData>().IsHaveSecretShop());
-  UpdatePVPButton();
-}
-
-Routine MainCityWindow::WatchPVPHours() const {
-  for (;; co_await Seconds(1)) UpdatePVPButton();
-}
-
-void MainCityWindow::UpdatePVPButton() const {
   Building("PVPButton").Page("open", GetPVPFunctionState() == PVPFunctionState::Open ? 1 : 0);
 }
 

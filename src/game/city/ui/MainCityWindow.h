@@ -31,8 +31,8 @@ class MainCityWindow : public LandscapePage {
   void RefreshBuff();
   void RefreshCarnival();
   void UpdateBtnStatus();
-  void UpdatePVPButton() const;
-  Routine WatchPVPHours() const;
+  void ShowHours() const;
+  Routine WatchHours() const;
   void BringToLife(std::string_view building) const;
   static void PlaceIdle(const Node& holder, std::string_view name);
 

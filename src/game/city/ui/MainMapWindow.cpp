@@ -5,6 +5,7 @@
 #include "framework/resources/AssetPath.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ActivityTables.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -136,6 +137,7 @@ void MainMapWindow::PlaceFigure(const Node& holder, std::string_view name, std::
 void MainMapWindow::OnShown() {
   RegNoticeDot(Land()["n2"], NoticeEnum::TBDotInfiniteTower);
   SetUpdateNotice();
+  whileShown.Run(FollowClock(HaveActivity, [this] { Refresh(); }));
 }
 
 void MainMapWindow::Refresh() {

@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "framework/modes/IMod.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
 #include "game/friend/FriendRequests.h"
@@ -90,6 +91,7 @@ void FriendTab::OnShow() {
        {MessageDefine::OnAskFriendInfoRet, MessageDefine::OnAccuseCancelRet,
         MessageDefine::OnOneKeyRequireFriendPointRet, MessageDefine::OnOneKeySendFriendPointRet})
     listen(event, [this] { RefreshCur(); });
+  shown_.Run(FollowClock(GameDay, SendMsgAskFriendInfo));  // today's gifts are still to be given
   listen(MessageDefine::OnOperateFriendRet, {this, &FriendTab::OnOperateFriendRet});
 
   listen(MessageDefine::OnSearchFriendRet, [this] {

@@ -9,6 +9,7 @@
 #include "framework/network/Send.h"
 #include "framework/resources/AssetPath.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
@@ -72,6 +73,7 @@ void GachaMainWindow::OnInit() {
 }
 
 void GachaMainWindow::OnShown() {
+  whileShown.Run(FollowClock(OpenPools, [this] { FollowPools(); }));
   RegGachaNotice();
   SetUpdateNotice();
 }
@@ -125,6 +127,14 @@ void GachaMainWindow::ShowPool(const GachaMainWindowArgs& wanted) {
 void GachaMainWindow::ShowPoolAgain() {
   ui.Show();
   ShowPool({ValueOf(curGacha_, &GachaPoolManager::id)});
+}
+
+/// A pool has opened or closed.
+void GachaMainWindow::FollowPools() {
+  if (!ui.Shown() || listPool_ == OpenPools()) return;
+  const auto* before = curGacha_;
+  ShowPoolAgain();
+  if (curGacha_ != before) lastClick_ = Time::Now(TimeBase::Real);  // a tap may still be meant for the one before
 }
 
 void GachaMainWindow::RegGachaNotice() {

@@ -25,6 +25,7 @@ class GachaMainWindow : public PageWindow {
   // The pools.
   void ShowPool(const GachaMainWindowArgs& wanted);
   void ShowPoolAgain();
+  void FollowPools();
   void RegGachaNotice();
   void RefreshCard();
   void ShowPrices();

@@ -110,8 +110,10 @@ void HunterWindow::RefreshPlan() {
 }
 
 Routine HunterWindow::CountDownToPlan() const {
-  const int64_t end = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());
-  for (;; co_await Seconds(1)) ui["btnRefresh/time"].Text(TimeDataTool::GetRemainTimeHMS(end));
+  for (;; co_await Seconds(1)) {
+    const int64_t end = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());  // of the next day, after this one
+    ui["btnRefresh/time"].Text(TimeDataTool::GetRemainTimeHMS(end));
+  }
 }
 
 // The poster

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Scrolling.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/Shortage.h"
@@ -30,6 +31,20 @@ void ActivityInstanceWindow::OnInit() {
   Listen(MessageDefine::OnPlotInfoRet, [this] {
     if (OpenedCard()) OpenedCard()->UpdateBiographyData();
   });
+}
+
+void ActivityInstanceWindow::OnShown() {
+  ShowResources();
+  const auto openOnes = [] {
+    std::vector<const ActivityInstanceTableData*> open;
+    for (const ActivityInstanceData& instance : ActivityInstanceData::Listed()) {
+      if (instance.IsOpen()) open.push_back(instance.tableData);
+    }
+    return open;
+  };
+  whileShown.Run(FollowClock(openOnes, [this] {
+    if (!opened_) BuildList();
+  }));
 }
 
 void ActivityInstanceWindow::InitData(const EventArgs& args) {

@@ -14,7 +14,7 @@ class ActivityInstanceWindow : public PageWindow {
 
  private:
   void OnInit() override;
-  void OnShown() override { ShowResources(); }
+  void OnShown() override;
   void InitData(const EventArgs& args) override;
   void AfterInitEnd() override;
   void Refresh() override { UpdateData(); }

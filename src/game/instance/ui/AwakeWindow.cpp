@@ -96,11 +96,15 @@ void AwakeWindow::RefreshMapTime(const EventArgs& reply) {
   if (const auto level = TakeLevelToRepeat()) OnClickRequestEnterChallengrRoom(*level, level->MeantFor());
 }
 
-void AwakeWindow::GetMapTime() {
+std::vector<InstancePage::Type> AwakeWindow::Types() const {
   std::vector<Type> types;
   for (const auto* row : Awakenings())
     types.push_back({row, ChallengeInstanceDataManage::Instance().AwakeOpening(*row)});
-  InitChallengeType(std::move(types));
+  return types;
+}
+
+void AwakeWindow::GetMapTime() {
+  InitChallengeType();
   ui["resourseBar"].As<ResourceBar>().Refresh();
 }
 

@@ -16,6 +16,7 @@ class AwakeWindow : public InstancePage {
   void GetMapTime();
 
   void RunActive() override;
+  std::vector<Type> Types() const override;
   void DrawType(int index, const Node& entry, const Type& type) override;
   void DrawInfo(const ChallengeInstanceTableData& instance) override;
   void OnClickChallengeLock(const ChallengeInstanceTableData& instance) override;

@@ -38,14 +38,14 @@ void ChallengeInstanceWindow::AfterInitEnd() {
   if (const auto level = TakeLevelToRepeat()) OnClickRequestEnterChallengrRoom(*level, InstanceLevel::Company::Alone);
 }
 
-void ChallengeInstanceWindow::RunActive() {
+std::vector<InstancePage::Type> ChallengeInstanceWindow::Types() const {
   constexpr int rowsLookedAt = 4;
   std::vector<Type> types;
   for (int place = 0; place < rowsLookedAt; ++place) {
     const auto* row = RowAt(Table<ChallengeInstanceDataSet>().ChallengeInstanceList, place);
     if (row && row->instancetype == SCENE_TYPE_CHANLLENGE) types.push_back({row, ChallengeOpening(UnlockRuleOf(*row))});
   }
-  InitChallengeType(std::move(types));
+  return types;
 }
 
 void ChallengeInstanceWindow::DrawType(int index, const Node& entry, const Type& type) {

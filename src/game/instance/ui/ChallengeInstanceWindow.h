@@ -14,7 +14,8 @@ class ChallengeInstanceWindow : public InstancePage {
   void InitData(const EventArgs& args) override;
   void AfterInitEnd() override;
 
-  void RunActive() override;
+  void RunActive() override { InitChallengeType(); }
+  std::vector<Type> Types() const override;
   void DrawType(int index, const Node& entry, const Type& type) override;
   void OnClickChallengeLock(const ChallengeInstanceTableData& instance) override;
   void OnTimeIsUp() override;

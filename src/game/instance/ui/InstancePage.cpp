@@ -1,6 +1,7 @@
 #include "game/instance/ui/InstancePage.h"
 
 #include "framework/audio/AudioManager.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/CommonItemList.h"
@@ -79,10 +80,22 @@ void InstancePage::Close() {
   AudioManager::Instance().StopVoice();
 }
 
+void InstancePage::OnShown() {
+  whileShown.Run(CountDown());
+  const auto openOnes = [this] {
+    std::vector<bool> open;
+    for (const Type& type : Types()) open.push_back(type.opening.open);
+    return open;
+  };
+  whileShown.Run(FollowClock(openOnes, [this] {
+    if (!types_.empty()) InitChallengeType();
+  }));
+}
+
 void InstancePage::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::ChallengePath); }
 
-void InstancePage::InitChallengeType(std::vector<Type> types) {
-  types_ = std::move(types);
+void InstancePage::InitChallengeType() {
+  types_ = Types();
   clocks_.clear();
   ui["instanceList"].Rows(types_.size(), [this](int index, Node entry) {
     const auto& [row, opening] = types_[index];

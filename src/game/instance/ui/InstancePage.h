@@ -34,7 +34,7 @@ class InstancePage : public PageWindow {
   void BindPage(std::string helpPage);
 
   /// Builds the list, and selects the type that was selected before, or else the first.
-  void InitChallengeType(std::vector<Type> types);
+  void InitChallengeType();
   void OnClickChallengeType(int index);
   /// The selected one's boss and drops.
   void InitChallengeInfo();
@@ -46,10 +46,11 @@ class InstancePage : public PageWindow {
   void InitData(const EventArgs& args) override;
   void RecoverBackup(FightEndParam) override { InitData({}); }
   void Refresh() override { InitChallengeInfo(); }
-  void OnShown() override { whileShown.Run(CountDown()); }
+  void OnShown() override;
   void OnHide() override;
 
   virtual void RunActive() = 0;
+  virtual std::vector<Type> Types() const = 0;
   /// What a row shows beyond icon, name, lock and count-down. It leads to OnClickChallengeType.
   virtual void DrawType(int index, const Node& entry, const Type& type) = 0;
   virtual void OnClickChallengeLock(const ChallengeInstanceTableData& instance) = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Playback.h"
 #include "engine/ui/InputPause.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ui/ItemPicture.h"
@@ -9,6 +10,7 @@
 #include "game/common/AskOnTerms.h"
 #include "game/common/ui/UITool.h"
 #include "game/pay/ChargeRules.h"
+#include "game/pay/ServerMonthCard.h"
 #include "game/pay/ui/ChargeShelves.h"
 #include "game/player/ServerDataManager.h"
 #include "game/shop/ServerGiftShop.h"
@@ -34,6 +36,14 @@ template <class... How>
 int PlaceOrFirst(const auto& tabs, int wanted, How... projection) {
   const auto found = std::ranges::find(tabs, wanted, projection...);
   return found == tabs.end() ? 0 : static_cast<int>(found - tabs.begin());
+}
+
+std::vector<ServerShopItemData::Terms> TermsOfOpenShop() {
+  std::vector<ServerShopItemData::Terms> terms;
+  if (const auto& shop = Mirror<OpenShop>().data) {
+    for (const GoodsPtr& offer : shop->itemList) terms.push_back(offer->TermsNow());
+  }
+  return terms;
 }
 
 }  // namespace
@@ -84,6 +94,8 @@ Routine ShopWindow::Opening() {
 
 void ShopWindow::OnShown() {
   whileShown.Run(CountDown());
+  whileShown.Run(FollowClock(TermsOfOpenShop, [this] { FollowSales(); }));
+  whileShown.Run(FollowClock(GameDay, [this] { OnNewDay(); }));
   RegNotices();
   Shop2ListCentern();
 }
@@ -204,6 +216,7 @@ bool ShopWindow::MirrorHoldsShownShop() const {
 void ShopWindow::ShowGoods() {
   if (!ShowsFetchedGoods() || !MirrorHoldsShownShop()) return;
   const auto shop = Mirror<OpenShop>().data;
+  terms_ = TermsOfOpenShop();
   const int reveal = std::exchange(showGoodId_, 0);
   Shows(ShopKind::Skins) ? shelves_["goodsListSkin"].As<SkinShelf>().ShowSkins(*shop, reveal)
                          : shelves_["goodsList"].As<GoodsShelf>().ShowGoods(*shop, reveal);
@@ -244,6 +257,19 @@ Routine ShopWindow::CountDown() {
     ShowCountdown();
     FetchAfter(Mirror<OpenShop>().data->refreshTime);
   }
+}
+
+/// A sale or a discount has begun or ended.
+void ShopWindow::FollowSales() {
+  if (!ShowsFetchedGoods() || !MirrorHoldsShownShop() || terms_ == TermsOfOpenShop()) return;
+  for (const GoodsPtr& offer : Mirror<OpenShop>().data->itemList) offer->SetFashionType();
+  ShowGoods();
+}
+
+/// What is limited by the day can be had again.
+void ShopWindow::OnNewDay() const {
+  if (Shows(ShopKind::Goods) || Shows(ShopKind::Skins)) SendMsgShopInfo(shown_->id, false);
+  if (Shows(ShopKind::Charge)) Mirror<ServerMonthCard>().RequireData();
 }
 
 /// A server whose clock is late still answers with the old ones, so it is asked again, ever more seldom.

@@ -3,6 +3,7 @@
 
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/PageWindow.h"
+#include "game/shop/ServerShopItemData.h"
 #include "game/shop/ShopTabs.h"
 
 namespace vextor {
@@ -36,6 +37,8 @@ class ShopWindow : public PageWindow {
   void OnHoldingsChanged();
   void ShowCountdown() const;
   Routine CountDown();
+  void FollowSales();
+  void OnNewDay() const;
   void FetchAfter(DateTime end);
   void ShowDownWarn() const;
   void OnRefresh();
@@ -49,6 +52,7 @@ class ShopWindow : public PageWindow {
   std::vector<int> groups_;
   std::vector<const ShopData*> shops_;  // of the chosen group
   const ShopData* shown_ = nullptr;
+  std::vector<ServerShopItemData::Terms> terms_;  // of the goods on the shelf
   struct {
     DateTime oldEnd, ask;
     std::chrono::seconds pause;

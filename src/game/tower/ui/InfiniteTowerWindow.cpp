@@ -3,7 +3,7 @@
 #include "engine/ui/InputPause.h"
 #include "engine/ui/Scrolling.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/time/TimeDataTool.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
@@ -21,6 +21,9 @@ namespace {
 ServerInfiniteTowerData& Climb() { return Mirror<ServerInfiniteTowerData>(); }
 bool HardIsOpen() { return Climb().EasyStage >= FirstHardStage(); }
 int LayerToScrollIndex(int layer) { return MaxLayer() - layer; }
+
+/// On the first of each month everybody begins anew.
+std::chrono::month MonthOfClimb() { return std::chrono::year_month_day(GameDay()).month(); }
 
 }  // namespace
 
@@ -86,6 +89,8 @@ void InfiniteTowerWindow::OnShown() {
 
   ui["tower"].Icon(Windows().textureManager.GetTexture(UITextureManager::InfiniteTower, "Tower"));
   ui["resourcesComponent"].As<ResourceBar>().Refresh();
+  whileShown.Run(FollowClock(TimeDataTool::GetTowerRestTimeShow, [this] { ShowTimeLeft(); }));
+  whileShown.Run(FollowClock(MonthOfClimb, [] { Climb().SendGetInfiniteTower(); }));
   RegNoticeDot(ui["rewadInfoButton"], NoticeEnum::TBDotInfiniteTowerReward);
   SetUpdateNotice();
 }
@@ -108,6 +113,10 @@ void InfiniteTowerWindow::OnRefreshInfiniteTower() {
   GoToStage(justWon ? tower.CurSelectStage : NextStage(tower, hard ? ITD_HARD : ITD_EASY));
 }
 
+void InfiniteTowerWindow::ShowTimeLeft() const {
+  ui["refeshComponent/time"].Text(TimeDataTool::GetTowerRestTimeShow());
+}
+
 void InfiniteTowerWindow::GoToStage(int stage) {
   Climb().CurSelectStage = stage;
   ui.Page("ready", "ready");
@@ -118,7 +127,7 @@ void InfiniteTowerWindow::GoToStage(int stage) {
 void InfiniteTowerWindow::RefreshTower() {
   ServerInfiniteTowerData& tower = Climb();
   LayerList().Redraw();
-  ui["refeshComponent/time"].Text(TimeDataTool::GetTowerRestTimeShow());
+  ShowTimeLeft();
   ui["resourcesComponent"].As<ResourceBar>().Refresh();
   ui["rewardWindow"].As<TowerRewardPanel>().RefreshTowerRewardsMsg();
   ui["easyOrHardBtn"].Show(HardIsOpen());

@@ -24,6 +24,7 @@ class InfiniteTowerWindow : public PageWindow {
 
   void OnRefreshInfiniteTower();
   void RefreshTower();
+  void ShowTimeLeft() const;
   /// Selects the stage and brings it into view.
   void GoToStage(int stage);
   void OnClickStageBtn(int stageNum);
