@@ -8,9 +8,6 @@
 namespace vextor {
 
 /// Calls `renew` whenever `value` answers something else than a second ago.
-///
-///   whileShown.Run(FollowClock(TodaysBread, [this] { ShowBread(); }));
-///   whileShown.Run(FollowClock(GameDay, SendAskBakery));  // what the server counts by the day
 template <std::invocable Value>
 Routine FollowClock(Value value, Action renew) {
   for (auto before = value();;) {
