@@ -94,6 +94,8 @@ void FriendTab::OnShow() {
   shown_.Run(FollowClock(GameDay, SendMsgAskFriendInfo));  // today's gifts are still to be given
   listen(MessageDefine::OnOperateFriendRet, {this, &FriendTab::OnOperateFriendRet});
 
+  listen(OnFriendNotice, [this] { ui.Page("page") == addFriends ? RefreshSearchList() : RefreshCur(); });
+
   listen(MessageDefine::OnSearchFriendRet, [this] {
     ui.Page("search", 1);
     RefreshSearchList();
