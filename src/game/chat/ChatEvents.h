@@ -8,7 +8,8 @@
 
 namespace vextor {
 
-inline constexpr MessageDefine OnChatRefused{1021};  ///< what the player said has not been passed on
+inline constexpr MessageDefine OnChatRefused{1021};     ///< what the player said has not been passed on
+inline constexpr MessageDefine OnCompanyChanged{1022};  ///< the player has another team or guild to talk with, or none
 
 struct ChatMessage;
 

@@ -241,6 +241,10 @@ void ServerChatData::TakeContacts(const std::vector<int64_t>& guids, const std::
     KeepMarks(before, *partner);
     AddContact(partner);
   }
+  // Whoever has just written may have done so after the server made its list.
+  for (const ChatPlayerPtr& contact : before | std::views::reverse) {
+    if (contact->GetRedPoint() && !Among(RecentlyList, contact->guid())) AddContact(contact);
+  }
   RemoveUnUsedPlayerData();
 }
 
@@ -257,6 +261,7 @@ void ServerChatData::RefreshRecentRecord(const GameMessage_GCDeletePrivateRecord
 void ServerChatData::SendDeleteRecentRecord(int64_t guid) {
   if (Overridden<&ServerChatData::SendDeleteRecentRecord>(this, guid)) return;
   if (TryRemoveTempPlayer(guid)) return PostEvent(MessageDefine::OnRefreshRecentlyRecord);
+  SetRedPointState(guid, false);  // they go unread
   vextor::SendDeleteRecentRecord(guid);
 }
 

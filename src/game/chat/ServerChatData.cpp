@@ -12,6 +12,7 @@
 #include "game/chat/ChatTables.h"
 #include "game/city/MarqueeArgs.h"
 #include "game/common/Refusal.h"
+#include "game/friend/FriendEvents.h"
 #include "game/friend/FriendRequests.h"
 #include "game/guild/ServerGuildData.h"
 #include "game/player/ServerDataManager.h"
@@ -41,6 +42,7 @@ ServerChatData::ServerChatData() {
   hear(MessageDefine::PlayMarquee, [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); });
   hear(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); });
   hear(MessageDefine::OnAskFriendInfoRet, [] { Mirror<ServerChatData>().OnFriendsCame(); });
+  hear(OnFriendNotice, [] { Mirror<ServerChatData>().RefreshFriends(); });
   hear(OnReconnected, [] {
     Mirror<ServerChatData>().IsAskFriendList = false;
     SendMsgChatAskFriendInfo();
@@ -78,8 +80,25 @@ ChatLine ServerChatData::AddChatMsg(const GuildChatData& news) {
   return line;
 }
 
+/// What a team or a guild has said ends with it.
+void ServerChatData::FollowCompany() {
+  const auto follow = [this](int64_t& company, int64_t now, int channel, Lines& lines) {
+    const int64_t before = std::exchange(company, now);
+    if (before == now) return;
+    if (before != 0) {
+      lines.clear();
+      MarkRead(channel);
+    }
+    PostEvent(OnCompanyChanged);
+  };
+  const auto& room = Mirror<ServerPreRoomList>().myRoom;
+  follow(team_, room ? room->roomguid : 0, ChatType_team, TeamData);
+  follow(guild_, Mirror<ServerPlayerData>().guildid(), ChatType_guild, GuildData);
+}
+
 ChatLine ServerChatData::File(const ChatLine& line) {
   if (!line) return nullptr;
+  FollowCompany();
   switch (line->ChatType) {
     case ChatType_system:
       AppendLine(SystemData, line);
@@ -193,7 +212,9 @@ void ServerChatData::OnAddHornMsg() {
 }
 
 void ServerChatData::Update() {
-  if (Overridden<&ServerChatData::Update>(this) || !hornOnShow_) return;
+  if (Overridden<&ServerChatData::Update>(this)) return;
+  FollowCompany();
+  if (!hornOnShow_) return;
   hornSecondsLeft_ -= Time::Delta();
   if (hornSecondsLeft_ > 0) return;
   hornOnShow_.reset();

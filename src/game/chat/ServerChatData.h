@@ -157,6 +157,7 @@ class ServerChatData {
 
  private:
   ChatLine File(const ChatLine& line);
+  void FollowCompany();
   void ShowOnChannel(int channel, const ChatLine& line);
   void ShowNextHorn();
 
@@ -166,6 +167,8 @@ class ServerChatData {
   void AddContact(const ChatPlayerPtr& partner);
   void ForgetOldestStranger();
   std::vector<ChatPlayerPtr> EntriesOf(int64_t guid) const;
+
+  int64_t team_ = 0, guild_ = 0;  // whose lines are kept
 
   std::set<int> unread_;   // channels
   bool dutyNews_ = false;  // among the guild's unread lines

@@ -9,6 +9,7 @@
 #include "game/chat/ui/ChatRows.h"
 #include "game/chat/ui/EmojiPicker.h"
 #include "game/common/ShownLine.h"
+#include "game/friend/FriendEvents.h"
 #include "game/friend/FriendRequests.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/player/ServerDataManager.h"
@@ -75,6 +76,7 @@ void ChatWindow::OnInit() {
 void ChatWindow::ListenToChat() {
   Listen(MessageDefine::OnRevcChat, &ChatWindow::OnRecvChatMsg);
   Listen(OnChatRefused, &ChatWindow::OfferRefused);
+  for (const MessageDefine change : {OnCompanyChanged, OnFriendNotice}) Listen(change, &ChatWindow::Refresh);
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
   Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
 
