@@ -53,6 +53,12 @@ Tap("WarningWindow", "OKButton2")
 Expect(mail, "num", "1/100")
 assert(Page(mail, "", "filter") == "all")
 
+-- The first letter of an empty mailbox opens.
+Push "GCRequireMailBoxRET"
+Until(function() return Page(mail, "", "nomail") == "none" end)
+Push("GCRecvMail", {mailinfo = {guid = 6, createtime = now, title = "灯会的邀请", context = "今晚来吗？", exvalidtime = 7}})
+Expect(mail, "mailTitle", "灯会的邀请")
+
 Back()
 Tap("MainCityWindow", "PlayerInformation/playerHead")
 Tap("PersonalWindow", "Space/giftbag")

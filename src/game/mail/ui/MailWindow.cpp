@@ -72,7 +72,10 @@ void MailWindow::OnInit() {
 
   Listen(MessageDefine::OnRequireMailBoxRET,
          [this] { ui.Page("filter") == 0 ? ListFromTop() : void(ui.Page("filter", 0)); });
-  Listen(MessageDefine::OnRecvMail, &MailWindow::UpdateList);
+  Listen(MessageDefine::OnRecvMail, [this] {
+    UpdateList();
+    if (!chosen_ && listed_.size() == 1) Choose(0);  // the mailbox was empty
+  });
   Listen(MessageDefine::OnDelMailRET, &MailWindow::OnDelMail);
   Listen(MessageDefine::OnRequireRewardRET, [this](const RequireRewardRetArgs& claimed) {
     if (chosen_ && chosen_->guid() == claimed.mailguid) ShowContext();
