@@ -22,6 +22,9 @@ void PlayerInfoWindow::OnInit() {
   home_ = view_.Position();
   guild_.emplace(*this, view_, [this](Action action) { return AndClose(std::move(action)); });
   ui["touch"].Click([this] { guild_->ShowsSecondList() ? guild_->ShowSecondList(false) : Close(); });
+  ListenWhileOpen(MessageDefine::OnAskLeaveGuildRET, [this] {
+    if (args.asGuildMember) Close();
+  });
 }
 
 void PlayerInfoWindow::Refresh() {
