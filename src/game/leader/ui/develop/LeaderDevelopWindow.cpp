@@ -97,7 +97,10 @@ void LeaderDevelopWindow::ListenToReplies() {
     RefreshTabs();
     ui["ArtifactComponent"].Play("success");
   });
-  Listen(OnAttrRefresh, [this] { talents_->Refresh(); });  // the new purse may come after the reply
+  Listen(OnAttrRefresh, [this] {  // the new purse may come after the reply
+    talents_->Renew();
+    points_->ShowPoints();
+  });
   Listen(Refresh_LeaderHero_Sacrifice, [this] { sacrifice_->OnAccepted(); });
 }
 

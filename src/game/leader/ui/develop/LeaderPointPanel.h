@@ -13,9 +13,10 @@ class LeaderPointPanel {
 
   /// Shows the leader in office as the server has it, with nothing pending.
   void Reset();
+  /// What is pending stays.
+  void ShowPoints() const;
 
  private:
-  void ShowPoints() const;
   void ShowGains() const;
   void OnClickResetProperty() const;
 

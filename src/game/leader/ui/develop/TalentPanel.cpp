@@ -58,6 +58,12 @@ void TalentPanel::Refresh() {
   if (card_.Shown()) ShowCard(*selected, graph.CostOf(*selected));
 }
 
+void TalentPanel::Renew() {
+  const bool closed = !card_.Shown();
+  Refresh();
+  if (closed) card_.Hide();
+}
+
 void TalentPanel::ShowButton(const Node& button, const Talent& talent) {
   button.Select(talent.node->id == selectedId_).Click([this, id = talent.node->id] {
     selectedId_ = id;

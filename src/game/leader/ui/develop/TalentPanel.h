@@ -15,6 +15,8 @@ class TalentPanel {
 
   /// Of the leader in office, with the selected talent's card open.
   void Refresh();
+  /// The same, but a card that the player has closed stays closed.
+  void Renew();
   /// The start talent is selected next.
   void Unselect() { selectedId_ = 0; }
 
