@@ -78,6 +78,7 @@ void EquipTab::RefreshBag() {
   if (shelf_ == Shelf::Pieces) FillPieces();
   if (shelf_ == Shelf::Accessories) FillAccessories();
   ShowCounts();
+  OfferSale();
 }
 
 void EquipTab::ShowCounts() const {
@@ -87,7 +88,11 @@ void EquipTab::ShowCounts() const {
   bag_["equipNum1"].Text(count).Tint(color);
   bag_["equipNum3"].Text(capacity).Tint(color);
   ShowBagCount(ui, count, capacity);
-  ui.Page("sellState", count < capacity || shelf_ == Shelf::Pieces ? "normal" : "sell");
+}
+
+void EquipTab::OfferSale() const {
+  const bool full = std::ssize(Mirror<ServerBagData>().GetAllEquip()) >= ServerBagData::GetCurEquipBagCount();
+  ui.Page("sellState", full && shelf_ != Shelf::Pieces ? "sell" : "normal");
 }
 
 void EquipTab::SelectPart(int slot) {

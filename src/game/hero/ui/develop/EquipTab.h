@@ -15,6 +15,8 @@ class EquipTab : public DevelopPanel {
   /// The bag, on the page that it has, and its counts.
   void RefreshBag();
   void ShowCounts() const;
+  /// Of what fills the bag.
+  void OfferSale() const;
 
   /// Back to the suits, unless it shows the accessories.
   void Rewind();

@@ -114,7 +114,11 @@ void HeroDevelopWindow::ListenToReplies() {
   Listen(Hero_Awake, [this](const GameMessage_GCHeroAwakeRET& reply) { OnAwakened(reply.hero->guid); });
   Listen(HeroPiece_Combine, [this](const GameMessage_GCHeroPieceCombineRET& made) { OnMadeOfPieces(made.hero->guid); });
   Listen(Hero_AwakeMaterialSynthesis, [this] { detail_->Refresh(); });
-  Listen(OnAttrRefresh, [this] { bench_->RefreshSelfGold(); });  // the price may be taken after the reply
+  Listen(OnAttrRefresh, [this] {  // it may come after the reply to what the player has paid for
+    bench_->RefreshSelfGold();
+    list_->SetHeroCount();
+    detail_->equip.ShowCounts();
+  });
   Listen(OnChangeAssistHeroRet, [this] { RedrawMarks(); });
   Listen(OnHeroLock, [this](const GameMessage_GCLockHeroRET& reply) {
     Windows().ShowPopWarningByIndex(reply.opttype == HeroLockType_lock ? "HERO_LOCK" : "HERO_UNLOCK");
@@ -141,6 +145,7 @@ void HeroDevelopWindow::ListenToPopups() {
   });
   Listen(OnBuyEquipBagExternRefreshUI, [this] {
     detail_->equip.ShowCounts();
+    detail_->equip.OfferSale();
     Windows().ShowPopWarningByIndex("BAG_EQUIP_PROMPT", ServerBagData::GetCurEquipBagCount());
   });
   Listen(CommentLoadFish, [this] { ui["CommentButton"].Enable(true); });
