@@ -46,7 +46,7 @@ void GachaPortraitRewardWindow::OnInit() {
 Routine GachaPortraitRewardWindow::Reveal() {
   const Node list = ui["portrait"].Clear();
   for (const itemInfo& item : args.itemList) {
-    const Node entry = list.Add();
+    const Node entry = list.Add().ScrollIntoView();
     const auto* row = Table<PlayerHeadDataSet>().GetPlayerHeadOrFrame(item.id);
     entry["portrait"].As<IconItem>().Init(item.id, item.nums);
     entry["name"].Text(row ? LocalizedDataTool::GetDescriptById(row->name) : "");
