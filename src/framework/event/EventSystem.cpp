@@ -58,7 +58,10 @@ Subscription EventSystem::RegisterClockEvent(EventId id, Action handler, double 
 }
 
 Subscription EventSystem::RegisterDateEvent(EventId id, Action handler, Date date) {
-  return RegisterClockEvent(id, std::move(handler), GetUTCTime(date) - GetServerTime(), Fires::Once);
+  const double due = GetUTCTime(date);
+  Subscription event = RegisterClockEvent(id, std::move(handler), due > GetServerTime() ? due : 0, Fires::Once);
+  clockEvents_.back().lock()->lastFire = 0;  // a date is so long after 1970, wherever the clock is set
+  return event;
 }
 
 double EventSystem::GetUTCNow() { return Time::Utc() * 1000; }
@@ -68,7 +71,9 @@ void EventSystem::FireClockEvents() {
   const double now = GetServerTime();
   for (size_t i = 0; i < clockEvents_.size(); ++i) {  // by position: a handler may register another
     const auto event = clockEvents_[i].lock();
-    if (!event || event->interval <= 0 || event->lastFire + event->interval > now) continue;
+    if (!event || event->interval <= 0) continue;
+    event->lastFire = std::min(event->lastFire, now);  // the calendar may have been set back
+    if (event->lastFire + event->interval > now) continue;
     event->lastFire = now;
     if (event->fires == Fires::Once) event->interval = 0;
     event->handler();

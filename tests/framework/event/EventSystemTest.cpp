@@ -83,6 +83,18 @@ TEST_F(EventBus, DatesFollowTheBusClock) {
   EXPECT_EQ(calls, "f");
 }
 
+TEST_F(EventBus, AClockThatIsSetBackSilencesNoIntervalAndHastensNoDate) {
+  const EventSystem::Date now{std::chrono::milliseconds(static_cast<int64_t>(EventSystem::GetServerTime()))};
+  life.Keep(bus->RegisterClockEvent(first, Note('r'), 100, Repeatedly));
+  life.Keep(bus->RegisterDateEvent(first, Note('d'), now + std::chrono::seconds(1)));
+  EventSystem::SetServerTime((now - std::chrono::hours(24)).time_since_epoch().count());
+  for (const double pause : {10, 110, 2000}) {
+    PassAfter(pause);
+    calls += '.';
+  }
+  EXPECT_EQ(calls, ".r.r.");
+}
+
 TEST_F(EventBus, ReportsWhoOutlivesIt) {
   life.Keep(RegisterEvent(MessageDefine::OnGachaTimes, Note('a')));
   life.Keep(RegisterEvent(EventId(900), Note('b')));
