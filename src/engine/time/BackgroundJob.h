@@ -7,6 +7,8 @@
 
 #include <optional>
 
+#include "engine/LogSystem.h"
+#include "engine/Result.h"
 #include "engine/time/Routine.h"
 
 namespace vextor {
@@ -17,7 +19,7 @@ class BackgroundJob {
   /// `work` runs to its end even if the job is dropped, so it must own all that it uses.
   explicit BackgroundJob(std::invocable auto work) {
     Loop::Instance().InBackground([work = std::move(work), outcome = outcome_]() -> Action {
-      return [outcome, value = work()] { *outcome = value; };
+      return [outcome, value = Try(work)] { *outcome = value; };
     });
   }
 
@@ -29,6 +31,20 @@ class BackgroundJob {
   const T& Outcome() const { return **outcome_; }
 
  private:
+  /// Work that throws has failed, or has brought nothing: whoever waits for it goes on.
+  static T Try(const auto& work) {
+    try {
+      return work();
+    } catch (const std::exception& error) {
+      LogSystem::Error("background work has failed: {0}", error.what());
+      if constexpr (std::convertible_to<Failure, T>) {
+        return Fail("{0}", error.what());
+      } else {
+        return T();
+      }
+    }
+  }
+
   std::shared_ptr<std::optional<T>> outcome_ = std::make_shared<std::optional<T>>();
 };
 

@@ -6,6 +6,8 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/LogSystem.h"
+
 namespace vextor {
 namespace {
 
@@ -116,7 +118,13 @@ void Loop::InBackground(std::function<Action()> work) {
   }
   inbox_->background.push_back(std::async(std::launch::async, [this] {
     while (const auto next = inbox_->NextWork()) {
-      Post([next, done = next()] {  // what the work has used ends on the main thread too
+      Action done;
+      try {
+        done = next();
+      } catch (const std::exception& error) {  // the worker goes on with the others' work
+        LogSystem::Error("background work has failed: {0}", error.what());
+      }
+      Post([next, done] {  // what the work has used ends on the main thread too
         if (done) done();
       });
     }

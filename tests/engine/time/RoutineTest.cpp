@@ -2,6 +2,7 @@
 #include <future>
 #include <thread>
 
+#include "engine/time/BackgroundJob.h"
 #include "engine/time/Lifetime.h"
 #include "tests/support/EngineTest.h"
 
@@ -114,6 +115,18 @@ TEST_F(Routines, MuchBackgroundWorkSharesFewThreads) {
   gate.set_value();
   Frame();
   EXPECT_EQ(done, jobs);
+}
+
+TEST_F(Routines, BackgroundWorkThatThrowsKeepsNoWorkerAndNobodyWaiting) {
+  for (int job = 0; job < 20; ++job) Loop::Instance().InBackground([]() -> Action { throw std::bad_alloc(); });
+  Frame();
+  life->Run([this]() -> Routine {
+    const BackgroundJob job([]() -> Result<> { throw std::runtime_error("no memory"); });
+    co_await job.Finished();
+    trace = job.Outcome() ? "success" : job.Outcome().error().reason;
+  });
+  Advance(0.1);
+  EXPECT_EQ(trace, "no memory");
 }
 
 }  // namespace
