@@ -1,7 +1,5 @@
 #include "game/common/NetLoadManager.h"
 
-#include <mutex>
-
 #include "engine/Crypto.h"
 #include "engine/LogSystem.h"
 #include "engine/Text.h"
@@ -17,11 +15,8 @@ using Download = NetLoadManager::Download;
 
 std::string AddressOfSaved(const Path& file) { return "file:///" + file.string(); }
 
-/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash. One at a time: each takes up to 64 MiB,
-/// and a photograph twice that while it is read.
+/// Only PNG and JPEG: a drawing of a hundred bytes can make its reader crash.
 SharedPicture DecodeDownloaded(std::string_view bytes) {
-  static std::mutex turn;
-  const std::scoped_lock lock(turn);
   const auto header = PictureHeader::Read(bytes);
   if (!header || header->kind == PictureHeader::Kind::Drawing) return nullptr;
   auto picture = Picture::Decode(bytes);
@@ -30,38 +25,6 @@ SharedPicture DecodeDownloaded(std::string_view bytes) {
 
 /// Of this size are the stand-ins that failed downloads once left in the files.
 bool IsDamaged(const SharedPicture& picture) { return !picture || picture->Size() == Vec2{8, 8}; }
-
-Routine Fetch(std::string url, Download* download) {
-  constexpr uint64_t longestAnswer = 8 << 20;
-  if (const std::string lower = ToLower(url); !lower.starts_with("http://") && !lower.starts_with("https://")) {
-    download->error = "not a web address";
-  } else {
-    const WebRequest request = WebRequest::Get(url, longestAnswer);
-    co_await request.Finished();
-    if (request.Error()) download->error = request.Error()->text;
-    download->text = request.Body();
-  }
-  if (!download->error.empty()) co_return;
-  const auto decode = [bytes = download->text] { return DecodeDownloaded(bytes); };
-  const BackgroundJob decoding(decode);
-  co_await decoding.Finished();
-  download->texture = decoding.Outcome();
-}
-
-/// Leaves null, and removes the file, if that is damaged.
-Routine ReadSaved(Path file, SharedPicture* picture) {
-  const auto read = [file] {
-    const auto bytes = ReadFile(file);
-    return bytes ? DecodeDownloaded(*bytes) : nullptr;
-  };
-  const BackgroundJob reading(read);
-  co_await reading.Finished();
-  if (IsDamaged(reading.Outcome())) {
-    Remove(file);
-  } else {
-    *picture = reading.Outcome();
-  }
-}
 
 /// The folder begins anew when it is full: whatever is missed is fetched again.
 void MakeRoomIn(const Path& folder) {
@@ -75,23 +38,64 @@ void MakeRoomIn(const Path& folder) {
   if (kept > mostKept) Remove(folder);
 }
 
-/// One at a time, for the same address may be loaded several times side by side.
-void SaveAsPng(const SharedPicture& picture, const Path& file) {
-  const auto save = [picture, file]() -> Action {
-    static std::mutex turn;
-    const std::scoped_lock lock(turn);
-    if (IsFile(file)) return {};
-    MakeRoomIn(file.parent_path());
-    const Result<std::string> png = picture->Original().Png();
-    const Result<> written = png ? WriteFile(file, *png) : png.error();
-    return [written] {
-      if (!written) LogSystem::Error("{0}", written.error().reason);
-    };
-  };
-  Loop::Instance().InBackground(save);
+}  // namespace
+
+Wait NetLoadManager::Turn::Free() const {
+  return Until([this] { return holder_.expired(); });
 }
 
-}  // namespace
+std::shared_ptr<void> NetLoadManager::Turn::Take() {
+  const std::shared_ptr<void> holder = std::make_shared<char>();
+  holder_ = holder;
+  return holder;
+}
+
+Routine NetLoadManager::Fetch(std::string url, Download* download) {
+  constexpr uint64_t longestAnswer = 8 << 20;
+  if (const std::string lower = ToLower(url); !lower.starts_with("http://") && !lower.starts_with("https://")) {
+    download->error = "not a web address";
+  } else {
+    const WebRequest request = WebRequest::Get(url, longestAnswer);
+    co_await request.Finished();
+    if (request.Error()) download->error = request.Error()->text;
+    download->text = request.Body();
+  }
+  if (!download->error.empty()) co_return;
+  co_await decoding_.Free();
+  const auto decode = [bytes = download->text, turn = decoding_.Take()] { return DecodeDownloaded(bytes); };
+  const BackgroundJob decoding(decode);
+  co_await decoding.Finished();
+  download->texture = decoding.Outcome();
+}
+
+/// Leaves null, and removes the file, if that is damaged.
+Routine NetLoadManager::ReadSaved(Path file, SharedPicture* picture) {
+  co_await decoding_.Free();
+  const auto read = [file, turn = decoding_.Take()] {
+    const auto bytes = ReadFile(file);
+    return bytes ? DecodeDownloaded(*bytes) : nullptr;
+  };
+  const BackgroundJob reading(read);
+  co_await reading.Finished();
+  if (IsDamaged(reading.Outcome())) {
+    Remove(file);
+  } else {
+    *picture = reading.Outcome();
+  }
+}
+
+Routine NetLoadManager::Save(SharedPicture picture, Path file) {
+  co_await saving_.Free();
+  if (IsFile(file)) co_return;  // the same address may be loaded several times side by side
+  const auto save = [picture, file, turn = saving_.Take()]() -> Result<> {
+    MakeRoomIn(file.parent_path());
+    const Result<std::string> png = picture->Original().Png();
+    return png ? WriteFile(file, *png) : png.error();
+  };
+  const BackgroundJob saving(save);
+  co_await saving.Finished();
+  if (!saving.Outcome()) LogSystem::Error("{0}", saving.Outcome().error().reason);
+}
 
 void NetLoadManager::LoadTexture(const std::string& url, Loaded loaded, Keep keep) {
   life_.Run(Load(&textures_, url, std::move(loaded), keep));
@@ -130,8 +134,8 @@ Routine NetLoadManager::Load(Cache* cache, std::string url, Loaded loaded, Keep 
   }
   if (!picture) co_return LogSystem::Error("Fail Load Url:{0}", url);
   cache->Add(address, picture);
-  if (!file.empty() && !IsFile(file)) SaveAsPng(picture, file);
   if (loaded) loaded(picture);
+  if (!file.empty() && !IsFile(file)) co_await Save(picture, file);
 }
 
 void NetLoadManager::CSLoadPicture(const std::string& url, Loaded loaded) {
@@ -142,7 +146,7 @@ void NetLoadManager::CSLoadPicture(const std::string& url, Loaded loaded) {
 }
 
 void NetLoadManager::CSLoadUrl(const std::string& url, std::function<void(const Download&)> finished) {
-  life_.Run([url, finished = std::move(finished)]() -> Routine {
+  life_.Run([this, url, finished = std::move(finished)]() -> Routine {
     Download download;
     co_await Fetch(url, &download);
     if (finished) finished(download);

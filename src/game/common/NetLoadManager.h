@@ -69,13 +69,30 @@ class NetLoadManager : public Single<NetLoadManager> {
     std::deque<Entry> entries_;  // the oldest first
   };
 
+  /// Of work that takes much memory only one piece is done at a time. Whoever waits for it keeps no worker from others.
+  class Turn {
+   public:
+    Wait Free() const;
+    /// Until the last copy is gone.
+    std::shared_ptr<void> Take();
+
+   private:
+    std::weak_ptr<void> holder_;
+  };
+
   static SharedPicture Cached(const Cache& cache, const std::string& url);
-  static Routine Load(Cache* cache, std::string url, Loaded loaded, Keep keep);
+  /// It ends when the picture is saved.
+  Routine Load(Cache* cache, std::string url, Loaded loaded, Keep keep);
   Routine LoadNews();
+  Routine Fetch(std::string url, Download* download);
+  Routine ReadSaved(Path file, SharedPicture* picture);
+  Routine Save(SharedPicture picture, Path file);
 
   Cache textures_, activityTextures_;
   std::deque<std::string> news_;  // not yet begun
   int newsUnderWay_ = 0;
+  Turn decoding_;  // a picture takes up to 64 MiB, a photograph twice that while it is read
+  Turn saving_;
   Lifetime life_;
 };
 
