@@ -25,23 +25,16 @@
 namespace vextor {
 namespace {
 
-/// Only a player in the city is asked, and once however often the friend repeats it.
+/// Only a player in the city is asked.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
   const auto answer = [inviter = *push.sourceguid](int reply) {
-    return [=] {
-      Mirror<ServerPVPData>().askedBy.erase(inviter);
-      SendMsgReplyInvitePVP(inviter, reply);
-    };
+    return [=] { SendMsgReplyInvitePVP(inviter, reply); };
   };
   const auto accept = answer(0), decline = answer(1);
   if (!FreeInCity()) return decline();
-  if (!Mirror<ServerPVPData>().askedBy.insert(push.sourceguid).second) return;
-  Windows().ShowWarning(
-      {.text = LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)),
-       .style = WarningStyle::ConfirmCancel,
-       .confirmCall = accept,
-       .cancelCall = decline,
-       .closeCall = decline});
+  Mirror<ServerPVPData>().questions.Ask(
+      LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)), accept,
+      decline, decline);
 }
 
 /// The mode switch clears all windows, so the line-ups are shown just after it has begun.

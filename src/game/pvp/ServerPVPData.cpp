@@ -48,8 +48,7 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
 
 ServerPVPData::ServerPVPData()
     : cityShown_(
-          RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })),
-      windowsGone_(RegisterEvent(MessageDefine::OnEnterBattle, [] { Mirror<ServerPVPData>().askedBy.clear(); })) {}
+          RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })) {}
 
 void ServerPVPData::ClearData() {
   mainData_.reset();

@@ -4,11 +4,11 @@
 
 #include <deque>
 #include <optional>
-#include <set>
 
 #include "engine/Signal.h"
 #include "engine/time/Lifetime.h"
 #include "framework/network/Send.h"
+#include "game/common/OpenQuestions.h"
 #include "game/common/Refusal.h"
 #include "game/pvp/DuelMessages.h"
 #include "game/pvp/PvpMessages.h"
@@ -97,7 +97,7 @@ class ServerPVPData {
   bool isInviting = false;                     ///< a friend has been challenged and has not answered yet
   int64_t lastFriendBattleTime = 0;            ///< of the player's last challenge
   std::deque<PVPFriendInviteData> inviteList;  ///< those that wait, the oldest first, one of each friend
-  std::set<int64_t> askedBy;                   ///< whose plain invitation is on the screen
+  OpenQuestions questions;                     ///< the plain invitations on the screen
 
   // The first of that name; -1 or empty without one.
   int GetPVPConstantForInt(std::string_view name) const;
@@ -120,7 +120,7 @@ class ServerPVPData {
   int64_t friendCompareEndTime_ = 0;  // of the wait for an answer, whoever is to give it
   int64_t challenger_ = 0;            // of the challenge that is shown, or was last
   RoutineHandle answerDue_;
-  Subscription cityShown_, windowsGone_;
+  Subscription cityShown_;
 };
 
 // The plain invitation to fight, which is answered in a dialog.

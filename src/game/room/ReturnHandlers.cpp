@@ -11,30 +11,15 @@
 namespace vextor {
 namespace {
 
-/// The server may repeat itself. The dialog owns the question, and empties it when it closes.
-void AskOnce(std::string_view key, const Action& confirm, const Action& cancel) {
-  std::weak_ptr<std::string>& asked = Mirror<ServerPreRoomList>().asked;
-  if (const auto open = asked.lock(); open && *open == key) return;
-  const auto question = std::make_shared<std::string>(key);
-  asked = question;
-  const auto end = [question](Action answer) {
-    return [question, answer = std::move(answer)] {
-      question->clear();
-      if (answer) answer();
-    };
-  };
-  Windows().ShowWarning({.text = LocalizedDataTool::GetString(key),
-                         .style = WarningStyle::ConfirmCancel,
-                         .confirmCall = end(confirm),
-                         .cancelCall = end(cancel),
-                         .closeCall = end({})});
+void Ask(std::string_view key, Action confirm, Action cancel) {
+  Mirror<ServerPreRoomList>().questions.Ask(LocalizedDataTool::GetString(key), std::move(confirm), std::move(cancel));
 }
 
 /// Whoever gives no answer is asked again in the city.
 void AskToReturn(std::string_view question) {
   Way().TurnAway();
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);  // it would lead there without an answer
-  AskOnce(
+  Ask(
       question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
       [] {
         SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
@@ -55,7 +40,7 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   } else if (Mirror<ServerPreRoomList>().myRoom) {
     ReturnToTeam();
   } else {
-    AskOnce("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
+    Ask("TEAM_RETURN", ReturnToTeam, SendMsgPreRoomEnterGameCancel);
   }
 }
 

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "framework/time/TimeDataTool.h"
+#include "game/common/OpenQuestions.h"
 #include "game/player/IPlayerInfo.h"
 #include "game/room/PreRoomMessages.h"
 
@@ -98,7 +99,7 @@ class ServerPreRoomList {
   /// The latest of each who has invited a player who was not free. They are shown afterwards.
   std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;
 
-  std::weak_ptr<std::string> asked;  ///< the open question whether to return to a battle or a team, by its text
+  OpenQuestions questions;  ///< whether to return to a battle or a team
 
   std::vector<ServerPreRoomData> roomList;
   std::shared_ptr<ServerMyRoomData> myRoom;  ///< null while the player is in none
