@@ -16,8 +16,8 @@ struct SendOptions {
 };
 
 /// What costs the player something, be it the way into a fight, says so in its declaration (framework/protocol/Costs.h).
-/// From then until its own answer the waiting screen stays, and no other request of that id goes out, whatever it asks
-/// and whoever sends it. An answer that never comes ends with the question about the connection.
+/// From then until its own answer the waiting screen stays, and of that id only what the same tap asks for besides goes
+/// out, whoever sends it. An answer that never comes ends with the question about the connection.
 template <class M>
 concept Spending = Message<M> && (requires { M::spends; } || requires { M::spendsIf; });
 
