@@ -112,6 +112,25 @@ TEST_F(DrawShow, AMovieThatNeverEndsGivesWayToTheResultOnce) {
   EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::GachaResultWindow));
 }
 
+TEST_F(DrawShow, APoolThatEndsLeavesThePageAndTheTapMeantForItDrawsFromNoOther) {
+  const LoadedTable<GachaDataSet> rows(R"({"GachaPoolManagerList": [{"id": 1, "priority": 2},
+      {"id": 2, "priority": 1, "gachatype": 2, "endtime": "2026-01-05 13:00:00"}]})");
+  server.OnSession<GameMessage_CGRequestGachaInfo>([](auto&, auto&) { return GameMessage_GCRequestGachaInfoRET{}; });
+  server.OnSession<GameMessage_CGRequestGacha>([](auto&, auto&) {});
+  TimeDataTool::SetServerTime(TimeDataTool::GetLongTime(TimeDataTool::TransfromStr("2026-01-05 12:59:59")));
+  Windows().GoToPage(WindowPage::GachaMainWindow);
+  Advance(0.5);
+  const Node pools = Find("GachaMainWindow", "GachapoolList");
+  ASSERT_EQ(pools.Count(), 2);
+  ASSERT_TRUE(AdvanceUntil([&] { return pools.Count() == 1; }));
+
+  Find("GachaMainWindow", "LuckydrawButton").Fire();
+  EXPECT_THAT(Sent<GameMessage_CGRequestGacha>(), testing::IsEmpty());
+  Advance(0.5);
+  Find("GachaMainWindow", "LuckydrawButton").Fire();
+  EXPECT_EQ(Sent<GameMessage_CGRequestGacha>().size(), 1u);
+}
+
 TEST_F(DrawShow, TheGuidedDrawIsFreeCannotBeSkippedAndLeadsBack) {
   const LoadedTable<GuideDataSet> guides(R"({"guideList": [{"id": 0, "contentList": [1]}],
                                              "guideContentList": [{"id": 1, "contentType": "LABORER"}]})");

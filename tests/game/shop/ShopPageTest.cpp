@@ -88,6 +88,28 @@ TEST_F(ShopPage, ADiscountThatEndsUnderTheFingerIsShownBeforeAnythingIsBought) {
   EXPECT_EQ(Sent<GameMessage_CGShopBuy>().size(), 1u);
 }
 
+TEST_F(ShopPage, TheShelfFollowsADiscountThatBeginsAndAsksForTheNextDaysGoods) {
+  const LoadedTable<ShopDataSet> rows(R"({"shopList": [{"id": 1}], "goodsList": [{"id": 1, "materialid": 20000001}],
+      "commonShopItemList": [{"id": 1, "idgoods": 1, "moneyid": 15000000, "price": 30, "discount": 10,
+                              "startdiscounttime": "2026-01-31 12:00", "enddiscounttime": "2026-02-01 12:00"}]})");
+  const auto setClock = [](std::string_view time) {
+    TimeDataTool::SetServerTime(TimeDataTool::GetLongTime(TimeDataTool::TransfromStr(time)));
+    Advance(2);
+  };
+  setClock("2026-01-31 11:59");
+  Windows().GoToPage(WindowPage::ShopWindow);
+  Receive(GameMessage_GCShopInfoRET{.id = 1, .shopItems = {{.id = 1}}});
+  const Node price = Shelf("goodsList/0/cost/presentPrice");
+  EXPECT_EQ(price.Text(), "30");
+  setClock("2026-01-31 12:00");
+  EXPECT_EQ(Shelf("goodsList/0/cost/presentPrice").Text(), "10");
+
+  setClock("2026-02-01 04:59");
+  EXPECT_EQ(Sent<GameMessage_CGShopInfo>().size(), 1u);
+  setClock("2026-02-01 05:00");
+  EXPECT_EQ(Sent<GameMessage_CGShopInfo>().size(), 2u);
+}
+
 TEST_F(ShopPage, ASkinsDiscountThatEndsUnderTheQuestionIsAskedAboutAnew) {
   const LoadedTable<HeroFashionDataSet> skins(
       R"({"HeroFashionMainList": [{"id": 51, "herogroupid": 2001, "fashionSort": 1}]})");
