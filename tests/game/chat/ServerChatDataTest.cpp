@@ -117,8 +117,12 @@ TEST_F(ChatMirror, OfALineNoMoreIsKeptThanIsEverShown) {
             2'000u);
 }
 
-TEST_F(ChatMirror, TheServerSaysWhoIsAContact) {
+TEST_F(ChatMirror, TheServerSaysWhoIsAContactOnceTheirLinesAreRead) {
   for (const int64_t sender : {2, 3, 4}) Hear(ChatType_private, sender, "hello");
+  Receive(GameMessage_GCGetPrivateRecordRET{.recently = {2}});
+  EXPECT_THAT(Guids(chat.RecentlyList), testing::UnorderedElementsAre(2, 3, 4));
+
+  for (const int64_t sender : {2, 3, 4}) chat.SetRedPointState(sender, false);
   chat.AddTempPlayer(std::make_shared<ChatPlayerData>(chatplayerinfo{.guid = 5}));
   Receive(GameMessage_GCGetPrivateRecordRET{.recently = {2, 404, 1, 4, 5}, .rstatus = {1}});
   EXPECT_THAT(Guids(chat.RecentlyList), ElementsAre(5, 4, 2));
