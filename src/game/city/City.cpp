@@ -5,6 +5,7 @@
 #include "framework/script/RecordNames.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/city/CityArgs.h"
+#include "game/city/CityBuildings.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityMessages.h"
 #include "game/city/CityTables.h"
@@ -35,6 +36,29 @@ std::shared_ptr<FightEndToSystemArgs> MakeWayToSystem(FightEndParam end, const L
     way.stagegMsg = FromLua<EventArgs>(last);
   }
   return std::make_shared<FightEndToSystemArgs>(std::move(way));
+}
+
+void AddOwnBuildings(Client& client) {
+  using enum NoticeEnum;
+  AddBuildings(
+      client,
+      {
+          {"StoryButton", WindowPage::StoryMainWindow, 0, TBDotAllChapterBox, {}, CityBuilding::Lock::Never},
+          {"GamePlayButton", WindowPage::MainMapWindow, 0, TBDotGamePlay},
+          {"HeroButton", WindowPage::HeroDevelopWindow, 0, LDotHeroPiece, TBNewAllHeroEquip},
+          {"PVPButton", WindowPage::PVPChooseWindow, 0, TBDotPVCAndPVP},
+          {"PreRoomButton", EnforceWindowPage::PreRoomPlatformWindow, 1},
+          {"FriendButton", WindowPage::SocialWindow, 1, LDotSocial},
+          {"CompositeButton", WindowPage::HeroCombineWindow, 1},
+          {"LuckyButton", WindowPage::GachaMainWindow, 1},  // its marks have two causes each
+          {"MissionButton", WindowPage::MissionWindow, 2, TBDotAllMission},
+          {"ShopButton", WindowPage::ShopWindow, 2, TBDotShop},
+          {"MailButton", EnforceWindowPage::MailWindow, 2, LDotNewMail},
+          {"GodBeastButton", WindowPage::SpiritAnimalMainWindow, 2, TBDotAllGodBeastUpgrade, LNewAllGodBeast},
+          {"LeaderButton", WindowPage::LeaderDevelopWindow, 3, TBDotAllLeaderSkillChange},
+          {"ActivityButton", WindowPage::ActivityWindow, 3, TBDotActivity, {}, CityBuilding::Lock::Never},
+          {"CarnivalButton", WindowPage::Null, 3, TBDotCarnival, {}, CityBuilding::Lock::Never},  // a script window
+      });
 }
 
 }  // namespace
@@ -70,6 +94,7 @@ void AddCity(Client& client) {
   client.Name(OnCityLeft, "OnCityLeft");
   client.Page(WindowPage::MainCityWindow, Make<MainCityWindow>);
   client.Page(WindowPage::MainMapWindow, Make<MainMapWindow>);
+  AddOwnBuildings(client);
 
   client.Manager<MarqueeManager>(Phase::InitOther);
   client.Popup(EnforceWindowPage::MarqueeWindow, Make<MarqueeWindow>);

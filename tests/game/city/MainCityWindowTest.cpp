@@ -7,6 +7,7 @@
 #include "game/activity/ServerActivityData.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ServerBuffData.h"
+#include "game/city/CityBuildings.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
 #include "game/player/PlayerMessages.h"
@@ -81,6 +82,13 @@ TEST_F(MainCityWindowTest, EveryBuildingCanBeTouchedAndLeadsToItsFeature) {
     Settle();
     ASSERT_EQ(Top(), city);
   }
+}
+
+TEST_F(MainCityWindowTest, ASubjectsDoorAddsABuilding) {
+  AddBuildings(world.client, {{"BakeryButton", EnforceWindowPage::MailWindow, 0}});
+  ComeBackAtLevel(12);
+  Tap(city, "MainView/BakeryButton");
+  EXPECT_EQ(Top(), "MailWindow");
 }
 
 TEST_F(MainCityWindowTest, ALockedBuildingIsDarkAndSaysWhyUntilThePlayerHasComeSoFar) {

@@ -14,6 +14,7 @@
 #include "game/bag/ServerBuffData.h"
 #include "game/bag/ui/BuffItemList.h"
 #include "game/bag/ui/ResourceBar.h"
+#include "game/city/CityBuildings.h"
 #include "game/city/CityEvents.h"
 #include "game/city/CityTables.h"
 #include "game/common/CommonEnum.h"
@@ -37,41 +38,9 @@ namespace {
 
 constexpr float middle = 0.5f;
 
-/// A child of "MainView" and what it opens.
-struct Feature {
-  enum class Lock { ByTable, Never };
-
-  Refusal WhyLocked() const {
-    if (lock == Lock::Never) return {};
-    return std::visit([](auto window) { return vextor::WhyLocked(window); }, opens);
-  }
-
-  std::string_view building;
-  std::variant<WindowPage, EnforceWindowPage> opens;
-  int wave;  ///< in which its title appears at the first entry
-  std::optional<NoticeEnum> dot, badge;
-  Lock lock = Lock::ByTable;
-};
-
 using enum NoticeEnum;
 
-constexpr Feature features[] = {
-    {"StoryButton", WindowPage::StoryMainWindow, 0, TBDotAllChapterBox, {}, Feature::Lock::Never},
-    {"GamePlayButton", WindowPage::MainMapWindow, 0, TBDotGamePlay},
-    {"HeroButton", WindowPage::HeroDevelopWindow, 0, LDotHeroPiece, TBNewAllHeroEquip},
-    {"PVPButton", WindowPage::PVPChooseWindow, 0, TBDotPVCAndPVP},
-    {"PreRoomButton", EnforceWindowPage::PreRoomPlatformWindow, 1},
-    {"FriendButton", WindowPage::SocialWindow, 1, LDotSocial},
-    {"CompositeButton", WindowPage::HeroCombineWindow, 1},
-    {"LuckyButton", WindowPage::GachaMainWindow, 1},  // its marks have two causes each
-    {"MissionButton", WindowPage::MissionWindow, 2, TBDotAllMission},
-    {"ShopButton", WindowPage::ShopWindow, 2, TBDotShop},
-    {"MailButton", EnforceWindowPage::MailWindow, 2, LDotNewMail},
-    {"GodBeastButton", WindowPage::SpiritAnimalMainWindow, 2, TBDotAllGodBeastUpgrade, LNewAllGodBeast},
-    {"LeaderButton", WindowPage::LeaderDevelopWindow, 3, TBDotAllLeaderSkillChange},
-    {"ActivityButton", WindowPage::ActivityWindow, 3, TBDotActivity, {}, Feature::Lock::Never},
-    {"CarnivalButton", WindowPage::Null, 3, TBDotCarnival, {}, Feature::Lock::Never},  // a script window
-};
+const CityBuildings& Buildings() { return Client::Instance().Recipes<CityBuildings>(); }
 
 /// The seconds after each wave of titles.
 constexpr float wavePauses[] = {1 / 6.f, 2 / 15.f, 0.1f, 1};
@@ -141,9 +110,9 @@ void MainCityWindow::OnInit() {
 }
 
 void MainCityWindow::BindBuildings() {
-  for (const Feature& feature : features) {
-    Building(feature.building).Click([&feature] {
-      if (!Refused(feature.WhyLocked())) std::visit([](auto window) { Open(window); }, feature.opens);
+  for (const CityBuilding& building : Buildings()) {
+    Building(building.name).Click([&building] {
+      if (!Refused(building.WhyLocked())) std::visit([](auto window) { Open(window); }, building.opens);
     });
   }
   Building("CarnivalButton").Click(OpenCarnival);
@@ -157,7 +126,7 @@ Routine MainCityWindow::Entrance() {
   } else if (!settled_) {
     ui.Skip("MainAction001");
     ui["doorSpine"].Clear();
-    for (const Feature& feature : features) Building(feature.building)["titleSpine"].Show();
+    for (const CityBuilding& building : Buildings()) Building(building.name)["titleSpine"].Show();
   }
   settled_ = true;
 }
@@ -167,7 +136,7 @@ Routine MainCityWindow::OpenGate() {
   constexpr float gateSeconds = 7 / 3.f, approachSeconds = 11 / 15.f, smokeSeconds = 5, risingSeconds = 3;
 
   settled_ = false;
-  for (const Feature& feature : features) Building(feature.building)["titleSpine"].Hide();
+  for (const CityBuilding& building : Buildings()) Building(building.name)["titleSpine"].Hide();
   ScrollTo(middle);
   ui.Rewind("MainAction001");
   if (const auto gate = Place(ui["doorSpine"], AssetPath::UISpine("MainCityDoor"))) {
@@ -190,9 +159,9 @@ Routine MainCityWindow::OpenGate() {
 }
 
 void MainCityWindow::ShowTitles(int wave) const {
-  for (const Feature& feature : features) {
-    if (feature.wave != wave) continue;
-    const Node title = Building(feature.building)["titleSpine"].Show();
+  for (const CityBuilding& building : Buildings()) {
+    if (building.wave != wave) continue;
+    const Node title = Building(building.name)["titleSpine"].Show();
     if (const auto figure = FigureIn(title)) {
       figure->Play("a", Playback::Once);
       figure->Queue("b");
@@ -229,13 +198,13 @@ void MainCityWindow::OnHide() {
 }
 
 void MainCityWindow::RegNotices() {
-  const auto mark = [this](const Feature& feature, std::string_view child, NoticeEnum kind) {
-    const Node node = Building(feature.building)[child];
-    RegNotice([node, &feature](bool due) { node.Show(due && !feature.WhyLocked()); }, kind);
+  const auto mark = [this](const CityBuilding& building, std::string_view child, NoticeEnum kind) {
+    const Node node = Building(building.name)[child];
+    RegNotice([node, &building](bool due) { node.Show(due && !building.WhyLocked()); }, kind);
   };
-  for (const Feature& feature : features) {
-    if (feature.dot) mark(feature, "redDot", *feature.dot);
-    if (feature.badge) mark(feature, "new", *feature.badge);
+  for (const CityBuilding& building : Buildings()) {
+    if (building.dot) mark(building, "redDot", *building.dot);
+    if (building.badge) mark(building, "new", *building.badge);
   }
   RegEitherNotice(Building("LuckyButton/redDot"), TBDotAllGacha, TBDotAchivesMission);
   RegEitherNotice(Building("LuckyButton/new"), TBNewAllGachaPool, TBNewAchivesMission);
@@ -295,11 +264,11 @@ void MainCityWindow::RefreshCarnival() {
 }
 
 void MainCityWindow::UpdateBtnStatus() {
-  for (const Feature& feature : features) {
-    const Node building = Building(feature.building);
-    const bool locked{feature.WhyLocked()};
-    if (feature.lock == Feature::Lock::ByTable) building.Page("state", locked ? 1 : 0);
-    if (!locked && building.Shown()) BringToLife(feature.building);
+  for (const CityBuilding& building : Buildings()) {
+    const Node node = Building(building.name);
+    const bool locked{building.WhyLocked()};
+    if (building.lock == CityBuilding::Lock::ByTable) node.Page("state", locked ? 1 : 0);
+    if (!locked && node.Shown()) BringToLife(building.name);
   }
   PlaceIdle(Building("NewsButton/spine"), "NewsButton");
   PlaceIdle(Building("CarnivalButton2/spine"), "Carnival2");
