@@ -1,5 +1,6 @@
 #include "framework/network/GameMessageDispatcher.h"
 
+#include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
 #include "framework/tables/TextTables.h"
 
@@ -10,6 +11,11 @@ bool GameMessageDispatcher::Dispatch(GameMessageDefine id, const EventArgs& mess
   if (found == handlers_.end()) return false;
   const GameEngine* const engine = GameEngine::Find();  // under an EngineBehaviour there is none, nor any manager
   if (!engine || (!engine->InSecondStage() && !duringUpdate.contains(id))) return false;
+
+  if (!message) {
+    LogSystem::Error("Message {0} has a handler, but no door names its family", id);
+    return false;
+  }
 
   const Handler& handler = found->second;
   if (const int32_t result = handler.resultOf ? handler.resultOf(message) : 0; result != 0) {
