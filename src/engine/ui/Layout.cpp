@@ -62,7 +62,9 @@ class Builder {
     for (const Setter& set : layout->setters) set(element, nullptr);
     element.RefitChildren();
 
+    CheckTransitions(element, *layout);
     for (const auto& [controller, page] : layout->firstPages) {
+      if (const Controller* const found = FindController(element, controller)) CheckPages(*found, {&page, 1});
       TurnTo(element, controller, NeedPage(NeedController(element, controller), page));
     }
     WirePages(element, *layout);
@@ -97,7 +99,7 @@ class Builder {
                      std::ranges::count(layout.controllers, condition.controller, &Controller::name) > 0;
     for (Element* at = own ? &element : element.parent; at; at = at->parent) {
       if (const Controller* const found = FindController(*at, condition.controller)) {
-        CheckPages(*found, condition);
+        CheckPages(*found, condition.pages);
         return Watching(element, *at, condition);
       }
     }
@@ -105,8 +107,17 @@ class Builder {
     return condition;
   }
 
-  void CheckPages(const Controller& controller, const Condition& condition) const {
-    for (const std::string& page : condition.pages) {
+  void CheckTransitions(Element& element, const Layout& layout) const {
+    for (const auto& [name, steps] : layout.transitions) {
+      for (const TransitionStep& step : steps) {
+        if (!Node(element).Find(step.node))
+          LogSystem::Error("The UI item {0}: its transition {1} has no node {2}", underWay_.back(), name, step.node);
+      }
+    }
+  }
+
+  void CheckPages(const Controller& controller, std::span<const std::string> pages) const {
+    for (const std::string& page : pages) {
       const auto number = ParseNumber<int>(page);
       const bool exists = std::ranges::count(controller.pages, page) > 0 ||
                           (number && *number >= 0 && *number < std::ssize(controller.pages));

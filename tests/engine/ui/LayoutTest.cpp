@@ -40,6 +40,14 @@ TEST_F(LayoutTest, BuildsInstancesFromTheThemeAndOtherPackages) {
   EXPECT_THAT(log.complaints, ElementsAre());
 }
 
+TEST_F(LayoutTest, WhatNamesNobodyIsSaid) {
+  ShipItems(R"("A": {"controllers": {"state": ["shut", "open"]}, "page": {"state": "ajar"},
+                     "transitions": {"rise": [{"node": "lid", "alpha": [0, 1]}]}})");
+  ASSERT_TRUE(Packages::Instance().Add("Test", "UIRes/Test"));
+  Node::Create("Test", "A");
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("transition rise has no node lid"), HasSubstr("no page ajar")));
+}
+
 TEST_F(LayoutTest, AMistakeNamesItsPlace) {
   const std::pair<std::string, std::string> cases[] = {
       {R"({"children": [{}, {"colour": "#FFFFFF"}]})", "items.A.children[1].colour: unknown key"},
