@@ -1,4 +1,5 @@
 -- Ten draws fill the fan and close it. The secret offer that follows is shown once.
+local purse = require "steps.purse"
 require "steps.login"("veteran")
 local page, result, summary = "GachaMainWindow", "GachaResultWindow", "GachaMultResultWindow"
 Tap("MainCityWindow", "MainView/LuckyButton")
@@ -6,6 +7,7 @@ Expect(page, "BtnFanMain/num", "0/3")
 Expect(page, "floorsNum", "30")
 Shot("gacha-fan")
 
+local tickets = purse.Held(purse.glazedTickets)
 Tap(page, "LuckydrawButtonPlus")
 local names = {}
 for hero = 1, 8 do
@@ -25,6 +27,7 @@ Expect(result, "resultFan/flower/num", "0/4")
 Tap(result, "btnSkip")
 
 WaitFor("GachaPortraitRewardWindow")
+assert(purse.Held(purse.glazedTickets) == tickets - 10)
 for card, name in ipairs(names) do Expect(summary, "GachaHead" .. card .. "/heroName", name) end
 for card = 1, 10 do
   assert((Page(summary, "GachaHead" .. card, "floors") == "1") == (card == 10))
