@@ -3,7 +3,7 @@
 # has a process of its own.
 
 # Of the longest, ./test runs the first share only, and ./test --all or a PATTERN that they match runs them all.
-set(in_shares "(SeededBattles|RandomMessages|EndlessLists)\\..+/")
+set(in_shares "(SeededBattles|RandomMessages|EndlessLists|Refusals)\\..+/")
 
 # Seconds, so that the longest begin first. ctest learns the others as it runs them.
 set(cost_FightTest 60)

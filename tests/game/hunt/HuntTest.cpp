@@ -103,6 +103,16 @@ void ClosePopups() {
 
 bool IsCurrent(WindowPage page) { return InWindows() && OnPage(page); }
 
+struct Eavesdropper {
+  Result<bool> operator()(const Frame& frame) const {
+    hear(frame);
+    return scripts ? scripts(frame) : false;
+  }
+
+  std::function<void(const Frame&)> hear;
+  decltype(NetworkSystem::scripted) scripts;
+};
+
 }  // namespace
 
 HuntTest::HuntTest(practice::WorldOptions options) : GameTest(std::move(options)) {
@@ -119,6 +129,13 @@ HuntTest::~HuntTest() {
 int HuntTest::Setting(const char* name, int otherwise) {
   const char* value = std::getenv(name);
   return ParseNumber<int>(value ? value : "").value_or(otherwise);
+}
+
+Subscription HuntTest::Overhear(std::function<void(const vextor::Frame&)> hear) {
+  return Loop::Instance().On(FrameStep::Input, [hear = std::move(hear)] {
+    NetworkSystem* network = NetworkSystem::Find();
+    if (network && !network->scripted.target<Eavesdropper>()) network->scripted = Eavesdropper{hear, network->scripted};
+  });
 }
 
 void HuntTest::Doing(std::string_view what) const {

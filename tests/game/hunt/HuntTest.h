@@ -47,6 +47,9 @@ class HuntTest : public GameTest {
   Vec2 Somewhere();
   Vec2 Anywhere();
 
+  /// While the subscription lives, `hear` gets each message just before the scripts and the handlers do.
+  static Subscription Overhear(std::function<void(const vextor::Frame&)> hear);
+
   /// What a finding is reported with. Whatever then takes far too long is a finding too.
   void Doing(std::string_view what) const;
 

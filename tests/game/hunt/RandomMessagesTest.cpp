@@ -12,25 +12,6 @@ constexpr int sideBySide = 8;
 
 class RandomMessages : public HuntTest, public testing::WithParamInterface<int> {
  protected:
-  /// Sees each message just before the scripts and the handlers do.
-  struct Eavesdropper {
-    Result<bool> operator()(const vextor::Frame& frame) const {
-      test->Overhear(frame);
-      return scripts ? scripts(frame) : false;
-    }
-
-    RandomMessages* test;
-    decltype(NetworkSystem::scripted) scripts;
-  };
-
-  RandomMessages() {
-    eavesdropping = Loop::Instance().On(FrameStep::Input, [this] {
-      NetworkSystem* network = NetworkSystem::Find();
-      if (network && !network->scripted.target<Eavesdropper>())
-        network->scripted = Eavesdropper{this, network->scripted};
-    });
-  }
-
   /// All but the requests, whose names begin with the client's C.
   std::vector<const ProtocolType*> FromServers() const {
     std::vector<const ProtocolType*> types = world.client.catalogue.ByKey();
@@ -41,7 +22,7 @@ class RandomMessages : public HuntTest, public testing::WithParamInterface<int> 
     return types;
   }
 
-  void Overhear(const vextor::Frame& frame) {
+  void Hear(const vextor::Frame& frame) {
     const GameMessageDefine id{frame.header.id};
     if (underWay && underWay->id == id && underWay->body == frame.body) {
       underWay->met = underWay->place->here();
@@ -147,7 +128,7 @@ class RandomMessages : public HuntTest, public testing::WithParamInterface<int> 
   const bool whole = Setting("HUNT_WHOLE", 0), traced = Setting("HUNT_TRACE", 0);
   std::set<const ProtocolType*> leadAway;
   int delivered = 0, returns = 0;
-  Subscription eavesdropping;
+  const Subscription hearing = Overhear([this](const vextor::Frame& frame) { Hear(frame); });
 };
 
 TEST_P(RandomMessages, HarmNoPageAndNoBattle) {
