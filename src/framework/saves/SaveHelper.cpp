@@ -46,7 +46,7 @@ Result<std::string> SaveHelper::ReadText(const Path& file, SaveForm form) {
 void SaveHelper::SetAside(const Path& file, std::string_view complaint, const Failure& failure) {
   LogSystem::Error("{0} ({1}: {2})", complaint, file.filename().string(), failure.reason);
   std::error_code ignored;  // a file that stays is replaced by the next save
-  if (IsTooLarge(file)) {  // nobody could open it, and it fills the phone
+  if (IsTooLarge(file)) {   // nobody could open it, and it fills the phone
     std::filesystem::remove(file, ignored);
   } else {
     std::filesystem::rename(file, Path(file) += ".damaged", ignored);

@@ -4,8 +4,8 @@
 #include "game/common/HelpTables.h"
 #include "game/common/ManagerExports.h"
 #include "game/common/NetLoadManager.h"
-#include "game/common/TipArgs.h"
 #include "game/common/Prompt.h"
+#include "game/common/TipArgs.h"
 #include "game/common/ui/HelpWindow.h"
 
 namespace vextor {

@@ -7,10 +7,6 @@
 #include "game/unit/PropertyManageCtrl.h"
 
 namespace vextor {
-namespace {
-
-}  // namespace
-
 std::array<EquipPtr, 7> CollectHeroEquip(const NormalHero& hero) {
   return {hero.GetArmor(1), hero.GetArmor(2), hero.GetArmor(3),    hero.GetArmor(4),
           hero.GetArmor(5), hero.GetArmor(6), hero.GetAccessory(1)};
