@@ -17,19 +17,6 @@ bool HasFallen(const HeroBase& unit) { return unit.GetAnabasisInstanceHeroBlood(
 
 int LowestLevel() { return ConstantDataTool::GetIntVal("anabasis_limit_hero_level"); }
 
-/// The server takes the main team. So who is seated becomes that for the request, and it is itself again right behind.
-void FightWith(const std::vector<int64_t>& seated, const GameMessage_CGAnabasisInstanceFight& request) {
-  ServerTeamData& teams = Mirror<ServerTeamData>();
-  const TeamInfo* main = teams.GetTeamInfoByTag(teams.MainTag());
-  if (!main || main->heroes == seated) return void(Send(request));
-  const TeamInfo own = *main;
-  TeamInfo others = own;
-  others.heroes = seated;
-  teams.SendSubmitTeam(others);
-  Send(request);
-  teams.SendSubmitTeam(own);
-}
-
 TeamDraft Survivors() {
   TeamDraft team = LocalDefaultTeam(TEAM_TAG_ONE);
   const ServerHeroData& units = Mirror<ServerHeroData>();
@@ -65,7 +52,9 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
     return Mirror<ServerPlayerData>().playerData.stamina < cost ? "PHYSICAL_SHORT" : "";
   };
   setup.enter = [fight](const TeamDraft& team, StaminaCost) {
-    FightWith(team.ToStore().heroes, {.islandid = fight.islandId, .levelid = fight.islandLevelId});
+    Mirror<ServerTeamData>().SendWithOthers(team.ToStore().heroes, [&] {
+      Send(GameMessage_CGAnabasisInstanceFight{.islandid = fight.islandId, .levelid = fight.islandLevelId});
+    });
   };
   return setup;
 }

@@ -3,6 +3,7 @@
 #include "framework/event/EventSystem.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/Send.h"
+#include "framework/saves/SaveHelper.h"
 #include "game/account/AccountEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -18,6 +19,14 @@ const TeamInfo* Find(const std::map<int, TeamInfo>& teams, int tag) {
   const auto team = teams.find(tag);
   return team == teams.end() ? nullptr : &team->second;
 }
+
+/// The device remembers whose place others have taken until the server is known to have them back.
+struct MainTeamLent {
+  int tag = TEAM_TAG_NONE;
+  std::vector<int64_t> own, others;
+};
+
+Path LentFile() { return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "MainTeam.data"); }
 
 }  // namespace
 
@@ -42,6 +51,7 @@ void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply)
   teams_ = serverTeams_;
   CheckTeamMsg();
   ForgetSent();
+  TakeMainTeamBack();
   if (curTeamTag != before) InvokeEvent(OnMainTeamRefused);
 }
 
@@ -76,6 +86,30 @@ void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
   if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTags_.push_back(tag);
 }
 
+void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Action& ask) {
+  const TeamInfo* main = GetTeamInfoByTag(MainTag());
+  if (!main || main->heroes == others) return ask();
+  const TeamInfo own = *main;
+  TeamInfo lent = own;
+  lent.heroes = others;
+  SaveHelper::SetData(LentFile(), MainTeamLent{own.tag, own.heroes, others}, SaveForm::Enciphered);
+  SendSubmitTeam(lent);
+  ask();
+  SendSubmitTeam(own);
+  RequireData();  // asked again after a cut
+}
+
+void ServerTeamData::TakeMainTeamBack() {
+  if (!IsFile(LentFile())) return;
+  const auto lent = SaveHelper::GetData<MainTeamLent>(LentFile(), SaveForm::Enciphered);
+  const TeamInfo* stored = lent ? GetServerTeamInfoByTag(lent->tag) : nullptr;
+  if (!stored || stored->heroes != lent->others) return Remove(LentFile());
+  TeamInfo own = *stored;
+  own.heroes = lent->own;
+  UpdateTeam(own);
+  SendSubmitTeam(own);
+}
+
 void ServerTeamData::OnSubmitTeamRET(int result) {
   const std::vector<TeamInfo> sent = std::exchange(sentTeams_, {});
   if (result != 0) {
@@ -83,6 +117,7 @@ void ServerTeamData::OnSubmitTeamRET(int result) {
     return ShowError(result);
   }
   if (sent.empty()) return PostEvent(MessageDefine::OnUnpdateTeam);
+  if (sent.size() == 1) Remove(LentFile());  // what has just been stored counts
   for (const TeamInfo& team : sent) {
     UpdateTeam(team);
     UpdateServerTeam(team);

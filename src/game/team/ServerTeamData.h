@@ -44,6 +44,9 @@ class ServerTeamData {
   // of which the latest prevails. A refusal that may be of one among several has the server tell how the teams stand.
   void SendSubmitTeam(const TeamInfo& team);
   void SendSetMainTeamTag(TeamTag tag);
+  /// For a fight's request that does not name its team: the server has `others` as the main team while `ask` sends it.
+  /// The player's own is stored again right behind, and by the next fetch of the teams if something has come between.
+  void SendWithOthers(const std::vector<int64_t>& others, const Action& ask);
   void OnSubmitTeamRET(int result);
   void OnSetMainTeamTagRET(int result);
 
@@ -74,6 +77,7 @@ class ServerTeamData {
 
  private:
   void ForgetSent();
+  void TakeMainTeamBack();
 
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
