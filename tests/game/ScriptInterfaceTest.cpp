@@ -218,6 +218,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
           ui:ShowPromptByDesId('FUNCTION_MATERIAL_SHORT', {'x'}) return none and ui:GetWindowByName('PromptWindow') ~= nil)",
        "true"},
       {"return UITool.CreatEffect(ui:GetCurPageWindow().ui, 'none', 0)", "nil"},
+      {"return UITool.GetHeroIcon('none') or UITool.GetItemIcon('mail')", "ui://MaterialIcon/mail"},
       {"return UITool.ConstructLuaComponet(ui:GetCurPageWindow().ui, 'UI/Component/DayClock').cself ~= nil", "true"},
   };
   for (const auto& [code, answer] : cases) EXPECT_EQ(Run(code), answer) << code;

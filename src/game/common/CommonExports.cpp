@@ -5,6 +5,7 @@
 #include "engine/lua/LuaClass.h"
 #include "engine/scene/Figure.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Packages.h"
 #include "framework/Client.h"
 #include "framework/resources/AssetPath.h"
 #include "framework/script/LuaComponent.h"
@@ -26,16 +27,30 @@ namespace {
 
 using Name = std::string_view;
 
+/// Windows show a box in place of a picture that is missing; scripts get nil.
+std::optional<std::string> IfSupplied(std::string address) {
+  return Packages::Instance().Supplies(address) ? std::optional(std::move(address)) : std::nullopt;
+}
+
+template <std::string (*... get)(Name)>
+void ExportIconGetters(Client& client) {
+  (client.Export<UITool>().Function(nameOf<get>, [](Name name) { return IfSupplied(get(name)); }), ...);
+}
+
 void ExportIcons(Client& client) {
   using T = UITool;
+  ExportIconGetters<&T::GetHeroIcon, &T::GetAchivesHeroIcon, &T::GetLeaderIcon, &T::GetHeroPic, &T::GetItemIcon,
+                    &T::GetPortraitIcon, &T::GetEquipIcon, &T::GetSkillIcon, &T::GetBuffIcon, &T::GetGodBeastIcon,
+                    &T::GetDuanIcon, &T::GetHeroIconPVP, &T::GetFashionPic, &T::GetFashionPictShop, &T::GetLevelIcon,
+                    &T::GetMissionIcon, &T::GetUserIcon, &T::GetHeroAchiveIcon, &T::GetShopIcon, &T::GetPublicRes,
+                    &T::GetHeroRelationshipRes, &T::GetResourceIcon, &T::GetHalidomIcon>(client);
   client.Export<T>()
-      .Members<&T::GetHeroIcon, &T::GetAchivesHeroIcon, &T::GetLeaderIcon, &T::GetHeroPic, &T::GetItemIcon,
-               &T::GetPortraitIcon, &T::GetEquipIcon, &T::GetSkillIcon, &T::GetBuffIcon, &T::GetGodBeastIcon,
-               &T::GetDuanIcon, &T::GetHeroIconPVP, &T::GetFashionPic, &T::GetFashionPictShop, &T::GetLevelIcon,
-               &T::GetMissionIcon, &T::GetUserIcon, &T::GetHeroAchiveIcon, &T::GetShopIcon, &T::GetPublicRes,
-               &T::GetHeroRelationshipRes, &T::GetResourceIcon, &T::GetHalidomIcon>()
-      .Function("GetHeadOrFrameIcon", [](int id) { return T::GetHeadOrFrameIcon(id); })
-      .Function("GetHeadOrFrameIcon", [](Name icon) { return T::GetHeadOrFrameIcon(icon); });
+      .Function("GetHeadOrFrameIcon",
+                [](int id) {
+                  const std::string address = T::GetHeadOrFrameIcon(id);
+                  return address.empty() ? std::optional(address) : IfSupplied(address);
+                })
+      .Function("GetHeadOrFrameIcon", [](Name icon) { return IfSupplied(T::GetHeadOrFrameIcon(icon)); });
 }
 
 /// Windows show a box in place of a figure that is missing; scripts get nil.
