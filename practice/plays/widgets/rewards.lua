@@ -34,11 +34,15 @@ Wait(0.5)
 TapAt(300, 460)
 Expect(gallery, "note", "收下了收下了")
 
-Script [[UIManager.Instance:ShowEquipTip{id = 50000101, nums = 1,
+local piece = [[{id = 50000101, nums = 1,
   equip = {id = 50000101, guid = 1, star = 1, quality = 3, main_attr = {propertytype = 2, addtype = 2, value = 33}}}]]
-Expect("TipEquipWindow", "curEquip/mainAttr/value", "+33")
-Shot("tip-equipment")
-Back()
+for _, show in ipairs {"ShowEquipTip(%s)", "OpenEnforceWindow(EnforceWindowPage.TipEquipWindow, TipEquipWindowArgs(%s))"} do
+  Script("UIManager.Instance:" .. show:format(piece))
+  Expect("TipEquipWindow", "curEquip/mainAttr/value", "+33")
+  Shot("tip-equipment")
+  Back()
+  WaitGone("TipEquipWindow")
+end
 
 Tap(gallery, "box")
 Shot("box")

@@ -10,6 +10,7 @@
 #include "game/bag/ui/ItemIcon.h"
 #include "game/bag/ui/ItemIcons.h"
 #include "game/bag/ui/ItemTip.h"
+#include "game/bag/ui/ItemTipWindows.h"
 
 namespace vextor {
 namespace {
@@ -83,6 +84,8 @@ void AddItemWidgets(Client& client) {
   client.Export<UIManager>().Function("ShowGodBeastTip", [](UIManager&, const GodBeastInfo& beast) {
     ShowGodBeastTip(ClientRewardListTool::ViewOf(beast));
   });
+  client.exports->Records<TipItemWindowArgs, TipFashionWindowArgs, TipHeroCardWindowArgs, TipEquipWindowArgs,
+                          TipGodBeastWindowArgs>();
 }
 
 }  // namespace vextor
