@@ -108,7 +108,10 @@ GameMessage_GCRequestGachaInfoRET Floors(Player& player, const GameMessage_CGReq
 void AddDrawReplies(PracticeServer& server) {
   server.On<GameMessage_CGRequestGacha>(Collecting(DrawHeroes));
   server.On<GameMessage_CGRequestGachaInfo>(Floors);
-  server.AtNew(Period::Day, [](Player& player) { player.summoner.gachatimes = 0; });
+  server.AtNew(Period::Day, [](Player& player) {
+    player.summoner.gachatimes = 0;
+    player.Send(Floors(player, {}));
+  });
   server.On<GameMessage_CGRequestGachaRecord>([](Player& player, auto&) {
     return GameMessage_GCRequestGachaRecordRET{.GachaRecord = player.State<PastDraws>().records};
   });
