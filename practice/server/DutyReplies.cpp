@@ -67,9 +67,12 @@ void CountErrand(Player& player, GuildPersonalMissionData& mission) {
   mission.missiontimes += 1;
   player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = mission});
 
-  const int slot = mission.classify - 1, progress = ++duty.shared.subprogress[slot];
+  const int slot = mission.classify - 1;
   const auto* row = Table<GuildDutyDataSet>().GetGuildDutyMainData(mission.classify);
-  const bool uncovers = progress == ValueOf(row, &GuildDutyMainDataTable::count);
+  const int goal = ValueOf(row, &GuildDutyMainDataTable::count);
+  int& progress = duty.shared.subprogress[slot];
+  if (progress == goal) return;
+  const bool uncovers = ++progress == goal;
   if (uncovers) duty.personal.subrewardboxstates[slot] = BOX_STATUS_MAY;
   NotifyDeed(player, GuildDataChangeNotifyType_SubProgress, slot, progress, duty.personal.subrewardboxstates[slot]);
   if (uncovers)
@@ -114,13 +117,11 @@ GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMe
 }  // namespace
 
 void CountDeedAndErrand(Player& player, Deed deed) {
-  auto& missions = player.State<DutyProgress>().personal.missions;
-  const auto done = [&](const GuildPersonalMissionData& mission) { return MissionIsDone(player, mission.missionid); };
-  if (std::ranges::any_of(missions, done)) BeginMissions(player, MISSIONTYPE_GUILD);
   CountDeed(player, deed);
-  if (const auto mission = std::ranges::find_if(missions, done);
-      player.summoner.guildid != 0 && mission != missions.end())
-    CountErrand(player, *mission);
+  if (player.summoner.guildid == 0) return;
+  for (GuildPersonalMissionData& mission : player.State<DutyProgress>().personal.missions) {
+    if (mission.missiontimes == 0 && MissionIsDone(player, mission.missionid)) CountErrand(player, mission);
+  }
 }
 
 void AddDutyReplies(PracticeServer& server) {

@@ -5,7 +5,7 @@
 
 namespace vextor::practice {
 
-/// As CountDeed, also for the errand that asks for such deeds. When it has been run, the next deed begins it anew.
+/// As CountDeed, also for the errand that asks for such deeds.
 void CountDeedAndErrand(Player& player, Deed deed);
 
 }  // namespace vextor::practice
