@@ -31,7 +31,6 @@ void AskToReturn(std::string_view question) {
 void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   if (RoomWay::Now() == RoomWay::Phase::Away) return;
   if (Way().TurnBack() && OnPage(WindowPage::MainCityWindow)) return;  // which asks anew as it shows
-  if (reply.result != 0) return ShowError(reply.result);
   if (reply.roomguid >= 1) {
     AskToReturn(reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE");
   } else if (reply.preroomid < 1) {
@@ -76,7 +75,7 @@ void ReturnToHeroChoice(const GameMessage_GCReEnterSelectHeroRET& push) {
 }
 
 void AddReturnHandlers(Client& client) {
-  client.OnAnyResult<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
+  client.On<GameMessage_GCReqRoomInfoRET>(OnPreRoomReqPreRoomIDRET);
   client.On<GameMessage_GCPreRoomEnterGameCancelRET>();
   client.On<GameMessage_GCReplayReEnterRoomRET>(OnGCReplayReEnterRoomRET);
   client.OnAnyResult<GameMessage_RCReEnterRoomRET>(OnRCReEnterRoomRET);
