@@ -29,9 +29,6 @@ class BattleRoom : public Single<BattleRoom> {
   /// A battle of that type is on the screen, and the player is not on the way out of it.
   static bool InBattle(ModType type) { return Find() && Instance().modType == type && !Instance().isLeft; }
 
-  /// Nobody is called away to that room from another's battle or from the shooter, nor on the way there.
-  static bool HoldsFrom(int64_t room);
-
   explicit BattleRoom(ModType modType) : modType(modType) {}
   virtual ~BattleRoom() = default;
 

@@ -13,6 +13,7 @@
 #include "game/room/HeartBeatCheckTimer.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/ServerPreRoomList.h"
+#include "game/secretarea/SecretRoomMessages.h"
 
 namespace vextor {
 namespace {
@@ -44,6 +45,21 @@ double SecondsLeft(const GameMessage_RCUpdateSelectHeroInfoRET& choice) {
   if (choice.remainSecs.Has()) return std::max(*choice.remainSecs, 0);
   const bool decided = !choice.readyStatus.empty() && std::ranges::count(choice.readyStatus, false) == 0;
   return decided ? 0 : longestChoice;
+}
+
+/// By another's battle or the shooter, or on the way there.
+bool IsHeldFrom(int64_t room) {
+  const auto isOther = [room](int libType, int64_t guid) { return libType != BattleLibType_Server || guid != room; };
+  const GameEngine& engine = GameEngine::Instance();
+  if (const EventModTransmitArgs* next = engine.Next(); next && next->type != ModType::MainCity) {
+    if (const auto* run = next->args.As<GameMessage_RCStartSecretAreaRoomRET>())
+      return isOther(BattleLibType_Server, run->roomguid);
+    const auto* start = next->args.As<GameBattle_Init>();
+    return next->type == ModType::MiniGame || (start && isOther(start->libType, start->guid));
+  }
+  const BattleRoom* battle = BattleRoom::Find();
+  if (!battle) return engine.GetModType() == ModType::MiniGame || BattleManager::Instance().IsOpening();
+  return !battle->hasVerdict && isOther(battle->libType, battle->roomGuid);
 }
 
 }  // namespace
@@ -113,7 +129,7 @@ bool RoomWay::IsRefusedBy(int64_t room) const {
 }
 
 bool RoomWay::BeginBattle(int64_t room) {
-  if (LoginManager::OnTheWayIn() || BattleRoom::HoldsFrom(room)) return false;
+  if (LoginManager::OnTheWayIn() || IsHeldFrom(room)) return false;
   SetPageAside();
   return true;
 }
