@@ -115,8 +115,8 @@ void NetworkSystem::Tick() {
       Dispatch(next);
     }
   }
-  const bool awaited = requests_.EndHandling();
-  if (goesOn && !awaited && left == 0) InvokeEvent(MessageDefine::StopTurningWait);
+  if (left > 0) return;
+  if (!requests_.EndHandling() && goesOn) InvokeEvent(MessageDefine::StopTurningWait);
 }
 
 void NetworkSystem::Dispatch(const Arrival& arrival) {

@@ -1,5 +1,6 @@
 #include <list>
 
+#include "engine/device/Device.h"
 #include "framework/network/DispatchPause.h"
 #include "framework/network/OwnAnswers.h"
 #include "framework/network/Questions.h"
@@ -435,6 +436,35 @@ TEST(NetworkAtRealPace, AFloodIsHandledOverSeveralFramesInItsOrder) {
   for (; handled.size() < many; ++frames) network.Tick();
   EXPECT_GE(frames, 4);
   EXPECT_TRUE(std::ranges::is_sorted(handled));
+}
+
+TEST(NetworkAtRealPace, WhatAnAnswerAsksIsWaitedForAlsoIfMoreArrivesThanAFrameHandles) {
+  Loop loop(Pace::Real);
+  Device device{PlatformOptions{}};
+  Sockets sockets;
+  Client client;
+  EventSystem events;
+  NetworkSystem network;
+  const TcpListener peer = TcpListener::Listen({"127.0.0.1"}, [](auto&) {}).value();
+  network.Connect(peer.Address());
+  ASSERT_TRUE(loop.AdvanceUntil([&] { return network.IsConnected(); }));
+  bool waiting = false;
+  const Subscription start = RegisterEvent(StartTurningWait, [&] { waiting = true; });
+  const Subscription stop = RegisterEvent(StopTurningWait, [&] { waiting = false; });
+  int left = 3;
+  network.scripted = [&](const Frame& frame) {
+    if (frame.header.id == 102) Send(Question{});
+    for (const auto end = std::chrono::steady_clock::now() + 40ms; std::chrono::steady_clock::now() < end;) continue;
+    --left;
+    return true;
+  };
+  ASSERT_TRUE(Send(Question{}));
+  for (const int id : {102, 998, 998}) SendRoomLocal(GameMessageDefine{id}, {});
+  while (left > 0) network.Tick();
+  EXPECT_TRUE(waiting);
+  SendRoomLocal(GameMessageDefine{998}, {});
+  network.Tick();
+  EXPECT_FALSE(waiting);
 }
 
 TEST_F(NetworkSystemTest, DuringTheUpdateOnlyItsOwnMessagesAreHandled) {
