@@ -41,11 +41,12 @@ ReconnectManager::ReconnectManager() {
   };
   listen(MessageDefine::StartTurningWait, [this](const EventArgs& args) {
     const auto* wait = args.As<TurningWaitWindowArg>();
-    if (!InFirstFetch() && !question_) ShowWaiting(wait ? wait->style : TurningStyle::SendTurning);
+    if (!InFirstFetch() && !question_ && !reconnecting_) ShowWaiting(wait ? wait->style : TurningStyle::SendTurning);
   });
   listen(MessageDefine::StopTurningWait, [this](const EventArgs& args) {
     const auto* wait = args.As<TurningWaitWindowArg>();
-    if (!wait || wait->style == waitingFor_) CloseWaiting();
+    // The last words of the old connection, or of a battle that the client plays itself, bring no new one.
+    if (wait ? wait->style == waitingFor_ : !reconnecting_) CloseWaiting();
   });
 
   listen(MessageDefine::OnSendFail, [this] { OnLost(); });
@@ -162,9 +163,9 @@ void ReconnectManager::Ask(WarningWindowArg question) {
 void ReconnectManager::Update() {
   if (question_) {
     if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) Windows().ShowSingleWarning(*question_);
-  } else if (NetworkSystem::Instance().OwesAnswer() &&
+  } else if ((reconnecting_ || NetworkSystem::Instance().OwesAnswer()) &&
              !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow)) {
-    ShowWaiting(TurningStyle::SendTurning);
+    ShowWaiting(reconnecting_ ? TurningStyle::ReconnectTurning : TurningStyle::SendTurning);
   }
 }
 

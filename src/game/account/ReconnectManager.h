@@ -34,8 +34,8 @@ class ReconnectManager : public Single<ReconnectManager> {
   /// From the welcome, or a Refetch, until the state is complete or the player is asked what to do.
   bool Fetching() const { return fetchWatch_.Running(); }
 
-  /// A question stands until it is answered, and the waiting screen until a purchase is: what the back key or a switch
-  /// of modes has closed is put up again.
+  /// A question stands until it is answered, and the waiting screen until a purchase is or the new connection stands:
+  /// what the back key or a switch of modes has closed is put up again.
   void Update();
 
  private:
