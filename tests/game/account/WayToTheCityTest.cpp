@@ -1,6 +1,7 @@
 // Whatever goes wrong between the start and the city, the player gets a question whose button leads on, and arrives
 // with the whole state. The steps are those that an undisturbed journey takes, so a new one is covered by itself.
 #include "engine/device/Input.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/protocol/MessageCatalogue.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
@@ -8,6 +9,7 @@
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
+#include "game/account/ReconnectManager.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -177,6 +179,24 @@ TEST_F(WayToTheCity, AReconnectionLeavesThePlayerWhereTheyAre) {
   EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), IsEmpty());
   EXPECT_EQ(Mirror<ServerPlayerData>().name(), "改了名字");
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PersonalWindow));
+}
+
+/// Its time-out is all that tells of a line on which no connection comes to stand.
+TEST_F(WayToTheCity, NothingButTheNewConnectionLiftsItsWaitingScreen) {
+  EnterCity();
+  server.CutConnections();
+  const auto agree = [] { return Stage::Instance().Tap(Find("WarningWindow", "OKButton2")).has_value(); };
+  ASSERT_TRUE(AdvanceUntil(agree));
+  const auto waiting = [] { return Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow); };
+  SendRoomLocal(GameMessage_GCAttrRefresh{});
+  NetworkSystem::Instance().Tick();
+  EXPECT_TRUE(waiting());
+  Windows().CloseAllEnforceWindow();  // as a switch of modes does
+  ReconnectManager::Instance().Update();
+  EXPECT_TRUE(waiting());
+  Visitor visitor;
+  Arrive(visitor);
+  EXPECT_THAT(visitor.questions, IsEmpty());
 }
 
 TEST_F(WayToTheCity, AServerThatIsDownIsAskedForAgainAndOnceBackWantsANewLogin) {
