@@ -36,7 +36,7 @@ Display::Display(const PlatformOptions& options) : size_(options.screenSize) {
   draw_ = loop.On(FrameStep::Draw, [this] {
     if (!window_ || window_->Hidden()) return preparing.Emit();
     Screen();
-    if (!keepsPicture) window_->Present(screen_, std::exchange(unshown_, {}));
+    if (!keepsPicture || window_->HasPicture()) window_->Present(screen_, std::exchange(unshown_, {}));
   });
 }
 
@@ -69,7 +69,7 @@ void Display::Invalidate(Rect area) {
 
 const Bitmap& Display::Screen() {
   preparing.Emit();
-  if (keepsPicture && screen_.Size() == size_) return screen_;
+  if (keepsPicture && !screen_.Empty()) return screen_;
   if (screen_.Size() != size_) {
     screen_ = Bitmap(size_.x, size_.y);
     stale_ = {{0, 0, size_.x, size_.y}};

@@ -24,6 +24,8 @@ class NativeWindow {
   /// Hidden, minimised or in the background: nobody sees what it shows.
   bool Hidden() const { return paused_ || (opened_ && (SDL_GetWindowFlags(window_.get()) & SDL_WINDOW_HIDDEN)); }
 
+  bool HasPicture() const { return opened_; }
+
   /// The first picture opens the window. Does nothing when nothing has changed and the window still shows the picture.
   void Present(const Bitmap& screen, std::span<const Rect> changed);
 

@@ -147,8 +147,11 @@ TEST_F(PainterTest, TheLastPictureStaysUntilAnotherWindowShows) {
   const Bitmap before = display.Screen();
   window.Hide();
   EXPECT_TRUE(display.Screen() == before);
+  display.SetResolution({400, 180});
+  EXPECT_TRUE(display.Screen() == before) << "it is stretched over the resized window";
   const ItemWindow next("Row");
   const Bitmap after = display.Screen();
+  EXPECT_EQ(after.Size(), display.Size());
   display.Invalidate();
   EXPECT_TRUE(after == display.Screen()) << "nothing of the old one is left";
   EXPECT_FALSE(after == before);
