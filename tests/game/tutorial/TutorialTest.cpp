@@ -200,5 +200,18 @@ TEST_F(Guides, TheStoryGoesOnAfterALessonOnlyWhereItShows) {
   EXPECT_TRUE(AdvanceUntil([] { return !OnPage(WindowPage::StoryDialogWindow); }));
 }
 
+TEST_F(Guides, WhoeverIsLedAwayAsAStepOfTheStoryBeginsHearsItAfterTheReturn) {
+  EnterCity();
+  const LoadedTable<GuideDataSet> guides(R"({"guideList": [{"id": 99999, "nextid": 1},
+      {"id": 1, "contentList": [1], "condition1": "OPEN_WINDOW", "param11": "StoryDialogWindow"}], "guideContentList": [
+      {"id": 1, "contentType": "GO_WINDOW", "param1": "MissionWindow"}]})");
+  Windows().GoToPage(WindowPage::StoryDialogWindow, StoryDialogWindowArgs{.storyId = 101});
+  Advance(1);
+  EXPECT_TRUE(OnPage(WindowPage::MissionWindow));
+  Windows().OpenBackWindowPage();
+  Advance(3);
+  EXPECT_TRUE(OnPage(WindowPage::StoryDialogWindow)) << "its battle comes after it";
+}
+
 }  // namespace
 }  // namespace vextor

@@ -62,6 +62,7 @@ void StoryDialogWindow::InitData(const EventArgs& given) {
   const auto args = given.As<StoryDialogWindowArgs>() ? *given.As<StoryDialogWindowArgs>() : StoryDialogWindowArgs{};
   const auto& table = Table<LevelDataSet>();
   step_ = table.GetStoryData(args.storyId) ? table.GetStoryData(args.storyId) : table.GetFirstStory();
+  isOver_ = false;
 
   Interrupt();
   player_->Clear();
@@ -72,10 +73,16 @@ void StoryDialogWindow::InitData(const EventArgs& given) {
   if (step_) underWay_.Run(Enter(args.firstIn));
 }
 
+/// Something has led away, a lesson for one.
+void StoryDialogWindow::Refresh() {
+  if (isOver_) return NextStory();
+  if (step_) underWay_.Run(Enter(/*atOnce=*/true));
+}
+
 void StoryDialogWindow::RecoverBackup(FightEndParam param) {
   using enum FightEndParam;
   if (!step_) return;
-  if (!Is(Kind::Level)) return void(underWay_.Run(Enter(/*atOnce=*/true)));  // a friend's duel came between
+  if (!Is(Kind::Level)) return Refresh();  // a friend's duel came between
   if (step_->autoEnter && step_->levelId == introductoryBattle) return NextStory();
   if (EntersByItself() && IsWon()) return NextStory();
   if (EntersByItself()) return param == AGAIN ? ShowStory() : OnStoryEnd();
@@ -92,6 +99,7 @@ bool StoryDialogWindow::OnReconnectFinish() {
 void StoryDialogWindow::NextStory() {
   if (!step_) return;
   Interrupt();
+  isOver_ = true;
   if (GuideManager::Instance().CheckGuide(GuideConditionEnum::END_STORY, step_->id)) {
     InvokeEvent(OnStoryMomentOver);
     return AfterGuide([this] { NextStory(); });
@@ -117,6 +125,7 @@ Routine StoryDialogWindow::Enter(bool atOnce) {
 
 Routine StoryDialogWindow::ChangeTo(const LevelStoryData* next) {
   const LevelStoryData* left = std::exchange(step_, next);
+  isOver_ = false;
   if (HasTransition(ui, left->outscreen)) co_await Played(ui, left->outscreen);
   ShowStory();
   if (HasTransition(ui, next->inscreen)) co_await Played(ui, next->inscreen);

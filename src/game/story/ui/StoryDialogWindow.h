@@ -22,7 +22,7 @@ class StoryDialogWindow : public PageWindow {
   void OnInit() override;
   void OnHide() override;
   void InitData(const EventArgs& args) override;
-  void Refresh() override { NextStory(); }
+  void Refresh() override;
   void RecoverBackup(FightEndParam param) override;
   bool OnReconnectFinish() override;
 
@@ -47,6 +47,7 @@ class StoryDialogWindow : public PageWindow {
   std::optional<StoryMoment> Moment() const;
 
   const LevelStoryData* step_ = nullptr;
+  bool isOver_ = false;                 // the step, also while a lesson at its end holds back the next
   std::optional<DialogPlayer> player_;  // paused while one step gives way to the next
   std::optional<DialogCards> cards_;
   bool showsMovie_ = false;
