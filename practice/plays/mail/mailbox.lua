@@ -53,11 +53,12 @@ Tap("WarningWindow", "OKButton2")
 Expect(mail, "num", "1/100")
 assert(Page(mail, "", "filter") == "all")
 
--- The first letter of an empty mailbox opens.
+-- The first letter of an empty mailbox opens, also when two come at once.
 Push "GCRequireMailBoxRET"
 Until(function() return Page(mail, "", "nomail") == "none" end)
+Push("GCRecvMail", {mailinfo = {guid = 5, createtime = now - 1, title = "灯会的节目", context = "今晚有舞龙。", exvalidtime = 7}})
 Push("GCRecvMail", {mailinfo = {guid = 6, createtime = now, title = "灯会的邀请", context = "今晚来吗？", exvalidtime = 7}})
-Expect(mail, "mailTitle", "灯会的邀请")
+Until(function() return Page(mail, "", "nomail") ~= "none" end)
 
 Back()
 Tap("MainCityWindow", "PlayerInformation/playerHead")

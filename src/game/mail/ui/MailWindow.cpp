@@ -73,8 +73,9 @@ void MailWindow::OnInit() {
   Listen(MessageDefine::OnRequireMailBoxRET,
          [this] { ui.Page("filter") == 0 ? ListFromTop() : void(ui.Page("filter", 0)); });
   Listen(MessageDefine::OnRecvMail, [this] {
+    const bool wasEmpty = listed_.empty();
     UpdateList();
-    if (!chosen_ && listed_.size() == 1) Choose(0);  // the mailbox was empty
+    if (wasEmpty) Choose(0);
   });
   Listen(MessageDefine::OnDelMailRET, &MailWindow::OnDelMail);
   Listen(MessageDefine::OnRequireRewardRET, [this](const RequireRewardRetArgs& claimed) {
