@@ -21,7 +21,11 @@ WaitFor(city)
 Clock(9, "23:59:50")
 OnMap("n10", awakening)
 assert(Page(awakening, "instanceList/2", "state") == "lock")
+local choice = "levelList/0"
+Tap(awakening, choice)
+assert(Selected(awakening, choice) and not Selected(awakening, "levelList/1"))
 Until(function() return Page(awakening, "instanceList/2", "state") == "unlock" end, 15)
+assert(Selected(awakening, choice))
 Home()
 
 -- The tower's month ends at five, and then everybody begins anew.

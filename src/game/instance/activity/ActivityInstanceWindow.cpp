@@ -15,6 +15,14 @@
 namespace vextor {
 namespace {
 
+std::vector<const ActivityInstanceTableData*> OpenOnes() {
+  std::vector<const ActivityInstanceTableData*> open;
+  for (const ActivityInstanceData& instance : ActivityInstanceData::Listed()) {
+    if (instance.IsOpen()) open.push_back(instance.tableData);
+  }
+  return open;
+}
+
 Refusal WhyClosed(const ActivityInstanceData& instance) {
   if (instance.IsNotShow()) return "ACTIVITY_INSTANCE_CLOSE";
   return instance.IsOpen() ? instance.WhyTooLow() : "ACTIVITYINSTANCE_ONLY_DISPLAY";
@@ -35,16 +43,7 @@ void ActivityInstanceWindow::OnInit() {
 
 void ActivityInstanceWindow::OnShown() {
   ShowResources();
-  const auto openOnes = [] {
-    std::vector<const ActivityInstanceTableData*> open;
-    for (const ActivityInstanceData& instance : ActivityInstanceData::Listed()) {
-      if (instance.IsOpen()) open.push_back(instance.tableData);
-    }
-    return open;
-  };
-  whileShown.Run(FollowClock(openOnes, [this] {
-    if (!opened_) BuildList();
-  }));
+  whileShown.Run(FollowClock(OpenOnes, [this] { FollowOpenings(); }));
 }
 
 void ActivityInstanceWindow::InitData(const EventArgs& args) {
@@ -70,7 +69,7 @@ void ActivityInstanceWindow::AfterInitEnd() {
 
 void ActivityInstanceWindow::UpdateData() {
   ShowResources();
-  if (!opened_) return;
+  if (!opened_) return FollowOpenings();
   for (const CmptInstance* entry : Entries()) entry->DeepInit();
   if (!opened_.As<CmptInstance>().instanceData.IsOpen()) {
     ShowOpened({});
@@ -80,7 +79,10 @@ void ActivityInstanceWindow::UpdateData() {
 }
 
 void ActivityInstanceWindow::OnClickBackButton() {
-  if (opened_) return ShowOpened({});
+  if (opened_) {
+    ShowOpened({});
+    return FollowOpenings();
+  }
   HideSpine();
   PageWindow::Close();
 }
@@ -96,7 +98,13 @@ void ActivityInstanceWindow::ShowResources() const {
   bar.AddStamina();
 }
 
+/// Behind an opened card the list stays until the player is back.
+void ActivityInstanceWindow::FollowOpenings() {
+  if (!opened_ && openOnes_ != OpenOnes()) BuildList();
+}
+
 void ActivityInstanceWindow::BuildList() {
+  openOnes_ = OpenOnes();
   const CardActions actions{.fight = [this](auto& instance, auto& level) { OnClickFight(instance, level); },
                             .launch = [this](auto& plot) { launcher_.Launch(plot); }};
   const Node list = ui["listChoose"].Clear();

@@ -21,6 +21,7 @@ class ActivityInstanceWindow : public PageWindow {
   void Close() override { OnClickBackButton(); }
 
   void ShowResources() const;
+  void FollowOpenings();
   void BuildList();
   std::vector<CmptInstance*> Entries() const;
   /// The last that passes the test, or null.
@@ -33,6 +34,7 @@ class ActivityInstanceWindow : public PageWindow {
   /// False if the player lacks what it costs.
   bool OnClickFight(const ActivityInstanceTableData& instance, const LevelInfoData& level) const;
 
+  std::vector<const ActivityInstanceTableData*> openOnes_;  // as the list shows them
   Node opened_;
   const LevelInfoData* again_ = nullptr;
   PlotLauncher launcher_{*this, [this] { return OpenedCard() ? OpenedCard()->Choice() : PlotChoice{}; }};

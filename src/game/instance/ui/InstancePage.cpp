@@ -82,14 +82,18 @@ void InstancePage::Close() {
 
 void InstancePage::OnShown() {
   whileShown.Run(CountDown());
-  const auto openOnes = [this] {
-    std::vector<bool> open;
-    for (const Type& type : Types()) open.push_back(type.opening.open);
-    return open;
-  };
-  whileShown.Run(FollowClock(openOnes, [this] {
-    if (!types_.empty()) InitChallengeType();
-  }));
+  whileShown.Run(FollowClock([this] { return OpenOnes(Types()); }, [this] { FollowOpenings(); }));
+}
+
+void InstancePage::Refresh() {
+  FollowOpenings();
+  InitChallengeInfo();
+}
+
+std::vector<bool> InstancePage::OpenOnes(const std::vector<Type>& types) {
+  std::vector<bool> open;
+  for (const Type& type : types) open.push_back(type.opening.open);
+  return open;
 }
 
 void InstancePage::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::ChallengePath); }
@@ -117,6 +121,15 @@ void InstancePage::InitChallengeType() {
   if (selected_) return;
   InitChallengeInfo();
   RefreshChallengeCell();
+}
+
+/// A type has opened or closed. The player's choice stays while it can.
+void InstancePage::FollowOpenings() {
+  if (types_.empty() || OpenOnes(types_) == OpenOnes(Types())) return;
+  const LevelInfoData* level = chosen_ ? chosen_->levelInfo : nullptr;
+  InitChallengeType();
+  const auto again = std::ranges::find(levels_, level, &InstanceLevel::levelInfo);
+  if (again != levels_.end()) ChooseLevel(static_cast<int>(again - levels_.begin()));
 }
 
 void InstancePage::OpenChallengeTypeByIndex(int index) {

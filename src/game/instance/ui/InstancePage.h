@@ -45,7 +45,7 @@ class InstancePage : public PageWindow {
   void Close() override;
   void InitData(const EventArgs& args) override;
   void RecoverBackup(FightEndParam) override { InitData({}); }
-  void Refresh() override { InitChallengeInfo(); }
+  void Refresh() override;
   void OnShown() override;
   void OnHide() override;
 
@@ -68,6 +68,8 @@ class InstancePage : public PageWindow {
     DateTime end;
   };
 
+  static std::vector<bool> OpenOnes(const std::vector<Type>& types);
+  void FollowOpenings();
   void RefreshChallengeCell();
   void ChooseLevel(int index);
   Routine CountDown();
