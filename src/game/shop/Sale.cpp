@@ -43,8 +43,13 @@ bool Sale::CanPayAndCarry(int count, const std::vector<BoxShowItem>& contents) c
   return CheckMaterialIsFull(price.currency, int64_t{price.Unit()} * count) && !Refused(WhyNoRoomFor(contents));
 }
 
-bool GoodsSale::Outdated() const {
-  return !Mirror<OpenShop>().data || std::ranges::count(Mirror<OpenShop>().data->itemList, goods) == 0;
+GoodsPtr GoodsSale::Renewed() const {
+  const auto& shop = Mirror<OpenShop>().data;
+  if (!shop) return nullptr;
+  const auto same = std::ranges::find_if(shop->itemList, [this](const GoodsPtr& offer) {
+    return *offer->item.id == *goods->item.id && offer->commonItem == goods->commonItem;
+  });
+  return same == shop->itemList.end() ? nullptr : *same;
 }
 
 Refusal GoodsSale::WhyNoMore(int count) const {

@@ -39,8 +39,8 @@ class GoodsSale : public Sale {
  public:
   explicit GoodsSale(GoodsPtr goods) : goods(std::move(goods)) {}
 
-  /// The goods have been fetched anew since: they have another version, and perhaps another price.
-  bool Outdated() const;
+  /// The same offer among the goods that the shop has now; null if it has gone.
+  GoodsPtr Renewed() const;
 
   OfferPrice UnitPrice() const override { return goods->UnitPrice(); }
   int GetMaxNum() const override { return Affordable(goods->limit()); }

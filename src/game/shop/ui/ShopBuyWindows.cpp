@@ -38,9 +38,7 @@ void ShopBuyWindow::OnInit() {
   ListenWhileOpen(MessageDefine::OnShopBuyRET, [this] {
     if (Selling<GoodsSale>()) Close();
   });
-  ListenWhileOpen(MessageDefine::OnShopInfoRET, [this] {
-    if (const auto* offer = Selling<GoodsSale>(); offer && offer->Outdated()) Close();
-  });
+  ListenWhileOpen(MessageDefine::OnShopInfoRET, &ShopBuyWindow::RenewGoods);
   ListenWhileOpen(MessageDefine::OnGiftPackShop, &ShopBuyWindow::RenewGift);
   Listen(MessageDefine::OnAttrRefresh, &ShopBuyWindow::ShowCost);
 }
@@ -108,6 +106,16 @@ void ShopBuyWindow::ShowGift(const GiftSale& sale) const {
   FillPackage(list, gift.items);
   for (int index = 0; const BoxShowItem& content : gift.items)
     list[index++].Click([content] { ClientRewardListTool::ShowCardOrItemTip(content); });
+}
+
+/// The goods have been fetched anew: with another version, and perhaps without this offer.
+void ShopBuyWindow::RenewGoods() {
+  const auto* sale = Selling<GoodsSale>();
+  if (!sale) return;
+  const GoodsPtr offer = sale->Renewed();
+  if (!offer || (offer->leftNum() >= 0 && offer->leftNum() < stepper_.Count())) return Close();
+  sale_ = std::make_unique<GoodsSale>(offer);
+  ui["numLimit"].Text(offer->numLimit());
 }
 
 /// Its sale may have begun, or be over, since the list before, and others of the pack may have been bought.

@@ -16,6 +16,7 @@ class ShopBuyWindow : public EnforceWindow {
 
   void ShowGoods(const ServerShopItemData& goods) const;
   void ShowGift(const GiftSale& sale) const;
+  void RenewGoods();
   void RenewGift();
   void ShowCost();
   void ShowTime() const;
