@@ -18,6 +18,11 @@ struct Conversations {
     return reply;
   }
 
+  void Add(int64_t partner) {
+    std::erase(partners, partner);
+    partners.push_back(partner);
+  }
+
   bool greeted = false;
   std::vector<int64_t> partners;  ///< the latest last
 };
@@ -39,9 +44,7 @@ void HearChatLine(Player& player, const GameMessage_CGChat& said) {
                                     .playerinfo = AsSpeaker(CardOf(player))});
   if (said.chattype != ChatType_private) return;
 
-  auto& partners = player.State<Conversations>().partners;
-  std::erase(partners, *said.privateguid);
-  partners.push_back(said.privateguid);
+  player.State<Conversations>().Add(said.privateguid);
   player.Send(GameMessage_GCChatRET{.chattype = ChatType_private,
                                     .content = Translated("收到，回头一起去灯市。"),
                                     .privateguid = *player.summoner.guid,
@@ -65,6 +68,9 @@ void GreetNewcomer(Player& player) {
 
 void AddChatReplies(PracticeServer& server) {
   server.On<GameMessage_CGChat>(HearChatLine);
+  server.OnPush<GameMessage_GCChatRET>([](Player& player, const GameMessage_GCChatRET& heard) {
+    if (heard.chattype == ChatType_private) player.State<Conversations>().Add(heard.playerinfo->guid);
+  });
   server.On<GameMessage_CGGetPrivateRecord>(
       [](Player& player, auto&) { return player.State<Conversations>().Listed<GameMessage_GCGetPrivateRecordRET>(); });
   server.On<GameMessage_CGDeletePrivateRecord>([](Player& player, auto& request) {

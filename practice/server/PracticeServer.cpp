@@ -102,7 +102,11 @@ void PracticeServer::Stop() {
 }
 
 void PracticeServer::Push(GameMessageDefine id, std::string_view body) {
-  for (Session& session : sessions_) session.Send(id, body);
+  const auto note = notes_.find(id);
+  for (Session& session : sessions_) {
+    session.Send(id, body);
+    if (note != notes_.end() && session.Playing()) note->second(*session.Playing(), body);
+  }
 }
 
 void PracticeServer::CutConnections() {

@@ -84,6 +84,12 @@ class PracticeServer {
   }
   void Push(GameMessageDefine id, std::string_view body);
 
+  /// `note(Player&, const M&)` remembers what such a push has told that role.
+  template <Message M, class Note>
+  void OnPush(Note note) {
+    notes_[M::messageId] = [note](Player& player, std::string_view body) { note(player, Decode<M>(body).value()); };
+  }
+
   void CutConnections();
 
   /// Until Start nobody can connect. Tickets are forgotten, players are not.
@@ -120,6 +126,7 @@ class PracticeServer {
 
   EndPoint address_{"127.0.0.1"};
   std::map<GameMessageDefine, std::function<void(Session&, const EventArgs&)>> answers_;
+  std::map<GameMessageDefine, std::function<void(Player&, std::string_view)>> notes_;
   std::vector<std::pair<Period, std::function<void(Player&)>>> beginnings_;
   std::map<GameMessageDefine, std::variant<Fault, int32_t>> injected_;
   std::list<Session> sessions_;

@@ -27,6 +27,12 @@ Tap(city, "ChatPanel/ChatUIBtn")
 Expect(chat, "privatechatName", "听雨")
 Expect(chat, "talkList/0/content", "能加个好友吗")
 Leave()
+-- Having read a stranger's line does not lose them either.
+Tap(city, "ChatPanel/ChatUIBtn")
+Tap(chat, "PrivateChatTab")
+Wait(1)
+Expect(chat, "privatechatName", "听雨")
+Leave()
 
 Tap(city, "MainView/PreRoomButton")
 Join(1)
