@@ -243,7 +243,8 @@ void ServerChatData::TakeContacts(const std::vector<int64_t>& guids, const std::
   }
   // Whoever has just written may have done so after the server made its list.
   for (const ChatPlayerPtr& contact : before | std::views::reverse) {
-    if (contact->GetRedPoint() && !Among(RecentlyList, contact->guid())) AddContact(contact);
+    const bool blocked = Mirror<ServerFriendList>().isAccuse(contact->guid());
+    if (contact->GetRedPoint() && !blocked && !Among(RecentlyList, contact->guid())) AddContact(contact);
   }
   RemoveUnUsedPlayerData();
 }

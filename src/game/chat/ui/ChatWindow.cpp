@@ -76,7 +76,8 @@ void ChatWindow::OnInit() {
 void ChatWindow::ListenToChat() {
   Listen(MessageDefine::OnRevcChat, &ChatWindow::OnRecvChatMsg);
   Listen(OnChatRefused, &ChatWindow::OfferRefused);
-  for (const MessageDefine change : {OnCompanyChanged, OnFriendNotice}) Listen(change, &ChatWindow::Refresh);
+  Listen(OnCompanyChanged, &ChatWindow::Refresh);
+  Listen(OnFriendNotice, &ChatWindow::FollowFriends);
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
   Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
 
@@ -185,6 +186,17 @@ void ChatWindow::LosePartner() {
   if (chat.GurPrivateIsFriend) return;
   SelectDefaultPlayer();
   if (CurChatType() == ChatType_private) ui["ChatInput"].Text("");
+}
+
+/// Whoever is no friend any more can still be answered.
+void ChatWindow::FollowFriends() {
+  ServerChatData& chat = ChatData();
+  if (CurChatType() == ChatType_private && chat.GurPrivateIsFriend &&
+      !Mirror<ServerFriendList>().IsFriend(chat.CurPrivateGuid)) {
+    chat.GurPrivateIsFriend = false;
+    chat.AddTempPlayer(chat.GetChatPlayerData(chat.CurPrivateGuid));
+  }
+  Refresh();
 }
 
 void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {

@@ -24,6 +24,7 @@ class ChatWindow : public EnforceWindow {
   void SelectTab(int channel);
   void OnTabChange(int channel);
   void LosePartner();
+  void FollowFriends();
   void OnRecvChatMsg(const ChatArgs& heard);
   void Refresh();
   void RefreshPrivate();
