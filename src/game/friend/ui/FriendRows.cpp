@@ -56,7 +56,8 @@ void FillFriendApplyItem(const Node& row, const FriendPtr& player) {
 
 void FillFriendSearchItem(const Node& row, const FriendPtr& player) {
   FillFullPlayerRow(row, *player);
-  const bool asked = Mirror<ServerFriendList>().addList.contains(player->guid());
+  const ServerFriendList& friends = Mirror<ServerFriendList>();
+  const bool asked = friends.addList.contains(player->guid()) || friends.IsFriend(player->guid());
   row["addButton"].Gray(asked).Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
 }
 
