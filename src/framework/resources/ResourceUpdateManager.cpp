@@ -61,8 +61,8 @@ struct Difference {
   std::vector<BundleInfo> missing;  ///< neither installed nor sound in the folder of an earlier download
 };
 
-Difference FindDifference(const VersionFile& wanted, const VersionFile& installed, bool fromPackage,
-                          const VersionFile& fetched, const Path& downloads) {
+Result<Difference> FindDifference(const VersionFile& wanted, const VersionFile& installed, bool fromPackage,
+                                  const VersionFile& fetched, const Path& downloads) {
   Difference found{installed};
   for (const BundleInfo& file : wanted.Entries()) {
     if (file.Check(downloads / file.name)) continue;
@@ -227,9 +227,10 @@ Routine ResourceUpdateManager::Compare() {
   const BackgroundJob search(
       std::bind_front(FindDifference, newVersion_, localVersion_, fromPackage_, fetchedVersion_, downloads));
   co_await search.Finished();
+  if (!search.Outcome()) co_return Report(search.Outcome().error());
 
-  localVersion_ = search.Outcome().installed;
-  downloadList_ = search.Outcome().missing;
+  localVersion_ = search.Outcome()->installed;
+  downloadList_ = search.Outcome()->missing;
   finishCount_ = 0;
   progress_ = {};
   for (const BundleInfo& file : downloadList_) progress_.allSize += file.size;
