@@ -52,8 +52,9 @@ struct RawField {
 class WireReader {
  public:
   static constexpr int maxDepth = 64;
-  /// Two bytes on the wire are enough to ask for a record of kilobytes, so a frame's length alone bounds nothing.
-  static constexpr size_t maxListBytes = 64 << 20;
+  /// Two bytes on the wire are enough to ask for a record of kilobytes, so a frame's length alone bounds nothing. This
+  /// is room for some 20,000 heroes or 40,000 items; what is made of the lists takes several times as much.
+  static constexpr size_t maxListBytes = 16 << 20;
 
   struct Varint {
     uint64_t value;
