@@ -60,8 +60,10 @@ void LoginWindow::BindButtons() {
   ui["neginButton"].Click([this] { DevelopmentLogin(); });
   ui["beginButton"].Click([this] { OnClickStartGame(); });
   ui["BtnAnnouncement"].Click([this] { OpenAnnouncement(); });
-  ui["BtnUser"].Click(
-      [this] { LoginManager::GetState() >= LoginState::EnterLoginServerSuccess ? Sdk().SwitchAccount() : Continue(); });
+  ui["BtnUser"].Click([this] {
+    if (LoginManager::GetState() >= LoginState::EnterLoginServerSuccess) return Sdk().SwitchAccount();
+    Continue();
+  });
   for (const auto& [button, account] : {std::pair("QQLoginBtn", YybAccount::QQ), {"WXLoginBtn", YybAccount::WeChat}}) {
     ui[button].Click([this, account = account] {
       if (!BeginAttempt()) return;
