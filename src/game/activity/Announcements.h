@@ -17,7 +17,10 @@ class Announcements {
   void InitAnnocementDataFromServer(const GameMessage_GCReqAnnouncementRET& reply);
 
   /// Has OnRefreshAnnouncement posted with the board: at once, or after asking for a newer version.
-  void GetAnnocement() const { haveNewAnnocement ? RequireAnnocement() : SendAnnocementDatas(); }
+  void GetAnnocement() const {
+    if (haveNewAnnocement) return RequireAnnocement();
+    SendAnnocementDatas();
+  }
   void SendAnnocementDatas() const;
 
   // What is due now, the higher `sort` first.
