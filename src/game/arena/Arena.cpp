@@ -44,8 +44,8 @@ void OnGCPVCGetEnemyDetailRET(const GameMessage_GCPVCGetEnemyDetailRET& reply) {
 }
 
 void OnGCPVCFightResultRET(const GameMessage_GCPVCFightResultRET& verdict) {
-  verdict.result == 0 ? PostEvent(MessageDefine::OnPVCGetFightResult_Data, verdict)
-                      : OnResultRefused(ModType::Battle_PVCClass, verdict.result);
+  if (verdict.result == 0) return PostEvent(MessageDefine::OnPVCGetFightResult_Data, verdict);
+  OnResultRefused(ModType::Battle_PVCClass, verdict.result);
 }
 
 void OnGCPVCTrainFightResultRET(const GameMessage_GCPVCTrainFightResultRET& verdict) {

@@ -29,7 +29,8 @@ void ExportArenaPages(Client& client) {
       .Members<&MatchWindow::ClearEnemyTeam, &MatchWindow::ClearEnemyPlayerTeam>()
       .Function("UpdateEnemyInfo",
                 [](MatchWindow& page, const std::optional<PVCDefense>& robot) {
-                  robot ? page.UpdateEnemyInfo(*robot) : LogSystem::Error("Enemy Info is NULL");
+                  if (!robot) return LogSystem::Error("Enemy Info is NULL");
+                  page.UpdateEnemyInfo(*robot);
                 })
       .Function("OnClicklockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_RECEIVED"); })
       .Function("OnClickUnlockAward", [](MatchWindow&) { Windows().ShowPopWarningByIndex("ANABASIS_BOX_LOCK"); })

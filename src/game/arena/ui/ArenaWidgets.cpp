@@ -44,7 +44,8 @@ void RefreshBoxMsg(const Node& node, const PVC_BOX_INFO& box) {
   node.Page("box", box.status == BoxClaimed ? "receive" : box.status == BoxEarned ? "unlock" : "lock");
   node.Click([box] {
     if (box.status == BoxClaimed) return Windows().ShowPopWarningByIndex("ANABASIS_BOX_RECEIVED");
-    box.status == BoxEarned ? SendMsgRequirePVCGetBoxReward(box.boxid) : ShowBoxReward(box.rewardid);
+    if (box.status == BoxEarned) return SendMsgRequirePVCGetBoxReward(box.boxid);
+    ShowBoxReward(box.rewardid);
   });
 }
 

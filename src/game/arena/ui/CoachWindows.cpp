@@ -70,7 +70,11 @@ void CoachWindow::OnShown() {
 }
 
 void CoachWindow::SetData(const EventArgs&) {
-  ArenaData().TrainInfoList.empty() ? void(ui["playerList"].Clear()) : RefreshUI();
+  if (ArenaData().TrainInfoList.empty()) {
+    ui["playerList"].Clear();
+  } else {
+    RefreshUI();
+  }
   ui["playerList"].ScrollTo(0);
 }
 

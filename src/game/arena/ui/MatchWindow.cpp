@@ -81,7 +81,8 @@ void MatchWindow::AskForDetails() {
 /// The connection has been lost in the meantime. Where no match is known to be under way, asking might begin a second.
 void MatchWindow::AskAgain() {
   if (!awaitsDetails_) return;
-  ArenaData().IsChallenging() ? AskForDetails() : BackToArena();
+  if (ArenaData().IsChallenging()) return AskForDetails();
+  BackToArena();
 }
 
 void MatchWindow::Close() {

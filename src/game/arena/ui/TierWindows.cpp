@@ -51,11 +51,15 @@ void PVCLevelPromoteWindow::SetData(const EventArgs& args) {
     if (BattleRoom::Find()) LeaveForCity(StoryFightEndArgs{.end = FightEndParam::WIN});
   });
   const auto* fight = args.As<GameMessage_GCPVCFightResultRET>();
-  if (!fight) return void(whileOpen.After(0, [this] { Close(); }));
+  if (!fight) {
+    whileOpen.After(0, [this] { Close(); });
+    return;
+  }
 
   AudioManager::Instance().PlayUIEffectVoic("getIntegral");
   const auto progress = TierProgress::After(*fight);
-  progress ? Draw(*progress) : LogSystem::Error("invalid duan ={0}", *fight->duan);
+  if (!progress) return LogSystem::Error("invalid duan ={0}", *fight->duan);
+  Draw(*progress);
 }
 
 void PVCLevelPromoteWindow::Draw(const TierProgress& progress) const {
