@@ -79,7 +79,8 @@ void ExportResourceBars(Client& client) {
   ExportWidget<Label>(client).Members<&Label::InitLimit, &Label::SetColor>().Function(
       "Init", [](Label& label, int itemId, std::optional<int64_t> showNum, std::optional<bool> needComp) {
         if (!showNum) return label.Init(itemId);
-        needComp.value_or(false) ? label.InitCompared(itemId, *showNum) : label.Init(itemId, *showNum);
+        if (needComp.value_or(false)) return label.InitCompared(itemId, *showNum);
+        label.Init(itemId, *showNum);
       });
   ExportWidget<ShopResComponent>(client).Members<&ShopResComponent::Init>();
 }

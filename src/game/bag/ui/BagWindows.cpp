@@ -53,7 +53,8 @@ void BagextensionWindow::OnOK() {
   if (NextBagStep(bagType_) != shown_) return SetData({});  // the reply to a purchase has been lost
   const BagExtendTableData* next = shown_.next;
   if (!next || !CheckMaterialIsFull(next->cost_type, next->bag_cost)) return Close();
-  bagType_ == HERO_BAG ? SendMsgBuyExtendHeroBag() : SendMsgBuyExtendEquipBag();
+  if (bagType_ == HERO_BAG) return SendMsgBuyExtendHeroBag();
+  SendMsgBuyExtendEquipBag();
 }
 
 void HeroEquiBagExtendWindow::OnInit() {

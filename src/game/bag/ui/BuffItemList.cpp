@@ -49,8 +49,10 @@ bool CountsIn(const DropBuffConfigTableData& buff, int gameplayType) {
 
 void BuffItemList::OnInit() {
   Clear();
-  Life().Keep(
-      RegisterEvent(MessageDefine::OnUpdateBuffUp, [this] { ui.Page("type") == 0 ? InitBuffList() : InitTimeList(); }));
+  Life().Keep(RegisterEvent(MessageDefine::OnUpdateBuffUp, [this] {
+    if (ui.Page("type") == 0) return InitBuffList();
+    InitTimeList();
+  }));
 }
 
 void BuffItemList::InitBuffList() {

@@ -25,7 +25,8 @@ IconBase* ClientRewardListTool::GetShowOneItem(BoxShowItem item, const Node& lis
 
 void ClientRewardListTool::ShowCardOrItemTip(BoxShowItem item) {
   const ClientItemData view = ViewOf(item);
-  view.GetItemType() == ITEM_TYPE_HERO_CARD ? ShowHeroAndCardTip(view) : ShowItemTip(view);
+  if (view.GetItemType() == ITEM_TYPE_HERO_CARD) return ShowHeroAndCardTip(view);
+  ShowItemTip(view);
 }
 
 ClientItemData ClientRewardListTool::ViewOf(BoxShowItem item) {
