@@ -41,7 +41,8 @@ void OnResultAnswered(const std::optional<BattleEndArg>& outcome, int32_t error)
   const bool awaited = room && room->IsRoomEnd() && !room->isLeft;  // or the battle that has asked has been left
   if (awaited && room->hasVerdict) return;
   if (awaited) room->bSendLeaveScene = false;
-  if (outcome) return awaited ? OnBattleEndResult(*outcome) : TakeEarnings(*outcome);
+  if (outcome && awaited) return OnBattleEndResult(*outcome);
+  if (outcome) return TakeEarnings(*outcome);
   if (awaited) return BattleManager::Instance().AbandonWithoutResult(error);
   if (error != 0) ShowError(error);
 }

@@ -101,7 +101,10 @@ struct PlayMovie {
     if (!host) return;
     host->bJumpCurMovie = false;  // a late tap was meant for the movie before
     const GameBattle_RoundLogic* logic = host->GetCurRoundLogic();
-    if (host->bAutoJumpAllMovie && !(logic && logic->noJumpMovieCurRound)) return void(JumpMovie(clip));
+    if (host->bAutoJumpAllMovie && !(logic && logic->noJumpMovieCurRound)) {
+      JumpMovie(clip);
+      return;
+    }
     Loop::Instance().timeScale = 1;
     PostEvent(MessageDefine::PlayMovie, PlayMovieArg{isPerpare, movieName});
     const SkillUnderWay* skill = host->IsClientBattle() ? host->CurSkill() : nullptr;

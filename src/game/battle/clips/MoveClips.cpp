@@ -50,7 +50,11 @@ struct MovePlayable : MovePlayableAsset {
         avatar->object.scale.x = -avatar->object.scale.x;
         offset = offset * -1;
       }
-      teleport ? avatar->MovePos(offset, targetLayer + inFront) : avatar->ChangeLayer(targetLayer + inFront);
+      if (teleport) {
+        avatar->MovePos(offset, targetLayer + inFront);
+      } else {
+        avatar->ChangeLayer(targetLayer + inFront);
+      }
     } else if (moveBack) {
       if (backTeleport || withTarget) avatar->MoveBack();
       if (withTarget) target->MoveBack();

@@ -41,7 +41,9 @@ struct ItemBullet {
 struct BulletAttack {
   void Start(const ClipContext& clip) const {
     Bullet* bullet = clip.object.GetInParents<Bullet>();
-    if (bullet) bulletEnd ? bullet->BulletEnd() : bullet->BulletHit(attackInfo, Strike::Real);
+    if (!bullet) return;
+    if (bulletEnd) return bullet->BulletEnd();
+    bullet->BulletHit(attackInfo, Strike::Real);
   }
 
   AttackInfo attackInfo;

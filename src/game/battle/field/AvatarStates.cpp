@@ -168,7 +168,8 @@ void Avatar::StartSkillShow(int skillID, const std::vector<int>& targetPos, int 
 
 void Avatar::PlaySpecialAction(std::string_view directorName) {
   const auto timeline = TimelineOfPackage({}, directorName);
-  timeline ? playableDirector.Play(*timeline) : playableDirector.Stop();
+  if (timeline) return playableDirector.Play(*timeline);
+  playableDirector.Stop();
 }
 
 void Avatar::CheckWin(bool isWin) {

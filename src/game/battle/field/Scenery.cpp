@@ -170,7 +170,8 @@ SceneObjectEvent::SceneObjectEvent(SceneObject& object, const SceneObjectEventSe
       if (!director.object.ActiveInScene()) return;
       const auto timeline =
           SceneAssets::Instance().timelines.Load(AssetPath::SceneEffect("TimeLine/" + wanted.timeLineName));
-      timeline ? director.Play(*timeline) : director.Stop();
+      if (timeline) return director.Play(*timeline);
+      director.Stop();
     }));
   }
 }

@@ -149,7 +149,11 @@ void BattlePerformParser::TickPassiveSkills() {
 void BattlePerformParser::ContinueParse(bool onlyAct) {
   if (curState_ == Parse_State::RoundSkillLogic) {
     SkillPeriod& skill = curRoundLogic_->OnSkill.Edit();
-    onlyAct ? events_.ParsePeriod_Act(skill) : ParsePeriod(skill);
+    if (onlyAct) {
+      events_.ParsePeriod_Act(skill);
+    } else {
+      ParsePeriod(skill);
+    }
   } else if (ExtraAttackLogic* attack = CurExtraAttack()) {
     ParsePeriod(attack->extraPeriod.Edit());
   }

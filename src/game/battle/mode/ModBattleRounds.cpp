@@ -139,7 +139,11 @@ void ModBattle::StartRoundLogic(const GameBattle_RoundLogic& logic) {
   if (actor->IsWeather()) {
     if (skill) actor->PlaySpecialAction(skill->actionName);
   } else if (actor->IsGodBeast()) {
-    logic.skillId != 0 ? PostEvent(MessageDefine::OnGodStartSkill) : actor->ChangeAvatarState(StateType::BeastRecover);
+    if (logic.skillId != 0) {
+      PostEvent(MessageDefine::OnGodStartSkill);
+    } else {
+      actor->ChangeAvatarState(StateType::BeastRecover);
+    }
   }
   if (logic.mainTargets.empty()) return;
 

@@ -110,7 +110,11 @@ void Roster::AddAvatar(const BattleHeroInfo& hero, const FieldPlace& place) {
   if (!pos.Exists() || pos.IsWeather()) return;
   while (Avatar* before = GetAvatarByPos(pos)) {
     // What it still owes must not go with it. A hit may bring yet another fighter here.
-    Owes(*before) ? before->LandOpenHits() : RemoveAvatar(*before);
+    if (Owes(*before)) {
+      before->LandOpenHits();
+    } else {
+      RemoveAvatar(*before);
+    }
   }
   if (!Table<HeroDataSet>().GetHeroData(hero.id)) return;
   Avatar& avatar = Avatar::Enter(hero, place);

@@ -159,7 +159,11 @@ void BattleUIWindow::OnRoundStart(const RoundStartArgs& round) {
   if (byHand) ui.Play("skillshow");
   // The very first round is announced twice: when the fighters have entered, and when its turn begins.
   parts.skills.Offer(byHand && (!isFirstTime_ || mode_.curStage > 1));
-  std::exchange(isFirstTime_, false) ? OnFirstRoundStart() : OnLaterRoundStart(round.isSelf);
+  if (std::exchange(isFirstTime_, false)) {
+    OnFirstRoundStart();
+  } else {
+    OnLaterRoundStart(round.isSelf);
+  }
 
   pane.Show();
   parts.clocks.UpdataCountTime();
@@ -246,7 +250,12 @@ void BattleUIWindow::SeastSkillHideBattletUI(bool isShow) {
   ui["QuitButton"].Show(isShow);
   parts_->switches.Show(isShow);
   parts_->beast.Show(isShow);
-  if (mode_.isAuto) isShow ? parts_->heads.RefreshStartAutoState() : parts_->heads.RefreshStopAutoState();
+  if (!mode_.isAuto) return;
+  if (isShow) {
+    parts_->heads.RefreshStartAutoState();
+  } else {
+    parts_->heads.RefreshStopAutoState();
+  }
 }
 
 void BattleUIWindow::ChangeAutoState(bool on) {

@@ -44,7 +44,10 @@ ResultScreen::ResultScreen(SmartResWindow& window, Lifetime& whileOpen, Host hos
     LeaveForCity(FightEndToSystemArgs{.end = FightEndParam::PARAMJUMP});
     window_.Dispose();
   };
-  ui_["SkipComponent/n1"].Click([this] { IsTest() ? EndTestBattle() : ShowHeroAndFixItem(); });
+  ui_["SkipComponent/n1"].Click([this] {
+    if (IsTest()) return EndTestBattle();
+    ShowHeroAndFixItem();
+  });
 }
 
 /// A layout need not have the ornaments among them.
@@ -114,7 +117,10 @@ void ResultScreen::ShowHeroAndFixItem() {
 }
 
 /// No tap is quick enough to pass over the experience, and with it a new level.
-void ResultScreen::OnTap() { experienceShown_ ? QuickNextStep() : SetHeroBattleEndInfo(); }
+void ResultScreen::OnTap() {
+  if (experienceShown_) return QuickNextStep();
+  SetHeroBattleEndInfo();
+}
 
 void ResultScreen::QuickNextStep() {
   if (stage_ > Stage::Armed) return;
