@@ -42,7 +42,8 @@ void SpiritAnimalNewMainWindow::OnInit() {
   ui["PropertiesComponent"].As<BeastInfoPanel>().OnTap(
       [this] { ShowView(view_ == View::Feeding ? View::Initial : View::Feeding); });
   ui["Glist"].As<BeastPartList>().tapped = [this](int slot) {
-    slot == openSlot_ ? ShowView(View::Initial) : ShowView(View::Part, slot);
+    if (slot == openSlot_) return ShowView(View::Initial);
+    ShowView(View::Part, slot);
   };
   BeastList().On(NodeEvent::Scroll, [this] { OnScrollGodList(); });
 
@@ -56,8 +57,10 @@ void SpiritAnimalNewMainWindow::OnInit() {
     if (!fed.empty()) OnGodBeastCoreUnlock(GodBeast(fed.front()), reply.unlockcoreslot);
   });
   Listen(Synchronization_UI, [this] { RunActive(); });
-  Listen(Out_GodBeastUI,
-         [this] { view_ == View::Cores ? ShowView(View::Initial) : GotoBuyEntrance(CommonEnum::GoldId); });
+  Listen(Out_GodBeastUI, [this] {
+    if (view_ == View::Cores) return ShowView(View::Initial);
+    GotoBuyEntrance(CommonEnum::GoldId);
+  });
 }
 
 void SpiritAnimalNewMainWindow::OnShown() {
@@ -124,7 +127,8 @@ void SpiritAnimalNewMainWindow::ChangeChoiceGodBeast(int64_t guid) {
   MarkSelected();
   ShowView(View::Initial);
   const auto beast = Selected();
-  beast ? showcase_.Show(*beast) : showcase_.Clear();
+  if (beast) return showcase_.Show(*beast);
+  showcase_.Clear();
 }
 
 void SpiritAnimalNewMainWindow::MarkSelected() const {
@@ -217,7 +221,8 @@ void SpiritAnimalNewMainWindow::OnReturnButton() {
 /// The arrow leaves the page with whatever is open, the key closes that first.
 void SpiritAnimalNewMainWindow::OnBackKey() {
   const bool closesPanel = overlays_.empty() && (view_ == View::Feeding || view_ == View::Part);
-  closesPanel ? ShowView(View::Initial) : OnReturnButton();
+  if (closesPanel) return ShowView(View::Initial);
+  OnReturnButton();
 }
 
 void SpiritAnimalNewMainWindow::OneKey() const {
