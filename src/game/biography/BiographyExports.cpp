@@ -14,7 +14,8 @@ namespace {
 /// A script says "no run" with nil.
 template <class Holder>
 void SyncRun(Holder& holder, std::optional<PlotCurrentData> run) {
-  run ? holder.SyncCur(*run) : holder.SyncCur({});
+  if (run) return holder.SyncCur(*run);
+  holder.SyncCur({});
 }
 
 }  // namespace

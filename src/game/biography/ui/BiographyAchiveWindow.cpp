@@ -45,7 +45,8 @@ void BiographyAchiveWindow::RefreshPic(const PlotMainDataTable& plot) {
     row.Page("lock", reached ? 0 : 1)["loader"].Icon(plot.window, ending->smallpic);
     row["name"].Text(LocalizedDataTool::GetString(ending->name));
     row.Click([ending, reached] {
-      reached ? ShowEndingPicture(*ending) : Windows().ShowPopWarningByIndex("PLOT_FINAL_LOCKED");
+      if (!reached) return Windows().ShowPopWarningByIndex("PLOT_FINAL_LOCKED");
+      ShowEndingPicture(*ending);
     });
   });
 }

@@ -88,7 +88,10 @@ void BiographyDialogWindow::InitData(const EventArgs& args) {
   plot_ = PlotOf(step_);
   BehindCurtain();
   ui["skipButton"].Hide();
-  if (!step_) return void(underWay_.After(0, [this] { OnStoryEnd(); }));  // once this is the current page
+  if (!step_) {
+    underWay_.After(0, [this] { OnStoryEnd(); });  // once this is the current page
+    return;
+  }
 
   Windows().OpenEnforceWindow(
       EnforceWindowPage::BiographyStartWindow,
@@ -104,7 +107,8 @@ void BiographyDialogWindow::Refresh() {
 
 void BiographyDialogWindow::RecoverBackup(FightEndParam) {
   BehindCurtain();
-  Is(PlotStep::Battle) ? FollowServer() : Refresh();
+  if (Is(PlotStep::Battle)) return FollowServer();
+  Refresh();
 }
 
 bool BiographyDialogWindow::OnReconnectFinish() {
@@ -150,7 +154,8 @@ void BiographyDialogWindow::FollowServer() {
 
   Interrupt();
   const PlotStoryInfoDataTable* left = std::exchange(step_, next);
-  PassesOver() ? RequestNextStory() : void(underWay_.Run(NextStory(left)));
+  if (PassesOver()) return RequestNextStory();
+  underWay_.Run(NextStory(left));
 }
 
 /// The server has refused to go on, or has answered with the same step. From here only a tap asks again.
@@ -217,9 +222,14 @@ void BiographyDialogWindow::Interrupt() {
 void BiographyDialogWindow::OnStoryEnd() {
   Interrupt();
   UIManager& windows = Windows();
-  if (windows.CheckBackWindowPage()) return void(windows.OpenBackWindowPage());
-  if (plot_ && plot_->type == PLOTINSTANCE_STORY)
-    return void(windows.OpenWindow(WindowPage::BiographyListWindow, BiographyListWindowArgs{plot_->heroid}));
+  if (windows.CheckBackWindowPage()) {
+    windows.OpenBackWindowPage();
+    return;
+  }
+  if (plot_ && plot_->type == PLOTINSTANCE_STORY) {
+    windows.OpenWindow(WindowPage::BiographyListWindow, BiographyListWindowArgs{plot_->heroid});
+    return;
+  }
   const auto* instance = plot_ ? Table<ActivityInstanceDataSet>().GetActivityInstanceDataByPlotId(plot_->id) : nullptr;
   if (!instance) return windows.BackMainCity();
   windows.OpenWindow(WindowPage::ActivityInstanceWindow, ActivityInstanceWindowArgs{instance->id});
@@ -302,7 +312,8 @@ void BiographyDialogWindow::OnSkip() {
 void BiographyDialogWindow::OnClickOption(int index) {
   const PlotPointConectDataTable* link = Is(PlotStep::Options) && shown_ == step_ ? LinkOf(*step_) : nullptr;
   if (!link || !Accepts(longPause)) return;
-  CheckCondition(*link, index) ? SendStep(index + 1) : Windows().ShowPopWarningByIndex("PLOT_VECTOR_CONDITION");
+  if (!CheckCondition(*link, index)) return Windows().ShowPopWarningByIndex("PLOT_VECTOR_CONDITION");
+  SendStep(index + 1);
 }
 
 bool BiographyDialogWindow::Accepts(double seconds) {

@@ -108,7 +108,8 @@ void BiographyListWindow::OnSelectItem(int index) {
 }
 
 void BiographyListWindow::OnStart(const PlotMainDataTable& plot) {
-  plot.type == PLOTINSTANCE_ACTIVITY ? GoToInstanceOf(plot) : launcher_.Launch(plot);
+  if (plot.type == PLOTINSTANCE_ACTIVITY) return GoToInstanceOf(plot);
+  launcher_.Launch(plot);
 }
 
 }  // namespace vextor

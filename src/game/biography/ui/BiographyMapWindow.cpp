@@ -86,7 +86,8 @@ void BiographyMapWindow::MarkPoints(const ServerBiographyData& story) {
     const PointLook look = LookOfPoint(story, point->id);
     mark->Init(*point, plot_->window, look);
     mark->ui.Click([this, point, look] {
-      look == PointLook::Locked ? Windows().ShowPopWarningByIndex("PLOT_NEED_UNLOCK") : ShowTip(*point);
+      if (look == PointLook::Locked) return Windows().ShowPopWarningByIndex("PLOT_NEED_UNLOCK");
+      ShowTip(*point);
     });
     MarkLines(story, *point, *drawing);
     if (look == PointLook::Last || (point == points.front() && story.GetCurrent().empty()))

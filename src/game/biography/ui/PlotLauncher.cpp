@@ -34,7 +34,8 @@ void PlotLauncher::Launch(const PlotMainDataTable& plot) {
   }
   const BiographyPtr story = ProgressOf(plot.id);
   if (story && story->HaveProgress()) return AskToContinue(plot, story->difficult());
-  story && story->storyId() != 0 ? Resume(plot.id) : Start(plot);
+  if (story && story->storyId() != 0) return Resume(plot.id);
+  Start(plot);
 }
 
 /// A run in progress would be lost to a new one.
