@@ -246,7 +246,11 @@ void BoardView::RefreshBox() {
 
   const Node box = page_["boxBtn/boxBtn"], glow = box["effect"];
   box.Page("state", boxState == BOX_STATUS_ALREADY ? "open" : boxState == BOX_STATUS_MAY ? "canOpen" : "close");
-  boxState == BOX_STATUS_MAY ? glow.Position({30, 20}).Effect("dafuwen_baoxiang") : glow.Clear();
+  if (boxState == BOX_STATUS_MAY) {
+    glow.Position({30, 20}).Effect("dafuwen_baoxiang");
+  } else {
+    glow.Clear();
+  }
 }
 
 }  // namespace vextor

@@ -167,7 +167,8 @@ void MonopolyWindow::OnGetMonopolyBox(const EventArgs& answer) {
 void MonopolyWindow::OnClickBackButton() {
   if (state_ == DiceState::None) return ForceQuit();
   if (state_ != DiceState::Ready) return;
-  board_.boxState == BOX_STATUS_MAY && !boxAsked_ ? OnClickBox() : ForceQuit();
+  if (board_.boxState == BOX_STATUS_MAY && !boxAsked_) return OnClickBox();
+  ForceQuit();
 }
 
 void MonopolyWindow::OnActivityClosed(std::string_view textKey) {
