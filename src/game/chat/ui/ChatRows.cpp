@@ -104,7 +104,8 @@ std::string TalkItemOf(const ChatMessage& line) {
 }
 
 void FillTalkItem(const Node& row, const ChatLine& line) {
-  IsSpoken(*line) ? FillSpokenItem(row, *line) : FillSystemItem(row, line);
+  if (IsSpoken(*line)) return FillSpokenItem(row, *line);
+  FillSystemItem(row, line);
 }
 
 void ScrollToLastRow(const Node& list) { list.ScrollTo(list.Count() - 1).Scroll({0, 1}); }

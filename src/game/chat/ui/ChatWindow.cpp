@@ -64,8 +64,11 @@ void ChatWindow::OnInit() {
   Recent().NextList = &Friends();
   BindBuyHornPanel();
   AddBackwardCallEventStack([this] {
-    for (const char* panel : {"emojiPicker", "BuyHornPopup"})
-      if (ui[panel].Shown()) return void(ui[panel].Hide());
+    for (const char* panel : {"emojiPicker", "BuyHornPopup"}) {
+      if (!ui[panel].Shown()) continue;
+      ui[panel].Hide();
+      return;
+    }
     Close();
   });
   const Node report = ui["ReportPopup"].Hide();  // of older packages: reports go through the player's menu
@@ -173,7 +176,11 @@ void ChatWindow::SelectTab(int channel) {
 void ChatWindow::OnTabChange(int channel) {
   if (channel == channel_) return;  // or what is being written would go to another partner
   SelectTab(channel);
-  channel == ChatType_private ? SelectDefaultPlayer() : ChatData().RemoveTempPlayer();
+  if (channel == ChatType_private) {
+    SelectDefaultPlayer();
+  } else {
+    ChatData().RemoveTempPlayer();
+  }
   CheckHornType();
   Refresh();
   ScrollTalkListToBottom();
@@ -211,7 +218,11 @@ void ChatWindow::OnRecvChatMsg(const ChatArgs& heard) {
     return;  // the list of players says so
   if (channel == tab || (tab == ChatType_world && channel == ChatType_system)) {
     ++infoNoShowNum_;
-    following ? ScrollTalkListToBottom() : ShowUnseen();
+    if (following) {
+      ScrollTalkListToBottom();
+    } else {
+      ShowUnseen();
+    }
   } else if (channel == ChatType_world && !heard.data->FromMe) {
     ui[channelTabs[channel]].Page("redPoint", "show");
   }
