@@ -82,7 +82,10 @@ void ModMainCity::LoadUI(const EventArgs& args) {
 
 void ModMainCity::OnReconnect() {
   UIManager& windows = Windows();
-  if (windows.ReconnectFinish()) return void(Send(GameMessage_CGReqRoomInfo{}));  // else the city asks, as it shows
+  if (windows.ReconnectFinish()) {
+    Send(GameMessage_CGReqRoomInfo{});  // else the city asks, as it shows
+    return;
+  }
   windows.CloseAllEnforceWindow();
   GuideManager::Instance().ClearGuide();
   PageWindow* left = windows.GetCurPageWindow();

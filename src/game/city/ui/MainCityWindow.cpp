@@ -176,7 +176,10 @@ void MainCityWindow::OnShown() {
   whileShown.Run(WatchHours());
   RegNotices();
   InitBackwardCallEventStack();
-  AddBackwardCallEventStack([this] { ui.Page("up") == 0 ? Windows().AskToQuit() : void(ui.Page("up", 0)); });
+  AddBackwardCallEventStack([this] {
+    if (ui.Page("up") == 0) return Windows().AskToQuit();
+    ui.Page("up", 0);
+  });
 
   SetUpdateNotice();
   InvokeEvent(OnCityEntered, ui);
