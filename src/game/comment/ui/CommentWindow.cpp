@@ -91,7 +91,8 @@ void CommentWindow::RenderContentList(int index, const Node& row) const {
 void CommentWindow::OnSameServerSort() const {
   CommentManager& comments = CommentManager::Instance();
   if (ui["switchButton"].Selected()) return comments.ServerSort(heroID_);
-  ui.Page("screen") == 0 ? comments.HotSort(heroID_) : comments.NewSort(heroID_);
+  if (ui.Page("screen") == 0) return comments.HotSort(heroID_);
+  comments.NewSort(heroID_);
 }
 
 void CommentWindow::OnSendMsgButton() const {
