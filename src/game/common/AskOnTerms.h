@@ -12,7 +12,10 @@ template <class Terms, class Ask, class Pay>
 void AskOnTerms(Terms terms, Ask ask, Pay pay) {
   const auto named = terms();
   if (!named) return;
-  const Action yes = [=] { terms() == named ? pay() : AskOnTerms(terms, ask, pay); };
+  const Action yes = [=] {
+    if (terms() == named) return pay();
+    AskOnTerms(terms, ask, pay);
+  };
   ask(*named, yes);
 }
 

@@ -28,7 +28,11 @@ void HelpItem::Init(HelpData helpData) {
 }
 
 void HelpItem::OnClickBtn() {
-  isOpen_ ? CloseList() : OpenList();
+  if (isOpen_) {
+    CloseList();
+  } else {
+    OpenList();
+  }
   if (!helpData_.data.empty() && helpData_.data.front()->subtitle == 0) ShowHelpRow(helpData_.data.front());
 }
 
