@@ -22,8 +22,14 @@ void DebugConsole::BindSwitches() {
     const Node box = ui[name].Toggles();
     box.Click([box, turn] { turn(box.Selected()); });
   };
-  bind("fps", [this](bool on) { on ? void(fps_.emplace()) : fps_.reset(); });
-  bind("memory", [this](bool on) { on ? void(memory_.emplace()) : memory_.reset(); });
+  bind("fps", [this](bool on) {
+    fps_.reset();
+    if (on) fps_.emplace();
+  });
+  bind("memory", [this](bool on) {
+    memory_.reset();
+    if (on) memory_.emplace();
+  });
   bind("record", [this](bool on) { attributes_.info.isUse = on; });
 
   ui["testBattle"].Click([this] {

@@ -26,7 +26,11 @@ void TeamTest::OnKey(const KeyEvent& event) {
   if (!event.down || event.repeated || Stage::Instance().Focused()) return;
   if (event.key == Key{'b'}) Windows().OnClickMachineBack();
   if (event.key != Key::Home) return;
-  IsShowing() ? Hide() : Show();
+  if (IsShowing()) {
+    Hide();
+  } else {
+    Show();
+  }
   LogSystem::Debug("isOpenTeamEditor : {0}", IsShowing());
 }
 
