@@ -45,7 +45,10 @@ class Sockets::Worker {
   ~Worker() { io.stop(); }
 
   /// `action` may be left over when the sockets have ended, so it must not own one.
-  void ToMainThread(Action action) const { simulated_ ? action() : Loop::Instance().Post(std::move(action)); }
+  void ToMainThread(Action action) const {
+    if (simulated_) return action();
+    Loop::Instance().Post(std::move(action));
+  }
 
   /// Runs `action` where the sockets are worked on, and waits for it.
   void Await(const Action& action) {
@@ -158,7 +161,10 @@ class Sockets::Stream : public std::enable_shared_from_this<Stream> {
 
   void Flush() {
     leaving_ = std::exchange(queued_, {});
-    if (leaving_.empty()) return closing_ ? Close() : void();
+    if (leaving_.empty()) {
+      if (closing_) Close();
+      return;
+    }
     asio::async_write(socket_, asio::buffer(leaving_), [this, self = shared_from_this()](ErrorCode error, size_t) {
       if (error) queued_.clear();  // the reading side reports the loss, after all that came before it
       Flush();

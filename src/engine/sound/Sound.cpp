@@ -125,8 +125,20 @@ void AudioSource::Pause(bool paused) {
   endsAt_ += now - pausedAt_.value_or(now);
   pausedAt_ = paused ? std::optional(now) : std::nullopt;
   const Mixer& mixer = Mixer::Instance();
-  if (mixer.streaming_ == this) paused ? Mix_PauseMusic() : Mix_ResumeMusic();
-  if (const auto channel = mixer.ChannelOf(this)) paused ? Mix_Pause(*channel) : Mix_Resume(*channel);
+  if (mixer.streaming_ == this) {
+    if (paused) {
+      Mix_PauseMusic();
+    } else {
+      Mix_ResumeMusic();
+    }
+  }
+  if (const auto channel = mixer.ChannelOf(this)) {
+    if (paused) {
+      Mix_Pause(*channel);
+    } else {
+      Mix_Resume(*channel);
+    }
+  }
 }
 
 void AudioSource::Volume(float volume) {

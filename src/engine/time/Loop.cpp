@@ -98,7 +98,11 @@ bool Loop::AdvanceUntil(const std::function<bool()>& done, double seconds) {
   const double end = realNow_ + seconds - simulatedFrame / 1000;  // less a hair, for the rounding of the sum
   while (!done()) {
     if (realNow_ >= end) return false;
-    Simulated() ? SimulateFrame() : AwaitFrame();
+    if (Simulated()) {
+      SimulateFrame();
+    } else {
+      AwaitFrame();
+    }
   }
   return true;
 }

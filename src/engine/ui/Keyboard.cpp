@@ -154,7 +154,8 @@ void Keyboard::Edit(const KeyEvent& event) {
   switch (event.key) {
     case Key::Backspace:
       if (from < to) return ReplaceAsPlayer(input, from, to - from, "");
-      return caret > 0 ? ReplaceAsPlayer(input, caret - 1, 1, "") : void();
+      if (caret > 0) ReplaceAsPlayer(input, caret - 1, 1, "");
+      return;
     case Key::Delete: return ReplaceAsPlayer(input, from, std::max<size_t>(to - from, 1), "");
     case Key::Enter: return Report(input, NodeEvent::Submit);
     case Key::Escape: return Focus({});

@@ -319,7 +319,11 @@ const Node& Node::VirtualRows(size_t count, DrawRow draw, RowItem item) const {
   TellNone(*list, count == 0);
   list->list->index = selected < rows->count ? selected : -1;
   list->virtualRows = std::move(rows);
-  fromWithin ? Backstage::Instance().listsToFill.push_back(*this) : FillView(*list);
+  if (fromWithin) {
+    Backstage::Instance().listsToFill.push_back(*this);
+  } else {
+    FillView(*list);
+  }
   return *this;
 }
 

@@ -114,7 +114,10 @@ void PaintStandIn(const Canvas& canvas, std::string_view address, Rect area) {
 void PaintPicture(const Element& element, Canvas canvas) {
   const PicturePart& part = *element.picture;
   const Rect area = element.wire.invented ? WireframeBody(element) : element.Area();
-  if (!part.picture) return part.address.empty() ? void() : PaintStandIn(canvas, part.address, area);
+  if (!part.picture) {
+    if (!part.address.empty()) PaintStandIn(canvas, part.address, area);
+    return;
+  }
   const PictureFit fit = part.slice == NineSlice{} ? part.fit : PictureFit::Stretch;
   if (fit == PictureFit::Cover) canvas.Clip(area);
   canvas.Draw(*part.picture, Fitted(part.picture->Size(), area, fit), part.slice);
@@ -207,7 +210,8 @@ void PaintElement(Element& element, Canvas canvas) {
     canvas.Clip(element.ToParent().Inverse()(element.reach)).Tint(pressedShade);
     canvas.Translate(element.size * ((1 - scale) / 2)).Scale({scale, scale});
   }
-  element.softBorder == Vec2{} ? PaintWithChildren(element, canvas) : PaintSoftened(element, canvas);
+  if (element.softBorder == Vec2{}) return PaintWithChildren(element, canvas);
+  PaintSoftened(element, canvas);
 }
 
 }  // namespace
@@ -241,7 +245,8 @@ void Painter::Prepare() {
   // Without a window nobody looks at a frame; what has changed is noted until a picture is asked for.
   if (Loop::Instance().Simulated() && Loop::Instance().CurrentStep() == FrameStep::Draw) return;
   const std::function<void(Rect)> stale = [this](Rect area) {
-    blur_ > 0 ? Display::Instance().Invalidate() : Display::Instance().Invalidate(area);
+    if (blur_ > 0) return Display::Instance().Invalidate();
+    Display::Instance().Invalidate(area);
   };
   Element& root = *Backstage::Instance().root;
   Measure(root, Transform::Of({}, Vec2{1, 1} * Stage::PixelsPerUnit()), &stale);

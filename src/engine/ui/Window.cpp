@@ -42,7 +42,10 @@ void Window::Content(std::string_view package, std::string_view item, std::strin
 
 void Window::Show() {
   const Node alive = frame;  // a hook may destroy the window
-  if (IsShowing()) return void(frame.Parent().Put(frame));
+  if (IsShowing()) {
+    frame.Parent().Put(frame);
+    return;
+  }
   if (!std::exchange(initialised_, true)) OnInit();
   if (!alive || IsShowing()) return;
   Stage::Root().Put(frame);
