@@ -38,7 +38,8 @@ void EquipBag::Init(Owner owner) {
 void EquipBag::Refresh() {
   const int view = ui.Page("bag");
   if (view != bySuit) return Filter(view == accessories ? EquipSlot::accessory : SelectPart(), 0);
-  ui.Page("list") == suitGrid ? ShowSuitGrid() : Filter(ui["suitTagList"].Index() - 1, suitId_);
+  if (ui.Page("list") == suitGrid) return ShowSuitGrid();
+  Filter(ui["suitTagList"].Index() - 1, suitId_);
 }
 
 void EquipBag::SelectPart(int slot) {

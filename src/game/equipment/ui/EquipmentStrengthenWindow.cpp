@@ -180,7 +180,8 @@ void EquipmentStrengthenWindow::OnLevelUpEquipRET(const EquipLevelupArgs& outcom
   if (outcome.error || !equip_) return;
   const bool isShown = outcome.success && outcome.equipGuid == equip_->guid();
   const EquipPtr risen = isShown ? Mirror<ServerBagData>().GetEquip(outcome.equipGuid) : nullptr;
-  risen ? ShowEquipChange(risen) : Refresh();
+  if (risen) return ShowEquipChange(risen);
+  Refresh();
 }
 
 void EquipmentStrengthenWindow::ShowEquipChange(EquipPtr risen) {
