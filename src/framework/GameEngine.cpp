@@ -220,7 +220,11 @@ Routine GameEngine::TransmitLater(EventArgs args) {
   if (!request) co_return;
   const bool showsScene = IsBattle(request->type) || request->type == ModType::MiniGame;
   Scene::MainCamera().active = showsScene;
-  showsScene ? SetBattleFps() : SetUIFps();
+  if (showsScene) {
+    SetBattleFps();
+  } else {
+    SetUIFps();
+  }
   if (showsScene) Windows().ClearPages();  // a late answer may have opened one under the cover
   StartMod(request->type, request->args);
 }

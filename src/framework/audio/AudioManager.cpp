@@ -136,7 +136,11 @@ float AudioManager::PlayEffect(const std::string& name, const EffectOptions& opt
   AudioSource& source =
       effects_.emplace_back(name, options, Time::Now() + clip->Length() * options.timeScaleBase).source;
   source.Volume((options.audioType == AudioType::BGM ? TrackVolume() : effectVolume_) * options.volumeFactor);
-  options.loop ? source.PlayLoop(clip) : source.Play(clip);
+  if (options.loop) {
+    source.PlayLoop(clip);
+  } else {
+    source.Play(clip);
+  }
   return clip->Length();
 }
 

@@ -60,7 +60,8 @@ class LuaPageWindow : public ScriptedWindow<PageWindow> {
   void InitData(const EventArgs& args) override;
   void Refresh() override { Call("Refresh"); }
   void RecoverBackup(FightEndParam param) override {
-    Has("RecoverBackup") ? void(Call("RecoverBackup", static_cast<int>(param))) : Refresh();
+    if (!Has("RecoverBackup")) return Refresh();
+    Call("RecoverBackup", static_cast<int>(param));
   }
   bool OnReconnectFinish() override { return Call("OnReconnectFinish").IsTrue(); }
 

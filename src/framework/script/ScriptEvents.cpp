@@ -45,7 +45,11 @@ void ScriptEvents::RegisterEvent(EventId id, const LuaValue& handler) {
   if (!target && first != handlers_.end()) target = first->target;
 
   const auto call = [method, target, bare = bool(handler.Function())](const EventArgs& args) {
-    bare ? method(args) : method(target, args);
+    if (bare) {
+      method(args);
+    } else {
+      method(target, args);
+    }
   };
   handlers_.push_back({id.number, method, target, vextor::RegisterEvent(id, call)});
 }

@@ -113,7 +113,8 @@ void ExportAudio(Client& client) {
                       {.volumeFactor = volumeFactor.value_or(1), .audioType = audioType.value_or(AudioType::HitSound)});
                 })
       .Function("StopSound", [](T& audio, std::optional<float> seconds) {
-        seconds ? audio.StopSound(*seconds) : audio.StopSound();
+        if (seconds) return audio.StopSound(*seconds);
+        audio.StopSound();
       });
 }
 

@@ -57,7 +57,8 @@ void ExportPages(Client& client) {
       .Function("SetbackupPage", [](Manager& manager, SmartResWindow* window) {
         if (!window) return manager.ClearBackupPage();
         auto* const page = dynamic_cast<PageWindow*>(window);
-        page ? manager.SetbackupPage(*page) : throw LuaError("that is no page");
+        if (!page) throw LuaError("that is no page");
+        manager.SetbackupPage(*page);
       });
 }
 
@@ -153,8 +154,8 @@ void ExportDialogs(Client& client) {
                 })
       .Function("ShowWarning",
                 [](Manager& manager, WarningWindowArg args, Flag isSingle) {
-                  isSingle.value_or(false) ? manager.ShowSingleWarning(std::move(args))
-                                           : manager.ShowWarning(std::move(args));
+                  if (isSingle.value_or(false)) return manager.ShowSingleWarning(std::move(args));
+                  manager.ShowWarning(std::move(args));
                 })
       .Function("ShowWarning", [](Manager& manager, std::string text, Action confirm, Action cancel) {
         manager.ShowWarning(std::move(text), std::move(confirm), std::move(cancel));

@@ -64,7 +64,8 @@ void VextorBehaviour::Update() {
 
 void VextorBehaviour::SetEnabled(bool enabled) {
   if (std::exchange(enabled_, enabled) == enabled) return;
-  enabled ? CallIf(settings_.useOnEnable, Function::OnEnable) : CallIf(settings_.useOnDisable, Function::OnDisable);
+  if (enabled) return CallIf(settings_.useOnEnable, Function::OnEnable);
+  CallIf(settings_.useOnDisable, Function::OnDisable);
 }
 
 void VextorBehaviour::CallIf(bool wanted, Function type) {

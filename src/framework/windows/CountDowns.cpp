@@ -7,8 +7,10 @@ namespace vextor {
 TimeCutObj::TimeCutObj(CountDown countDown, Node text)
     : countDown_(std::move(countDown)),
       text_(std::move(text)),
-      frame_(Loop::Instance().On(FrameStep::Update,
-                                 [this, bound = bool(text_)] { bound && !text_ ? frame_.End() : Update(); })) {
+      frame_(Loop::Instance().On(FrameStep::Update, [this, bound = bool(text_)] {
+        if (bound && !text_) return frame_.End();
+        Update();
+      })) {
   SetTime(countDown_.time);
 }
 
