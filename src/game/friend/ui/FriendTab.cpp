@@ -43,7 +43,8 @@ void CollectFromAll() {
 
 void SearchPlayer(const std::string& text) {
   const auto guid = ParseNumber<int64_t>(text);
-  guid ? SendMsgSearchFriend(*guid) : SendMsgSearchFriend(text);
+  if (guid) return SendMsgSearchFriend(*guid);
+  SendMsgSearchFriend(text);
 }
 
 }  // namespace
@@ -71,7 +72,8 @@ void FriendTab::OnInit() {
   ui["RefusedAllApplyButton"].Click([this] {
     const bool forbidden = OwnRecord().forbid_apply;
     ui["RefusedAllApplyButton"].Select(forbidden);  // until the server has agreed
-    forbidden ? SendMsgAllowApplyFriend() : SendMsgForbidApplyFriend();
+    if (forbidden) return SendMsgAllowApplyFriend();
+    SendMsgForbidApplyFriend();
   });
 }
 
@@ -94,7 +96,10 @@ void FriendTab::OnShow() {
   shown_.Run(FollowClock(GameDay, SendMsgAskFriendInfo));  // today's gifts are still to be given
   listen(MessageDefine::OnOperateFriendRet, {this, &FriendTab::OnOperateFriendRet});
 
-  listen(OnFriendNotice, [this] { ui.Page("page") == addFriends ? RefreshSearchList() : RefreshCur(); });
+  listen(OnFriendNotice, [this] {
+    if (ui.Page("page") == addFriends) return RefreshSearchList();
+    RefreshCur();
+  });
 
   listen(MessageDefine::OnSearchFriendRet, [this] {
     ui.Page("search", 1);
@@ -124,7 +129,13 @@ void FriendTab::OnShow() {
 void FriendTab::RefreshCur() {
   switch (ui.Page("page")) {
     case friends: RefreshFriends(); break;
-    case addFriends: FriendMirror().serchList.size() == 0 ? SendMsgRequireRandomPlayer() : RefreshSearchList(); break;
+    case addFriends:
+      if (FriendMirror().serchList.size() == 0) {
+        SendMsgRequireRandomPlayer();
+      } else {
+        RefreshSearchList();
+      }
+      break;
     case applications:
       RefreshApplications();
       ClearSearchText();

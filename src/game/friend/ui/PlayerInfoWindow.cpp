@@ -21,7 +21,10 @@ void PlayerInfoWindow::OnInit() {
   view_ = ui["groupMenu"];
   home_ = view_.Position();
   guild_.emplace(*this, view_, [this](Action action) { return AndClose(std::move(action)); });
-  ui["touch"].Click([this] { guild_->ShowsSecondList() ? guild_->ShowSecondList(false) : Close(); });
+  ui["touch"].Click([this] {
+    if (guild_->ShowsSecondList()) return guild_->ShowSecondList(false);
+    Close();
+  });
   ListenWhileOpen(MessageDefine::OnAskLeaveGuildRET, [this] {
     if (args.asGuildMember) Close();
   });

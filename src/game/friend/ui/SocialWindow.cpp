@@ -38,7 +38,9 @@ void SocialWindow::OnShown() {
   RegNoticeDot(ui["friendUI/appyendButton"], NoticeEnum::LDotFriendApplys);
   const bool locked{WhyLocked(WindowPage::GuildWindow)};
   ui["btnGuild"].Page("state", locked ? "lock" : "unlock");
-  locked ? ShowFriend() : ShowGuild();  // either asks for the friends: the guild's does so through its chat strip
+  // Either asks for the friends: the guild's does so through its chat strip.
+  if (locked) return ShowFriend();
+  ShowGuild();
 }
 
 void SocialWindow::OnHide() {
@@ -72,7 +74,8 @@ void SocialWindow::ShowGuild() {
     if (answer.applyState == answer.joined) enter();
   }));
   guildTab_.Keep(RegisterEvent(MessageDefine::OnAskLeaveGuildRET, [this] { ShowGuildList(); }));
-  Mirror<ServerPlayerData>().IsInGuild() ? ShowMyGuild(Record::ToBeFetched) : ShowGuildList();
+  if (Mirror<ServerPlayerData>().IsInGuild()) return ShowMyGuild(Record::ToBeFetched);
+  ShowGuildList();
 }
 
 void SocialWindow::TakeDownGuild() {
