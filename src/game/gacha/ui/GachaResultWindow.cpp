@@ -168,7 +168,10 @@ void GachaResultWindow::ResetAllEffect() {
   for (const char* spark : {"start", "bullet", "bomb"}) ui[spark].Host(nullptr);
 }
 
-void GachaResultWindow::OnNext() { shown_ + 1 < args.heroList.size() ? ShowHero(shown_ + 1) : OnSkip(); }
+void GachaResultWindow::OnNext() {
+  if (shown_ + 1 < args.heroList.size()) return ShowHero(shown_ + 1);
+  OnSkip();
+}
 
 void GachaResultWindow::OnSkip() {
   AudioManager::Instance().StopSound(heroVoiceFade);

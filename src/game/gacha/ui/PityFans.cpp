@@ -58,7 +58,11 @@ void GachaResultFan::SetValue(int filled) {
   const Node flower = ui["flower"];
   flower["num"].Text(Format("{0}/{1}", filled, stage_->num));
   flower["quality"].Icon(isFull() ? stage_->fullQua : stage_->currentQua);
-  isFull() ? flower.Play("full") : flower.Stop("full")["quality"].Scale({1, 1});
+  if (isFull()) {
+    flower.Play("full");
+  } else {
+    flower.Stop("full")["quality"].Scale({1, 1});
+  }
 }
 
 void GachaResultFan::Add() {
