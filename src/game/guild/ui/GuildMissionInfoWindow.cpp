@@ -78,7 +78,8 @@ void GuildMissionInfoWindow::Donate() {
   });
   const bool nothingToGain = args.missionState == GuildMissionState::Rewarded &&
                              args.progress >= ValueOf(args.dutyMain, &GuildDutyMainDataTable::count);
-  nothingToGain ? Windows().ShowWarningByIndex("GUILDDUTY_CONFIRM_DONATE", choose) : choose();
+  if (nothingToGain) return Windows().ShowWarningByIndex("GUILDDUTY_CONFIRM_DONATE", choose);
+  choose();
 }
 
 }  // namespace vextor
