@@ -34,7 +34,8 @@ void HeroAchiecsRankPhotoWindow::OnInit() {
   // To the player it is a part of its page.
   AddBackwardCallEventStack([this] {
     PageWindow* page = Windows().GetCurPageWindow();
-    page && page->SelfPage() == WindowPage::HeroAchiecsPhotoWindow ? page->Close() : Close();
+    if (page && page->SelfPage() == WindowPage::HeroAchiecsPhotoWindow) return page->Close();
+    Close();
   });
 }
 

@@ -30,7 +30,11 @@ void HeroAchivesWindow::OnInit() {
   });
   ui["btnReturn"].Click([this] {
     const bool drawsWait = fromDraws_ && Windows().CheckBackWindowPage();
-    drawsWait ? Close() : void(Windows().GoToPage(WindowPage::GachaMainWindow));
+    if (drawsWait) {
+      Close();
+    } else {
+      Windows().GoToPage(WindowPage::GachaMainWindow);
+    }
     AudioManager::Instance().StopVoice();
   });
 }

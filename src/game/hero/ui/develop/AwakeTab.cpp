@@ -69,7 +69,11 @@ void AwakeTab::ShowSkillStep() const {
   const HeroAwakeDataTable& row = *way_.row;
   const Node dot = Dot(Awakening::skillStep);
   const bool raises = row.isskillup >= 1, ofSkill = raises || row.newskill >= 1;
-  ofSkill ? dot.Page("awaketype", 0) : dot.Page("awaketype", "awakeType3");
+  if (ofSkill) {
+    dot.Page("awaketype", 0);
+  } else {
+    dot.Page("awaketype", "awakeType3");
+  }
   dot.Page("show", !ofSkill || hero_->IsAwake() ? "null" : raises ? "OldSkill" : "NewSkill");
   dot["Property"].Text(LocalizedDataTool::GetDescriptById(row.awakeproperty));
 

@@ -74,7 +74,11 @@ BenchPanel::BenchPanel(const Node& page, HeroDevelopDataMange& state, HeroListPa
 void BenchPanel::Open() {
   const HeroPtr hero = data.heroes.Current();
   const bool filteredOut = hero && data.heroes.CurrentIndex() < 0;
-  filteredOut ? list_.ShowAllHero() : list_.ShowFiltered();
+  if (filteredOut) {
+    list_.ShowAllHero();
+  } else {
+    list_.ShowFiltered();
+  }
   if (hero) {
     Mirror<ServerHeroData>().RemoveNewHero(hero->GetGUID());
     Place(hero);
@@ -128,7 +132,11 @@ void BenchPanel::Place(const HeroPtr& hero) {
 void BenchPanel::CheckStarUpHead() {
   data.heroes.curHeroGUID = data.bench.Head()->GetGUID();
   const bool ripe = CanUpStar(*data.bench.Head());
-  ripe ? ui["effectpos"].Show().Effect("ui_juesejinhua") : ui["effectpos"].Host(nullptr);
+  if (ripe) {
+    ui["effectpos"].Show().Effect("ui_juesejinhua");
+  } else {
+    ui["effectpos"].Host(nullptr);
+  }
   SelectTab(ripe ? BenchTab::Evolution : BenchTab::Upgrade);
 }
 
@@ -154,7 +162,11 @@ void BenchPanel::OnClickHeadHero() {
   data.bench.Clear();
   data.tab = BenchTab::None;
   ui["effectpos"].Host(nullptr);
-  wasRipe ? list_.ShowAllHero() : list_.ShowFiltered();
+  if (wasRipe) {
+    list_.ShowAllHero();
+  } else {
+    list_.ShowFiltered();
+  }
   Draw();
 }
 
@@ -225,7 +237,11 @@ void BenchPanel::Draw() const {
   ui["max"].Show(atTheEnd);
   ui["n10"].Show(head && !forStar);
   ui["n11"].Show(head && forStar);
-  if (head) forStar ? RefreashStartPanel(*head) : RefreashLevelPanel(*head);
+  if (head && forStar) {
+    RefreashStartPanel(*head);
+  } else if (head) {
+    RefreashLevelPanel(*head);
+  }
   const Node skills = ui.Find("risingSkills");
   skills.Show(head != nullptr);
   if (skills && head) ListRisingSkills(skills, *head, data.bench.Materials());

@@ -38,7 +38,10 @@ void DetailPanel::OnTab(Tab tab) {
   SkillInfoUI::OnHideTip();
   SkillInfoContrastUI::OnHideTip();
   if (tab == Tab::Property) equip.Rewind();
-  if (tab != Tab::Awake) return void(tab_ = curStateBtn_ = tab);
+  if (tab != Tab::Awake) {
+    tab_ = curStateBtn_ = tab;
+    return;
+  }
 
   const HeroPtr hero = data.heroes.Current();
   if (!hero || Refused(WhyNoAwakening(*hero))) return SelectTab(curStateBtn_);

@@ -24,7 +24,8 @@ void ShowBagCount(const Node& panel, int count, int capacity) {
 }
 
 void OfferBagExtension(BagType bag) {
-  NextBagStep(bag).next ? GotoBuyExternBag(bag) : Windows().ShowPopWarningByIndex("BAG_LEVEL_TOP");
+  if (NextBagStep(bag).next) return GotoBuyExternBag(bag);
+  Windows().ShowPopWarningByIndex("BAG_LEVEL_TOP");
 }
 
 float DrawingScaleOf(const HeroMainTableData& hero) { return hero.drawingScale > 0 ? hero.drawingScale : 1; }

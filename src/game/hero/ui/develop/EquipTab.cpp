@@ -40,7 +40,8 @@ EquipTab::EquipTab(const Node& tab, HeroDevelopDataMange& state)
       if (hero) SelectEquip(CollectHeroEquip(*hero)[slot], Slot(slot));
     });
     ui.Find(Format("EmptyColumn{0}", slot)).Click([this, slot] {
-      slot == EquipSlot::accessory ? OnOpenJewelry() : OpenAllSuits(slot);
+      if (slot == EquipSlot::accessory) return OnOpenJewelry();
+      OpenAllSuits(slot);
     });
   }
   ui["spine"].Host(UITool::CreateSpine("EquipKeeper"));
@@ -199,7 +200,10 @@ void EquipTab::RenderCell(const Node& cell, const EquipPtr& piece) {
   icon.IsNew(piece && newEquipSet_.contains(piece->guid()));
   cell["equipment"].Show(piece != nullptr);
   cell["equiTips"].Show(piece && shelf_ == Shelf::Accessories);
-  if (!piece) return void(cell.Icon("").Click([cell] { cell.Select(false); }));
+  if (!piece) {
+    cell.Icon("").Click([cell] { cell.Select(false); });
+    return;
+  }
   cell.Click([this, &icon, piece] {
     icon.IsNew(false);
     newEquipSet_.erase(piece->guid());

@@ -56,7 +56,8 @@ void GrowthResults::Show(Growth growth, const HeroPtr& hero) {
   const HeroPro &before = data.beforeHeroUpMsg, now = HeroPro::Of(hero->info);
   const std::vector<SkillGain> gains = SkillGains(before, hero->info);
   gains_.assign(gains.begin(), gains.end());
-  growth == Growth::Star ? ShowStarUpPanel(before, now) : ShowLvUpPanel(before, now);
+  if (growth == Growth::Star) return ShowStarUpPanel(before, now);
+  ShowLvUpPanel(before, now);
 }
 
 void GrowthResults::RefreshShowUpPanel(const Node& panel, const HeroPro& before, const HeroPro& now) const {
@@ -80,7 +81,11 @@ void GrowthResults::ShowLvUpPanel(const HeroPro& before, const HeroPro& now) {
   if (!row) return;
   const bool risen = now.lv != before.lv, atLimit = IsMaxLv(*hero_);
   level_.Page("c1", risen ? 0 : 1)["Effect001"].Effect(resultSparkle);
-  risen ? ShowFlower(level_, "a", "b") : ShowFlower(level_, "a3", "b3");
+  if (risen) {
+    ShowFlower(level_, "a", "b");
+  } else {
+    ShowFlower(level_, "a3", "b3");
+  }
 
   const Node bar = level_["ExpProgressBar2"];
   if (risen) {

@@ -281,10 +281,10 @@ void HeroDevelopWindow::SetView(DevelopView view) {
   if (view == data_.view) return OnView(view);
   const Node bag = ui["HeroBagCompone"];
   switch (view) {
-    case Bag: return void((data_.view == Pieces ? bag["PieceButton"] : ui["FanhuiHeroMain"]).Press());
-    case Pieces: return void(bag["PieceButton2"].Press());
-    case Detail: return void(ui["DetailedButton"].Press());
-    case Develop: return void(ui["DevelopButton"].Press());
+    case Bag: (data_.view == Pieces ? bag["PieceButton"] : ui["FanhuiHeroMain"]).Press(); break;
+    case Pieces: bag["PieceButton2"].Press(); break;
+    case Detail: ui["DetailedButton"].Press(); break;
+    case Develop: ui["DevelopButton"].Press(); break;
   }
 }
 
@@ -351,7 +351,10 @@ void HeroDevelopWindow::OnBackKey() {
   OnExitUI();
 }
 
-void HeroDevelopWindow::OnExitUI() { data_.view == DevelopView::Pieces ? OnClickSwitchButton() : Close(); }
+void HeroDevelopWindow::OnExitUI() {
+  if (data_.view == DevelopView::Pieces) return OnClickSwitchButton();
+  Close();
+}
 
 void HeroDevelopWindow::Close() {
   DisposeData();
@@ -455,7 +458,11 @@ void HeroDevelopWindow::OnEquipped(const EventArgs& args) {
 }
 
 void HeroDevelopWindow::RefreshEquip() {
-  data_.view == DevelopView::Detail ? list_->ShowAllHero() : list_->Refresh();
+  if (data_.view == DevelopView::Detail) {
+    list_->ShowAllHero();
+  } else {
+    list_->Refresh();
+  }
   info_->ShowButtons();
   detail_->Refresh();
 }
@@ -463,7 +470,11 @@ void HeroDevelopWindow::RefreshEquip() {
 void HeroDevelopWindow::QuickRefresh() {
   if (data_.view == DevelopView::Develop) bench_->Refresh();
   list_->Refresh();
-  data_.view == DevelopView::Pieces ? pieces_->ShowPieceList() : ShowCurrentHero();
+  if (data_.view == DevelopView::Pieces) {
+    pieces_->ShowPieceList();
+  } else {
+    ShowCurrentHero();
+  }
   detail_->sell.RefreshSellBag();
 }
 

@@ -88,7 +88,8 @@ void HeroInfoPanel::OnClickChangeAssetHero() const {
   ShowButtons();  // they show what the server has said, whatever a tap has flipped
   const HeroPtr hero = data.heroes.Current();
   if (!hero) return;
-  hero->IsAssistHero() ? Windows().ShowPopWarningByIndex("SET_AS_ASSITHERO") : SendMsgSetAssistHero(hero->GetGUID());
+  if (hero->IsAssistHero()) return Windows().ShowPopWarningByIndex("SET_AS_ASSITHERO");
+  SendMsgSetAssistHero(hero->GetGUID());
 }
 
 void HeroInfoPanel::OnClickLockHero() const {

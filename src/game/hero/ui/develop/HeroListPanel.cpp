@@ -90,7 +90,8 @@ void HeroListPanel::RenderHeroList(int index, const Node& row) const {
   row["heroHead/multSelectMain"].Show(isHead);
   row.Gray(data.bench.Head() && !isHead && WhyNotMaterial(*hero));
   row.Page("lock", hero->info.islock == HeroLockType_lock ? "lock" : "unlock");
-  data.tab != BenchTab::None ? head.HoldForTip() : void(row.Hold(0, {}));
+  if (data.tab != BenchTab::None) return head.HoldForTip();
+  row.Hold(0, {});
 }
 
 void HeroListPanel::ResetPos() const {
