@@ -39,7 +39,10 @@ void CmptInstance::ShowTimes() const {
   const auto* rule = instanceData.IsTimeLimited()
                          ? Table<InstanceUnlockDataSet>().GetInstanceUnlockLocalData(instanceData.tableData->limitid)
                          : nullptr;
-  if (!rule) return void(ui["explainTime"].Text(""));
+  if (!rule) {
+    ui["explainTime"].Text("");
+    return;
+  }
   const auto monthAndDay = [](std::string_view time) {
     const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(TimeDataTool::TransfromStr(time)));
     return std::pair(static_cast<unsigned>(date.month()), static_cast<unsigned>(date.day()));

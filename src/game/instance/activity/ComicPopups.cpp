@@ -42,7 +42,10 @@ void ActivityInstancePlotWindow::DrawPage(const Node& page, const LevelInfoData&
   const std::string lockText = ComicLockText(level);
   const Node picture = page["icon"].Icon("");
   page.Page("state", locked ? "lock" : "normal")["lockText"].Text(lockText);
-  if (locked) return void(page.Click([lockText] { Windows().ShowPopWarning(lockText); }));
+  if (locked) {
+    page.Click([lockText] { Windows().ShowPopWarning(lockText); });
+    return;
+  }
   NetLoadManager::Instance().LoadTexture(url, whileOpen.Guard([picture](auto loaded) { picture.Icon(loaded); }));
 }
 

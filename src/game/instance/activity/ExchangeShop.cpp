@@ -68,7 +68,10 @@ void ActivityInstanceSkinShop::RefreshShop() {
   ui["resBar"].As<ResourcesComponent>().Init(args.currencyId);
   const ServerActivityData& activities = Mirror<ServerActivityData>();
   const ActivityPtr activity = activities.GetActivityData(args.activityId);
-  if (!activity) return void(ui["shopList"].Rows(0, {}));
+  if (!activity) {
+    ui["shopList"].Rows(0, {});
+    return;
+  }
   const auto& exchanges = activity->activitySetData.activityExchanges;
   ui["shopList"].Rows(exchanges.size(), [&](int index, Node row) {
     const activityExchange& exchange = exchanges[index];

@@ -202,7 +202,8 @@ void InstanceCard::ShowLevel(const LevelInfoData& level) {
 
 void InstanceCard::OnClickStartFight() const {
   if (!chosen || !CheckMaterialIsFull(CommonEnum::StaminaId, chosen->physical)) return;
-  MayBeEntered(*chosen) ? actions.fight(row, *chosen) : Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK");
+  if (!MayBeEntered(*chosen)) return Windows().ShowPopWarningByIndex("FRONT_STAGE_LOCK");
+  actions.fight(row, *chosen);
 }
 
 void InstanceCard::LoadPicture() {

@@ -166,7 +166,11 @@ void ActivityInstanceTeamWindow::OnGetActivityInstanceExpRET(const ActivityInsta
 void ActivityInstanceTeamWindow::ShowChooser(bool open) {
   choosing_ = open;
   ui.Page("obWindow", open ? 1 : 0);
-  open ? AddBackwardCallEventStackByBtn(ui["btnClose"]) : InitBackwardCallEventStack();
+  if (open) {
+    AddBackwardCallEventStackByBtn(ui["btnClose"]);
+  } else {
+    InitBackwardCallEventStack();
+  }
   heroes_->Redraw();
 }
 
@@ -187,7 +191,10 @@ void ActivityInstanceTeamWindow::RefreshFashionShow() {
     const ExpHeroPosInfo place = onlookers_.places[index];
     const int64_t guid = seated[index];
     DrawObHero(row, place, Mirror<ServerHeroData>().GetNormalHero(guid));
-    row.Click([this, place, guid] { guid != 0 ? SelectHero(guid) : OpenWatchSlot(place); });
+    row.Click([this, place, guid] {
+      if (guid != 0) return SelectHero(guid);
+      OpenWatchSlot(place);
+    });
   });
   heroes_->Redraw();
 }
