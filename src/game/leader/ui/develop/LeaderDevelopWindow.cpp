@@ -141,7 +141,10 @@ void LeaderDevelopWindow::Close() {
   AudioManager::Instance().StopVoice();
 }
 
-void LeaderDevelopWindow::OnBackKey() { leaders_->IsOpen() ? leaders_->Close() : void(ui["ReturnButton"].Press()); }
+void LeaderDevelopWindow::OnBackKey() {
+  if (leaders_->IsOpen()) return leaders_->Close();
+  ui["ReturnButton"].Press();
+}
 
 void LeaderDevelopWindow::ShowLeader() {
   const LeaderPtr leader = LeaderInOffice();

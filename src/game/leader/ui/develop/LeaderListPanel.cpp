@@ -73,7 +73,8 @@ Node LeaderListPanel::AddCard(int leaderId, bool locked) const {
 
 void LeaderListPanel::OnClickLeader(int64_t guid) const {
   const LeaderPtr inOffice = LeaderInOffice();
-  inOffice && inOffice->GetGUID() == guid ? Close() : SendMsgRequestChangeLeaderHero(guid);
+  if (inOffice && inOffice->GetGUID() == guid) return Close();
+  SendMsgRequestChangeLeaderHero(guid);
 }
 
 void LeaderListPanel::SelectLeaderInOffice() const { cards_.Index(GetMainLeaderHeroIndex()); }

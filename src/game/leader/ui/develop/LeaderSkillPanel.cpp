@@ -61,8 +61,15 @@ void LeaderSkillPanel::FillList(const Node& list, From from, const std::vector<i
     const int skillId = skillIds[place];
     const std::optional<ISkill> skill = GetISkillData(skillId);
     const bool isSlot = from == From::Slots;
-    row.Click([=, this] { skill || isSlot ? OnClickSkill(row, from, place, skillId) : OpenSkillEquipPage(); });
-    isSlot ? row.Page("Equip", skill ? "Equip" : "NoEquip") : row.Page("state", skill ? 0 : 1).Page("lock", "unlock");
+    row.Click([=, this] {
+      if (skill || isSlot) return OnClickSkill(row, from, place, skillId);
+      OpenSkillEquipPage();
+    });
+    if (isSlot) {
+      row.Page("Equip", skill ? "Equip" : "NoEquip");
+    } else {
+      row.Page("state", skill ? 0 : 1).Page("lock", "unlock");
+    }
     if (skill) ShowLeaderSkill(isSlot ? row["SkillIcon"] : row, *skill, leader);
     if (from == From::AllSkills) ShowLearnt(row, skillId, leader);
   });
@@ -131,7 +138,11 @@ void LeaderSkillPanel::OpenInfo(const LeaderHero& leader, int skillId, bool mayT
 void LeaderSkillPanel::OfferToSlots(int skillId) {
   constexpr int pulses = 99;
   offeredSkill_ = skillId;
-  skillId != 0 ? ui_.Play("t0", {}, pulses) : ui_.Skip("t0");
+  if (skillId != 0) {
+    ui_.Play("t0", {}, pulses);
+  } else {
+    ui_.Skip("t0");
+  }
   ui_["change"].Alpha(skillId != 0 ? 1 : 0);
 }
 
