@@ -12,7 +12,10 @@ void GiftBagWindow::OnInit() {
   ui["btnClose"].Click([this] { Close(); });
   ui["headChange"].Click([this] { Send(GameMessage_CGGiftCode{.activecode = accepted_}); });
   ui["text"].Input().On(NodeEvent::Change, [this] { OnTyped(); });
-  Listen(MessageDefine::OnGetGiftBag, [this](const GiftBagArg& outcome) { outcome.getSuccess ? Close() : Empty(); });
+  Listen(MessageDefine::OnGetGiftBag, [this](const GiftBagArg& outcome) {
+    if (outcome.getSuccess) return Close();
+    Empty();
+  });
 }
 
 void GiftBagWindow::OnShown() {

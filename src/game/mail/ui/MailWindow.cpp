@@ -70,8 +70,10 @@ void MailWindow::OnInit() {
     });
   }
 
-  Listen(MessageDefine::OnRequireMailBoxRET,
-         [this] { ui.Page("filter") == 0 ? ListFromTop() : void(ui.Page("filter", 0)); });
+  Listen(MessageDefine::OnRequireMailBoxRET, [this] {
+    if (ui.Page("filter") == 0) return ListFromTop();
+    ui.Page("filter", 0);
+  });
   Listen(MessageDefine::OnRecvMail, [this] {
     const bool wasEmpty = listed_.empty();
     UpdateList();
