@@ -40,7 +40,11 @@ void GrantMissionReward(const GameMessage_GCCommitMissionRET& reply) {
 }
 
 void OnCommitMissionRET(const GameMessage_GCCommitMissionRET& reply) {
-  reply.mailid != 0 ? Windows().ShowPopWarningByIndex("MISSION_EMAIL_SEND") : GrantMissionReward(reply);
+  if (reply.mailid != 0) {
+    Windows().ShowPopWarningByIndex("MISSION_EMAIL_SEND");
+  } else {
+    GrantMissionReward(reply);
+  }
   if (!reply.boxopen.empty()) TakeChests(reply.boxopen);
   PostEvent(MessageDefine::OnCommitMissionRET,
             Mirror<ServerMissionDataList>().UpdateMission(reply.missionid, MISSION_OFFSHELF));

@@ -77,7 +77,8 @@ void MissionGuideGroupIndexItem::InitData(const MissionGuideGroupData& group, Ac
   ui["icon"].Icon(UITool::GetMissionIcon(row.backpic));
   ClientRewardListTool::GetShowItemList(row.guidRwardItem, ui["itemList"].Clear(), {.shownum = true, .usetip = true});
   ui.Click([group, open = std::move(open)] {
-    group.IsLocked() ? Windows().ShowPopWarning(LocksOf(group).front()) : open();
+    if (group.IsLocked()) return Windows().ShowPopWarning(LocksOf(group).front());
+    open();
   });
 }
 

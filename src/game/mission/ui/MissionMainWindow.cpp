@@ -53,7 +53,8 @@ void MissionMainWindow::OnShown() {
 void MissionMainWindow::InitData(const EventArgs&) { ui.Page("type", 0); }
 
 void MissionMainWindow::Close() {
-  ui.PageName("type") == "guideInfo" ? void(ui.Page("type", "guide")) : PageWindow::Close();
+  if (ui.PageName("type") != "guideInfo") return PageWindow::Close();
+  ui.Page("type", "guide");
 }
 
 void MissionMainWindow::ShowTab() {
@@ -136,7 +137,11 @@ void MissionMainWindow::RefreshGroup() const {
   for (int number = 1, last = ConstantDataTool::GetIntVal("mission_max"); number <= last; ++number) {
     const Node slot = NumberedPart(slots, "mission{0}", number, bySlot.contains(number));
     if (!slot) continue;
-    bySlot.contains(number) ? slot.As<MissionGuideItem>().InitData(bySlot[number]) : slot.As<MissionGuideItem>().Lock();
+    if (bySlot.contains(number)) {
+      slot.As<MissionGuideItem>().InitData(bySlot[number]);
+    } else {
+      slot.As<MissionGuideItem>().Lock();
+    }
   }
   for (int number = 0, count = ConstantDataTool::GetIntVal("line_max"); number < count; ++number)
     slots.Find(Format("line{0}", number)).Page("state", "lock");

@@ -11,7 +11,8 @@ namespace {
 void GoOnWith(const ServerMissionData& mission) {
   const MissionTableData& row = *mission.missionData;
   if (mission.IsComplete()) return SendMsgRequireCommitMission(row.id, row.rewardItem);
-  row.jumpto.empty() ? void(Windows().GoToPage(WindowPage::MissionWindow)) : Windows().ParamJump(row.jumpto);
+  if (!row.jumpto.empty()) return Windows().ParamJump(row.jumpto);
+  Windows().GoToPage(WindowPage::MissionWindow);
 }
 
 }  // namespace
