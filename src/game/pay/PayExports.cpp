@@ -36,8 +36,8 @@ void ExportMonthCards(Client& client) {
       .Function("InitMounthCardDataFromServer", fill)
       .Function("SetInfos", [fill](Cards& cards, const LuaValue& given) {
         const bool wholeReply = !given.Table().GetTable("infos").Get("infos").IsNil();
-        wholeReply ? fill(cards, FromLua<GameMessage_GCGetMonthCardInfoRET>(given))
-                   : cards.SetInfos(FromLua<MonthCardInfoList>(given));
+        if (wholeReply) return fill(cards, FromLua<GameMessage_GCGetMonthCardInfoRET>(given));
+        cards.SetInfos(FromLua<MonthCardInfoList>(given));
       });
   client.Export<PayBackWarningWindowArgs>();
   client.Export("MonthCardItem").Function("SetLimitTime", [](const Node& node, bool dayHasPassed) {

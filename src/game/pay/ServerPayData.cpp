@@ -77,7 +77,8 @@ std::string ServerPayData::GetPayStr(OrderInfo order) const {
 
 void ServerPayData::OnPayOutcome(const PayOutcome& outcome) {
   if (const auto* failure = std::get_if<SDKPayFail>(&outcome)) return OnSdyPayFail(*failure);
-  std::holds_alternative<SDKPayCancel>(outcome) ? OnSdyPayCancel() : OnSdyPaySuccess();
+  if (std::holds_alternative<SDKPayCancel>(outcome)) return OnSdyPayCancel();
+  OnSdyPaySuccess();
 }
 
 /// Where orders may overlap, the service may speak of the one before that which the server is still to answer.

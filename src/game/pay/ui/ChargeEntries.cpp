@@ -150,7 +150,11 @@ void AccumulateRechargeItem::Init(const AccumulateData& tier, int64_t paid) cons
 }
 
 void ShowEffectOrNone(const Node& holder, std::string_view name) {
-  name.empty() ? holder.Host(nullptr) : holder.Effect(name);
+  if (name.empty()) {
+    holder.Host(nullptr);
+  } else {
+    holder.Effect(name);
+  }
 }
 
 }  // namespace vextor
