@@ -69,8 +69,8 @@ void GCInvitePVPFightResultRET(const GameMessage_GCInvitePVPFightResultRET& verd
 void GCFetchPVPFightResultRET(const GameMessage_GCPVPFightResultRET& verdict) {
   const BattleRoom* battle = BattleRoom::Find();
   if (battle && (battle->roomGuid != verdict.roomGuid || battle->roomServerId != verdict.roomServerId)) return;
-  verdict.result == 0 ? PostEvent(MessageDefine::OnFetchPVPFightResult, verdict)
-                      : OnResultRefused(ModType::Battle_PVP, verdict.result);
+  if (verdict.result == 0) return PostEvent(MessageDefine::OnFetchPVPFightResult, verdict);
+  OnResultRefused(ModType::Battle_PVP, verdict.result);
 }
 
 void OnGCFriendPVPResultRET(const GameMessage_GCFriendPVPResultRET& verdict) {
@@ -98,7 +98,8 @@ void AddMatchHandlers(Client& client) {
     Mirror<ServerPVPData>().OnRCUpdateSelectHeroInfo(push);
   });
   client.On<GameMessage_GCReEnterSelectHeroRET>([](auto& push) {
-    push.roomType == ROOMTYPE_PVP ? Mirror<ServerPVPData>().OnOnGCReEnterSelectHeroRET(push) : ReturnToHeroChoice(push);
+    if (push.roomType == ROOMTYPE_PVP) return Mirror<ServerPVPData>().OnOnGCReEnterSelectHeroRET(push);
+    ReturnToHeroChoice(push);
   });
   client.On<GameMessage_RCSelectBattleHeroReadyRET>([] { Mirror<ServerPVPData>().OnRCSelectBattleHeroReadyRET(); });
   ToMirror<GameMessage_RCPVPShowHeroRET>(client, &Pvp::OnRCPVPShowHeroRET);

@@ -123,7 +123,10 @@ void PVPBattleEndWindow::ShowCoins() const {
 void PVPBattleEndWindow::OnNextStep() {
   const int lastView = IsDuel() ? 1 : 2;  // the second shows the coins, and a duel has none
   if (!contentShown_) return;
-  if (++step_ <= lastView) return void(ui.Page("step", step_ - 1));
+  if (++step_ <= lastView) {
+    ui.Page("step", step_ - 1);
+    return;
+  }
   if (outcome_.resultAllMsg) {
     const LuaValue verdict = EventArgs(*outcome_.resultAllMsg).ToScript(Scripts().state);
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::PVPLevelPromoteWindow, LuaEnforceWindowArgs{{verdict}});
