@@ -63,7 +63,10 @@ void RankingListWindow::OnAskRankList(const RankListArgs& page) {
 void RankingListWindow::RefreshShow() {
   const RankLists::List& list = lists_.Of(currentType_);
   const Node own = ui["pvpRankListComponent/selfRank"].Show(list.self.has_value());
-  if (!list.self) return void(Rows().Clear());  // it has not come yet
+  if (!list.self) {  // it has not come yet
+    Rows().Clear();
+    return;
+  }
   own.As<PVPRankComponent>().InitData(*list.self, currentType_);
   Rows().VirtualRows(list.rows.size(), [&list, type = currentType_](int index, Node row) {
     row.As<PVPRankComponent>().InitData(list.rows[index], type);
