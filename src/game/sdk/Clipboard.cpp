@@ -6,7 +6,8 @@
 namespace vextor {
 
 void CopyToClipboard(const std::string& text) {
-  Device::Facts().platform == PlatformKind::Android ? AndroidImpl::CopyToBoardCast(text) : Device::SetClipboard(text);
+  if (Device::Facts().platform == PlatformKind::Android) return AndroidImpl::CopyToBoardCast(text);
+  Device::SetClipboard(text);
 }
 
 }  // namespace vextor

@@ -23,7 +23,8 @@ SDKUtil::SDKUtil() {
   // A pause always comes with a loss of the focus, so that alone tells of the application's coming and going.
   life_.Keep(device.focusChanged.Connect([this](bool focused) {
     if (std::exchange(focused_, focused) == focused) return;
-    focused ? OnAppResume() : OnAppStop();
+    if (focused) return OnAppResume();
+    OnAppStop();
   }));
   life_.Keep(device.quitting.Connect([this] { OnAppDestroy(); }));
   life_.Keep(Stage::Instance().unusedBackKey.Connect([this] { ExitGame(); }));
@@ -113,7 +114,8 @@ void SDKUtil::LogoutCB() {
 void SDKUtil::ExitGameCB() { Device::Quit(); }
 
 void SDKUtil::PayCB(PayOutcome outcome) {
-  paid_.Count() > 0 ? paid_.Emit(outcome) : untold_.push_back(std::move(outcome));
+  if (paid_.Count() > 0) return paid_.Emit(outcome);
+  untold_.push_back(std::move(outcome));
 }
 
 Subscription SDKUtil::OnPayOutcome(std::function<void(const PayOutcome&)> listener) {
