@@ -157,13 +157,14 @@ void ModBattle_SecretArea::OpenShop() const {
 void ModBattle_SecretArea::PlaceEventNpc() {
   const int id = room->msgStartRoom.eventid;
   const auto* event = Table<SecretareaDataSet>().GetSecretEventInfo(id);
-  event ? LoadSecretNPCAvatar(event->event_npc) : LogSystem::Error("secretEvent is null ID : {0}", id);
+  if (!event) return LogSystem::Error("secretEvent is null ID : {0}", id);
+  LoadSecretNPCAvatar(event->event_npc);
 }
 
 void ModBattle_SecretArea::PlaceBox() {
   const auto* content = Table<SecretareaDataSet>().GetSecretaRoomContent(Place()->contentid);
-  content ? LoadSecretNPCAvatar(content->content_params_2)
-          : LogSystem::Error("secretEvent is null ID : {0}", *room->msgStartRoom.mapid);
+  if (!content) return LogSystem::Error("secretEvent is null ID : {0}", *room->msgStartRoom.mapid);
+  LoadSecretNPCAvatar(content->content_params_2);
 }
 
 void ModBattle_SecretArea::LoadSecretNPCAvatar(int heroId) {

@@ -44,7 +44,8 @@ void DialogRoomWindow::ShowEvent(int eventid) {
     const bool affordable = option.Affordable(GetPlayerSecretGold());
     row["title"].Text(LocalizedDataTool::GetDescriptById(option.text));
     row.Gray(!affordable).Click([this, index, option, affordable] {
-      affordable ? SelectEvent(index, option) : ShowMaterialNotEnough(CommonEnum::SecretAreaCurrency);
+      if (affordable) return SelectEvent(index, option);
+      ShowMaterialNotEnough(CommonEnum::SecretAreaCurrency);
     });
   });
 }

@@ -56,7 +56,8 @@ void HalidomBagWindow::OnClickSlot(int slot) {
     wanted_.Equip(slot, *Mirror<ServerSecretData>().GetHalidomInBag(chosenInBag_));
     changed_ = true;
   }
-  wanted_.At(slot) ? Choose(0, slot) : Redraw();
+  if (wanted_.At(slot)) return Choose(0, slot);
+  Redraw();
 }
 
 void HalidomBagWindow::OnUnload(int slot) {

@@ -102,7 +102,11 @@ void HalidomBagWindowNew::OnUnload() const {
 
 void HalidomBagWindowNew::OpenPanel(const ServerHalidomData* relic) {
   if (!relic || serverId) return;
-  relic->WearsOut() ? recharge_.Open(relic->id()) : levelUp_.Open(relic->id());
+  if (relic->WearsOut()) {
+    recharge_.Open(relic->id());
+  } else {
+    levelUp_.Open(relic->id());
+  }
   Enter(relic->WearsOut() ? View::Recharge : View::LevelUp);
 }
 

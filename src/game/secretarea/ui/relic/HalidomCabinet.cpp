@@ -11,7 +11,11 @@ void HalidomCabinet::OnHide() { InvokeEvent(MessageDefine::SetHalidomActive, Boo
 void HalidomCabinet::SetData(const EventArgs& args) {
   const auto* room = args.As<HalidomBagWindowArgs>();
   serverId = room ? std::optional(room->serverId) : std::nullopt;
-  room ? seconds_.Start(ui["countDown"], room->remainTime) : seconds_.Stop(ui["countDown"]);
+  if (room) {
+    seconds_.Start(ui["countDown"], room->remainTime);
+  } else {
+    seconds_.Stop(ui["countDown"]);
+  }
   Open();
 }
 

@@ -54,10 +54,14 @@ HalidomItem& HalidomItem::Gray(bool gray) {
 
 void HalidomColumn::Init() { Show({}, {}); }
 
-void HalidomColumn::Init(const Relic::Row* row) { row ? Show(Relic(*row), {.halidom = row}) : Init(); }
+void HalidomColumn::Init(const Relic::Row* row) {
+  if (row) return Show(Relic(*row), {.halidom = row});
+  Init();
+}
 
 void HalidomColumn::Init(const ServerHalidomData& owned) {
-  owned.rawData ? Show(Relic(owned), {.serverHalidom = owned}) : Init();
+  if (owned.rawData) return Show(Relic(owned), {.serverHalidom = owned});
+  Init();
 }
 
 void HalidomColumn::Init(const HalidomData& record) { Show(Relic::Of(record), {.halidomData = record}); }
@@ -84,7 +88,8 @@ void HalidomColumn::OnClick() const {
 void HalidomAndSkill::Init(const HalidomData& record) {
   auto& column = ui.Page("type", "halidom")["halidomColumn"].As<HalidomColumn>();
   const auto relic = Relic::Of(record);
-  relic && relic->IsCurse() ? column.Init(relic->row) : column.Init(record);
+  if (relic && relic->IsCurse()) return column.Init(relic->row);
+  column.Init(record);
 }
 
 void HalidomAndSkill::Init(const ISkill& skill) {

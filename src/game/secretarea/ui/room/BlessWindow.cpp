@@ -147,7 +147,8 @@ void BlessWindow::OnClickReady() {
 void BlessWindow::SelectListFunc() const {
   ui["listBlessSelect"].Touchable(false);
   auto* mode = ModBattle_SecretArea::Find();
-  mode ? mode->SendReady() : LogSystem::Error("secretMod is null: {0}", Name());
+  if (!mode) return LogSystem::Error("secretMod is null: {0}", Name());
+  mode->SendReady();
 }
 
 }  // namespace vextor

@@ -38,7 +38,11 @@ void SecretAreaRoomButton::SetType(int type) const {
 void SecretAreaRoomButton::SetState(State state) {
   state_ = state;
   ui.Page("state", static_cast<int>(state));
-  state == State::Next ? ui.Play("icon", {}, Tween::endless) : ui.Skip("icon");
+  if (state == State::Next) {
+    ui.Play("icon", {}, Tween::endless);
+  } else {
+    ui.Skip("icon");
+  }
 }
 
 void SecretAreaMapWindow::OnInit() {
@@ -67,7 +71,8 @@ void SecretAreaMapWindow::Refresh() {
 
   const bool choosing = args.nextList && !Table<SecretareaDataSet>().GetSecretMapRoomList(args.msg.mapid).empty();
   ui["des"].Show(choosing);
-  choosing ? seconds_.Start(ui["countDown"], args.remainTime) : seconds_.Stop(ui["countDown"]);
+  if (choosing) return seconds_.Start(ui["countDown"], args.remainTime);
+  seconds_.Stop(ui["countDown"]);
 }
 
 void SecretAreaMapWindow::BuildMap(const SecretareaMapResTableData& pictures) {

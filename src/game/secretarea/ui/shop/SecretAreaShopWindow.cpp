@@ -130,8 +130,8 @@ void SecretAreaShopWindow::OnSelectItem(int index) {
 }
 
 void SecretAreaShopWindow::OnBuy() {
-  if (chosenItem_ != 0)
-    return CheckItemListHasSpace() ? SendSecretAreaBuyItem(args.serverId, chosenItem_) : ShowItemReplaceCom();
+  if (chosenItem_ != 0 && !CheckItemListHasSpace()) return ShowItemReplaceCom();
+  if (chosenItem_ != 0) return SendSecretAreaBuyItem(args.serverId, chosenItem_);
   if (chosenRelic_ == 0) return;
   if (Mirror<ServerSecretData>().halidomInBag(chosenRelic_))
     return Windows().ShowPopWarningByIndex("SECRETAREA_CANTBUY");

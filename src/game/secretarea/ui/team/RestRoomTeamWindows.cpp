@@ -159,7 +159,8 @@ void SecretAreaRestRoomTeamWindow::InitData(const EventArgs& args) {
 void SecretAreaRestRoomTeamWindow::Close() {
   PostEvent(MessageDefine::OnSecretAreaSwitchBar, BoolArg{true});
   // During a run it is the only page, and the way back would end in the city.
-  GameEngine::Instance().GetModType() == ModType::Battle_SecretArea ? Dispose() : TeamPage::Close();
+  if (GameEngine::Instance().GetModType() == ModType::Battle_SecretArea) return Dispose();
+  TeamPage::Close();
 }
 
 void SecretAreaRestRoomiTeamSelectionWindow::SetData(const EventArgs& args) {
