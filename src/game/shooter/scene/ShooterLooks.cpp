@@ -92,7 +92,8 @@ void FighterInScene::Pulse(Color origin, Color target) {
 }
 
 void FighterInScene::ShowEffect(const std::string& name, bool on) {
-  on ? avatar_.AddBuffEffect(name) : avatar_.RemoveEffect(name);
+  if (on) return avatar_.AddBuffEffect(name);
+  avatar_.RemoveEffect(name);
 }
 
 std::optional<Vec3> FighterInScene::ShotPoint() const {
