@@ -65,10 +65,14 @@ void ServerSecretShopData::CheckSecretShop() const {
 
 void ServerSecretShopData::GoYuanBaoBuy(bool needcheck) const {
   if (!IsHaveSecretShop()) return TellOfferIsOver();
-  needcheck&& level > 0 ? CheckSecretBuyCurrency() : Buy(SSL_Normal);
+  if (needcheck && level > 0) return CheckSecretBuyCurrency();
+  Buy(SSL_Normal);
 }
 
-void ServerSecretShopData::GoLingshiBuy() const { IsHaveSecretShop() && level > 0 ? Buy(SSL_Rare) : TellOfferIsOver(); }
+void ServerSecretShopData::GoLingshiBuy() const {
+  if (IsHaveSecretShop() && level > 0) return Buy(SSL_Rare);
+  TellOfferIsOver();
+}
 
 void ServerSecretShopData::Buy(SecretShopLevel tier) const {
   const bool rare = tier == SSL_Rare;

@@ -103,7 +103,10 @@ void SkinShelf::ShowSkins(const ServerShopData& shop, int reveal) {
 
 void SecretShelf::OnInit() {
   const auto buys = [this](const Action& buy) {
-    return [this, buy] { Mirror<ServerSecretShopData>().GetTerms() == shown_ ? buy() : ShowOffer(); };
+    return [this, buy] {
+      if (Mirror<ServerSecretShopData>().GetTerms() == shown_) return buy();
+      ShowOffer();
+    };
   };
   ui["btnYuanbao"].Click(buys([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(true); }));
   ui["btnLingshi"].Click(buys([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }));

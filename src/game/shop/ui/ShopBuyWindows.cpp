@@ -177,7 +177,10 @@ void SecretBuyCurrencyWindow::OnInit() {
   Content("WarningWindowA", "WarningWindowPay");
   ui["btnClose"].Click([this] { Close(); });
   const auto buys = [this](const Action& buy) {
-    return [this, buy] { Mirror<ServerSecretShopData>().GetTerms() == shown_ ? CloseWith(buy) : SetData({}); };
+    return [this, buy] {
+      if (Mirror<ServerSecretShopData>().GetTerms() == shown_) return CloseWith(buy);
+      SetData({});
+    };
   };
   ui["CancelButton"].Click(buys([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }));
   ui["OKButton2"].Click(buys([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(false); }));

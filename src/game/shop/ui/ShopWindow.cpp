@@ -112,7 +112,8 @@ void ShopWindow::Refresh() {
   OnHoldingsChanged();
   if (!ShowsFetchedGoods()) return;
   // Meanwhile something may have been bought, or another shop fetched, to which a purchase would go.
-  MirrorHoldsShownShop() ? ShowGoods() : ShowShop(*shown_);
+  if (MirrorHoldsShownShop()) return ShowGoods();
+  ShowShop(*shown_);
 }
 
 /// The skins have been fetched anew with everything else, and the popups are closed.
@@ -170,8 +171,10 @@ void ShopWindow::RegNotices() {
 void ShopWindow::Shop2ListCentern() const {
   constexpr float overlap = 150;  // of the shelves and the ground of the tabs
   const Vec2 screen = Stage::Size();
-  if (screen.x * 9 == screen.y * 16 || screen.x * 3 == screen.y * 4)
-    return void(shelves_.Size({designedWidth_, shelves_.Size().y}));
+  if (screen.x * 9 == screen.y * 16 || screen.x * 3 == screen.y * 4) {
+    shelves_.Size({designedWidth_, shelves_.Size().y});
+    return;
+  }
   const float width = screen.x - ui["listback"].Bounds().Right() + overlap;
   shelves_.Size({width, shelves_.Size().y});
   const Node tabs = ui.Find("list_ToBottomOrTop");  // a layout with anchors needs none
@@ -218,8 +221,11 @@ void ShopWindow::ShowGoods() {
   const auto shop = Mirror<OpenShop>().data;
   terms_ = TermsOfOpenShop();
   const int reveal = std::exchange(showGoodId_, 0);
-  Shows(ShopKind::Skins) ? shelves_["goodsListSkin"].As<SkinShelf>().ShowSkins(*shop, reveal)
-                         : shelves_["goodsList"].As<GoodsShelf>().ShowGoods(*shop, reveal);
+  if (Shows(ShopKind::Skins)) {
+    shelves_["goodsListSkin"].As<SkinShelf>().ShowSkins(*shop, reveal);
+  } else {
+    shelves_["goodsList"].As<GoodsShelf>().ShowGoods(*shop, reveal);
+  }
   ShowDownWarn();
   ui["TopGoods"].As<ResourceBar>().Refresh();
   if (!Shows(ShopKind::RandomGoods)) return;
@@ -281,7 +287,8 @@ void ShopWindow::FetchAfter(DateTime end) {
   if (now < nextGoods_.ask) return;
   nextGoods_.pause *= 2;
   nextGoods_.ask = now + nextGoods_.pause;
-  Shows(ShopKind::Gifts) ? Mirror<ServerGiftShop>().RequireData() : SendMsgShopInfo(shown_->id, false);
+  if (Shows(ShopKind::Gifts)) return Mirror<ServerGiftShop>().RequireData();
+  SendMsgShopInfo(shown_->id, false);
 }
 
 void ShopWindow::ShowDownWarn() const {
