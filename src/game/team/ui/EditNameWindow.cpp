@@ -15,7 +15,11 @@ void EditNameWindow::OnInit() {
 bool EditNameWindow::IsMatch() {
   const std::string typed = ui["teamName"].Text();
   const bool passes = MayBeTyped(typed);
-  passes ? void(changeText_ = typed) : void(ui["teamName"].Text(changeText_));
+  if (passes) {
+    changeText_ = typed;
+  } else {
+    ui["teamName"].Text(changeText_);
+  }
   return passes;
 }
 
@@ -25,9 +29,14 @@ void EditNameWindow::Save() {
   if (name == args.text) return Close();
 
   const bool blank = ToCodePoints(name).find_first_not_of(U" \t\n\v\f\r\u00A0\u3000") == std::u32string::npos;
-  if (!blank && HasForbiddenWord(name)) return void(Refused("COMMENT_SENSITIVE_CONTENT"));
-  if (Refused(blank ? "COMMENT_INPUT_EMPERTY" : !IsTeamName(name) ? "HERO_TEAM_NAME_TOOLONG" : ""))
-    return void(input.Text(""));
+  if (!blank && HasForbiddenWord(name)) {
+    Refused("COMMENT_SENSITIVE_CONTENT");
+    return;
+  }
+  if (Refused(blank ? "COMMENT_INPUT_EMPERTY" : !IsTeamName(name) ? "HERO_TEAM_NAME_TOOLONG" : "")) {
+    input.Text("");
+    return;
+  }
 
   PostEvent(MessageDefine::OnEditName, EditNameArgs{name});
   Close();

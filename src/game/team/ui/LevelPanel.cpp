@@ -49,8 +49,8 @@ void LevelPanel::RememberDouble() const {
   const TeamSetup& setup = selection_.setup;
   if (!setup.MayDouble()) return;  // the player has had no choice
   const bool doubled = selection_.stamina == StaminaCost::Double;
-  setup.doubling == DoubleOffer::Story ? Mirror<UserClientData>().UpdateTeamIsDouble(doubled)
-                                       : Mirror<UserClientData>().UpdateEfficient(doubled);
+  if (setup.doubling == DoubleOffer::Story) return Mirror<UserClientData>().UpdateTeamIsDouble(doubled);
+  Mirror<UserClientData>().UpdateEfficient(doubled);
 }
 
 void LevelPanel::DoubleEnter() {

@@ -230,7 +230,8 @@ void TeamEditWindow::OnUnpdateTeam(const TeamInfo& accepted) {
   if (args.sceneType == SCENE_TYPE_SECRETAREA)
     Mirror<ServerTeamData>().SetSecreAreaTeamInfo(&accepted,
                                                   ServerTeamData::SecretAreaRoom{args.isLeader, args.playerCount});
-  next ? SwitchTo(*next) : Leave();
+  if (next) return SwitchTo(*next);
+  Leave();
 }
 
 void TeamEditWindow::Close() {

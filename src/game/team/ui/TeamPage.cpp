@@ -101,7 +101,10 @@ void TeamPage::Close() {
     return windows.AskToQuit();  // nothing else is open yet
 
   SetInBattleCost(0, 0);
-  if (!inStory) return void(windows.OpenBackWindowPage());
+  if (!inStory) {
+    windows.OpenBackWindowPage();
+    return;
+  }
   // Not to the story's dialog, which would lead straight here again.
   const StroyMainWindowArgs map{ValueOf(setup.level, &LevelInfoData::groupId)};
   windows.GoToPage(WindowPage::StoryMainWindow, map, History::Restart);

@@ -74,8 +74,11 @@ void TeamPopup::SetData(const EventArgs& args) {
 void TeamPopup::Close() {
   if (selection_->setup.storyLevel) {
     UIManager& windows = Windows();
-    windows.CheckBackWindowPage() ? void(windows.OpenBackWindowPage())
-                                  : void(windows.OpenWindow(WindowPage::StoryMainWindow));
+    if (windows.CheckBackWindowPage()) {
+      windows.OpenBackWindowPage();
+    } else {
+      windows.OpenWindow(WindowPage::StoryMainWindow);
+    }
   }
   EnforceWindow::Close();
 }
