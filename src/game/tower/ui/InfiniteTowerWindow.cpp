@@ -183,7 +183,11 @@ Routine InfiniteTowerWindow::PlayAnim(std::string_view state) {
   LayerList().Touchable(true);
   tower.IsShowStageUnlock = false;
   const bool hardFightIsNext = !tower.IsHardTab && tower.CurSelectStage == tower.HardStage;
-  hardFightIsNext ? RefreshTower() : GoToStage(next);
+  if (hardFightIsNext) {
+    RefreshTower();
+  } else {
+    GoToStage(next);
+  }
 }
 
 }  // namespace vextor

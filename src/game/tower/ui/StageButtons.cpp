@@ -16,7 +16,10 @@ namespace vextor {
 void StageBtnComponent::OnInit() {
   Life().Keep(RegisterEvent(MessageDefine::Play_Unlock_Anim, [this] {
     ServerInfiniteTowerData& tower = Mirror<ServerInfiniteTowerData>();
-    if (stageNum_ != tower.EasyStage) return void(Button()["effect"].Clear());
+    if (stageNum_ != tower.EasyStage) {
+      Button()["effect"].Clear();
+      return;
+    }
     // A row that waits in the list's pool may still have the same number.
     if (ui.OnScreen() && std::exchange(tower.IsShowStageUnlock, false)) PlayUnlockAnimNew();
   }));
