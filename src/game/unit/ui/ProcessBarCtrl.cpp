@@ -41,7 +41,10 @@ void ProcessBarCtrl::SetProcesBarParams(const Node& bar, const ExpGain& gain, fl
 
 void ProcessBarCtrl::CommonProcesssBarRun(const Node& bar, Run run) {
   bar.Value(run.startValue);
-  if (run.changeLv < 1) return void(bar.ValueTo(run.endValue, run.seconds).Then(run.end));
+  if (run.changeLv < 1) {
+    bar.ValueTo(run.endValue, run.seconds).Then(run.end);
+    return;
+  }
   CountLevelUp(run.lvText);  // before the bar is full, unlike a unit's
   const float seconds = run.seconds;
   run.seconds /= 2;

@@ -16,7 +16,11 @@ void ShowUnitLook(const Node& node, const UnitLook& look) {
   node.Page("colorQuality", look.quality).Page("star", look.star);
   if (!node.HasController("awake")) return;
   // Heads name these pages, cards only number them.
-  node.HasPage("awake", "yes") ? node.Page("awake", look.awake ? "yes" : "no") : node.Page("awake", look.awake ? 1 : 0);
+  if (node.HasPage("awake", "yes")) {
+    node.Page("awake", look.awake ? "yes" : "no");
+  } else {
+    node.Page("awake", look.awake ? 1 : 0);
+  }
 }
 
 void UnitHead::TapForTip() {
