@@ -56,7 +56,8 @@ void ResUpdateWindow::OnShown() {
   lantern->Play("a");
   ui.Find("figure").Host(lantern);
   Tip("CONNECT_SERVER");
-  config.fromBundle ? manager_.ReaderVeision() : SendConnect();
+  if (config.fromBundle) return manager_.ReaderVeision();
+  SendConnect();
 }
 
 void ResUpdateWindow::SendConnect() {
@@ -133,7 +134,8 @@ void ResUpdateWindow::OnConnectionLost() {
 }
 
 void ResUpdateWindow::OnProcess(Process step, const Result<>& outcome) {
-  outcome ? ShowProgress(step) : ShowFailure(step, outcome.error().reason);
+  if (outcome) return ShowProgress(step);
+  ShowFailure(step, outcome.error().reason);
 }
 
 void ResUpdateWindow::ShowProgress(Process step) {
