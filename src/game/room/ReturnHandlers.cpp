@@ -55,7 +55,8 @@ void OnRCReEnterRoomRET(const GameMessage_RCReEnterRoomRET& reply) {
   Way().TurnAway();
   Way().TurnBack();
   const BattleRoom* battle = BattleRoom::Find();
-  battle ? OnResultRefused(battle->modType, reply.result) : ShowError(reply.result);
+  if (battle) return OnResultRefused(battle->modType, reply.result);
+  ShowError(reply.result);
 }
 
 }  // namespace

@@ -64,7 +64,9 @@ void PreRoomInvitationWindow::SelectPage() {
 
 void PreRoomInvitationWindow::AskForList() {
   switch (ui.Page("type")) {
-    case Guild: return Mirror<ServerGuildData>().myGuildInfo ? SendMsgAskGuildMemberList() : ShowCandidates({});
+    case Guild:
+      if (Mirror<ServerGuildData>().myGuildInfo) return SendMsgAskGuildMemberList();
+      return ShowCandidates({});
     case Recent: return SendMsgAskRecentFriendInfo();
     default: return SendMsgAskFriendInfo();
   }
@@ -102,7 +104,11 @@ void PreRoomInvitationWindow::ShowCandidates(std::vector<Candidate> candidates) 
 void PreRoomInvitationWindow::DrawCandidate(const Node& row, const Candidate& candidate) {
   const int64_t guid = candidate.card.guid;
   auto& head = row["playerInfo"].As<IconPlayerHead>();
-  candidate.known ? head.Init(*candidate.known) : head.Init(candidate.card);
+  if (candidate.known) {
+    head.Init(*candidate.known);
+  } else {
+    head.Init(candidate.card);
+  }
   row["playerName"].Text(ShownLine(candidate.card.friendname));
   SetInviteeStatus(row, candidate.card.status, StateOf(guid));
   row["inviteButton"].Click([this, guid] {
