@@ -70,7 +70,10 @@ void GuideManager::ClearGuide() {
   steps_.Drop();
 }
 
-void GuideManager::DoContent() { isGuideState ? steps_.GoOn() : InvokeEvent(OnGuideOver); }
+void GuideManager::DoContent() {
+  if (isGuideState) return steps_.GoOn();
+  InvokeEvent(OnGuideOver);
+}
 
 void GuideManager::Start(const GuideData& guide) {
   std::deque<Action> steps;
@@ -104,11 +107,13 @@ void GuideManager::Do(const GuideContentData& step) {
     case ENTRANCE_UNLOCK:
       return steps_.Await(Popup::EntranceUnlockWindow, EntranceUnlockWindowArgs{NumberIn(step.param1), end});
     case LABORER:  // for somebody's DoContent, or until the player has gone home without it
-      return void(steps_.whileStep.After(0, [this] {  // what has begun the lesson may still be on its way
+      steps_.whileStep.After(0, [this] {
+        // What has begun the lesson may still be on its way.
         steps_.whileStep.Keep(RegisterEvent(MessageDefine::GuideOpenWindow, [this](const GuideOpenWindowArgs& page) {
           if (page.window == WindowPage::MainCityWindow) ClearGuide();
         }));
-      }));
+      });
+      return;
     case SCROLL_MAINCITY:
       PostEvent(MessageDefine::GuideScrollMainCity,
                 GuideScrollMainCityArgs{ParseNumber<float>(step.param1).value_or(0) / 100});

@@ -50,8 +50,11 @@ void BattleGuideManager::CheckBattleGuide(int levelId, int wave) {
     if (guide.levelid != levelId || guide.num != wave) continue;
     for (const int id : guide.contentList) {
       const auto* step = table.GetBattleGuideContentTableDataById(id);
-      step ? steps.push_back([this, step] { Do(*step); })
-           : LogSystem::Error("battle guide {0}: no step {1}", guide.id, id);
+      if (step) {
+        steps.push_back([this, step] { Do(*step); });
+      } else {
+        LogSystem::Error("battle guide {0}: no step {1}", guide.id, id);
+      }
     }
   }
   whileGuiding_.Run(EndWithBattle(Screen()->pane.Life().Token()));
@@ -74,7 +77,8 @@ void BattleGuideManager::Do(const BattleGuideContentTableData& step) {
   if (kind == "FORCE_TOUCH_HERO") return Point(step, "", step.param1);
   if (kind != "THEWORLD") LogSystem::Error("battle guide step {0}: no kind {1}", step.id, kind);
   const auto seconds = kind == "THEWORLD" ? ParseNumber<int>(step.param1) : std::nullopt;
-  seconds ? void(steps_.whileStep.After(*seconds, steps_.End())) : steps_.GoOn();
+  if (!seconds) return steps_.GoOn();
+  steps_.whileStep.After(*seconds, steps_.End());
 }
 
 void BattleGuideManager::Speak(std::string_view dialogIds, Action end) {

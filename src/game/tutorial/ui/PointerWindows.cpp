@@ -57,7 +57,11 @@ Routine PointerWindow::MoveTouch() {
   }
   if (!Target().OnScreen()) {
     // What a tap has asked for may be lost with the connection. Then the guide begins anew at its next occasion.
-    wayWasCut ? GuideManager::Instance().ClearGuide() : ReportMissing(args.target);
+    if (wayWasCut) {
+      GuideManager::Instance().ClearGuide();
+    } else {
+      ReportMissing(args.target);
+    }
     co_return Close();
   }
 
