@@ -41,7 +41,8 @@ void Play::DebugConsole() {
 void Play::StoreChannel(int channel) { Phone().storeChannel = channel; }
 
 void Play::PhoneAccount(std::string uid, std::optional<bool> tell) {
-  tell.value_or(false) ? Phone().SwitchTo(uid) : void(Phone().uid = uid);
+  if (tell.value_or(false)) return Phone().SwitchTo(uid);
+  Phone().uid = uid;
 }
 
 void Play::PhoneAnswer(std::string method, Name type, int code, std::optional<std::string> data) {

@@ -28,7 +28,10 @@ class PracticeSDK : public EditorSDK {
 
   /// A publisher's service asks before it signs anybody out, and so does this. In the game the settings have asked.
   void Logout() override { AskToSignOut(); }
-  void SwitchAccount() override { LoginManager::InGame() ? EditorSDK::SwitchAccount() : AskToSignOut(); }
+  void SwitchAccount() override {
+    if (LoginManager::InGame()) return EditorSDK::SwitchAccount();
+    AskToSignOut();
+  }
 
   void UserCenter(std::string_view, std::string_view) override {
     Windows().ShowPopWarning(Translated("练习世界的账号只是一个名字，无需管理"));

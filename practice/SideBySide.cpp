@@ -19,7 +19,10 @@ void RunSideBySide(size_t count, const std::function<Result<>(size_t)>& job,
     std::fflush(nullptr);  // or the child would write it again
     const pid_t child = fork();
     if (child < 0) return report(i, Fail("no process could be started"));
-    if (child > 0) return void(running[child] = i);
+    if (child > 0) {
+      running[child] = i;
+      return;
+    }
     const Result<> done = job(i);
     if (!done) (void)WriteFile(reasons / std::to_string(i), done.error().reason);
     std::fflush(nullptr);
@@ -35,7 +38,11 @@ void RunSideBySide(size_t count, const std::function<Result<>(size_t)>& job,
 
   for (size_t next = 0; next < count || !running.empty();) {
     const bool room = running.size() < std::max(1u, std::thread::hardware_concurrency());
-    next < count&& room ? start(next++) : awaitOne();
+    if (next < count && room) {
+      start(next++);
+    } else {
+      awaitOne();
+    }
   }
 }
 

@@ -98,8 +98,8 @@ void AddActivityReplies(PracticeServer& server) {
     return all;
   });
   server.On<GameMessage_CGGetActivityRewards>([](Player& player, auto& request) {
-    request.activityid == LanternExchange::id ? LanternExchange::Trade(player, request)
-                                              : player.Send(ClaimSignIn(player, request));
+    if (request.activityid == LanternExchange::id) return LanternExchange::Trade(player, request);
+    player.Send(ClaimSignIn(player, request));
   });
 
   const auto web = std::make_shared<std::optional<ContentServer>>();  // it starts when it is first needed

@@ -36,7 +36,10 @@ void LearnFromFodder(HeroInfo& eater, const HeroInfo& fodder) {
   for (int slot = 0; slot < std::ssize(eater.skill_levels); ++slot) {
     const auto* skill = Table<SkillDataSet>().GetSkillCatalogTableData(GetSkillGroupIdByIndex(own, slot));
     int& level = eater.skill_levels[slot];
-    if (skill && level > 0 && level < skill->maxLevel) return void(++level);
+    if (skill && level > 0 && level < skill->maxLevel) {
+      ++level;
+      return;
+    }
   }
 }
 

@@ -152,7 +152,8 @@ void PracticeServer::Serve(Session& session, const ReceivedMessage& request) {
 void PracticeServer::Answer(Session& session, const ReceivedMessage& request) {
   if (session.Playing()) RecoverStamina(*session.Playing());
   const auto answer = answers_.find(request.Id());
-  answer == answers_.end() ? session.Send(ReplyTo(request), {}) : answer->second(session, request.record);
+  if (answer == answers_.end()) return session.Send(ReplyTo(request), {});
+  answer->second(session, request.record);
 }
 
 bool ClientHasTables() {

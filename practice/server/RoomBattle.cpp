@@ -123,7 +123,8 @@ void RoomBattle::Announce() {
   if (stageStart_) fight_->heros = stageStart_->heros;
   onScreen_ = true;
   startArrived_ = false;
-  announce ? announce(*fight_) : player.Send(*fight_);
+  if (announce) return announce(*fight_);
+  player.Send(*fight_);
 }
 
 void RoomBattle::Loaded() {

@@ -376,7 +376,8 @@ void AddTeamRoomReplies(PracticeServer& server) {
   OnInTeamRoom(server, GetReadyInRoom);
   server.On<GameMessage_CGPreRoomStart>([](Player& player, auto&) {
     const auto& room = player.State<Seat>().room;
-    room ? StartInstance(player, *room) : player.Send(GameMessage_GCPreRoomStartRET{.result = noTeamRoom});
+    if (room) return StartInstance(player, *room);
+    player.Send(GameMessage_GCPreRoomStartRET{.result = noTeamRoom});
   });
 
   server.On<GameMessage_CGReqRoomInfo>(WhereIsPlayer);
