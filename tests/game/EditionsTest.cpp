@@ -89,13 +89,20 @@ void Compare(const JsonValue& chinese, const JsonValue& own, LocationType editio
       const JsonValue* id = IdOf(rows[i]);
       const std::string rowsPlace = Format("{0} {1}", place, id ? serialize(*id) : std::to_string(i));
       const JsonValue* row = FindRow(ownRows, id, i);
-      row ? Compare(rows[i], *row, edition, rowsPlace, findings) : void(findings.insert(rowsPlace + ": missing"));
+      if (row) {
+        Compare(rows[i], *row, edition, rowsPlace, findings);
+      } else {
+        findings.insert(rowsPlace + ": missing");
+      }
     }
   } else if (chinese.is_object() && own.is_object() && chinese.get_object().size() == own.get_object().size()) {
     for (const auto& [key, value] : chinese.get_object()) {
       const JsonValue* other = own.get_object().if_contains(key);
-      other ? Compare(value, *other, edition, Format("{0}.{1}", place, std::string_view(key)), findings)
-            : find("other columns");
+      if (other) {
+        Compare(value, *other, edition, Format("{0}.{1}", place, std::string_view(key)), findings);
+      } else {
+        find("other columns");
+      }
     }
   } else if (chinese != own) {
     find("not as on the mainland");

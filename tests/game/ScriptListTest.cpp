@@ -43,7 +43,11 @@ std::vector<std::string> Parts(std::string_view text) {
   for (const char letter : text) {
     depth += (std::string_view("([{").find(letter) != std::string::npos) -
              (std::string_view(")]}").find(letter) != std::string::npos);
-    letter == ',' && depth == 0 ? void(parts.emplace_back()) : parts.back().push_back(letter);
+    if (letter == ',' && depth == 0) {
+      parts.emplace_back();
+    } else {
+      parts.back().push_back(letter);
+    }
   }
   for (std::string& part : parts) part = Trim(part);
   std::erase(parts, "");

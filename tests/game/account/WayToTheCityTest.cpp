@@ -70,7 +70,11 @@ class TroubleAtEveryStep : public WayToTheCity, public testing::WithParamInterfa
  protected:
   void Arrange(GameMessageDefine step) {
     const auto& what = GetParam().what;
-    what.index() == 0 ? server.Inject(step, std::get<Fault>(what)) : server.Refuse(step, std::get<int32_t>(what));
+    if (what.index() == 0) {
+      server.Inject(step, std::get<Fault>(what));
+    } else {
+      server.Refuse(step, std::get<int32_t>(what));
+    }
   }
 };
 

@@ -86,8 +86,13 @@ TEST(FileFuzz, ADamagedPictureOrMovieCostsNeitherTheClientNorItsMemory) {
   std::cout << "seed " << first << ", " << seeds.size() << " files to begin from" << std::endl;
   for (; files < 300 || Clock::now() < end; ++files) {
     Seed seed = seeds[dice.Below(seeds.size())];
-    do dice.Percent(30) ? Exaggerate(seed.bytes, dice) : Damage(seed.bytes, dice);
-    while (dice.Below(3));
+    do {
+      if (dice.Percent(30)) {
+        Exaggerate(seed.bytes, dice);
+      } else {
+        Damage(seed.bytes, dice);
+      }
+    } while (dice.Below(3));
 
     const std::clock_t before = std::clock();
     shown += seed.read(seed.bytes);

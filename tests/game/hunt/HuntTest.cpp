@@ -260,7 +260,11 @@ void HuntTest::SignIn(Means means) {
   practice::Visitor visitor(account);
   visitor.GoUntil([] { return IsCurrent(WindowPage::LoginWindow); }).value();  // the server needs the tables
   practice::Player& player = practice::CreateRole(server.AccountOf(account), account);
-  means == Means::Nothing ? TakeAllFrom(player) : GiveAllTo(player);
+  if (means == Means::Nothing) {
+    TakeAllFrom(player);
+  } else {
+    GiveAllTo(player);
+  }
   RefuseTheFetch();
   visitor.GoToCity().value();
   if (means == Means::Everything) Ask(GameMessage_CGCreateGuild{.name = "Lanterns", .icon = 1});
@@ -306,7 +310,13 @@ void HuntTest::StartAfresh() {
 bool HuntTest::GoTo(const Place& place) {
   const bool atHand = InGame() && GameEngine::Instance().IsInMainCity() && NetworkSystem::Instance().IsConnected() &&
                       Mirror().bLoadFinish && !Covered() && !Mirror<ServerPreRoomList>().myRoom;
-  if (place.name != NameOf(WindowPage::LoginWindow)) atHand ? ClosePopups() : GoHome();
+  if (place.name != NameOf(WindowPage::LoginWindow)) {
+    if (atHand) {
+      ClosePopups();
+    } else {
+      GoHome();
+    }
+  }
   if (place.kind != Place::Kind::Page && !IsCurrent(WindowPage::MainCityWindow)) Windows().BackMainCity();
   place.enter();
   for (int frames = 2; frames > 0; --frames) Pass(0.15);  // for what it asks the server, and its entrance

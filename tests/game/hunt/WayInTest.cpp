@@ -66,7 +66,10 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
 
   void CloseSomeDialog() {
     for (const char* window : {"WarningWindow", "AnnouncementWindow", "ServerChooseWindow", "AgreementWindow"}) {
-      if (const Node cross = Find(window, "btnClose")) return void(Stage::Instance().Tap(cross));
+      if (const Node cross = Find(window, "btnClose")) {
+        Stage::Instance().Tap(cross);
+        return;
+      }
     }
   }
 
@@ -104,7 +107,11 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
     if (kind == 17) return NativeServices::Deliver(word.name, word.json), "unasked: " + word.name + word.json;
     if (kind == 18) {
       const std::string method = dice.OneOf(std::array{"login", "Login", "CheckAutoLogin", "QQlogin", "WXlogin"});
-      dice.Percent(20) ? phone.Next(method, std::nullopt) : phone.Next(method, word);
+      if (dice.Percent(20)) {
+        phone.Next(method, std::nullopt);
+      } else {
+        phone.Next(method, word);
+      }
       return method + " will be answered: " + word.json;
     }
     if (GetParam().platform != PlatformKind::Android) return "nothing";
