@@ -69,7 +69,8 @@ void LevelWindow::RfreshBoxButton() {
   const Node chest = ui["boxButton"].Page("state", pages[status]).Rewind("unlock");
   if (status == BOX_STATUS_MAY) chest.Play("unlock", {}, Tween::endless);
   chest.Click([status, box = island->chest1] {
-    status == BOX_STATUS_MAY ? SendMsgAnabasisInstanceGetAward(box) : ShowBoxReward(box);
+    if (status == BOX_STATUS_MAY) return SendMsgAnabasisInstanceGetAward(box);
+    ShowBoxReward(box);
   });
 }
 
