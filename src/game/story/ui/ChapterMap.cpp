@@ -158,7 +158,8 @@ void ChapterMap::RefreshStarBoxes(int stars) const {
                                                            : BOX_STATUS_MAY;
     list[place].As<StoryChapterBox>().Init(row->starList[box], state);
     list[place].Click([=] {
-      state == BOX_STATUS_MAY ? SendGetChapterStarBoxReward(row->id, box + 1) : ShowBoxReward(row->rewardList[box]);
+      if (state == BOX_STATUS_MAY) return SendGetChapterStarBoxReward(row->id, box + 1);
+      ShowBoxReward(row->rewardList[box]);
     });
   }
 }

@@ -21,7 +21,8 @@ void ListWithTips(const Node& list, const auto& items, IconStyle style, void (*s
 }
 
 void ShowTipOfDrop(const ClientItemData& item) {
-  item.GetItemType() == CommonEnum::HeroCardType ? ShowHeroAndCardTip(item) : ShowItemTip(item);
+  if (item.GetItemType() == CommonEnum::HeroCardType) return ShowHeroAndCardTip(item);
+  ShowItemTip(item);
 }
 
 }  // namespace

@@ -18,7 +18,13 @@ class StoryChapterButton : public Widget {
   void Init(const LevelChapterData& chapter);
   void ShowLock(bool locked) const { ui.Page("type", locked ? 1 : 0); }
   void PlayUnlock() const;
-  void ShowUnlockTip(bool on) const { on ? ui.Play("unlockwarning") : ui.Rewind("unlockwarning"); }
+  void ShowUnlockTip(bool on) const {
+    if (on) {
+      ui.Play("unlockwarning");
+    } else {
+      ui.Rewind("unlockwarning");
+    }
+  }
 };
 
 /// A box for so many stars.

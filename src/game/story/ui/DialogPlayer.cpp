@@ -104,7 +104,11 @@ float DialogPlayer::ShowDialog(const StoryData& line) {
     text_ = Aside().Position({static_cast<float>(line.x), static_cast<float>(line.y)});
   } else {
     const StoryCharacter* character = Table<StoryDataSet>().GetStoryCharacter(line.character);
-    if (character) manner_.byHand ? speaker_.EnterPlainly(*character, line) : speaker_.Enter(*character, line);
+    if (character && manner_.byHand) {
+      speaker_.EnterPlainly(*character, line);
+    } else if (character) {
+      speaker_.Enter(*character, line);
+    }
     ui_["dialogBack"].Show().Icon(line.frame);
     ui_["frame"].Show();
     ui_["heroName"].Text(character ? character->name : "");

@@ -86,7 +86,7 @@ void DialogSpeaker::MakeEntrance(const StoryData& line) {
       if (shown_ == figureHolder_) figure_->SetTint({.a = 0});
       FadeFigure(1, appearingSeconds);
       break;
-    case shaking: return void(whileOnStage_.Run(Shake()));
+    case shaking: whileOnStage_.Run(Shake()); return;
     case shocked: ui_["shock"].Show(); break;
     case byAni2:
     case byAni4: break;
@@ -101,7 +101,11 @@ void DialogSpeaker::PlayAnimations(std::string_view list) const {
   const auto names = Split(list, ',');
   for (size_t i = 0; i < names.size(); ++i) {
     const Playback playback = i + 1 == names.size() ? Playback::Loop : Playback::Once;
-    i == 0 ? figure_->Play(names[i], playback) : figure_->Queue(names[i], playback);
+    if (i == 0) {
+      figure_->Play(names[i], playback);
+    } else {
+      figure_->Queue(names[i], playback);
+    }
   }
 }
 

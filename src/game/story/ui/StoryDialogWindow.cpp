@@ -85,7 +85,8 @@ void StoryDialogWindow::RecoverBackup(FightEndParam param) {
   if (!Is(Kind::Level)) return Refresh();  // a friend's duel came between
   if (step_->autoEnter && step_->levelId == introductoryBattle) return NextStory();
   if (EntersByItself() && IsWon()) return NextStory();
-  if (EntersByItself()) return param == AGAIN ? ShowStory() : OnStoryEnd();
+  if (EntersByItself() && param == AGAIN) return ShowStory();
+  if (EntersByItself()) return OnStoryEnd();
   if ((param == WIN || param == NEXT) && IsWon()) return NextStory();
   if (param == AGAIN) return ShowTeamSelection();
   if (param == LOSE || param == EXIT) OnStoryEnd();
@@ -209,7 +210,10 @@ void StoryDialogWindow::OnSkip() {
 void StoryDialogWindow::OnStoryEnd() {
   Interrupt();
   InvokeEvent(OnStoryMomentOver);
-  if (Windows().CheckBackWindowPage()) return void(Windows().OpenBackWindowPage());
+  if (Windows().CheckBackWindowPage()) {
+    Windows().OpenBackWindowPage();
+    return;
+  }
   if (GuideManager::Instance().CheckGuide(GuideConditionEnum::FIRST_OPEN_WINDOW, Mirror<ServerSceneData>().curLevelId))
     return AfterGuide([this] { OnStoryEnd(); });
   Windows().OpenWindow(WindowPage::StoryMainWindow, StroyMainWindowArgs{ValueOf(step_, &LevelStoryData::chapterId)});
@@ -235,7 +239,11 @@ void StoryDialogWindow::Interrupt() {
 
 void StoryDialogWindow::PauseMovie(bool paused) const {
   if (!showsMovie_) return;
-  paused ? MovieVideoTool::Instance().Pause() : MovieVideoTool::Instance().ContinuePlay();
+  if (paused) {
+    MovieVideoTool::Instance().Pause();
+  } else {
+    MovieVideoTool::Instance().ContinuePlay();
+  }
   InvokeEvent(OnMoviePlaying, BoolArg{!paused});
 }
 

@@ -136,7 +136,8 @@ void StoryMainWindow::ShowChapter() {
   const LevelChapterData* chapter = Chapter();
   if (!chapter) return;
   SelectInList();
-  Mirror<ServerSceneData>().GetChapterDiffculty(*chapter) < 1 ? ShowCover() : map_->Show(*chapter, *curChapterIndex_);
+  if (Mirror<ServerSceneData>().GetChapterDiffculty(*chapter) < 1) return ShowCover();
+  map_->Show(*chapter, *curChapterIndex_);
 }
 
 void StoryMainWindow::ShowCover() {
