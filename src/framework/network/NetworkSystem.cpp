@@ -102,6 +102,7 @@ void NetworkSystem::Take(ReceivedMessage message) {
 }
 
 void NetworkSystem::Tick() {
+  requests_.Listen();
   if (waiting_.empty()) return;
   // No page before the city goes on without what its reply says. If nobody can read that, the wait has to run out.
   const bool goesOn = Client::Instance().windows.loggedIn() ||

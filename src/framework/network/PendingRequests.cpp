@@ -1,6 +1,7 @@
 #include "framework/network/PendingRequests.h"
 
 #include "engine/LogSystem.h"
+#include "engine/time/Silence.h"
 #include "framework/network/OwnAnswers.h"
 #include "framework/protocol/Costs.h"
 
@@ -27,7 +28,7 @@ bool Answers(const ReceivedMessage& message, const PendingRequest& request) {
 /// Servers leave some requests unanswered.
 bool GivenUp(const PendingRequest& request) {
   constexpr double longestDelay = 30;  // seconds
-  return request.stage == Stage::Sent && !request.spends && Time::Now(TimeBase::Real) - request.sentAt > longestDelay;
+  return request.stage == Stage::Sent && !request.spends && request.silence > longestDelay;
 }
 
 }  // namespace
@@ -35,7 +36,7 @@ bool GivenUp(const PendingRequest& request) {
 bool PendingRequests::Admit(const PendingRequest& request) const {
   for (const PendingRequestPtr& other : requests_) {
     if (other->id != request.id || other->stage == Stage::Lost) continue;
-    if (other->spends && (other->sentAt != request.sentAt || other->body == request.body)) return false;
+    if (other->spends && (other->silence > 0 || other->body == request.body)) return false;
     if (request.options.attach && other->options.attach) {
       LogSystem::Error("the same attach object should not be contained:{0}", request.options.attach.Type().name());
       return false;
@@ -50,6 +51,10 @@ PendingRequestPtr PendingRequests::Add(PendingRequest request) {
   });
   askedOn_ |= answering_ && request.Awaited();
   return requests_.emplace_back(std::make_shared<PendingRequest>(std::move(request)));
+}
+
+void PendingRequests::Listen() {
+  for (const PendingRequestPtr& request : requests_) request->silence += SecondsListened();
 }
 
 PendingRequestPtr PendingRequests::AnsweredBy(const ReceivedMessage& message) {

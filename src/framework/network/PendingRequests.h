@@ -26,7 +26,7 @@ struct PendingRequest {
     Lost,      ///< with its connection
   };
   Stage stage = Stage::Sent;
-  double sentAt = Time::Now(TimeBase::Real);
+  double silence = 0;  ///< seconds since it was sent; none at the same tap
 };
 using PendingRequestPtr = std::shared_ptr<PendingRequest>;
 
@@ -37,6 +37,9 @@ class PendingRequests {
   bool Admit(const PendingRequest& request) const;
 
   PendingRequestPtr Add(PendingRequest request);
+
+  /// Once a frame.
+  void Listen();
 
   /// The request that an arriving message answers; none for one that comes unasked.
   PendingRequestPtr AnsweredBy(const ReceivedMessage& message);
