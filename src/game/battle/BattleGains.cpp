@@ -86,8 +86,8 @@ void TakeExperience(const BattleEndArg& outcome) {
       if (!unit || unit->withoutLevel || unit->exp.lvnew < 1) continue;
       if (unit->data->heroType == HERO_TYPE_LEADER) {
         UpdataLeaderHeroLvAndExp(unit->exp.lvnew, unit->exp.expnew);
-      } else {
-        Mirror<ServerHeroData>().GetHeroBaseByGuid(change.heroguid)->SetExpAndLv(unit->exp.lvnew, unit->exp.expnew);
+      } else if (const auto held = Mirror<ServerHeroData>().GetHeroBaseByGuid(change.heroguid)) {
+        held->SetExpAndLv(unit->exp.lvnew, unit->exp.expnew);
       }
     }
   };
