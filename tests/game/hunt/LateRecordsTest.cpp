@@ -28,7 +28,12 @@ class LateRecords : public FightTest {
         if blind and truths[name] then record[truths[name]] = {} end
         send(self, name, record)
       end
-      function BattleLuaInterface.OnMsgBack(...) table.insert(held, {...}) end
+      local begun  -- the room whose start record has been answered: a library that does not do so at once has failed
+      function BattleLuaInterface.OnMsgBack(room, ...)
+        if begun == room then return table.insert(held, {room, ...}) end
+        begun = room
+        deliver(room, ...)
+      end
       function Release(most)
         for _ = 1, math.min(most, #held) do deliver(table.unpack(table.remove(held, 1))) end
       end)");
