@@ -1,8 +1,6 @@
 #include "practice/Visitor.h"
 #include "tests/support/GameTest.h"
-
-/// The address checker's count of the bytes that are allocated and not yet freed.
-extern "C" size_t __sanitizer_get_current_allocated_bytes();
+#include "tests/support/Heap.h"
 
 namespace vextor {
 namespace {
@@ -15,7 +13,7 @@ TEST_F(Restart, AHundredTimesFromTheCityLeavesNothingBehind) {
     Frame();
     practice::Visitor().GoToCity().value();
     server.received.clear();  // the server's diary is no part of the client
-    return __sanitizer_get_current_allocated_bytes();
+    return BytesOnTheHeap();
   };
   EnterCity();
 

@@ -304,8 +304,8 @@ TEST_F(ScriptListTest, NamesNothingThatScriptsLack) {
   const auto& classes = world.client.exports->Classes();
   for (const auto& [type, listed] : list) {
     const auto found = classes.find(type);
-    if (found != classes.end()) EXPECT_EQ(listed.base, found->second->base ? found->second->base->name : "") << type;
-    if (found == classes.end()) EXPECT_EQ(listed.base, "") << type << " is no class";
+    const LuaClassInfo* base = found != classes.end() ? found->second->base.get() : nullptr;
+    EXPECT_EQ(listed.base, base ? base->name : "") << type;
     for (const Entry& entry : listed.entries) {
       if (entry.call || found == classes.end() || !found->second->type) continue;  // a call that they lack fails
       const LuaClassInfo* owner = found->second.get();

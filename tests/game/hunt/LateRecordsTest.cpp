@@ -73,7 +73,9 @@ class LateRecords : public FightTest {
       EXPECT_EQ(*fighter->battleHeroInfo.id, hero.id);
       EXPECT_EQ(*fighter->battleHeroInfo.attr->hp, hero.attr->hp);
       EXPECT_THAT(BuffsOf(fighter->battleHeroInfo), UnorderedElementsAreArray(BuffsOf(hero)));
-      if (hero.attr->hp > 0) EXPECT_EQ(EffectsOn(*fighter), EffectsOf(hero));
+      if (hero.attr->hp > 0) {
+        EXPECT_EQ(EffectsOn(*fighter), EffectsOf(hero));
+      }
     }
   }
 

@@ -2,9 +2,7 @@
 #include "game/boardgame/BoardGameMessages.h"
 #include "game/shooter/scene/ModMiniGame.h"
 #include "tests/support/GameTest.h"
-
-/// The address checker's count of the bytes that are allocated and not yet freed.
-extern "C" size_t __sanitizer_get_current_allocated_bytes();
+#include "tests/support/Heap.h"
 
 namespace vextor {
 namespace {
@@ -41,7 +39,7 @@ TEST_F(ShooterMode, TwentyGamesLeaveNothingBehind) {
     Advance(2);
     server.received.clear();  // these diaries are no part of the client
     log.lines.clear();
-    return __sanitizer_get_current_allocated_bytes();
+    return BytesOnTheHeap();
   };
   EnterCity();
 

@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include "engine/scene/Scene.h"
 #include "engine/scene/TimelinePlayer.h"
 #include "framework/windows/PageWindow.h"
@@ -7,10 +5,7 @@
 #include "game/room/RoomMessages.h"
 #include "tests/game/battle/mode/FightTest.h"
 #include "tests/game/battle/mode/SeededBattle.h"
-
-#ifdef __SANITIZE_ADDRESS__
-extern "C" size_t __sanitizer_get_current_allocated_bytes();
-#endif
+#include "tests/support/Heap.h"
 
 namespace vextor {
 namespace {
@@ -46,15 +41,6 @@ TEST_P(SeededBattles, EndWithTheLibrarysHealthAndWithoutAnError) {
 }
 
 INSTANTIATE_TEST_SUITE_P(From, SeededBattles, testing::Range(0, SeededBattles::battles, SeededBattles::atATime));
-
-size_t BytesOnTheHeap() {
-#ifdef __SANITIZE_ADDRESS__
-  return __sanitizer_get_current_allocated_bytes();
-#else
-  const auto heap = mallinfo2();
-  return heap.uordblks + heap.hblkhd;
-#endif
-}
 
 TEST_F(FightTest, FiftyBattlesInARowLeaveMemoryFlat) {
   const auto fight = [this](int times) {
