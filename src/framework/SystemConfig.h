@@ -49,7 +49,8 @@ struct SystemConfig {
   std::string saveKey = "vextor-save-key-0123456789abcdef";
   std::string scriptKey = "vextor-script-key-0123456789abcd";
 
-  /// A public key in PEM form: an update is refused unless its version file is signed. UpdateSettings tell what empty means.
+  /// A public key in PEM form: an update is refused unless its version file is signed. UpdateSettings tell what an
+  /// empty one means.
   std::string updateKey;
 };
 

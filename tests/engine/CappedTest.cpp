@@ -1,6 +1,6 @@
-#include "engine/Capped.h"
-
 #include <gtest/gtest.h>
+
+#include "engine/Capped.h"
 
 namespace vextor {
 namespace {

@@ -71,9 +71,12 @@ template <class T>
 concept Visible =
     !std::is_array_v<T> && !isA<T, std::variant> && (Service<T> || !Object<T> || std::is_copy_constructible_v<T>);
 
+template <class T>
+concept TextWrapper = Text<T> && Wrapper<T>;
+
 /// Whether a script can make a value for such a field.
 template <class T>
-concept Writable = std::is_same_v<T, std::string> || (Wrapper<T> && Text<T>) || isA<T, std::function> ||
+concept Writable = std::is_same_v<T, std::string> || TextWrapper<T> || isA<T, std::function> ||
     isA<T, std::shared_ptr> ||
     (!Pointer<T> && !Text<T> && !Object<T> && !Callable<T> && !isA<T, std::weak_ptr> && std::is_copy_assignable_v<T>);
 

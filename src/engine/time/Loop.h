@@ -58,7 +58,7 @@ class Loop : public Single<Loop> {
   /// The one way from other threads to the main thread: `action` runs there at the start of the next frame.
   void Post(Action action);
 
-  /// Runs `work` on one of a few other threads, then what it returns on the main thread. The loop's end waits for `work`.
+  /// Runs `work` on one of a few other threads, then what it returns on the main thread. The loop's end waits for it.
   void InBackground(std::function<Action()> work);
 
   /// Blocks until all such work has ended.

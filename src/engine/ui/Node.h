@@ -30,9 +30,10 @@ enum class Scrolling { AtOnce, Smoothly };
 
 /// A whole number, or an object that reads as one, such as a field of a message.
 template <class T>
-concept WholeNumber = std::integral<T> || (std::is_class_v<T> && requires(const T& value) {
+concept WholeNumber = std::integral<T> || requires(const T& value) {
+  requires std::is_class_v<T>;
   { +value } -> std::integral;
-});
+};
 
 /// A light handle. One that is empty, or whose node is disposed, ignores calls and answers defaults. Setters can be
 /// chained. Handlers replace earlier ones, and an empty one clears. Lengths are design units (the screen is at least

@@ -6,6 +6,7 @@
 
 #include "framework/event/EventArgs.h"
 #include "framework/protocol/Codec.h"
+#include "framework/protocol/Costs.h"
 
 namespace vextor {
 
@@ -15,13 +16,9 @@ struct SendOptions {
   EventArgs attach;        ///< handed to the reply's handler; one request of an id can carry one at a time
 };
 
-/// What costs the player something, be it the way into a fight, says so in its declaration (framework/protocol/Costs.h).
-/// From then until its own answer the waiting screen stays, and of that id only what the same tap asks for besides goes
+/// Tells whether the request is on its way. If the connection is down, OnSendFail is posted. Until the answer to what
+/// costs the player something the waiting screen stays, and of that id only what the same tap asks for besides goes
 /// out, whoever sends it. An answer that never comes ends with the question about the connection.
-template <class M>
-concept Spending = Message<M> && (requires { M::spends; } || requires { M::spendsIf; });
-
-/// Tells whether the request is on its way. If the connection is down, OnSendFail is posted.
 bool SendEncoded(GameMessageDefine id, const Result<std::string>& body, const SendOptions& options = {});
 
 template <Message M>

@@ -13,6 +13,15 @@
 
 namespace vextor {
 
+template <class M>
+concept SpendingSometimes = requires {
+  M::spendsIf;
+};
+template <class M>
+concept Spending = SpendingSometimes<M> || requires {
+  M::spends;
+};
+
 struct Cost {
   bool (*spends)(std::string_view body);            ///< whether a request with that content does
   std::span<const GameMessageDefine> otherAnswers;  ///< besides the message of the next id

@@ -136,7 +136,7 @@ constexpr ProtocolType type = [] {
 
 template <class T>
 bool Spends([[maybe_unused]] std::string_view body) {
-  if constexpr (requires { T::spendsIf; }) {
+  if constexpr (SpendingSometimes<T>) {
     const Result<T> request = Decode<T>(body);
     return request && T::spendsIf(*request);
   }
@@ -145,8 +145,7 @@ bool Spends([[maybe_unused]] std::string_view body) {
 
 template <class T>
 void NoteCost() {
-  if constexpr (
-      requires { T::spends; } || requires { T::spendsIf; }) {
+  if constexpr (Spending<T>) {
     Cost& cost = Costs()[T::messageId];
     cost.spends = Spends<T>;
     if constexpr (requires { T::otherAnswers; }) cost.otherAnswers = T::otherAnswers;

@@ -11,7 +11,9 @@ struct WindowKey {
   /// Nothing when there is neither.
   static std::optional<int> Named(std::string_view name);
   /// The popups' keys follow those of the listed pages, so the pages of subjects' own count downwards.
-  static int Of(WindowPage page) { return page < WindowPage::Length ? static_cast<int>(page) : -static_cast<int>(page); }
+  static int Of(WindowPage page) {
+    return page < WindowPage::Length ? static_cast<int>(page) : -static_cast<int>(page);
+  }
   static int Of(EnforceWindowPage popup) { return Of(WindowPage::Length) + 1 + static_cast<int>(popup); }
 };
 

@@ -1,5 +1,5 @@
-// The numbers by which windows are opened. Tables and scripts know them too, so they never change. A new window is no row
-// of these lists, for which the whole game would be compiled: see framework/OwnNumbers.h.
+// The numbers by which windows are opened. Tables and scripts know them too, so they never change. A new window is no
+// row of these lists, for which the whole game would be compiled: see framework/OwnNumbers.h.
 #pragma once
 
 #include <optional>

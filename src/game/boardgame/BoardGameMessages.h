@@ -36,7 +36,7 @@ struct GameMessage_GCGetMonopolyDataRET {
 /// What a touched cell sets off.
 struct MEvent {
   Optional<1, int32_t, MET_GetWoodDice> type;  // MonopolyEventType, and what newer servers add to it
-  Repeated<2, int32_t> params;  // forward and back: the first is how many cells
+  Repeated<2, int32_t> params;                 // forward and back: the first is how many cells
   Undeclared undeclared;
 };
 

@@ -1,9 +1,11 @@
 // How far a search has come, whom it meets, and who may fight them.
 #pragma once
 
+#include <cstdint>
+
 #include "game/common/Refusal.h"
 #include "game/story/StoryEnums.h"
-#include <cstdint>
+
 namespace vextor {
 
 class SearchGodsData;

@@ -111,7 +111,8 @@ void HunterWindow::RefreshPlan() {
 
 Routine HunterWindow::CountDownToPlan() const {
   for (;; co_await Seconds(1)) {
-    const int64_t end = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());  // of the next day, after this one
+    // Once this day has ended, it is the end of the next one.
+    const int64_t end = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());
     ui["btnRefresh/time"].Text(TimeDataTool::GetRemainTimeHMS(end));
   }
 }
