@@ -35,6 +35,9 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// Whether the answer to something that costs the player is still to arrive.
   bool OwesAnswer() const { return requests_.OweAnswer(); }
 
+  /// For the handler of a message: whether it answers something that the player waits for.
+  bool AnswersPlayer() const { return requests_.Awaited(); }
+
   /// What has been sent but not answered yet, the oldest first.
   template <Message M>
   std::vector<M> UnderWay() const {

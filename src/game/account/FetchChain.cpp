@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
 #include "framework/network/GameMessageDispatcher.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/account/LoginManager.h"
 
@@ -32,7 +33,7 @@ void FetchChain::OnFetchData(ServerDataType step) {
 
 bool FetchChain::Refuses(ServerDataType step, int result) {
   if (result == 0 || (!everFinished_ && step < ServerDataType::MailData)) return false;
-  ShowError(result);
+  if (NetworkSystem::Instance().AnswersPlayer()) ShowError(result);
   OnFetchData(step);
   return true;
 }
