@@ -48,8 +48,11 @@ assert(Count(chat, "talkList") == 0 and Shown(chat, "SendButton"))
 -- Whoever is sent away while chatting has nobody to write to.
 Say(2, "你好", 9006, "听雨")
 assert(Count(chat, "talkList") == 1)
+Tap(chat, "EmojiButton")
+assert(Shown(chat, "emojiPicker"))
 Push "GCPreRoomBeKickPlayerRET"
 Until(function() return Count(chat, "talkList") == 0 and not Shown(chat, "SendButton") end)
+assert(not Shown(chat, "emojiPicker"))
 Tap(lobby, "closeButton")
 Shot("chat-without-team")
 Leave()

@@ -252,6 +252,7 @@ void ChatWindow::Refresh() {
   const bool outTeam = tab == ChatType_team && !ChatData().IsInTeam();
   const bool outGuild = tab == ChatType_guild && !ChatData().IsInGuild();
   ui.Page("TeamState", outTeam ? "outTeam" : outGuild ? "outGuild" : "inTeam");
+  if (!ui["ChatInput"].OnScreen()) ui["emojiPicker"].Hide();
   ui["InformationBtn"].Page("size", tab == ChatType_private ? "short" : "long");
 }
 
