@@ -2,6 +2,7 @@
 
 #include "engine/scene/Figure.h"
 #include "framework/tables/ConstantDataTool.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
@@ -81,6 +82,7 @@ void ArenaWindow::OnShown() {
   SendMsgRequirePVCGetTrainInfo();
   Draw();
   whileShown.Run(WatchCoaches());
+  whileShown.Run(FollowClock(GameDay, SendMsgRequirePVCGetBaseInfo));  // the day's victories are counted anew
   if (ArenaData().IsOpenTrainWindow) OpenCoachList();
 
   for (const auto& [button, figure] :
