@@ -59,3 +59,37 @@ Tap(shop.page, card .. "/btnReceive")
 shop.TakeReward()
 Sleep(day)
 Until(function() return Shown(shop.page, card .. "/btnBuy") end)
+
+-- Goods are asked for anew once a day. While another page or a battle covers the shop, that waits for the player's return.
+local oneADay = shop.Shelf("goodsList/13")
+local function Asked() return #Requests("CGShopInfo") end
+local covers = {
+  {function() Open("LeaderDevelopWindow") end, Back},
+  {function() Script "UIManager.Instance:BackupPage() UIManager.Instance:ClearAllUI()" end,
+   function() Script "UIManager.Instance:RecoverBackupPage(FightEndParam.AGAIN)" end},
+}
+shop.Choose("杂货铺")
+for _, cover in ipairs(covers) do
+  local hide, comeBack = table.unpack(cover)
+  local function Return(seconds, asked, state)
+    hide()
+    Sleep(seconds)
+    assert(Asked() == 0)
+    comeBack()
+    Wait(2)
+    assert(Asked() == asked and Page(shop.page, oneADay, "state") == state)
+  end
+  Tap(shop.page, oneADay)
+  Tap(shop.popup, "buyButton")
+  shop.TakeReward()
+  ForgetRequests()
+  Return(hour, 0, "soldOut")
+  Return(day, 1, "onSale")
+end
+Tap(shop.page, "returnButton")
+ForgetRequests()
+Sleep(day)
+Tap(city, "MainView/ShopButton")
+WaitFor(shop.page)
+Wait(2)
+assert(Asked() == 1)

@@ -73,7 +73,6 @@ void GachaMainWindow::OnInit() {
 }
 
 void GachaMainWindow::OnShown() {
-  whileShown.Run(FollowClock(OpenPools, [this] { FollowPools(); }));
   RegGachaNotice();
   SetUpdateNotice();
 }
@@ -122,6 +121,7 @@ void GachaMainWindow::ShowPool(const GachaMainWindowArgs& wanted) {
   ui["GachapoolList"].Rows(listPool_.size(), title).Index(PlaceOfWantedPool(listPool_, wanted));
   RegGachaNotice();
   RefreshCard();
+  FollowPools();
 }
 
 void GachaMainWindow::ShowPoolAgain() {
@@ -129,12 +129,15 @@ void GachaMainWindow::ShowPoolAgain() {
   ShowPool({ValueOf(curGacha_, &GachaPoolManager::id)});
 }
 
-/// A pool has opened or closed.
+/// They open and close, but not during a draw.
 void GachaMainWindow::FollowPools() {
-  if (!ui.Shown() || listPool_ == OpenPools()) return;
-  const auto* before = curGacha_;
-  ShowPoolAgain();
-  if (curGacha_ != before) lastClick_ = Time::Now(TimeBase::Real);  // a tap may still be meant for the one before
+  const auto show = [this] {
+    const auto* before = curGacha_;
+    ShowPoolAgain();
+    if (curGacha_ != before) lastClick_ = Time::Now(TimeBase::Real);  // a tap may still be meant for the one before
+  };
+  openPools_.Stop();
+  openPools_ = life.Run(FollowClock(OpenPools, show, [this] { return ui.OnScreen(); }));
 }
 
 void GachaMainWindow::RegGachaNotice() {

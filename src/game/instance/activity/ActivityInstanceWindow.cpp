@@ -41,11 +41,6 @@ void ActivityInstanceWindow::OnInit() {
   });
 }
 
-void ActivityInstanceWindow::OnShown() {
-  ShowResources();
-  whileShown.Run(FollowClock(OpenOnes, [this] { FollowOpenings(); }));
-}
-
 void ActivityInstanceWindow::InitData(const EventArgs& args) {
   BuildList();
   ui.Play("t0");
@@ -69,7 +64,7 @@ void ActivityInstanceWindow::AfterInitEnd() {
 
 void ActivityInstanceWindow::UpdateData() {
   ShowResources();
-  if (!opened_) return FollowOpenings();
+  if (!opened_) return;
   for (const CmptInstance* entry : Entries()) entry->DeepInit();
   if (!opened_.As<CmptInstance>().instanceData.IsOpen()) {
     ShowOpened({});
@@ -79,10 +74,7 @@ void ActivityInstanceWindow::UpdateData() {
 }
 
 void ActivityInstanceWindow::OnClickBackButton() {
-  if (opened_) {
-    ShowOpened({});
-    return FollowOpenings();
-  }
+  if (opened_) return ShowOpened({});
   HideSpine();
   PageWindow::Close();
 }
@@ -98,13 +90,7 @@ void ActivityInstanceWindow::ShowResources() const {
   bar.AddStamina();
 }
 
-/// Behind an opened card the list stays until the player is back.
-void ActivityInstanceWindow::FollowOpenings() {
-  if (!opened_ && openOnes_ != OpenOnes()) BuildList();
-}
-
 void ActivityInstanceWindow::BuildList() {
-  openOnes_ = OpenOnes();
   const CardActions actions{.fight = [this](auto& instance, auto& level) { OnClickFight(instance, level); },
                             .launch = [this](auto& plot) { launcher_.Launch(plot); }};
   const Node list = ui["listChoose"].Clear();
@@ -115,6 +101,12 @@ void ActivityInstanceWindow::BuildList() {
     entry.ui.Click([this, &entry] { OpenItem(entry); });
   }
   ShowOpened({});
+
+  // Behind an opened card the list stays until the player is back.
+  const auto inView = [this] { return IsShowing() && !opened_; };
+  const auto rebuild = [this] { BuildList(); };
+  openings_.Stop();
+  openings_ = life.Run(FollowClock(OpenOnes, rebuild, inView));
 }
 
 std::vector<CmptInstance*> ActivityInstanceWindow::Entries() const {

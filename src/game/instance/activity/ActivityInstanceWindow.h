@@ -14,14 +14,13 @@ class ActivityInstanceWindow : public PageWindow {
 
  private:
   void OnInit() override;
-  void OnShown() override;
+  void OnShown() override { ShowResources(); }
   void InitData(const EventArgs& args) override;
   void AfterInitEnd() override;
   void Refresh() override { UpdateData(); }
   void Close() override { OnClickBackButton(); }
 
   void ShowResources() const;
-  void FollowOpenings();
   void BuildList();
   std::vector<CmptInstance*> Entries() const;
   /// The last that passes the test, or null.
@@ -34,9 +33,9 @@ class ActivityInstanceWindow : public PageWindow {
   /// False if the player lacks what it costs.
   bool OnClickFight(const ActivityInstanceTableData& instance, const LevelInfoData& level) const;
 
-  std::vector<const ActivityInstanceTableData*> openOnes_;  // as the list shows them
   Node opened_;
   const LevelInfoData* again_ = nullptr;
+  RoutineHandle openings_;
   PlotLauncher launcher_{*this, [this] { return OpenedCard() ? OpenedCard()->Choice() : PlotChoice{}; }};
 };
 

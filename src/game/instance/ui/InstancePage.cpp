@@ -80,26 +80,11 @@ void InstancePage::Close() {
   AudioManager::Instance().StopVoice();
 }
 
-void InstancePage::OnShown() {
-  whileShown.Run(CountDown());
-  whileShown.Run(FollowClock([this] { return OpenOnes(Types()); }, [this] { FollowOpenings(); }));
-}
-
-void InstancePage::Refresh() {
-  FollowOpenings();
-  InitChallengeInfo();
-}
-
-std::vector<bool> InstancePage::OpenOnes(const std::vector<Type>& types) {
-  std::vector<bool> open;
-  for (const Type& type : types) open.push_back(type.opening.open);
-  return open;
-}
-
 void InstancePage::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::ChallengePath); }
 
 void InstancePage::InitChallengeType() {
   types_ = Types();
+  FollowOpenings();
   clocks_.clear();
   ui["instanceList"].Rows(types_.size(), [this](int index, Node entry) {
     const auto& [row, opening] = types_[index];
@@ -123,13 +108,21 @@ void InstancePage::InitChallengeType() {
   RefreshChallengeCell();
 }
 
-/// A type has opened or closed. The player's choice stays while it can.
+/// Types open and close. The player's choice stays while it can.
 void InstancePage::FollowOpenings() {
-  if (types_.empty() || OpenOnes(types_) == OpenOnes(Types())) return;
-  const LevelInfoData* level = chosen_ ? chosen_->levelInfo : nullptr;
-  InitChallengeType();
-  const auto again = std::ranges::find(levels_, level, &InstanceLevel::levelInfo);
-  if (again != levels_.end()) ChooseLevel(static_cast<int>(again - levels_.begin()));
+  const auto openOnes = [this] {
+    std::vector<bool> open;
+    for (const Type& type : Types()) open.push_back(type.opening.open);
+    return open;
+  };
+  const auto show = [this] {
+    const LevelInfoData* level = chosen_ ? chosen_->levelInfo : nullptr;
+    InitChallengeType();
+    const auto again = std::ranges::find(levels_, level, &InstanceLevel::levelInfo);
+    if (again != levels_.end()) ChooseLevel(static_cast<int>(again - levels_.begin()));
+  };
+  openings_.Stop();
+  openings_ = life.Run(FollowClock(openOnes, show, [this] { return IsShowing(); }));
 }
 
 void InstancePage::OpenChallengeTypeByIndex(int index) {

@@ -45,8 +45,8 @@ class InstancePage : public PageWindow {
   void Close() override;
   void InitData(const EventArgs& args) override;
   void RecoverBackup(FightEndParam) override { InitData({}); }
-  void Refresh() override;
-  void OnShown() override;
+  void Refresh() override { InitChallengeInfo(); }
+  void OnShown() override { whileShown.Run(CountDown()); }
   void OnHide() override;
 
   virtual void RunActive() = 0;
@@ -68,7 +68,6 @@ class InstancePage : public PageWindow {
     DateTime end;
   };
 
-  static std::vector<bool> OpenOnes(const std::vector<Type>& types);
   void FollowOpenings();
   void RefreshChallengeCell();
   void ChooseLevel(int index);
@@ -79,6 +78,7 @@ class InstancePage : public PageWindow {
   std::vector<InstanceLevel> levels_;
   std::vector<Clock> clocks_;
   int levelToRepeat_ = 0;
+  RoutineHandle openings_;
 };
 
 }  // namespace vextor

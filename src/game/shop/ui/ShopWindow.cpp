@@ -38,14 +38,6 @@ int PlaceOrFirst(const auto& tabs, int wanted, How... projection) {
   return found == tabs.end() ? 0 : static_cast<int>(found - tabs.begin());
 }
 
-std::vector<ServerShopItemData::Terms> TermsOfOpenShop() {
-  std::vector<ServerShopItemData::Terms> terms;
-  if (const auto& shop = Mirror<OpenShop>().data) {
-    for (const GoodsPtr& offer : shop->itemList) terms.push_back(offer->TermsNow());
-  }
-  return terms;
-}
-
 }  // namespace
 
 void ShopWindow::OnInit() {
@@ -94,8 +86,6 @@ Routine ShopWindow::Opening() {
 
 void ShopWindow::OnShown() {
   whileShown.Run(CountDown());
-  whileShown.Run(FollowClock(TermsOfOpenShop, [this] { FollowSales(); }));
-  whileShown.Run(FollowClock(GameDay, [this] { OnNewDay(); }));
   RegNotices();
   Shop2ListCentern();
 }
@@ -183,6 +173,7 @@ void ShopWindow::Shop2ListCentern() const {
 
 void ShopWindow::ShowShop(const ShopData& shop) {
   shown_ = &shop;
+  FollowDay();
   auto& bar = ui["TopGoods"].As<ResourceBar>();
   bar.Clear();
   for (const int currency : shop.showcurrency) bar.Add(currency);
@@ -219,9 +210,10 @@ bool ShopWindow::MirrorHoldsShownShop() const {
 void ShopWindow::ShowGoods() {
   if (!ShowsFetchedGoods() || !MirrorHoldsShownShop()) return;
   const auto shop = Mirror<OpenShop>().data;
-  terms_ = TermsOfOpenShop();
+  FollowSales();
   const int reveal = std::exchange(showGoodId_, 0);
   if (Shows(ShopKind::Skins)) {
+    for (const GoodsPtr& offer : shop->itemList) offer->SetFashionType();
     shelves_["goodsListSkin"].As<SkinShelf>().ShowSkins(*shop, reveal);
   } else {
     shelves_["goodsList"].As<GoodsShelf>().ShowGoods(*shop, reveal);
@@ -265,17 +257,28 @@ Routine ShopWindow::CountDown() {
   }
 }
 
-/// A sale or a discount has begun or ended.
-void ShopWindow::FollowSales() {
-  if (!ShowsFetchedGoods() || !MirrorHoldsShownShop() || terms_ == TermsOfOpenShop()) return;
-  for (const GoodsPtr& offer : Mirror<OpenShop>().data->itemList) offer->SetFashionType();
-  ShowGoods();
+/// On a new day, what is limited by the day can be had again.
+void ShopWindow::FollowDay() {
+  const auto inView = [this] { return IsShowing(); };
+  const auto fetch = [this] {
+    if (Shows(ShopKind::Goods) || Shows(ShopKind::Skins)) SendMsgShopInfo(shown_->id, false);
+    if (Shows(ShopKind::Charge)) Mirror<ServerMonthCard>().RequireData();
+  };
+  day_.Stop();
+  day_ = life.Run(FollowClock(GameDay, fetch, inView));
 }
 
-/// What is limited by the day can be had again.
-void ShopWindow::OnNewDay() const {
-  if (Shows(ShopKind::Goods) || Shows(ShopKind::Skins)) SendMsgShopInfo(shown_->id, false);
-  if (Shows(ShopKind::Charge)) Mirror<ServerMonthCard>().RequireData();
+/// Sales and discounts begin and end.
+void ShopWindow::FollowSales() {
+  const auto inView = [this] { return IsShowing(); };
+  const auto terms = [shop = Mirror<OpenShop>().data] {
+    std::vector<ServerShopItemData::Terms> all;
+    for (const GoodsPtr& offer : shop->itemList) all.push_back(offer->TermsNow());
+    return all;
+  };
+  const auto show = [this] { ShowGoods(); };
+  sales_.Stop();
+  sales_ = life.Run(FollowClock(terms, show, inView));
 }
 
 /// A server whose clock is late still answers with the old ones, so it is asked again, ever more seldom.

@@ -3,7 +3,6 @@
 
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/PageWindow.h"
-#include "game/shop/ServerShopItemData.h"
 #include "game/shop/ShopTabs.h"
 
 namespace vextor {
@@ -37,8 +36,8 @@ class ShopWindow : public PageWindow {
   void OnHoldingsChanged();
   void ShowCountdown() const;
   Routine CountDown();
+  void FollowDay();
   void FollowSales();
-  void OnNewDay() const;
   void FetchAfter(DateTime end);
   void ShowDownWarn() const;
   void OnRefresh();
@@ -52,12 +51,12 @@ class ShopWindow : public PageWindow {
   std::vector<int> groups_;
   std::vector<const ShopData*> shops_;  // of the chosen group
   const ShopData* shown_ = nullptr;
-  std::vector<ServerShopItemData::Terms> terms_;  // of the goods on the shelf
   struct {
     DateTime oldEnd, ask;
     std::chrono::seconds pause;
   } nextGoods_{};       // asked for until they come with an end of their own
   int showGoodId_ = 0;  // to be revealed once, when the goods arrive
+  RoutineHandle day_, sales_;
 };
 
 }  // namespace vextor
