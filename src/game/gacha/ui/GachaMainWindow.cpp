@@ -129,7 +129,7 @@ void GachaMainWindow::ShowPoolAgain() {
   ShowPool({ValueOf(curGacha_, &GachaPoolManager::id)});
 }
 
-/// They open and close, but not during a draw.
+/// Pools open and close. A draw that is under way is not disturbed.
 void GachaMainWindow::FollowPools() {
   const auto show = [this] {
     const auto* before = curGacha_;
