@@ -37,7 +37,7 @@ std::optional<Vec2> Scene::ToScreen(Vec3 world) {
 }
 
 void Scene::Clear() {
-  while (!root_->children_.empty()) root_->children_.back()->Destroy();
+  while (!root_->children_.empty()) destroyed_.push_back(root_->children_.back()->Detach());
   while (!destroyed_.empty()) std::exchange(destroyed_, {});
   camera_ = {};
 }

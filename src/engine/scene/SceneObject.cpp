@@ -55,7 +55,15 @@ std::shared_ptr<SceneObject> SceneObject::Detach() {
 }
 
 void SceneObject::Destroy() {
-  if (parent_) Scene::Instance().destroyed_.push_back(Detach());
+  if (!parent_) return;
+  EndComponents();
+  if (parent_) Scene::Instance().destroyed_.push_back(Detach());  // an end may have done it
+}
+
+void SceneObject::EndComponents() {
+  const auto self = shared_from_this();
+  for (size_t i = 0; i < components_.size(); ++i) components_[i]->End();
+  for (const auto& child : std::vector(children_)) child->EndComponents();
 }
 
 SceneObject* SceneObject::Find(std::string_view path) {
@@ -73,7 +81,12 @@ bool SceneObject::ActiveInScene() const {
 }
 
 void SceneObject::SetActive(bool on) {
-  if (!std::exchange(active, on) && on) Restart();
+  if (std::exchange(active, on) == on) return;
+  if (on) {
+    Restart();
+  } else {
+    EndComponents();
+  }
 }
 
 void SceneObject::Restart() {

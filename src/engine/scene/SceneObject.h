@@ -25,6 +25,9 @@ class SceneComponent {
   /// The object begins its show anew.
   virtual void Restart() {}
 
+  /// The object goes off, or is about to leave the scene. It is still whole and in its place.
+  virtual void End() {}
+
   SceneObject& object;
 };
 
@@ -40,7 +43,8 @@ class SceneObject : public std::enable_shared_from_this<SceneObject> {
   /// A child made from the template asset at `path`; a missing one gives an empty object.
   SceneObject& Spawn(std::string_view path);
 
-  /// Leaves the scene at once and is freed at the end of the frame, so its own components may call this.
+  /// Ends its components and those below it, leaves the scene at once, and is freed at the end of the frame. So its own
+  /// components may call this.
   void Destroy();
 
   SceneObject* Parent() const { return parent_; }
@@ -51,7 +55,7 @@ class SceneObject : public std::enable_shared_from_this<SceneObject> {
 
   bool ActiveInScene() const;
 
-  /// Sets `active`, and restarts an object that was off.
+  /// Sets `active`. An object that was off restarts, and the components of one that was on end.
   void SetActive(bool on);
 
   /// Its effect and its components begin anew, and so do those of its active children.
@@ -109,6 +113,7 @@ class SceneObject : public std::enable_shared_from_this<SceneObject> {
   SceneObject() = default;
   SceneObject& Build(const ObjectTemplate& plan);
   std::shared_ptr<SceneObject> Detach();
+  void EndComponents();
 
   SceneObject* parent_ = nullptr;
   std::shared_ptr<Drawable> shown_;

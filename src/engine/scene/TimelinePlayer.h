@@ -9,7 +9,7 @@ namespace vextor {
 struct Timeline;
 
 /// However long a frame is, each clip that it passes is started, gets a frame and is stopped, in the order of time.
-/// Clips may call the player. When the object is freed, running clips are dropped without a word.
+/// Clips may call the player.
 class TimelinePlayer : public SceneComponent {
  public:
   using SceneComponent::SceneComponent;
@@ -34,6 +34,7 @@ class TimelinePlayer : public SceneComponent {
   void SetTime(double seconds);
 
   void Update() override;
+  void End() override { Stop(); }
 
  private:
   struct Run;

@@ -65,6 +65,21 @@ TEST_F(TimelineTest, AClipMayPlayAnotherTimeline) {
   EXPECT_EQ(Step(0.5), " +x x0.5");
 }
 
+TEST_F(TimelineTest, APlayEndsWithItsObjectHoweverThatGoes) {
+  SceneObject& part = object.AddChild("part");
+  TimelinePlayer& inner = part.Add<TimelinePlayer>();
+  for (const Action& go : {Action([&] { part.SetActive(false); }), Action([&] { object.Destroy(); })}) {
+    part.active = true;
+    bool back = false;
+    inner.Play({{{0, 1, Call{[&] { inner.AtEnd("it", [&] { back = true; }); }}}, {0, 1, Mark{"a"}}}});
+    Step(0.5);
+    part.name.clear();
+    go();
+    EXPECT_TRUE(back);
+    EXPECT_EQ(part.name, " -a");
+  }
+}
+
 TEST(ClipKinds, ReadFieldsByKindAndNameFaults) {
   ClipKinds kinds;
   kinds.Add<Mark>("Mark");

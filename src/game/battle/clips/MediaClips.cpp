@@ -78,7 +78,7 @@ struct Activate {
     if (SceneObject* part = clip.object.Find(path)) part->SetActive(true);
   }
   void Stop(const ClipContext& clip) const {
-    if (SceneObject* part = clip.object.Find(path)) part->active = false;
+    if (SceneObject* part = clip.object.Find(path)) part->SetActive(false);
   }
 
   std::string path;

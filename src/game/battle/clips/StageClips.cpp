@@ -88,10 +88,7 @@ struct OneOnOneHit : OneOnOneHitAsset {
     director->Play(Fitted(*duel, clip.length));
   }
 
-  void Stop(const ClipContext&) const {
-    if (director) director->Stop();
-    director.Destroy();
-  }
+  void Stop(const ClipContext&) const { director.Destroy(); }
 
   SceneRef<TimelinePlayer> director;
 };

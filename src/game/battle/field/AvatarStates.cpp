@@ -77,7 +77,7 @@ void Avatar::ChangeAvatarState(StateType state, int skillId, int skillBranch) {
       state == Skill ? SkillTimelineName(skillId, skillBranch, StateTimelineName(UseItem)) : StateTimelineName(state));
   playableDirector.Stop();
   skillObj.active = IsCharging(state) ? body.active : !IsOneOf(state, {Stand, Atked, Dead});
-  for (const auto& part : skillObj.Children()) part->active = false;
+  for (const auto& part : skillObj.Children()) part->SetActive(false);
   if (timeline) playableDirector.Play(*timeline, GetAvatarState(state)->replay ? Playback::Loop : Playback::Once);
 }
 
