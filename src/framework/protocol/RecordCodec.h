@@ -139,7 +139,7 @@ struct FieldReader {
     FieldReader run{in, end, reader};
     if constexpr (std::is_class_v<FieldValue<T>>) {
       const size_t count = FieldReader(run).SkipRun(header);
-      reader.EnterList(count * sizeof(FieldValue<T>), in - 1);
+      reader.EnterList(count, sizeof(FieldValue<T>), in - 1);
       if (list.empty()) list.reserve(count);
       for (size_t i = 0; i < count; ++i) {
         if (i > 0) run.in += header.size;

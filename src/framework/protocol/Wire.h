@@ -55,6 +55,8 @@ class WireReader {
   /// Two bytes on the wire are enough to ask for a record of kilobytes, so a frame's length alone bounds nothing. This
   /// is room for some 20,000 heroes or 40,000 items; what is made of the lists takes several times as much.
   static constexpr size_t maxListBytes = 16 << 20;
+  /// An entry counts for no less, however short it is: mirrors make an object of each.
+  static constexpr size_t leastEntry = 128;
 
   struct Varint {
     uint64_t value;
@@ -70,9 +72,9 @@ class WireReader {
                           const char* end);
 
   /// Around the reading of a list of records, which is the only way for a record to hold its own kind.
-  void EnterList(size_t bytes, const char* at) {
+  void EnterList(size_t count, size_t size, const char* at) {
     if (++depth_ > maxDepth) Refuse(at, "records are nested too deeply");
-    CountList(bytes, at);
+    CountList(count * std::max(size, leastEntry), at);
   }
   void LeaveList() { --depth_; }
   void CountList(size_t bytes, const char* at) {
