@@ -2,6 +2,7 @@
 
 #include "framework/event/EventSystem.h"
 #include "framework/network/GameMessageDispatcher.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/network/Send.h"
 #include "framework/saves/SaveHelper.h"
 #include "game/account/AccountEvents.h"
@@ -31,12 +32,15 @@ Path LentFile() { return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(
 }  // namespace
 
 ServerTeamData::ServerTeamData() {
-  life_.Keep(RegisterEvent(OnReconnected, [this] { ForgetSent(); }));
+  life_.Keep(RegisterEvent(OnReconnected, [this] {
+    ForgetSent();
+    if (IsFile(LentFile())) RequireData();
+  }));
 }
 
 /// The replies went with the last connection.
 void ServerTeamData::ForgetSent() {
-  sentTeams_.clear();
+  if (NetworkSystem::Instance().UnderWay<GameMessage_CGSubmitTeam>().empty()) onOthersStored_ = {};
   if (!std::exchange(sentTags_, {}).empty()) InvokeEvent(OnMainTeamRefused);
 }
 
@@ -78,51 +82,48 @@ void ServerTeamData::AddNull(const TeamInfo& teamOne, int tag) {
 const TeamInfo* ServerTeamData::GetTeamInfoByTag(int tag) const { return Find(teams_, tag); }
 const TeamInfo* ServerTeamData::GetServerTeamInfoByTag(int tag) const { return Find(serverTeams_, tag); }
 
-void ServerTeamData::SendSubmitTeam(const TeamInfo& team) {
-  if (Send(GameMessage_CGSubmitTeam{.team_info = team})) sentTeams_.push_back(team);
-}
+bool ServerTeamData::SendSubmitTeam(const TeamInfo& team) { return Send(GameMessage_CGSubmitTeam{.team_info = team}); }
 
 void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
   if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTags_.push_back(tag);
 }
 
 void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Action& ask) {
-  const TeamInfo* main = GetTeamInfoByTag(MainTag());
-  if (!main || main->heroes == others) return ask();
-  const TeamInfo own = *main;
-  TeamInfo lent = own;
+  const TeamInfo *own = GetTeamInfoByTag(MainTag()), *stored = GetServerTeamInfoByTag(MainTag());
+  if (!own || (stored && stored->heroes == others)) return ask();
+  SaveHelper::SetData(LentFile(), MainTeamLent{own->tag, own->heroes, others}, SaveForm::Enciphered);
+  TeamInfo lent = *own;
   lent.heroes = others;
-  SaveHelper::SetData(LentFile(), MainTeamLent{own.tag, own.heroes, others}, SaveForm::Enciphered);
-  SendSubmitTeam(lent);
-  ask();
-  SendSubmitTeam(own);
-  RequireData();  // asked again after a cut
+  if (!SendSubmitTeam(lent)) return;
+  onOthersStored_ = [this, ask, own = *own] {
+    if (MainTag() == *own.tag) ask();  // else a switch from before has only now been answered
+    SendSubmitTeam(own);
+  };
 }
 
 void ServerTeamData::TakeMainTeamBack() {
-  if (!IsFile(LentFile())) return;
+  if (onOthersStored_ || !IsFile(LentFile())) return;
   const auto lent = SaveHelper::GetData<MainTeamLent>(LentFile(), SaveForm::Enciphered);
   const TeamInfo* stored = lent ? GetServerTeamInfoByTag(lent->tag) : nullptr;
   if (!stored || stored->heroes != lent->others) return Remove(LentFile());
   TeamInfo own = *stored;
   own.heroes = lent->own;
-  UpdateTeam(own);
   SendSubmitTeam(own);
 }
 
-void ServerTeamData::OnSubmitTeamRET(int result) {
-  const std::vector<TeamInfo> sent = std::exchange(sentTeams_, {});
+void ServerTeamData::OnSubmitTeamRET(int result, const TeamInfo& team) {
+  const Action onOthersStored = team.tag.Has() ? std::exchange(onOthersStored_, {}) : Action();
   if (result != 0) {
-    if (sent.size() != 1) RequireData();
+    const TeamInfo *shown = GetTeamInfoByTag(team.tag), *stored = GetServerTeamInfoByTag(team.tag);
+    if (shown && stored && shown->heroes != stored->heroes) RequireData();  // the player is to see who would fight
     return ShowError(result);
   }
-  if (sent.empty()) return PostEvent(MessageDefine::OnUnpdateTeam);
-  if (sent.size() == 1) Remove(LentFile());  // what has just been stored counts
-  for (const TeamInfo& team : sent) {
-    UpdateTeam(team);
-    UpdateServerTeam(team);
-  }
-  PostEvent(MessageDefine::OnUnpdateTeam, sent.back());
+  if (!team.tag.Has()) return PostEvent(MessageDefine::OnUnpdateTeam);
+  UpdateServerTeam(team);
+  if (onOthersStored) return onOthersStored();
+  UpdateTeam(team);
+  TakeMainTeamBack();
+  PostEvent(MessageDefine::OnUnpdateTeam, team);
 }
 
 void ServerTeamData::OnSetMainTeamTagRET(int result) {
@@ -137,9 +138,8 @@ void ServerTeamData::OnSetMainTeamTagRET(int result) {
 }
 
 void ServerTeamData::SubMitTeam(TeamTag tag) {
-  const bool underWay = std::ranges::any_of(sentTeams_, [tag](const TeamInfo& sent) { return *sent.tag == tag; });
   const TeamInfo* team = GetTeamInfoByTag(tag);
-  if (team && !underWay && !GetServerTeamInfoByTag(tag)) SendSubmitTeam(*team);
+  if (team && !GetServerTeamInfoByTag(tag)) SendSubmitTeam(*team);
 }
 
 int ServerTeamData::GetOneTeamLeaderConfigID() const {

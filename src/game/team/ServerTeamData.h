@@ -40,14 +40,19 @@ class ServerTeamData {
   /// The main team's tag. Where the player has never chosen one, team one becomes it.
   TeamTag MainTag() { return curTeamTag == TEAM_TAG_NONE ? curTeamTag = TEAM_TAG_ONE : curTeamTag; }
 
-  // The replies to these name no team, and one may be lost. So a success counts for all that has been sent until then,
-  // of which the latest prevails. A refusal that may be of one among several has the server tell how the teams stand.
-  void SendSubmitTeam(const TeamInfo& team);
-  void SendSetMainTeamTag(TeamTag tag);
-  /// For a fight's request that does not name its team: the server has `others` as the main team while `ask` sends it.
-  /// The player's own is stored again right behind, and by the next fetch of the teams if something has come between.
+  /// Tells whether the request is on its way.
+  bool SendSubmitTeam(const TeamInfo& team);
+  /// `team` is the one that was sent; it has no tag where the server speaks unasked.
+  void OnSubmitTeamRET(int result, const TeamInfo& team);
+
+  /// For a fight's request that does not name its team. The server stores `others` as the main team, and only then
+  /// `ask` sends it; a refusal or a cut leaves it unsent. The player's own team is stored again right behind, and after
+  /// the next fetch of the teams if something has come between.
   void SendWithOthers(const std::vector<int64_t>& others, const Action& ask);
-  void OnSubmitTeamRET(int result);
+
+  // The reply names no tag, and one may be lost. So a success counts for all that has been sent until then, of which
+  // the latest prevails. A refusal that may be of one among several has the server tell how the teams stand.
+  void SendSetMainTeamTag(TeamTag tag);
   void OnSetMainTeamTagRET(int result);
 
   /// Sends the team of that tag, unless the server has one or is about to.
@@ -81,8 +86,8 @@ class ServerTeamData {
 
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
-  std::vector<TeamInfo> sentTeams_;
   std::vector<TeamTag> sentTags_;
+  Action onOthersStored_;
   Lifetime life_;
 };
 

@@ -19,8 +19,9 @@ void AddTeam(Client& client) {
 
   OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData, Require<ServerTeamData>,
                                         [](auto& reply) { Mirror<ServerTeamData>().InitDataFromServer(reply); });
-  client.OnAnyResult<GameMessage_GCSubmitTeamRet>(
-      [](auto& reply) { Mirror<ServerTeamData>().OnSubmitTeamRET(reply.result); });
+  client.OnAnyResult<GameMessage_GCSubmitTeamRet>([](auto& reply, const EventArgs& sent) {
+    Mirror<ServerTeamData>().OnSubmitTeamRET(reply.result, *AnsweredPurchase<GameMessage_CGSubmitTeam>(sent).team_info);
+  });
   client.OnAnyResult<GameMessage_CGSetMainTeamTagRET>(
       [](auto& reply) { Mirror<ServerTeamData>().OnSetMainTeamTagRET(reply.result); });
 

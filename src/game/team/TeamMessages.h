@@ -26,6 +26,7 @@ struct GameMessage_GCFetchTeamRet {
 /// Stores a team under its tag.
 struct GameMessage_CGSubmitTeam {
   static constexpr GameMessageDefine messageId{1457};
+  static constexpr bool spends = true;  // a fight may wait for its answer, which names no team
   Optional<1, TeamInfo> team_info;
   Undeclared undeclared;
 };

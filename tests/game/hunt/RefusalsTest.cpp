@@ -13,12 +13,11 @@ namespace {
 constexpr int refused = 7;
 constexpr int shares = 4;  // of the pages
 
-/// These act on what they say whatever their result, lead back, have the truth fetched anew, or let a story wait for a
-/// tap.
+/// These act on what they say whatever their result, lead back, or let a story wait for a tap.
 const std::set<std::string_view> meantSo{
-    "GameMessage_GCFriendPVPCancelRET", "GameMessage_GCGuildApproveApplyRET", "GameMessage_GCLoginRET",
-    "GameMessage_GCMaintenanceRET",     "GameMessage_GCPlotInstanceStoryRET", "GameMessage_GCReConnectRET",
-    "GameMessage_GCSubmitTeamRet",      "GameMessage_RCReEnterRoomRET",       "GameMessage_RCStartSecretAreaRoomRET"};
+    "GameMessage_GCFriendPVPCancelRET", "GameMessage_GCGuildApproveApplyRET",  "GameMessage_GCLoginRET",
+    "GameMessage_GCMaintenanceRET",     "GameMessage_GCPlotInstanceStoryRET",  "GameMessage_GCReConnectRET",
+    "GameMessage_RCReEnterRoomRET",     "GameMessage_RCStartSecretAreaRoomRET"};
 
 /// Null if it is none that reaches a player who is in the game.
 const FieldType* ResultOf(const ProtocolType& type) {

@@ -2,6 +2,7 @@
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamEvents.h"
+#include "practice/server/Belongings.h"
 #include "tests/support/MirrorTest.h"
 
 namespace vextor {
@@ -84,6 +85,44 @@ TEST_F(SavingTeams, WhatARefusalLeavesInDoubtTheServerTells) {
   Tap("WarningWindow", "OKButton2");
   Advance(2);
   EXPECT_EQ(turnedBack, 1) << "the answer was lost with the connection";
+}
+
+TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack) {
+  EnterCity();
+  const auto stored = [this] { return practice::Belongings::Of(*server.AccountOf("veteran").player).teams[0].heroes; };
+  const std::vector<int64_t> own = stored(), others{own[0], own[1], 0, 0, 0, own[2]};
+  ServerTeamData& teams = Mirror<ServerTeamData>();
+  const auto store = GameMessage_CGSubmitTeam::messageId;
+  struct Case {
+    const char* name;
+    Action before, inFight;
+    int fights = 0;
+  };
+  const Case cases[] = {
+      {"nothing comes between", {}, {}, 1},
+      {"the server refuses them", [&] { server.Refuse(store, 5); }},
+      {"it stays silent", [&] { server.Inject(store, practice::Fault::Silence); }},
+      {"the connection goes before they are stored", [&] { server.Inject(store, practice::Fault::Cut); }},
+      {"it goes behind the fight", {}, [&] { server.Inject(store, practice::Fault::Cut); }, 1},
+      {"the way back is refused at first", {}, [&] { server.Refuse(store, 5); }, 1},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.name);
+    int fights = 0;
+    if (one.before) one.before();
+    teams.SendWithOthers(others, [&] {
+      ++fights;
+      EXPECT_THAT(stored(), testing::ElementsAreArray(others));
+      if (one.inFight) one.inFight();
+    });
+    EXPECT_EQ(fights, 0);
+    Advance(15);
+    if (Find("WarningWindow", "OKButton2").Shown()) Tap("WarningWindow", "OKButton2");
+    Advance(3);
+    EXPECT_EQ(fights, one.fights);
+    EXPECT_THAT(stored(), testing::ElementsAreArray(own));
+    EXPECT_EQ(teams.GetTeamInfoByTag(TEAM_TAG_ONE)->heroes, own);
+  }
 }
 
 }  // namespace

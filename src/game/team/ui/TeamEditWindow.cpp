@@ -217,7 +217,8 @@ void TeamEditWindow::Save(std::optional<TeamTag> thenSwitchTo) {
     case Mode::Saves::Team:
       if (editing_->args.secretAreaRestRoomData) return Leave();
       submitted_ = {team, thenSwitchTo};
-      return Mirror<ServerTeamData>().SendSubmitTeam(team);
+      Mirror<ServerTeamData>().SendSubmitTeam(team);
+      return;
   }
 }
 
