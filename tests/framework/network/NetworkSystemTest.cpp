@@ -209,6 +209,7 @@ TEST_F(NetworkSystemTest, AnAnswerBelongsToTheOldestRequestThatItCanAnswer) {
   const std::string push = EncodeFrame({998}, ""), delivery = EncodeFrame({106}, "");
   Send(Order{.gift = true});
   PeerSends(push);
+  Loop::Instance().Step(600);  // the phone has slept
   Send(Order{});
   PeerSends(delivery);
   EXPECT_TRUE(waiting) << "that was the gift";
