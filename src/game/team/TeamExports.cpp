@@ -28,7 +28,8 @@ void ExportTeam(Client& client) {
   client.exports
       ->Records<EditNameArgs, ExitEditorMsgArgs, LevelTeamArgs, TeamEditorChangeHeroArgs, TeamToEditorMsgArgs>();
   client.Export<TeamEditorChangeHeroArgs>().Property(  // a word that C++ keeps for itself
-      "friend", [](const TeamEditorChangeHeroArgs& change) { return change.selectFriend; });
+      "friend", [](const TeamEditorChangeHeroArgs& change) { return change.selectFriend; },
+      [](TeamEditorChangeHeroArgs& change, std::shared_ptr<ServerFriendData> lender) { change.selectFriend = lender; });
   client.Export<EditNameWindow>().Base<SmartResWindow>().Members<&EditNameWindow::IsMatch>();
   client.Export<TeamPopup>()
       .Base<SmartResWindow>()
