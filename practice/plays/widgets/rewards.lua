@@ -44,6 +44,11 @@ for _, show in ipairs {"ShowEquipTip(%s)", "OpenEnforceWindow(EnforceWindowPage.
   WaitGone("TipEquipWindow")
 end
 
+Script [[UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.TipHeroCardWindow,
+  TipHeroCardWindowArgs{itemData = {id = 40002001, nums = 1}})]]
+Expect("TipHeroCardWindow", "name", "云翎")
+Back()
+
 Tap(gallery, "box")
 Shot("box")
 Tap("BoxShowWarningWindow", "itemList/0")

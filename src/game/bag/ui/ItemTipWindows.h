@@ -7,16 +7,20 @@
 
 namespace vextor {
 
-/// What a script has a tip explain: an item's id, or the record of one that somebody owns.
+/// What a script has a tip explain: an item's id or record, or the record of a unit that somebody owns.
 template <class Record>
 class ScriptItem {
  public:
   LuaValue ToScript(LuaEnv&) const { return given_; }
   void FromScript(const LuaValue& given) {
+    using Tool = ClientRewardListTool;
     given_ = given;
     if (given.IsNil()) return view.reset();
     const Result<int> id = given.As<int>();
-    view = id ? ClientRewardListTool::ViewOf(*id) : ClientRewardListTool::ViewOf(FromLua<Record>(given));
+    const bool isItem = !given.Table().Get("id").IsNil();
+    view = id       ? Tool::ViewOf(*id)
+           : isItem ? Tool::ViewOf(FromLua<itemInfo>(given))
+                    : Tool::ViewOf(FromLua<Record>(given));
   }
 
   std::optional<ClientItemData> view;
