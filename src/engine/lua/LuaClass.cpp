@@ -170,7 +170,9 @@ void LuaClassInfo::AddRecord(const RecordShape& shape, const FieldAccess* const*
         if (set && !args[i].IsNil()) set(env, LuaValues{object, args[i]});
       }
     } else if (!args.empty() && !args[0].IsNil() && !TakesAsFirst(*this, env, object, args[0], shape.names[0])) {
-      FillRecord(args[0], record.get(), shape, setters.data());
+      const auto isGiven = [&](std::string_view field) { return Knows(args[0], std::string(field)); };
+      const bool onlyOtherNames = args[0].Table() && std::ranges::none_of(std::span(shape.names, shape.count), isGiven);
+      if (!onlyOtherNames) FillRecord(args[0], record.get(), shape, setters.data());
       SetOtherNames(*this, env, object, args[0].Table(), shape, setters);
     }
     return object;

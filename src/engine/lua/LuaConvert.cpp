@@ -27,6 +27,14 @@ namespace {
 constexpr double longestSpan = 1e12;  // seconds; as milliseconds it still fits into 64 bits
 constexpr int deepestRecord = 64;
 
+/// A table may hold more than the record for which it stands. One that holds nothing of it has misspelt its fields.
+void TellStrangers(const LuaTable& table, const RecordShape& shape) {
+  std::string names, fields;
+  table.ForEach([&](const LuaValue& key, const LuaValue&) { names += " " + key.ToString(); });
+  for (const std::string_view field : std::span(shape.names, shape.count)) fields += Format(" {0}", field);
+  if (!names.empty()) LogSystem::Error("a table of{0} has none of the fields{1}", names, fields);
+}
+
 [[noreturn]] void Expected(std::string_view kind, const LuaValue& value) {
   throw Mismatch(Format("expected {0}, got {1}", kind, value.TypeName()));
 }
@@ -178,15 +186,19 @@ void FillRecord(const LuaValue& table, void* record, const RecordShape& shape, c
 
   const LuaTable fields = table.Table();
   if (!fields) Expected("a table", table);
+  bool holdsAny = false;
   for (size_t i = 0; i < shape.count; ++i) {
     const LuaValue value = fields.Get(shape.names[i]);
-    if (value.IsNil() || !setters[i]) continue;
+    if (value.IsNil()) continue;
+    holdsAny = true;
+    if (!setters[i]) continue;
     try {
       setters[i](value, static_cast<char*>(record) + shape.OffsetOf(i));
     } catch (const Mismatch& mismatch) {
       throw Mismatch(Format("{0}: {1}", shape.names[i], mismatch.what()));
     }
   }
+  if (!holdsAny) TellStrangers(fields, shape);
 }
 
 std::shared_ptr<void> CopyOfRecord(const LuaValue& object, const std::type_info& type, std::string_view name) {

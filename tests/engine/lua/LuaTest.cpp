@@ -175,6 +175,11 @@ TEST_F(LuaTest, RecordsTravelAsTablesBothWays) {
 TEST_F(LuaTest, ANewRecordTakesItsFieldsOtherNamesAndTheLogTellsOfStrangers) {
   EXPECT_EQ(Run("local gem = Gem{carat = 2, colour = 'red'} return gem.weight"), "2");
   EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Gem has no field colour")));
+
+  Run("Castle.Instance:Polish{name = 'opal', colour = 'white'} Castle.Instance:Polish{} Gem{carat = 2}");
+  EXPECT_EQ(log.complaints.size(), 1) << "a plain table may hold more";
+  Run("Castle.Instance:Polish{colour = 'white'}");
+  EXPECT_THAT(log.complaints, ElementsAre(testing::_, HasSubstr("a table of colour has none of the fields guid name")));
 }
 
 TEST_F(LuaTest, AScriptThatKeepsADeadObjectGetsAnError) {
