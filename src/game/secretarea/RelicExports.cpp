@@ -73,6 +73,9 @@ void ExportRelics(Client& client) {
   using Entrance = SecretAreaEntranceWindow;
   client.exports->Records<HalidomBagWindowArgs, HalidomTipWindowArgs, HalidomRewardWindowArgs, LuckDrawRETAgs,
                           SecretAreaShopWindowArgs, SecretAreaBuyHalidomArgs>();
+  client.Export("HalidomBagWindowNewArgs").Factory([](const std::optional<HalidomBagWindowNewArgs>& args) {
+    return std::make_shared<HalidomBagWindowNewArgs>(args.value_or(HalidomBagWindowNewArgs{}));
+  });
   client.Export<Entrance>().Base<SmartResWindow>().Members<&Entrance::OnAddOpenTime, &Entrance::OnClickLuckyStore>();
   client.Export<HalidomTipWindow>().Base<SmartResWindow>().Members<&HalidomTipWindow::SetExp>();
   ExportTurntable(client);

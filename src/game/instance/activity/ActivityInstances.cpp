@@ -2,6 +2,7 @@
 
 #include "engine/lua/LuaClass.h"
 #include "framework/windows/UIManager.h"
+#include "framework/windows/WarningWindowArg.h"
 #include "game/bag/ServerBagData.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/Verdicts.h"
@@ -51,6 +52,9 @@ void ExportActivityInstances(Client& client) {
   client.exports
       ->Records<ActivityInstanceWindowArgs, ActivityInstanceSkinShopArgs, ActivityInstancePlotWindowArgs,
                 ActivityInstanceTipWindowArgs, ActivityInstanceExpArg, RefreshFollowPosInfoArgs, ExchangeOffer>();
+  client.Export("AudienceWarningWindowArg").Factory([](const std::optional<WarningWindowArg>& args) {
+    return std::make_shared<WarningWindowArg>(args.value_or(WarningWindowArg{}));
+  });
   client.Export<Page>().Base<SmartResWindow>().Members<&Page::UpdateData, &Page::OnClickBackButton, &Page::HideSpine>();
   client.Export<ActivityInstanceSkinShop>().Base<SmartResWindow>().Members<&ActivityInstanceSkinShop::RefreshShop>();
 }
