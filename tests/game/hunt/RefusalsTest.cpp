@@ -29,10 +29,10 @@ const FieldType* ResultOf(const ProtocolType& type) {
 /// Values by their places.
 using Sight = std::map<std::string, std::string>;
 
-/// Whatever scripts can read of it.
-void LookAt(const LuaValue& value, const std::string& path, std::set<const void*>& seen, Sight& sight) {
+/// Whatever scripts can read of it. What has been seen stays alive, or another object might take its address.
+void LookAt(const LuaValue& value, const std::string& path, std::set<std::shared_ptr<void>>& seen, Sight& sight) {
   if (const auto* object = std::get_if<LuaObject>(&value.Get())) {
-    if (!seen.insert(object->reach().get()).second) return;
+    if (!seen.insert(object->reach()).second) return;
     for (const LuaClassInfo* info = object->type.get(); info; info = info->base.get()) {
       for (const auto& [name, property] : info->properties)
         LookAt(property.get(Scripts().state, LuaValues{value}), path + "." + name, seen, sight);
@@ -59,7 +59,7 @@ class Refusals : public HuntTest, public testing::WithParamInterface<int> {
 
   static Sight Look() {
     Sight sight;
-    std::set<const void*> seen;
+    std::set<std::shared_ptr<void>> seen;
     LookAt(Scripts().state.Run("return ServerDataManager.Instance").value(), "mirror", seen, sight);
     for (const Window* window : Stage::Instance().Windows()) {
       if (window->Name() != toast) LookAt(window->frame, window->Name(), sight);
