@@ -10,6 +10,7 @@
 #include "framework/GameEngine.h"
 #include "framework/network/ConnectArgs.h"
 #include "framework/network/Questions.h"
+#include "framework/network/Unprompted.h"
 #include "framework/protocol/Costs.h"
 #include "framework/protocol/MessageCatalogue.h"
 
@@ -124,6 +125,8 @@ void NetworkSystem::Dispatch(const Arrival& arrival) {
   const auto& [message, request] = arrival;
   requests_.BeginHandling(request);
   if (message.unreadable) return;
+  const Unprompted whatHandlersAskOn;
+  playerAsked_ = request && request->prompted;
 
   const Result<bool> taken = scripted ? scripted(message.frame) : false;
   if (!taken) return LogSystem::Error("{0}", taken.error().reason);
@@ -139,7 +142,7 @@ void NetworkSystem::AskAgain() {
 
 bool NetworkSystem::Send(GameMessageDefine id, const std::string& body, const SendOptions& options) {
   const auto cost = Costs().find(id);
-  PendingRequest request{.id = id, .body = body, .options = options};
+  PendingRequest request{.id = id, .body = body, .options = options, .prompted = unprompted_ == 0};
   request.spends = cost != Costs().end() && cost->second.spends(body);
   request.asksOnly = !request.spends && Client::Instance().Recipes<Questions>().contains(id);
   if (!requests_.Admit(request)) return false;

@@ -35,8 +35,8 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// Whether the answer to something that costs the player is still to arrive.
   bool OwesAnswer() const { return requests_.OweAnswer(); }
 
-  /// For the handler of a message: whether it answers something that the player waits for.
-  bool AnswersPlayer() const { return requests_.Awaited(); }
+  /// For the handler of a message: whether the player has asked for it, with a tap or by opening a page.
+  bool PlayerAsked() const { return playerAsked_; }
 
   /// What has been sent but not answered yet, the oldest first.
   template <Message M>
@@ -66,6 +66,7 @@ class NetworkSystem : public Single<NetworkSystem> {
 
  private:
   friend struct DispatchPause;
+  friend struct Unprompted;
   friend bool SendEncoded(GameMessageDefine, const Result<std::string>&, const SendOptions&);
   friend void SendRoomLocal(GameMessageDefine, EventArgs);
 
@@ -89,7 +90,9 @@ class NetworkSystem : public Single<NetworkSystem> {
   PendingRequests requests_;
   std::deque<Arrival> waiting_;
   bool paused_ = false;
-  int pauses_ = 0;  // the DispatchPauses that live
+  int pauses_ = 0;      // the DispatchPauses that live
+  int unprompted_ = 0;  // the Unprompteds
+  bool playerAsked_ = false;
   Lifetime lookUp_;
 };
 

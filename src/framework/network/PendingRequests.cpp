@@ -114,7 +114,8 @@ std::vector<PendingRequest> PendingRequests::TakeLost() {
       return other.id == request->id && other.body == request->body;
     };
     if (std::ranges::none_of(lost, same)) {
-      lost.push_back({.id = request->id, .body = request->body, .options = request->options});
+      lost.push_back(
+          {.id = request->id, .body = request->body, .options = request->options, .prompted = request->prompted});
       lost.back().options.awaitReply = false;
     }
     return true;

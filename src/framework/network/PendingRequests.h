@@ -19,6 +19,7 @@ struct PendingRequest {
   SendOptions options;
   bool spends = false;    ///< it costs the player something
   bool asksOnly = false;  ///< it is asked again if the connection is lost (Questions.h)
+  bool prompted = true;   ///< by the player (Unprompted.h)
 
   enum class Stage {
     Sent,
@@ -46,8 +47,6 @@ class PendingRequests {
 
   /// From here on the handler of its answer runs, and may send the same again. None: that of an unasked message.
   void BeginHandling(const PendingRequestPtr& answered);
-  /// For that handler: whether the player waits for the answer.
-  bool Awaited() const { return answering_; }
   /// All handlers have run. Tells whether the player goes on waiting: for the answer to something that costs, or for
   /// one that the handler of an awaited answer has asked for.
   bool EndHandling();

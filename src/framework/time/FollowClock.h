@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/time/Routine.h"
+#include "framework/network/Unprompted.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 
@@ -17,6 +18,7 @@ Routine FollowClock(Value value, Action renew, std::function<bool()> inView = {}
     auto now = value();
     if (now == shown) continue;
     shown = std::move(now);
+    const Unprompted byTheClock;
     renew();
   }
 }

@@ -30,9 +30,9 @@ class FetchChain : public Single<FetchChain> {
   /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
   void OnFetchData(ServerDataType step);
 
-  /// For a reply of that step with such a result. If it is refused, a player who waits for it is told why, and the
-  /// chain goes on: the mirror keeps what it had. On the way in a refusal is to be taken like any other reply, but for
-  /// mail and guild: it says that there is nothing, and the player gets in all the same.
+  /// For a reply of that step with such a result. If it is refused, the mirror keeps what it had, the chain goes on,
+  /// and the player is told why, unless the client has asked by itself. On the way in a refusal is to be taken like any
+  /// other reply, but for mail and guild: it says that there is nothing, and the player gets in all the same.
   bool Refuses(ServerDataType step, int result);
 
   /// Ends the chain where it stands.

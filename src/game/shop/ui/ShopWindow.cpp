@@ -2,6 +2,7 @@
 
 #include "engine/scene/Playback.h"
 #include "engine/ui/InputPause.h"
+#include "framework/network/Unprompted.h"
 #include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -290,6 +291,7 @@ void ShopWindow::FetchAfter(DateTime end) {
   if (now < nextGoods_.ask) return;
   nextGoods_.pause *= 2;
   nextGoods_.ask = now + nextGoods_.pause;
+  const Unprompted whenTheyEnd;
   if (Shows(ShopKind::Gifts)) return Mirror<ServerGiftShop>().RequireData();
   SendMsgShopInfo(shown_->id, false);
 }

@@ -1,0 +1,15 @@
+// For what the client asks by itself, as when the day turns.
+#pragma once
+
+#include "framework/network/NetworkSystem.h"
+
+namespace vextor {
+
+/// The player has not asked for what is sent while it lives, and need not hear that it is refused.
+struct Unprompted {
+  Unprompted() { ++NetworkSystem::Instance().unprompted_; }
+  Unprompted(const Unprompted&) = delete;
+  ~Unprompted() { --NetworkSystem::Instance().unprompted_; }
+};
+
+}  // namespace vextor
