@@ -7,6 +7,7 @@
 #include "game/arena/ArenaRules.h"
 #include "game/battle/Verdicts.h"
 #include "game/common/CommonEnum.h"
+#include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -70,7 +71,6 @@ struct ArenaCareer {
 
   int score = 90, kills = 0;
   bool killBoxClaimed = false;
-  std::optional<TeamInfo> defence;
   std::optional<ArenaMatch> match;
   size_t firstRival = 0;
   int64_t freeChangeAt = 0;
@@ -94,13 +94,19 @@ int64_t FightInArena(Player& player, RoomType type, int64_t owner, const TeamDet
   return room.guid;
 }
 
+/// At first the main team defends, too.
+TeamInfo& DefenceOf(Player& player) {
+  Belongings& own = Belongings::Of(player);
+  if (TeamInfo* defence = own.FindTeam(TEAM_TAG_PVC_DEFENSE)) return *defence;
+  return own.teams.emplace_back(TeamInfo{.tag = TEAM_TAG_PVC_DEFENSE, .heroes = MainTeamOf(player).heroes});
+}
+
 GameMessage_GCPVCGetBaseInfoRET TellStanding(Player& player, const GameMessage_CGPVCGetBaseInfo&) {
-  auto& career = player.State<ArenaCareer>();
-  if (!career.defence) career.defence = {.tag = TEAM_TAG_PVC_DEFENSE, .heroes = MainTeamOf(player).heroes};
+  const auto& career = player.State<ArenaCareer>();
   return {.defense = StandingOf(player),
           .daily_kill = career.kills,
           .team_info = MainTeamOf(player),
-          .team_info_defense = *career.defence,
+          .team_info_defense = DefenceOf(player),
           .isreward = int{career.killBoxClaimed},
           .isfighting = int{career.match.has_value()}};
 }
@@ -306,7 +312,7 @@ int ArenaTierOf(int score) { return ValueOf(GetPVCLevelDataByScore(score), &PVCC
 void AddArenaReplies(PracticeServer& server) {
   server.On<GameMessage_CGPVCGetBaseInfo>(TellStanding);
   server.On<GameMessage_CGPVCChangeDefenseTeam>([](Player& player, auto& request) {
-    player.State<ArenaCareer>().defence = *request.team_info_defense;
+    DefenceOf(player) = *request.team_info_defense;
     return GameMessage_GCPVCChangeDefenseTeamRET{.team_info_defense = *request.team_info_defense};
   });
   server.On<GameMessage_CGPVCGetDetailInfo>(OpenMatch);

@@ -377,6 +377,11 @@ equipInfo* Belongings::FindPiece(int64_t guid) {
   return nullptr;
 }
 
+TeamInfo* Belongings::FindTeam(int tag) {
+  const auto found = std::ranges::find_if(teams, [tag](const TeamInfo& team) { return team.tag == tag; });
+  return found == teams.end() ? nullptr : &*found;
+}
+
 std::optional<equipInfo> Belongings::TakeSparePiece(int64_t guid) {
   const equipInfo* found = FindPiece(guid);
   if (!found || found->equip_hero_guid != 0) return {};

@@ -24,6 +24,7 @@ struct Belongings {
   // Null for what the role does not have.
   HeroInfo* FindHero(int64_t guid);
   equipInfo* FindPiece(int64_t guid);
+  TeamInfo* FindTeam(int tag);
   /// Out of the bag, unless it is worn.
   std::optional<equipInfo> TakeSparePiece(int64_t guid);
 
@@ -36,7 +37,7 @@ struct Belongings {
   std::vector<LeaderInfo> leaders;
   std::vector<GodBeastInfo> godBeasts;
   std::vector<HeroInfo> heroes;
-  std::vector<TeamInfo> teams;
+  std::vector<TeamInfo> teams;  ///< the arena's defence among them
   int mainTeamTag = TEAM_TAG_ONE;
   std::vector<itemInfo> items;
   std::vector<buffInfo> buffs;

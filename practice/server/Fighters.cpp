@@ -34,9 +34,8 @@ void Line(std::vector<BattleHeroInfo>& fighters, const TeamDetailInfo& team, int
 }  // namespace
 
 const TeamInfo& MainTeamOf(Player& player) {
-  const Belongings& own = Belongings::Of(player);
-  const auto main = std::ranges::find_if(own.teams, [&](const TeamInfo& team) { return team.tag == own.mainTeamTag; });
-  if (main != own.teams.end()) return *main;
+  Belongings& own = Belongings::Of(player);
+  if (const TeamInfo* main = own.FindTeam(own.mainTeamTag)) return *main;
   static const TeamInfo nobody;
   return own.teams.empty() ? nobody : own.teams.front();
 }

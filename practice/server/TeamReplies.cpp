@@ -7,23 +7,21 @@
 namespace vextor::practice {
 namespace {
 
-TeamInfo* TeamOfTag(Player& player, int tag) {
-  auto& teams = Belongings::Of(player).teams;
-  const auto found = std::ranges::find_if(teams, [tag](const TeamInfo& team) { return team.tag == tag; });
-  return found == teams.end() ? nullptr : &*found;
-}
+bool IsSelectable(int tag) { return tag >= TEAM_TAG_ONE && tag <= TEAM_TAG_FOUR; }
 
 GameMessage_GCSubmitTeamRet StoreTeam(Player& player, const GameMessage_CGSubmitTeam& request) {
   const int tag = request.team_info->tag;
-  if (tag < TEAM_TAG_ONE || tag > TEAM_TAG_FOUR) return {.result = failed};
-  TeamInfo* known = TeamOfTag(player, tag);
-  (known ? *known : Belongings::Of(player).teams.emplace_back()) = *request.team_info;
+  if (!IsSelectable(tag)) return {.result = failed};
+  Belongings& own = Belongings::Of(player);
+  TeamInfo* known = own.FindTeam(tag);
+  (known ? *known : own.teams.emplace_back()) = *request.team_info;
   return {};
 }
 
 GameMessage_CGSetMainTeamTagRET ChooseMainTeam(Player& player, const GameMessage_CGSetMainTeamTag& request) {
-  if (!TeamOfTag(player, request.tag)) return {.result = failed};
-  Belongings::Of(player).mainTeamTag = TeamTag{*request.tag};
+  Belongings& own = Belongings::Of(player);
+  if (!IsSelectable(request.tag) || !own.FindTeam(request.tag)) return {.result = failed};
+  own.mainTeamTag = TeamTag{*request.tag};
   return {};
 }
 

@@ -66,3 +66,10 @@ Wait(0.5)
 Tap(page, "startButton")
 Arena.Toast("PVC_SHORTAGE_OF_TICKETS")
 assert(not Shown(Arena.match))
+
+-- From the next sign-in on, the defence is known before the arena is opened, so that nobody feeds its heroes to others.
+ForgetRequests()
+Restart()
+require "steps.login"()
+WaitFor("MainCityWindow")
+assert(table.concat(Stored(5), " ") == table.concat(sent.heroes, " ") and #Requests("CGPVCGetBaseInfo") == 0)
