@@ -20,6 +20,15 @@ assert(Shown("TurningWaitWindow"))
 Push("GCChatRET", {result = 1})
 WaitGone("TurningWaitWindow")
 
+-- An answer goes to what was said on its channel, though the server has never given back an earlier line.
+for _, channel in ipairs {1, 5} do
+  Silence("CGChat")
+  Script(('GameEngine.Instance:Send("GameMessage_CGChat", {chattype = %d, content = "灯市"})'):format(channel))
+  Wait(0.5)
+end
+Horn("灯市", {guid = Script "return GameEngine.Instance:GetSelfGuid()"})
+WaitGone("TurningWaitWindow", 5)
+
 -- After a horn without a sender the next has its head again.
 Tap(city, "ChatPanel/ChatUIBtn")
 Horn("nobody")

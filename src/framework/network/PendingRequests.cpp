@@ -21,8 +21,8 @@ bool Answers(const ReceivedMessage& message, const PendingRequest& request) {
   if (!HasIdOfAnswer(message.Id(), request)) return false;
   if (message.unreadable) return !request.spends;  // nobody would know what has been bought
   const OwnAnswers& own = Client::Instance().Recipes<OwnAnswers>();
-  const auto isOwn = own.find(message.Id());
-  return isOwn == own.end() || isOwn->second(message.record);
+  const auto answers = own.find(message.Id());
+  return answers == own.end() || answers->second(message.record, request.body);
 }
 
 /// Servers leave some requests unanswered.

@@ -33,10 +33,11 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
   }
 }
 
-/// A refusal, the horns that are left, or what the player has said.
-bool AnswersPlayer(const GameMessage_GCChatRET& received) {
-  return received.result != 0 || !received.items.empty() ||
-         (received.chattype != ChatType_system && Mirror().IsSelf(received.playerinfo->guid));
+/// A refusal, the horns that are left, or what the player has said, on its own channel.
+bool Answers(const GameMessage_GCChatRET& heard, const GameMessage_CGChat& said) {
+  if (heard.result != 0) return true;
+  if (!heard.items.empty()) return said.chattype == ChatType_item;
+  return heard.chattype == said.chattype && Mirror().IsSelf(heard.playerinfo->guid);
 }
 
 void OnGCBanSpeakRET(const GameMessage_GCBanSpeakRET& push) {
@@ -60,7 +61,7 @@ void AddChat(Client& client) {
   ReadWithRole(client, LoadUserChatData);
 
   client.OnAnyResult<GameMessage_GCChatRET>(OnGCChatRET);
-  OnlyAnswers<GameMessage_GCChatRET>(client, AnswersPlayer);
+  OnlyAnswers(client, Answers);
   client.On<GameMessage_GCBanSpeakRET>(OnGCBanSpeakRET);
   client.On<GameMessage_GCSendCreateTeamSystemChatRET>([] { Windows().ShowPopWarningByIndex("CHAT_AFTER_SEND_TEAM"); });
   client.On<GameMessage_GCGetPrivateChatRecordRET>(

@@ -224,12 +224,15 @@ TEST_F(NetworkSystemTest, AnAnswerBelongsToTheOldestRequestThatItCanAnswer) {
   PeerSends(delivery);
   EXPECT_FALSE(waiting) << "the gift will not be answered any more";
 
-  OnlyAnswers<Delivery>(client, [](const Delivery& parcel) { return parcel.result == 1; });
-  Send(Order{});
+  OnlyAnswers(
+      client, +[](const Delivery& parcel, const Order& order) { return parcel.result == order.goods; });
+  Send(Order{.goods = 1, .gift = true});
+  PeerSends(push);
+  Send(Order{.goods = 2});
   PeerSends(delivery);
   EXPECT_TRUE(waiting) << "it is somebody else's";
-  PeerSends(EncodeFrame({106}, Encode(Delivery{.result = 1}).value()));
-  EXPECT_FALSE(waiting);
+  PeerSends(EncodeFrame({106}, Encode(Delivery{.result = 2}).value()));
+  EXPECT_FALSE(waiting) << "the gift is still on its way, and this was none";
 }
 
 TEST_F(NetworkSystemTest, AnAnswerFindsItsRequestAlsoAfterTheConnectionIsGone) {
