@@ -49,11 +49,13 @@ void UIManager::ClearPages() {
   std::vector<SmartResWindow*> spared = plainWindows_;
   spared.push_back(backupPage_);
   DisposeAllBut(std::move(spared));
+  leftBehind_.Dispose();
 }
 
 void UIManager::Release() {
   StopGaussianBlurEffect();
   DisposeAllBut({});
+  leftBehind_.Dispose();
   DestroyDisposed();
 }
 
@@ -68,7 +70,6 @@ void UIManager::DisposeAllBut(std::vector<SmartResWindow*> spared) {
 void UIManager::Forget(const SmartResWindow& window) {
   if (curPage_ == &window) curPage_ = nullptr;
   if (backupPage_ == &window) backupPage_ = nullptr;
-  if (leftPage_ == &window) leftPage_ = nullptr;
   if (turningTo_ == &window) turningTo_ = nullptr;
   std::erase(backPages_, &window);
   std::erase(plainWindows_, &window);

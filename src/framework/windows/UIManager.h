@@ -55,7 +55,8 @@ class UIManager : public Single<UIManager> {
 
   // Across a battle
 
-  /// Sets the current page aside, so that it survives the ClearAllUI that follows.
+  /// Sets the current page aside, so that it survives the ClearAllUI that follows. The player goes on seeing a
+  /// picture of what showed, until the battle or another page covers it.
   void BackupPage();
   /// Sets this page aside in its place, out of the back list and the pool.
   void SetbackupPage(PageWindow& page);
@@ -191,6 +192,7 @@ class UIManager : public Single<UIManager> {
   void ClearBackPageList();
   void AddRecylePage(PageWindow* page);
   void SetCurWindow(PageWindow& page);
+  void LeaveBehind();
 
   EnforceWindow* NewEnforceWindow(EnforceWindowPage popup);
   template <class Kind>
@@ -215,9 +217,9 @@ class UIManager : public Single<UIManager> {
 
   PageWindow* curPage_ = nullptr;
   PageWindow* backupPage_ = nullptr;
-  PageWindow* leftPage_ = nullptr;  // left for a battle, and on the screen until that or another page covers it
   PageWindow* turningTo_ = nullptr;
   std::vector<PageWindow*> backPages_;  // the newest last; null where there was no page to come back to
+  Node leftBehind_;                     // the picture of what was left for a battle
   std::vector<SmartResWindow*> plainWindows_;
   std::vector<Stacked> stack_;  // the newest last
 

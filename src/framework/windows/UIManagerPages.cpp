@@ -1,6 +1,8 @@
 // The manager's pages: forward, back, and set aside across a battle.
 #include "engine/LogSystem.h"
+#include "engine/draw/Picture.h"
 #include "engine/lua/Override.h"
+#include "engine/ui/Stage.h"
 #include "framework/Client.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/InterfaceTables.h"
@@ -121,18 +123,28 @@ void UIManager::CancelTurn() {
 void UIManager::BackupPage() {
   PageWindow* page = std::exchange(curPage_, nullptr);
   if (!page) return LogSystem::Error("curPageWindow is null");  // an earlier one stays set aside
+  LeaveBehind();
   ClearBackupPage();
   backupPage_ = page;
   while (backupPage_ && !backupPage_->ReturnsAfterBattle()) backupPage_ = PopBackPageList();
-  if (PageWindow* kept = backupPage_) {
-    kept->SetState(SmartResWindow::State::Closed);
-    kept->HideImmediately();
+  if (page != backupPage_) page->Dispose();
+  if (!backupPage_) return;
+  backupPage_->SetState(SmartResWindow::State::Closed);
+  backupPage_->HideImmediately();
+  if (page == backupPage_) page->DisposeData();
+}
+
+/// Without the dialogs, toasts and waiting screens above the windows: what they say is over.
+void UIManager::LeaveBehind() {
+  std::vector<Node> above;
+  for (const Window* window : Stage::Instance().Windows()) {
+    if (window->frame.Order() > SortingOrder::cover && window->frame.Shown()) above.push_back(window->frame.Hide());
   }
-  page->SetState(SmartResWindow::State::Closed);
-  page->DisposeData();
-  if (page == backupPage_) return;
-  page->frame.Touchable(false);
-  leftPage_ = page;
+  const auto picture = std::make_shared<Picture>(Stage::Root().Photograph());
+  for (const Node& frame : above) frame.Show();
+  leftBehind_.Dispose();
+  leftBehind_ = Stage::Root().Put(Node::Create(), 0);
+  leftBehind_.FullScreen().Icon(picture);
 }
 
 void UIManager::SetbackupPage(PageWindow& page) {
@@ -193,7 +205,7 @@ void UIManager::AddRecylePage(PageWindow* page) {
 // Any hook may go on to another page, so callers look whether `page` is still the current one afterwards.
 void UIManager::SetCurWindow(PageWindow& page) {
   if (page.IsDisposed()) return;
-  if (leftPage_) leftPage_->Dispose();
+  leftBehind_.Dispose();
   AddRecylePage(std::exchange(curPage_, &page));
   if (curPage_ != &page) return;
   page.SetState(SmartResWindow::State::Open);

@@ -14,7 +14,7 @@ namespace {
 void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& reply) {
   if (const FriendPtr lender = Mirror<ServerFriendList>().GetFriend(reply.teamherodata->assistfriend))
     lender->info.lastassist = *reply.teamherodata->assisttime;
-  if (!Way().EnterBattle(reply.roomguid, reply.room_server_id, CityWindows::StayUntilItBegins)) return;
+  if (!Way().EnterBattle(reply.roomguid, reply.room_server_id)) return;
   const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
   BattleExits::Instance().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
                                                  ? WindowPage::AwakeWindow

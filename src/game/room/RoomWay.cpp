@@ -71,15 +71,15 @@ RoomWay::Phase RoomWay::Now() {
 
 // Into a room
 
-bool RoomWay::LeaveCity(CityWindows windows) {
+bool RoomWay::LeaveCity() {
   if (Now() == Away) return false;
   if (Now() == Free) Windows().BackupPage();  // else the player has been on the way to another battle
-  if (windows == CityWindows::Close) Windows().ClearAllUI();
+  Windows().ClearAllUI();
   return true;
 }
 
-bool RoomWay::EnterBattle(int64_t room, int server, CityWindows windows) {
-  if (!LeaveCity(windows)) return false;
+bool RoomWay::EnterBattle(int64_t room, int server) {
+  if (!LeaveCity()) return false;
   SendEnterRoom(room, server);
   Await(room, Begins::AtOnce);
   return true;

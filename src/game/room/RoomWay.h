@@ -12,9 +12,6 @@
 
 namespace vextor {
 
-/// What becomes of the city's windows when a battle is granted.
-enum class CityWindows { Close, StayUntilItBegins };
-
 class RoomWay : public Single<RoomWay> {
  public:
   enum class Phase {
@@ -29,8 +26,8 @@ class RoomWay : public Single<RoomWay> {
   // What the game server has granted. Each does nothing, and is false, for a player who is away.
 
   /// A battle in the client's own library.
-  bool LeaveCity(CityWindows windows = CityWindows::Close);
-  bool EnterBattle(int64_t room, int server, CityWindows windows = CityWindows::Close);
+  bool LeaveCity();
+  bool EnterBattle(int64_t room, int server);
   /// A match. Its choice of heroes opens at OnPVPMatchSuccess.
   bool EnterMatch(int64_t room, int server);
   /// A team's battle, for which its players choose their heroes together.

@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "engine/device/Display.h"
 #include "framework/windows/WindowEvents.h"
 #include "tests/framework/windows/WindowsTest.h"
 
@@ -99,6 +100,21 @@ TEST_F(Pages, OneIsSetAsideAcrossABattle) {
     EXPECT_FALSE(Windows().RecoverBackupPage(FightEndParam::WIN));
     Windows().ClearAllUI();
   }
+}
+
+TEST_F(Pages, OneThatIsLeftForABattleIsSeenUntilTheNextShows) {
+  Display& display = Display::Instance();
+  Enter(ShopWindow);
+  const Bitmap before = display.Screen();
+  Windows().BackupPage();
+  Windows().ClearAllUI();
+  Open(help);
+  EXPECT_FALSE(display.Screen() == before);
+  Windows().CloseAllEnforceWindow();
+  EXPECT_TRUE(display.Screen() == before) << "beneath whatever floats over it";
+
+  Windows().RecoverBackupPage(FightEndParam::LOSE);
+  EXPECT_TRUE(display.Screen() == before) << "without the picture";
 }
 
 TEST_F(Popups, StackCloseAndAreReused) {

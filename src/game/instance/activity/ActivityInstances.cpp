@@ -20,7 +20,7 @@ namespace vextor {
 namespace {
 
 void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
-  if (Way().EnterBattle(reply.roomguid, reply.room_server_id, CityWindows::StayUntilItBegins))
+  if (Way().EnterBattle(reply.roomguid, reply.room_server_id))
     BattleExits::Instance().backuPageWindows = WindowPage::ActivityInstanceWindow;
 }
 

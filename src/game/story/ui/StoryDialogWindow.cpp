@@ -182,7 +182,7 @@ void StoryDialogWindow::PlayMovie() {
 void StoryDialogWindow::BeginBattle() {
   if (step_->autoEnter && step_->levelId == introductoryBattle) {
     underWay_.After(0, [] {
-      if (Way().LeaveCity(CityWindows::StayUntilItBegins)) BattleManager::Instance().EnterIntroBattle();
+      if (Way().LeaveCity()) BattleManager::Instance().EnterIntroBattle();
     });
   } else if (EntersByItself()) {
     if (Mirror<ServerTeamData>().curTeamTag == TEAM_TAG_NONE) Mirror<ServerTeamData>().SendSetMainTeamTag(TEAM_TAG_ONE);
