@@ -311,6 +311,7 @@ T FromLua(const LuaValue& value) {
     if (IsObject(value)) return std::move(*static_cast<T*>(CopyOfRecord(value, typeid(T), typeName<T>).get()));
     return ReadRecord<T>(value);
   } else {
+    static_assert(Object<T>, "A script has no value for this. Within a list, an object is a shared_ptr");
     return *static_cast<const T*>(ReadObject<T>(value).get());
   }
 }
