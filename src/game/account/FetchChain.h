@@ -31,8 +31,8 @@ class FetchChain : public Single<FetchChain> {
   void OnFetchData(ServerDataType step);
 
   /// For a reply of that step with such a result. If it is refused, the mirror keeps what it had, the chain goes on,
-  /// and the player is told why, unless the client has asked by itself. On the way in a refusal is to be taken like any
-  /// other reply, but for mail and guild: it says that there is nothing, and the player gets in all the same.
+  /// and the player is told why, unless the client has asked again by itself. On the way in a refusal is to be taken
+  /// like any other reply, but for mail and guild: it says that there is nothing, and the player gets in all the same.
   bool Refuses(ServerDataType step, int result);
 
   /// Ends the chain where it stands.
