@@ -3,6 +3,7 @@
 
 #include "engine/lua/LuaConvert.h"
 #include "framework/windows/EnforceWindow.h"
+#include "game/bag/ItemRecords.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 
 namespace vextor {
