@@ -39,7 +39,6 @@ void NormalHero::Init(const HeroInfo& record) {
   if (Overridden<&NormalHero::Init>(this, record)) return;
   info = record;
   heroMain = Table<HeroDataSet>().GetHeroData(info.config_id);
-  property = Table<HeroDataSet>().GetHeroPropertyData(info.config_id, info.star_level, info.level);
 }
 
 int64_t NormalHero::GetGUID() const {
@@ -129,9 +128,14 @@ bool NormalHero::GetSecretAreaHeroIsExplore() const {
   return info.SecretAreaExpedition == 1;
 }
 
+const HeroPropertyTableData* NormalHero::Property() const {
+  return Table<HeroDataSet>().GetHeroPropertyData(info.config_id, info.star_level, info.level);
+}
+
 int NormalHero::GetBaseAttr(int index) const {
   if (auto answer = Overridden<&NormalHero::GetBaseAttr>(this, index)) return *answer;
-  const int* value = property ? RowAt(property->attrList, index) : nullptr;
+  const HeroPropertyTableData* row = Property();
+  const int* value = row ? RowAt(row->attrList, index) : nullptr;
   return value ? *value : 0;
 }
 

@@ -15,7 +15,7 @@ class NormalHero : public HeroWith<HeroInfo> {
  public:
   explicit NormalHero(const HeroInfo& record) { Init(record); }
 
-  /// Takes a newer record and looks its rows up. The equipment stays until it is built again.
+  /// Takes a newer record and looks its row up. The equipment stays until it is built again.
   void Init(const HeroInfo& record);
 
   int64_t GetGUID() const override;
@@ -35,7 +35,9 @@ class NormalHero : public HeroWith<HeroInfo> {
   void SetSecretAreaHeroBlood(int blood) override;
   bool GetSecretAreaHeroIsExplore() const override;
 
-  /// From the table, for a PropertyEnum; 0 where the table has nothing.
+  /// The table's row for its star and level; null when there is none.
+  const HeroPropertyTableData* Property() const;
+  /// Of that row, for a PropertyEnum; 0 where the table has nothing.
   int GetBaseAttr(int index) const;
   bool IsAwake() const;
 
@@ -60,7 +62,6 @@ class NormalHero : public HeroWith<HeroInfo> {
   static int OrderAsc(const NormalHero& a, const NormalHero& b);
   static int OrderDes(const NormalHero& a, const NormalHero& b);
 
-  const HeroPropertyTableData* property = nullptr;  ///< for its star and level; null when the table has none
   std::vector<EquipPtr> armorList, accessoryList;
 };
 

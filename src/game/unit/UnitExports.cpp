@@ -71,7 +71,7 @@ void ExportHeroObjects(Client& client) {
                &NormalHero::GetArmor, &NormalHero::GetAccessory, &NormalHero::ContainRareEquip,
                &NormalHero::GetSuitPartCount, &NormalHero::GetAllSuitEffect, &NormalHero::OrderAsc,
                &NormalHero::OrderDes>()
-      .Property("property", [](const NormalHero& hero) { return hero.property; })
+      .Property("property", &NormalHero::Property)
       .Base<HeroBase>()
       .Factory([](const std::optional<HeroInfo>& record) {
         return std::make_shared<NormalHero>(record.value_or(HeroInfo{}));

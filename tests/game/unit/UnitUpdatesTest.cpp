@@ -81,8 +81,12 @@ TEST_F(UnitUpdates, ANewHeroIsDressedFromTheBagAndAHeldOneKeepsItsEquipment) {
   const int attack = held->GetBaseAttr(2);
   UpdataNormalHeroList({.config_id = hero, .guid = 2, .level = 5, .star_level = 1});
   EXPECT_EQ(held->GetLevel(), 5);
-  EXPECT_GT(held->GetBaseAttr(2), attack) << "its table row follows its level";
   EXPECT_EQ(held->armorList.size(), 1u);
+
+  const int risen = held->GetBaseAttr(2);
+  EXPECT_GT(risen, attack) << "its table row follows its level";
+  held->SetExpAndLv(6, 0);
+  EXPECT_GT(held->GetBaseAttr(2), risen) << "also when only that has changed";
 }
 
 TEST_F(UnitUpdates, ATeamKeepsThePlacesOfRecordsThatAreNoHeroes) {
