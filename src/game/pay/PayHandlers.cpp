@@ -26,7 +26,7 @@ void OnAccumulateRewardRET(const GameMessage_GCGetAccumulateRechargeRewardRET& r
 }
 
 void OnBuyMonthCardRET(const GameMessage_GCBuyMonthCardRET& reply) {
-  Mirror<ServerMonthCard>().RequireData();
+  Mirror<ServerMonthCard>().OnBought();
   ShowAndAddReward(reply.rewards);
 }
 

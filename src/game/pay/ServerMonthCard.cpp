@@ -11,8 +11,14 @@ namespace vextor {
 
 void ServerMonthCard::RequireData() const { Send(GameMessage_CGGetMonthCardInfo{}); }
 
+void ServerMonthCard::OnBought() {
+  isOutdated_ = true;
+  RequireData();
+}
+
 void ServerMonthCard::SetInfos(const MonthCardInfoList& cards) {
   infos_ = cards;
+  isOutdated_ = false;
   PostEvent(MessageDefine::OnMonthCardRefresh);
   NoticeCenter::Instance().SetUpdate();
 }

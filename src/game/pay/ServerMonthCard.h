@@ -10,6 +10,9 @@ namespace vextor {
 class ServerMonthCard {
  public:
   void RequireData() const;
+  void OnBought();
+  /// The list does not tell yet of the card that was bought last.
+  bool IsOutdated() const { return isOutdated_; }
 
   /// Posts OnMonthCardRefresh.
   void SetInfos(const MonthCardInfoList& cards);
@@ -20,6 +23,7 @@ class ServerMonthCard {
 
  private:
   std::optional<MonthCardInfoList> infos_;
+  bool isOutdated_ = false;
 };
 
 void SendMonthCardBuy(int id);

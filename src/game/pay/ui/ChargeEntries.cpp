@@ -104,6 +104,8 @@ void MonthCardItem::Init(const MonthCardTableData& card) {
 
   ui["btnBuy"].Text("")["resBar"].Icon(UITool::GetPublicRes(std::to_string(card.currencyid))).Text(card.price);
   ui["btnBuy"].Click([card, state] {
+    const ServerMonthCard& cards = Mirror<ServerMonthCard>();
+    if (cards.IsOutdated()) return cards.RequireData();  // the player may hold it already
     if (!state.owned && CheckMaterialIsFull(card.currencyid, card.price) && RoomForBox(state.dailyBox))
       SendMonthCardBuy(card.id);
   });
