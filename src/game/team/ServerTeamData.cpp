@@ -29,6 +29,8 @@ struct MainTeamLent {
 
 Path LentFile() { return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "MainTeam.data"); }
 
+Result<MainTeamLent> Lent() { return SaveHelper::GetData<MainTeamLent>(LentFile(), SaveForm::Enciphered); }
+
 }  // namespace
 
 ServerTeamData::ServerTeamData() {
@@ -102,8 +104,8 @@ void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Ac
 }
 
 void ServerTeamData::TakeMainTeamBack() {
-  if (onOthersStored_ || !IsFile(LentFile())) return;
-  const auto lent = SaveHelper::GetData<MainTeamLent>(LentFile(), SaveForm::Enciphered);
+  if (onOthersStored_) return;
+  const auto lent = Lent();
   const TeamInfo* stored = lent ? GetServerTeamInfoByTag(lent->tag) : nullptr;
   if (!stored || stored->heroes != lent->others) return Remove(LentFile());
   TeamInfo own = *stored;
@@ -114,6 +116,7 @@ void ServerTeamData::TakeMainTeamBack() {
 void ServerTeamData::OnSubmitTeamRET(int result, const TeamInfo& team) {
   const Action onOthersStored = team.tag.Has() ? std::exchange(onOthersStored_, {}) : Action();
   if (result != 0) {
+    if (onOthersStored) Remove(LentFile());
     const TeamInfo *shown = GetTeamInfoByTag(team.tag), *stored = GetServerTeamInfoByTag(team.tag);
     if (shown && stored && shown->heroes != stored->heroes) RequireData();  // the player is to see who would fight
     return ShowError(result);
@@ -122,6 +125,7 @@ void ServerTeamData::OnSubmitTeamRET(int result, const TeamInfo& team) {
   UpdateServerTeam(team);
   if (onOthersStored) return onOthersStored();
   UpdateTeam(team);
+  if (const auto lent = Lent(); lent && lent->tag == *team.tag) Remove(LentFile());  // what has just been stored counts
   TakeMainTeamBack();
   PostEvent(MessageDefine::OnUnpdateTeam, team);
 }

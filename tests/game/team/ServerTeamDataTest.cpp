@@ -123,6 +123,13 @@ TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack
     EXPECT_THAT(stored(), testing::ElementsAreArray(own));
     EXPECT_EQ(teams.GetTeamInfoByTag(TEAM_TAG_ONE)->heroes, own);
   }
+
+  server.Refuse(store, 5);
+  teams.SendWithOthers(others, [] { FAIL(); });
+  Advance(1);
+  teams.SendSubmitTeam({.tag = TEAM_TAG_ONE, .heroes = others});
+  Advance(3);
+  EXPECT_THAT(stored(), testing::ElementsAreArray(others)) << "the player has seated the same for good";
 }
 
 }  // namespace
