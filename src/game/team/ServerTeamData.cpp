@@ -92,7 +92,8 @@ void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
 
 void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Action& ask) {
   const TeamInfo *own = GetTeamInfoByTag(MainTag()), *stored = GetServerTeamInfoByTag(MainTag());
-  if (!own || (stored && stored->heroes == others)) return ask();
+  const bool switching = !sentTags_.empty();  // the server may already take another team for the main one
+  if (!own || (!switching && stored && stored->heroes == others)) return ask();
   SaveHelper::SetData(LentFile(), MainTeamLent{own->tag, own->heroes, others}, SaveForm::Enciphered);
   TeamInfo lent = *own;
   lent.heroes = others;

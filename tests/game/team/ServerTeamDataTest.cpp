@@ -130,6 +130,14 @@ TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack
   teams.SendSubmitTeam({.tag = TEAM_TAG_ONE, .heroes = others});
   Advance(3);
   EXPECT_THAT(stored(), testing::ElementsAreArray(others)) << "the player has seated the same for good";
+
+  teams.SubMitTeam(TEAM_TAG_TWO);
+  Advance(1);
+  int fights = 0;
+  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+  teams.SendWithOthers(others, [&] { ++fights; });
+  Advance(3);
+  EXPECT_EQ(fights, 0) << "the server already takes team two";
 }
 
 }  // namespace
