@@ -91,14 +91,16 @@ void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
 }
 
 void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Action& ask) {
-  const TeamInfo *own = GetTeamInfoByTag(MainTag()), *stored = GetServerTeamInfoByTag(MainTag());
+  const TeamInfo *main = GetTeamInfoByTag(MainTag()), *stored = GetServerTeamInfoByTag(MainTag());
   const bool switching = !sentTags_.empty();  // the server may already take another team for the main one
-  if (!own || (!switching && stored && stored->heroes == others)) return ask();
-  SaveHelper::SetData(LentFile(), MainTeamLent{own->tag, own->heroes, others}, SaveForm::Enciphered);
-  TeamInfo lent = *own;
+  if (!main || (!switching && stored && stored->heroes == others)) return ask();
+  TeamInfo own = *main, lent = *main;
+  if (const auto before = Lent(); before && before->tag == *own.tag && before->others == own.heroes)
+    own.heroes = before->own;  // the server has refused to take them back so far
   lent.heroes = others;
+  SaveHelper::SetData(LentFile(), MainTeamLent{own.tag, own.heroes, others}, SaveForm::Enciphered);
   if (!SendSubmitTeam(lent)) return;
-  onOthersStored_ = [this, ask, own = *own] {
+  onOthersStored_ = [this, ask, own] {
     if (MainTag() == *own.tag) ask();  // else a switch from before has only now been answered
     SendSubmitTeam(own);
   };

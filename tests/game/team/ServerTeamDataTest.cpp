@@ -140,5 +140,27 @@ TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack
   EXPECT_EQ(fights, 0) << "the server already takes team two";
 }
 
+TEST_F(SavingTeams, ATeamThatTheServerDoesNotTakeBackYetOutlastsFurtherFights) {
+  EnterCity();
+  TeamInfo& stored = practice::Belongings::Of(*server.AccountOf("veteran").player).teams[0];
+  const std::vector<int64_t> own = stored.heroes;
+  bool refuses = true;
+  server.On<GameMessage_CGSubmitTeam>([&](practice::Player&, const GameMessage_CGSubmitTeam& request) {
+    if (refuses && request.team_info->heroes == own) return GameMessage_GCSubmitTeamRet{.result = 5};
+    stored = *request.team_info;
+    return GameMessage_GCSubmitTeamRet{};
+  });
+  ServerTeamData& teams = Mirror<ServerTeamData>();
+  for (const int place : {2, 3}) {
+    teams.SendWithOthers({own[0], own[1], own[place], 0, 0, 0}, [] {});
+    Advance(2);
+    EXPECT_NE(stored.heroes, own);
+  }
+  refuses = false;
+  teams.RequireData();
+  Advance(1);
+  EXPECT_EQ(stored.heroes, own);
+}
+
 }  // namespace
 }  // namespace vextor
