@@ -45,17 +45,24 @@ assert(Page(room, "chatButton", "red") == "null")
 Tap(room, "chatButton")
 assert(Count(chat, "talkList") == 0 and Shown(chat, "SendButton"))
 
--- Whoever is sent away while chatting has nobody to write to.
+-- Whoever is chatting when the team ends has nobody to write to.
 Say(2, "你好", 9006, "听雨")
 assert(Count(chat, "talkList") == 1)
 Tap(chat, "EmojiButton")
 assert(Shown(chat, "emojiPicker"))
-Push "GCPreRoomBeKickPlayerRET"
+Push("GCPreRoomUpdateRET", {result = 3545})
 Until(function() return Count(chat, "talkList") == 0 and not Shown(chat, "SendButton") end)
 assert(not Shown(chat, "emojiPicker"))
-Tap(lobby, "closeButton")
 Shot("chat-without-team")
 Leave()
+-- Whoever is sent away goes on in the lobby, and finds the city behind it.
+Tap(city, "MainView/PreRoomButton")
+Join(0)
+Tap(room, "chatButton")
+Push "GCPreRoomBeKickPlayerRET"
+Tap(lobby, "closeButton")
+Wait(0.5)
+assert(not Shown(chat))
 
 Tap(city, "MainView/FriendButton")
 Social.Found("长明灯")

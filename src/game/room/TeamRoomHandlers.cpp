@@ -40,11 +40,12 @@ void OnPreRoomReplyInviteRET(const GameMessage_GCPreRoomReplyInviteRET& reply) {
   OpenRoom();
 }
 
-/// The lobby lists the rooms of the same kind.
+/// The lobby lists the rooms of the same kind. It would only cover the chat, which was opened in the room.
 void BackToLobby() {
   const auto left = std::exchange(MyRoom(), nullptr);
-  if (left && FreeInCity())
-    Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{left->roomid});
+  if (!left || !FreeInCity()) return;
+  Windows().CloseEnforceWindow(EnforceWindowPage::ChatWindow);
+  Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{left->roomid});
 }
 
 void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
