@@ -86,6 +86,17 @@ for _, cover in ipairs(covers) do
   Return(hour, 0, "soldOut")
   Return(day, 1, "onSale")
 end
+-- If the new day's goods are refused, the client asks again, and says nothing of it.
+Tap(shop.page, oneADay)
+Tap(shop.popup, "buyButton")
+shop.TakeReward()
+ForgetRequests()
+Refuse("CGShopInfo")
+Sleep(day)
+Until(function() return Asked() == 1 end)
+Wait(0.5)
+assert(not Shown("PopWarningWindow") and Page(shop.page, oneADay, "state") == "soldOut")
+Until(function() return Page(shop.page, oneADay, "state") == "onSale" end)
 Tap(shop.page, "returnButton")
 ForgetRequests()
 Sleep(day)

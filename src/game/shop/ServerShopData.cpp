@@ -9,6 +9,7 @@ namespace vextor {
 ServerShopData::ServerShopData(int id, int64_t nextRefresh, int refreshes)
     : shopId(id),
       refreshTime(TimeDataTool::GetDateTime(nextRefresh)),
+      dayEnd(TimeDataTool::GetThisDayEndTime()),
       refreshCount(refreshes),
       shopData(Table<ShopDataSet>().GetShop(id)) {}
 

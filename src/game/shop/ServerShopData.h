@@ -36,6 +36,7 @@ class ServerShopData {
 
   int shopId;
   DateTime refreshTime;      ///< when the goods change by themselves
+  DateTime dayEnd;           ///< what is limited by the day can then be had again
   int refreshCount;          ///< how often the player has paid for new ones
   const ShopData* shopData;  ///< null when the table does not know the shop; nor are its goods known then
   std::vector<GoodsPtr> itemList;

@@ -4,6 +4,7 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/network/NetworkSystem.h"
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/FetchChain.h"
@@ -29,10 +30,15 @@ namespace vextor {
 namespace {
 
 void OnShopInfoRET(const GameMessage_GCShopInfoRET& reply) {
+  if (reply.result != 0) {
+    if (NetworkSystem::Instance().PlayerAsked()) ShowError(reply.result);
+    return;
+  }
   const auto shop = std::make_shared<ServerShopData>(reply.id, reply.refreshtime, reply.manual_refresh);
   shop->SetGoods(reply.shopItems);
   Mirror<OpenShop>().data = shop;
   Mirror<ServerBagData>().RemoveItem(reply.refreshMaterial, reply.refreshNum);
+  PostEvent(MessageDefine::OnShopInfoRET, reply);
 }
 
 void OnShopBuyRET(const GameMessage_GCShopBuyRET& reply) {
@@ -123,7 +129,7 @@ void AddShop(Client& client) {
   KeepInMirror<ServerGiftShop>(client);
   KeepPerRole<OpenShop>(client);
 
-  client.On<GameMessage_GCShopInfoRET>(OnShopInfoRET, MessageDefine::OnShopInfoRET);
+  client.OnAnyResult<GameMessage_GCShopInfoRET>(OnShopInfoRET);
   client.OnAnyResult<GameMessage_GCShopBuyRET>(OnShopBuyRET);
   OnFetched<GameMessage_GCSecretShopInfoRET>(
       client, ServerDataType::SecretShopData, [] { Mirror<ServerSecretShopData>().SendGetSecretShopData(true); },

@@ -184,6 +184,7 @@ void ShopWindow::ShowShop(const ShopData& shop) {
   ui.Page("shopType", plain ? 0 : shop.shoptype + (shop.shoptag != 0 ? 2 : 0));
 
   // Until the server has answered, nothing of the shop before can be bought.
+  sales_.Stop();
   shelves_.Page("tpye", kind == ShopKind::Skins ? "skin" : kind == ShopKind::Secret ? "secret" : "normal");
   shelves_["goodsList"].Clear().ScrollOffset({});
   shelves_["goodsListSkin"].Clear();
@@ -252,17 +253,17 @@ Routine ShopWindow::CountDown() {
   co_await NextFrame();  // a page that comes back learns after it is shown which shop that is
   for (;; co_await Seconds(1)) {
     if (Shows(ShopKind::Gifts)) FetchAfter(Mirror<ServerGiftShop>().goodUntil);
-    if (!Shows(ShopKind::RandomGoods) || !MirrorHoldsShownShop()) continue;
-    ShowCountdown();
-    FetchAfter(Mirror<OpenShop>().data->refreshTime);
+    if (!sales_.Running() || !MirrorHoldsShownShop()) continue;  // the goods are still to come
+    const ServerShopData& goods = *Mirror<OpenShop>().data;
+    if (Shows(ShopKind::RandomGoods)) ShowCountdown();
+    FetchAfter(Shows(ShopKind::RandomGoods) ? goods.refreshTime : goods.dayEnd);
   }
 }
 
-/// On a new day, what is limited by the day can be had again.
+/// The month cards count their days.
 void ShopWindow::FollowDay() {
   const auto inView = [this] { return IsShowing(); };
   const auto fetch = [this] {
-    if (Shows(ShopKind::Goods) || Shows(ShopKind::Skins)) SendMsgShopInfo(shown_->id, false);
     if (Shows(ShopKind::Charge)) Mirror<ServerMonthCard>().RequireData();
   };
   day_.Stop();
@@ -282,7 +283,8 @@ void ShopWindow::FollowSales() {
   sales_ = life.Run(FollowClock(terms, show, inView));
 }
 
-/// A server whose clock is late still answers with the old ones, so it is asked again, ever more seldom.
+/// A server may refuse, or still answer with the old ones because its clock is late, so it is asked again, ever more
+/// seldom.
 void ShopWindow::FetchAfter(DateTime end) {
   constexpr std::chrono::seconds grace{1};
   const DateTime now = TimeDataTool::GetCurrentTime();
