@@ -48,6 +48,11 @@ assert(Count(mail, "mailList") == 3 and Count(mail, "itemList") == 2)
 Tap(mail, "delete2")
 Expect(mail, "mailTitle", "青芷的草药")
 
+-- Whoever sees the deleted letters stay, for their list is refused, is told that something has failed.
+Refuse("CGRequireMailBox")
+Tap(mail, "allDelete")
+Tap("WarningWindow", "OKButton2")
+Toast("操作没有成功，请再试一次。")
 Tap(mail, "allDelete")
 Tap("WarningWindow", "OKButton2")
 Expect(mail, "num", "1/100")

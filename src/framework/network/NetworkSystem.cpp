@@ -125,8 +125,10 @@ void NetworkSystem::Dispatch(const Arrival& arrival) {
   const auto& [message, request] = arrival;
   requests_.BeginHandling(request);
   if (message.unreadable) return;
-  const Unprompted whatHandlersAskOn;
   playerAsked_ = request && request->prompted;
+  // After a free tap the handler may ask for what the player wants to see; after a purchase the player has it.
+  std::optional<Unprompted> byItself;
+  if (!playerAsked_ || request->spends) byItself.emplace();
 
   const Result<bool> taken = scripted ? scripted(message.frame) : false;
   if (!taken) return LogSystem::Error("{0}", taken.error().reason);

@@ -1,5 +1,6 @@
 #include "game/rewards/Gains.h"
 
+#include "framework/network/Unprompted.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/BagTables.h"
@@ -31,7 +32,10 @@ void AddReward(const rewardsdata& reward) {
 void AddRewardInfo(const rewardsInfo& rewards) {
   const auto& items = rewards.items;
   for (const itemInfo& item : items) AddRewardItem(item);
-  if (std::ranges::any_of(items, [](const itemInfo& item) { return item.buff.Has(); })) ServerBuffData::RequireData();
+  if (std::ranges::any_of(items, [](const itemInfo& item) { return item.buff.Has(); })) {
+    const Unprompted byItself;
+    ServerBuffData::RequireData();
+  }
   const bool pieces = std::ranges::any_of(items, [](const itemInfo& item) { return item.equip.Has(); });
   if (pieces && CheckEquipsBag()) Windows().ShowPopWarningByIndex("EQUIP_BAG_FULL");
   for (const GodBeastInfo& beast : rewards.godbeasts) Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);

@@ -6,6 +6,7 @@
 #include "framework/GameEngine.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/network/Send.h"
+#include "framework/network/Unprompted.h"
 #include "framework/resources/AssetPath.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
@@ -232,6 +233,7 @@ void MainCityWindow::RegEitherNotice(const Node& mark, NoticeEnum one, NoticeEnu
 }
 
 void MainCityWindow::InitData(const EventArgs&) {
+  const Unprompted forItsMarks;
   if (!Mirror<ServerMailList>().Known()) SendMsgRequireMailBox();
   if (!Mirror<ServerGuildData>().myGuildInfo) SendMsgAskGuildInfo();
   Refresh();
