@@ -130,7 +130,10 @@ bool RoomWay::IsRefusedBy(int64_t room) const {
 
 bool RoomWay::BeginBattle(int64_t room) {
   if (LoginManager::OnTheWayIn() || IsHeldFrom(room)) return false;
-  SetPageAside();
+  if (Now() != Free) return true;
+  const bool fromCity = OnPage(WindowPage::MainCityWindow);
+  Windows().BackupPage();
+  if (fromCity) Windows().ClearBackupPage();  // only its picture stays; the way back opens it anew
   return true;
 }
 
