@@ -55,8 +55,10 @@ class UIManager : public Single<UIManager> {
 
   // Across a battle
 
-  /// Sets the current page aside, so that it survives the ClearAllUI that follows. The player goes on seeing a
-  /// picture of what showed, until the battle or another page covers it.
+  /// Before the ClearAllUI that leads into a battle: the player goes on seeing a picture of what shows now, until the
+  /// battle or another page covers it.
+  void LeaveBehind();
+  /// The same, and the current page is set aside, so that it survives.
   void BackupPage();
   /// Sets this page aside in its place, out of the back list and the pool.
   void SetbackupPage(PageWindow& page);
@@ -192,7 +194,6 @@ class UIManager : public Single<UIManager> {
   void ClearBackPageList();
   void AddRecylePage(PageWindow* page);
   void SetCurWindow(PageWindow& page);
-  void LeaveBehind();
 
   EnforceWindow* NewEnforceWindow(EnforceWindowPage popup);
   template <class Kind>

@@ -130,10 +130,9 @@ bool RoomWay::IsRefusedBy(int64_t room) const {
 
 bool RoomWay::BeginBattle(int64_t room) {
   if (LoginManager::OnTheWayIn() || IsHeldFrom(room)) return false;
-  if (Now() != Free) return true;
-  const bool fromCity = OnPage(WindowPage::MainCityWindow);
-  Windows().BackupPage();
-  if (fromCity) Windows().ClearBackupPage();  // only its picture stays; the way back opens it anew
+  SetPageAside();
+  const bool stillShows = Now() != Away && Windows().GetCurPageWindow();  // the city, or a choice of heroes
+  if (stillShows) Windows().LeaveBehind();
   return true;
 }
 
