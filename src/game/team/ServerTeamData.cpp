@@ -25,11 +25,22 @@ const TeamInfo* Find(const std::map<int, TeamInfo>& teams, int tag) {
 struct MainTeamLent {
   int tag = TEAM_TAG_NONE;
   std::vector<int64_t> own, others;
+  std::vector<int64_t> before;  // whom the server had until then: the player's own, or others that it did not give back
+
+  bool MayHaveSeated(const std::vector<int64_t>& heroes) const { return heroes == others || heroes == before; }
 };
 
 Path LentFile() { return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "MainTeam.data"); }
 
 Result<MainTeamLent> Lent() { return SaveHelper::GetData<MainTeamLent>(LentFile(), SaveForm::Enciphered); }
+
+/// The server has refused the others, who may yet be seated for good.
+void ForgetOthers() {
+  auto lent = Lent();
+  if (!lent || lent->before == lent->own) return Remove(LentFile());
+  lent->others = lent->before;
+  SaveHelper::SetData(LentFile(), *lent, SaveForm::Enciphered);
+}
 
 }  // namespace
 
@@ -95,10 +106,11 @@ void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Ac
   const bool switching = !sentTags_.empty();  // the server may already take another team for the main one
   if (!main || (!switching && stored && stored->heroes == others)) return ask();
   TeamInfo own = *main, lent = *main;
-  if (const auto before = Lent(); before && before->tag == *own.tag && before->others == own.heroes)
+  if (const auto before = Lent(); before && before->tag == *own.tag && before->MayHaveSeated(own.heroes))
     own.heroes = before->own;  // the server has refused to take them back so far
   lent.heroes = others;
-  SaveHelper::SetData(LentFile(), MainTeamLent{own.tag, own.heroes, others}, SaveForm::Enciphered);
+  const MainTeamLent lending{own.tag, own.heroes, others, (stored ? *stored : own).heroes};
+  SaveHelper::SetData(LentFile(), lending, SaveForm::Enciphered);
   if (!SendSubmitTeam(lent)) return;
   onOthersStored_ = [this, ask, own] {
     if (MainTag() == *own.tag) ask();  // else a switch from before has only now been answered
@@ -110,7 +122,7 @@ void ServerTeamData::TakeMainTeamBack() {
   if (onOthersStored_) return;
   const auto lent = Lent();
   const TeamInfo* stored = lent ? GetServerTeamInfoByTag(lent->tag) : nullptr;
-  if (!stored || stored->heroes != lent->others) return Remove(LentFile());
+  if (!stored || stored->heroes == lent->own || !lent->MayHaveSeated(stored->heroes)) return Remove(LentFile());
   TeamInfo own = *stored;
   own.heroes = lent->own;
   SendSubmitTeam(own);
@@ -119,7 +131,7 @@ void ServerTeamData::TakeMainTeamBack() {
 void ServerTeamData::OnSubmitTeamRET(int result, const TeamInfo& team) {
   const Action onOthersStored = team.tag.Has() ? std::exchange(onOthersStored_, {}) : Action();
   if (result != 0) {
-    if (onOthersStored) Remove(LentFile());
+    if (onOthersStored) ForgetOthers();
     const TeamInfo *shown = GetTeamInfoByTag(team.tag), *stored = GetServerTeamInfoByTag(team.tag);
     if (shown && stored && shown->heroes != stored->heroes) RequireData();  // the player is to see who would fight
     return ShowError(result);

@@ -144,9 +144,9 @@ TEST_F(SavingTeams, ATeamThatTheServerDoesNotTakeBackYetOutlastsFurtherFights) {
   EnterCity();
   TeamInfo& stored = practice::Belongings::Of(*server.AccountOf("veteran").player).teams[0];
   const std::vector<int64_t> own = stored.heroes;
-  bool refuses = true;
+  bool refuses = true, refusesAll = false;
   server.On<GameMessage_CGSubmitTeam>([&](practice::Player&, const GameMessage_CGSubmitTeam& request) {
-    if (refuses && request.team_info->heroes == own) return GameMessage_GCSubmitTeamRet{.result = 5};
+    if (refusesAll || (refuses && request.team_info->heroes == own)) return GameMessage_GCSubmitTeamRet{.result = 5};
     stored = *request.team_info;
     return GameMessage_GCSubmitTeamRet{};
   });
@@ -156,6 +156,16 @@ TEST_F(SavingTeams, ATeamThatTheServerDoesNotTakeBackYetOutlastsFurtherFights) {
     Advance(2);
     EXPECT_NE(stored.heroes, own);
   }
+  refusesAll = true;
+  teams.SendWithOthers({own[0], own[1], own[4], 0, 0, 0}, [] { FAIL(); });
+  Advance(2);
+  server.Inject(GameMessage_CGSubmitTeam::messageId, practice::Fault::Cut);
+  teams.SendWithOthers({own[0], own[1], own[5], 0, 0, 0}, [] { FAIL(); });
+  Tap("WarningWindow", "OKButton2");
+  Advance(3);
+  refusesAll = false;
+  teams.SendWithOthers({own[0], own[1], own[4], 0, 0, 0}, [] {});
+  Advance(2);
   refuses = false;
   teams.RequireData();
   Advance(1);
