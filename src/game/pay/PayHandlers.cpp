@@ -45,7 +45,8 @@ void OnRewardPaybackRET(const GameMessage_GCRewardPaybackRET& reply) {
   if (reply.infos.Has()) Mirror<ServerMonthCard>().SetInfos(reply.infos);
   Mirror<ServerPlayerData>().playerData.getpayback = true;
   rewardsdata rewards = reply.rewards;
-  for (const int card : reply.monthcardid) {
+  constexpr size_t mostCards = 100;  // the list may be a million long, and each card becomes a thing in the bag
+  for (const int card : reply.monthcardid | std::views::take(mostCards)) {
     if (const auto item = ItemOfPaybackCard(card)) rewards.normal.Edit().items.push_back({.id = *item, .nums = 1});
   }
   ShowAndAddReward(rewards);
