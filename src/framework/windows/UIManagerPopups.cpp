@@ -14,6 +14,11 @@ std::vector<SmartResWindow*> Without(std::vector<SmartResWindow*> windows, const
   return windows;
 }
 
+std::vector<EnforceWindow*> OfNumber(EnforceWindowPage number, std::vector<EnforceWindow*> popups) {
+  std::erase_if(popups, [number](const EnforceWindow* popup) { return popup->SelfPage() != number; });
+  return popups;
+}
+
 /// The tutorials know the turntable by another number than its openers.
 EnforceWindowPage NumberInGuides(EnforceWindowPage number) {
   using enum EnforceWindowPage;
@@ -23,6 +28,11 @@ EnforceWindowPage NumberInGuides(EnforceWindowPage number) {
 }  // namespace
 
 EnforceWindow* UIManager::OpenEnforceWindow(EnforceWindowPage number, const EventArgs& args) {
+  // Each gain has a popup of its own, and a server may grant without end: then the oldest is closed.
+  constexpr size_t mostOfANumber = 30;
+  const auto same = OfNumber(number, Opened<EnforceWindow>());
+  if (same.size() >= mostOfANumber) CloseEnforceWindow(*same.front());
+
   EnforceWindow* popup = popupPool_.Take(number, &EnforceWindow::SelfPage);
   if (!popup) popup = NewEnforceWindow(number);
   if (!popup || !OpenOnStack(*popup, args)) return popup;
@@ -61,9 +71,7 @@ void UIManager::CloseEnforceWindow(EnforceWindow& popup) {
 }
 
 void UIManager::CloseEnforceWindow(EnforceWindowPage number) {
-  auto popups = Opened<EnforceWindow>();
-  std::erase_if(popups, [number](const EnforceWindow* popup) { return popup->SelfPage() != number; });
-  CloseInto(popupPool_, popups);
+  CloseInto(popupPool_, OfNumber(number, Opened<EnforceWindow>()));
 }
 
 void UIManager::CloseAllEnforceWindow() { CloseInto(popupPool_, Opened<EnforceWindow>()); }

@@ -139,6 +139,14 @@ TEST_F(Popups, StackCloseAndAreReused) {
   EXPECT_THAT(journal, Not(Contains("MailWindow DisposeData")));
 }
 
+TEST_F(Popups, ThirtyOfANumberAreOpenAtMostAndTheOldestEndsFirst) {
+  int ended = 0;
+  for (int i = 0; i < 32; ++i) Open(help).WhenClosed([&ended, i] { EXPECT_EQ(ended++, i); });
+  Open(mail);
+  EXPECT_EQ(ended, 2);
+  EXPECT_EQ(Showing().size(), 31u);
+}
+
 TEST_F(Popups, AnOpaqueOneHidesWhatIsBelowAndBringsItBackInOrder) {
   Enter(ShopWindow);
   Open(mail);
