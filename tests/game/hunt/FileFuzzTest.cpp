@@ -1,4 +1,4 @@
-// Throws damaged pictures and movies at their readers, a few hundred of them in ./test (docs/hunts.md).
+// Throws damaged pictures and movies at their readers, a thousand of them in ./test (docs/hunts.md).
 #include <SDL_image.h>
 #include <gmock/gmock.h>
 #include <sys/resource.h>
@@ -50,16 +50,17 @@ struct Seed {
   std::string bytes;
 };
 
+/// They are small: of a large movie, nearly all the work goes into pixels that no damage has touched.
 std::vector<Seed> Seeds() {
-  std::vector<Seed> seeds{{ReadPicture, Colourful(40, 30).Png().value()}, {ReadPicture, Jpeg(Colourful(40, 30))}};
-  std::vector<Path> folders{practice::PracticeWorld::Folder() / "content/video"};
-  if (const char* more = std::getenv("FUZZ_FILES")) folders.emplace_back(more);
-  for (const Path& folder : folders) {
-    for (const Path& file : FilesBelow(folder).value()) {
-      std::string bytes = ReadFile(folder / file).value();
-      const bool picture = ReadPicture(bytes);
-      if (picture || ReadMovie(bytes)) seeds.push_back({picture ? ReadPicture : ReadMovie, std::move(bytes)});
-    }
+  const Path movie = practice::PracticeWorld::Folder() / "../tests/game/hunt/movie.mp4";
+  std::vector<Seed> seeds{{ReadPicture, Colourful(40, 30).Png().value()},
+                          {ReadPicture, Jpeg(Colourful(40, 30))},
+                          {ReadMovie, ReadFile(movie).value()}};
+  const char* folder = std::getenv("FUZZ_FILES");
+  for (const Path& file : folder ? FilesBelow(folder).value() : std::vector<Path>()) {
+    std::string bytes = ReadFile(folder / file).value();
+    const bool picture = ReadPicture(bytes);
+    if (picture || ReadMovie(bytes)) seeds.push_back({picture ? ReadPicture : ReadMovie, std::move(bytes)});
   }
   return seeds;
 }
@@ -84,7 +85,7 @@ TEST(FileFuzz, ADamagedPictureOrMovieCostsNeitherTheClientNorItsMemory) {
   int files = 0, shown = 0;
   std::clock_t longest = 0;
   std::cout << "seed " << first << ", " << seeds.size() << " files to begin from" << std::endl;
-  for (; files < 300 || Clock::now() < end; ++files) {
+  for (; files < 1000 || Clock::now() < end; ++files) {
     Seed seed = seeds[dice.Below(seeds.size())];
     do {
       if (dice.Percent(30)) {
