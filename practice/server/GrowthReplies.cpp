@@ -2,6 +2,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/common/LevelProjection.h"
 #include "game/hero/HeroAwakeTables.h"
+#include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/unit/Skills.h"
 #include "practice/server/Belongings.h"
@@ -85,6 +86,16 @@ GameMessage_GCHeroStarUpRet RaiseHeroStar(Player& player, const GameMessage_CGHe
   return Devour<GameMessage_GCHeroStarUpRet>(own, *hero, fodder, request.optequiptype);
 }
 
+/// The awakened form comes with a skin of its own.
+void DressAwakened(Player& player, HeroInfo& hero) {
+  const int group = ValueOf(KindOfHero(hero), &HeroMainTableData::idgroup);
+  const auto* skin = FirstRow(Table<HeroFashionDataSet>().HeroFashionMainList,
+                              [=](const auto& row) { return row.herogroupid == group && row.isAwake == 1; });
+  if (!skin) return;
+  Belongings::Of(player).skins.insert(skin->id);
+  hero.fashion_id = skin->id;
+}
+
 GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_CGHeroAwake& request) {
   const auto& tables = Table<HeroAwakeDataSet>();
   HeroInfo* hero = Belongings::Of(player).FindHero(request.heroguid);
@@ -99,7 +110,10 @@ GameMessage_GCHeroAwakeRET TakeAwakeningStep(Player& player, const GameMessage_C
   if (!totals) return {.result = failed};
 
   hero->awakeTimes = hero->awakeTimes + 1;
-  if (hero->awakeTimes == std::ssize(way->partList)) hero->config_id = way->id;
+  if (hero->awakeTimes == std::ssize(way->partList)) {
+    hero->config_id = way->id;
+    DressAwakened(player, *hero);
+  }
   ReckonAttributes(*hero);
   return {.hero = *hero, .items = *totals, .awaketimes = *hero->awakeTimes};
 }

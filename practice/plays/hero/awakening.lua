@@ -48,3 +48,8 @@ assert(not Shown(page, tab .. "AwakeBtn"))
 Shot("hero-awakened")
 Tap(page, "DetailComponent/PropertyButton")
 assert(Count(page, "DetailComponent/PropertyPage/skillList") == 4)
+
+-- She wears the dress that has come with the new form.
+Tap(page, "fashionButton")
+Until(function() return Page("HeroFashionWindow", "cmptSkin/skinCardList/skinCardList/2", "type") == "wear" end)
+Expect("HeroFashionWindow", "cmptSkin/textSkinName", "紫焰")
