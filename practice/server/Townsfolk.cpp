@@ -26,7 +26,7 @@ FriendInfo CardOf(int64_t guid) {
   const int place = static_cast<int>(guid - (ranked ? firstRanked : onlineFriend));
   return {.guid = guid,
           .friendname = ranked ? NameOfRanked(place) : Translated(names[place]),
-          .level = (ranked ? 40 : 14) - place / 2,
+          .level = ranked ? 20 - place / 5 : 14 - place / 2,
           .status = place % 2 == 0 ? PLAYER_ONLINE : PLAYER_OFFLINE,
           .portrait = firstPortrait + place % portraits,
           .portraitframe = plainFrame,
