@@ -87,7 +87,7 @@ GameMessage_GCEnterActivityInstanceRET EnterActivityFight(Player& player,
 activityInfo LanternExchange::Info() const {
   constexpr int exchange = 8;
   const activityExchange offer{.configid = exchangeOffer,
-                               .title = Translated("灯会的符纸"),
+                               .title = Translated("纸灯签"),
                                .desc = Translated("灯谜的彩头。可以召唤一位英雄。"),
                                .limit = exchangeLimit,
                                .costitems = {{lanternSlip, exchangeCost}},
@@ -95,9 +95,9 @@ activityInfo LanternExchange::Info() const {
   return {.id = id,
           .activityData = activityData{.id = id, .parameters = {exchangeOffer, made}},
           .activitySets = activitySets{.id = id,
-                                       .name = Translated("灯签兑换"),
+                                       .name = Translated("花灯筹兑换"),
                                        .type = exchange,
-                                       .desc = Translated("在上元灯会赢得的灯签，可以在那里换成奖励。"),
+                                       .desc = Translated("在上元灯会赢得的花灯筹，可以在那里换成奖励。"),
                                        .activityExchanges = {offer}}};
 }
 

@@ -42,7 +42,7 @@ Shot("gacha-record")
 Tap("GachaRecordWindow", "close")
 for _ = 1, 2 do
   Tap(page, "probabilityDescription")
-  Expect("ExplainTipWindow", "textExplain", "灯市里的五位英雄会依次回应纸灯签。")
+  Expect("ExplainTipWindow", "textExplain", "灯市里的英雄会依次回应纸灯签。")
   Tap("ExplainTipWindow", "touch")
 end
 assert(#Requests("CGRequestGachaDescription") == 1)

@@ -12,7 +12,7 @@ Tap(page, "btnStart")
 Tap(team, "start")
 Silence("CGAwakeInstanceInfo")
 Modes.Decide(true, "TryAgain")
-Expect(page, "textName", "雾妖") -- from the last visit's answer
+Expect(page, "textName", "雾童") -- from the last visit's answer
 Wait(1)
 assert(not Shown(team))
 Push("GCAwakeInstanceInfoRET")
