@@ -19,7 +19,8 @@ namespace vextor::lua_detail {
 
 struct DateFields {
   int16_t year = 1970, month = 1, day = 1, hour = 0, min = 0;
-  LuaValue sec = 0;
+  LuaValue sec = 0;  // scripts may give it a fraction; from the client it is whole, as os.time wants it
+  int16_t msec = 0;
 };
 
 namespace {
@@ -96,7 +97,7 @@ int64_t DateOf(const LuaValue& value) {
   const auto date = ReadRecord<DateFields>(value);
   const sys_days day = year(date.year) / date.month / date.day;
   const auto minute = day + hours(date.hour) + minutes(date.min);
-  return milliseconds(minute.time_since_epoch()).count() + std::llround(SecondsOf(date.sec) * 1000);
+  return milliseconds(minute.time_since_epoch()).count() + std::llround(SecondsOf(date.sec) * 1000) + date.msec;
 }
 
 LuaValue FromDate(LuaEnv& env, int64_t sinceEpoch) {
@@ -106,8 +107,8 @@ LuaValue FromDate(LuaEnv& env, int64_t sinceEpoch) {
   const hh_mm_ss clock(time - floor<days>(time));
   const auto small = [](auto part) { return static_cast<int16_t>(part); };
   return ToLua(env, DateFields{small(int(day.year())), small(unsigned(day.month())), small(unsigned(day.day())),
-                               small(clock.hours().count()), small(clock.minutes().count()),
-                               FromSeconds(duration<double>(clock.seconds() + clock.subseconds()).count())});
+                               small(clock.hours().count()), small(clock.minutes().count()), clock.seconds().count(),
+                               small(clock.subseconds().count())});
 }
 
 LuaFunction FunctionOf(const LuaValue& value) {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <set>
 
 #include "engine/lua/LuaClass.h"
@@ -170,6 +171,13 @@ TEST_F(LuaTest, RecordsTravelAsTablesBothWays) {
   EXPECT_THAT(gem.sockets.at("left"), ElementsAre(1, 3));
   EXPECT_EQ(gem.shards.at(0).weight, 0.5f);
   EXPECT_EQ(gem.shards.at(0).guid, 7);
+}
+
+TEST_F(LuaTest, OsTimeTakesTheDatesOfTheClient) {
+  const std::chrono::sys_time<std::chrono::milliseconds> date(std::chrono::milliseconds(1'767'600'009'567));
+  env->Globals().Set("date", date);
+  EXPECT_EQ(Run("return ('%02d'):format(date.sec) .. math.type(os.time(date))"), "09integer");
+  EXPECT_EQ(env->Globals().Get("date").As<std::remove_const_t<decltype(date)>>().value(), date);
 }
 
 TEST_F(LuaTest, ANewRecordTakesItsFieldsOtherNamesAndTheLogTellsOfStrangers) {
