@@ -4,6 +4,8 @@
 #include <mutex>
 #include <utility>
 
+#include "engine/LogPlace.h"
+
 namespace vextor {
 namespace {
 
@@ -15,7 +17,18 @@ LogSystem::OutputFunction onOutput = [](LogType, std::string_view line) {
 
 }  // namespace
 
+thread_local const LogPlace* LogPlace::innermost_ = nullptr;
+
+LogPlace::LogPlace(Tell tell) : tell_(std::move(tell)), outer_(std::exchange(innermost_, this)) {}
+
+LogPlace::~LogPlace() { innermost_ = outer_; }
+
+std::string LogPlace::Now() { return innermost_ && innermost_->tell_ ? innermost_->tell_() : ""; }
+
 void LogSystem::Output(LogType type, std::string_view line) {
+  const std::string place = type >= LogType::Warn ? LogPlace::Now() : "";
+  if (line.find(place) == line.npos) return Output(type, Format("{0} ({1})", line, place));
+
   const std::scoped_lock lock(mutex);
   const bool wanted = type >= LogType::Error  ? switchedOn.error
                       : type == LogType::Warn ? switchedOn.warning

@@ -1,5 +1,6 @@
 #include "engine/lua/LuaState.h"
 
+#include "engine/LogPlace.h"
 #include "engine/Text.h"
 #include "engine/lua/LuaClass.h"
 
@@ -44,6 +45,16 @@ int AddTraceback(lua_State* stack) {
   return 1;
 }
 
+/// "Scripts/UI/Shop.lua:12": the line that is calling the client.
+std::string CallingLine(lua_State* stack) {
+  lua_Debug frame;
+  for (int level = 0; lua_getstack(stack, level, &frame); ++level) {
+    lua_getinfo(stack, "Sl", &frame);
+    if (frame.currentline > 0) return Format("{0}:{1}", frame.short_src, frame.currentline);
+  }
+  return "";
+}
+
 int CallNative(lua_State* stack) {
   LuaState& state = StateOf(stack);
   const auto& box = *static_cast<Box<NamedNative>*>(lua_touserdata(stack, lua_upvalueindex(1)));
@@ -51,6 +62,7 @@ int CallNative(lua_State* stack) {
 
   const std::shared_ptr<void> restore(std::exchange(state.caller, stack),
                                       [&state](lua_State* before) { state.caller = before; });
+  const LogPlace place([stack] { return CallingLine(stack); });
   try {
     LuaValues args;
     args.reserve(lua_gettop(stack));

@@ -6,6 +6,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/LogPlace.h"
 #include "engine/LogSystem.h"
 
 namespace vextor {
@@ -60,6 +61,7 @@ void Loop::Emit(FrameStep step) {
 }
 
 void Loop::Step(double seconds) {
+  const LogPlace ofNobody({});  // what comes up in a frame is no deed of the script that has asked for it
   realDelta_ = seconds;
   delta_ = std::min(seconds, longestGameFrame) * timeScale;
   realNow_ += realDelta_;

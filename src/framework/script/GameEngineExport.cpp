@@ -1,5 +1,6 @@
 #include "framework/script/GameEngineExport.h"
 
+#include "engine/LogPlace.h"
 #include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
 #include "engine/net/Sockets.h"
@@ -14,6 +15,7 @@ namespace {
 
 void ExportLog(LuaClass<GameEngine>& engine, std::string_view name, LogType type) {
   const auto log = [=](const std::string& line) {
+    const LogPlace none({});  // a script's own words stay as they are
     GameEngine::Instance().ApplyLogSwitches();
     LogSystem::Output(type, line);
   };

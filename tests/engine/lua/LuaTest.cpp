@@ -182,12 +182,13 @@ TEST_F(LuaTest, OsTimeTakesTheDatesOfTheClient) {
 
 TEST_F(LuaTest, ANewRecordTakesItsFieldsOtherNamesAndTheLogTellsOfStrangers) {
   EXPECT_EQ(Run("local gem = Gem{carat = 2, colour = 'red'} return gem.weight"), "2");
-  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Gem has no field colour")));
+  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Gem has no field colour (test.lua:1)")));
 
   Run("Castle.Instance:Polish{name = 'opal', colour = 'white'} Castle.Instance:Polish{} Gem{carat = 2}");
   EXPECT_EQ(log.complaints.size(), 1) << "a plain table may hold more";
-  Run("Castle.Instance:Polish{colour = 'white'}");
-  EXPECT_THAT(log.complaints, ElementsAre(testing::_, HasSubstr("a table of colour has none of the fields guid name")));
+  Run("\nCastle.Instance:Polish{colour = 'white'}");
+  EXPECT_THAT(log.complaints.back(), testing::AllOf(HasSubstr("a table of colour has none of the fields guid name"),
+                                                    HasSubstr("(test.lua:2)")));
 }
 
 TEST_F(LuaTest, AScriptThatKeepsADeadObjectGetsAnError) {
