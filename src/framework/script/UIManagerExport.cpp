@@ -115,7 +115,8 @@ void ExportInside(Client& client) {
                   return GetChildPos(GetChildGObj(window, path),
                                      isSoft.value_or(false) ? GuideKind::Soft : GuideKind::Hard);
                 })
-      .Function("SetWinContentScaler", [](Manager&, const Node&, std::optional<Node>) {});  // every window fits itself
+      // Every window fits itself.
+      .Function("SetWinContentScaler", [](Manager&, const std::optional<Node>&, const std::optional<Node>&) {});
 }
 
 void ExportDialogs(Client& client) {
@@ -195,7 +196,10 @@ void ExportUIManager(Client& client) {
       .Function("GetCurTopWindow", [](Manager& manager) { return manager.Watch(manager.GetCurTopWindow()); })
       .Function("GetWindowByName",
                 [](Manager& manager, std::string_view name) { return manager.Watch(manager.GetWindowByName(name)); })
-      .Function("RemoveWindow", [](Manager&, SmartResWindow& window) { window.Dispose(); })
+      .Function("RemoveWindow",
+                [](Manager&, SmartResWindow* window) {
+                  if (window) window->Dispose();
+                })
       .Function("GetChildGObj",
                 [](Manager&, std::string_view window, std::string_view path) { return GetChildGObj(window, path); });
   client.Export<LoadingManager>().Members<&LoadingManager::pvpLoadWin>();

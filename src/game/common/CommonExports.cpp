@@ -170,9 +170,13 @@ void ExportCommon(Client& client) {
   ExportIcons(client);
   ExportFigures(client);
   ExportEffectsAndComponents(client);
-  ExportFitting<CheckScreenWidth, ChangeUIFix, CheckFullScreen, CheckFixFullScreen, CheckFixToSideScreen,
-                ChangeLanguageType>(client);
-  client.Export<UIManager>().Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
+  ExportFitting<CheckScreenWidth, ChangeUIFix, CheckFullScreen, CheckFixFullScreen, CheckFixToSideScreen>(client);
+  client.Export<UIManager>()
+      .Function("ChangeLanguageType",
+                [](UIManager&, const std::optional<Node>& contentPane, const std::optional<Node>& curOpContentPane) {
+                  for (const auto& pane : {contentPane, curOpContentPane}) ChangeLanguageType(pane.value_or(Node()));
+                })
+      .Function("IsSafeArea", [](UIManager&) { return IsSafeArea(); });
   client.Export<BookControl>()
       .Members<&BookControl::FlipNextPage, &BookControl::FlipPrePage>()
       .Property("Turning", &BookControl::Turning)

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "engine/lua/LuaValue.h"
 #include "framework/event/EventArgs.h"
 #include "framework/modes/IMod.h"
 
@@ -15,17 +16,17 @@ struct EndModArgs {
 };
 struct HeroCommentArgs {
   int heroID = 0;
-  EventArgs heroBase;
+  LuaValue heroBase;
 };
 struct OpenSelectTeamWindow {
   int sceneId = 0;
 };
 struct GetPageEditorArgs {
   int id = 0;
-  EventArgs obj;
+  LuaValue obj;
 };
 struct GameDataArgs {
-  EventArgs gameData;
+  LuaValue gameData;
 };
 struct ExpeditionArgs {
   bool isExpedition = false;

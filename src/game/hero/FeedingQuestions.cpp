@@ -41,12 +41,14 @@ void ShowHeroRareWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHer
 
 void ShowHeroEquiReplaceWarning(const std::vector<std::shared_ptr<NormalHero>>& feedHeros, WarningCalls calls) {
   WarningHeroEquiReplaceWindowArg args{.calls = std::move(calls)};
+  int64_t cost = 0;
   for (const auto& hero : feedHeros) {
     if (!hero) continue;
     const auto pieces = Worn(*hero);
     if (!pieces.empty()) args.deveHeros.push_back(hero);
-    for (const EquipPtr& piece : pieces) args.num += DischargeCost(*piece);
+    for (const EquipPtr& piece : pieces) cost += DischargeCost(*piece);
   }
+  args.num = std::to_string(cost);
   AskAboutHeroes(std::move(args));
 }
 

@@ -10,8 +10,8 @@ class NormalHero;
 /// Of HeroEquiReplaceWindow.
 struct WarningHeroEquiReplaceWindowArg {
   std::vector<std::shared_ptr<NormalHero>> deveHeros;
-  bool isEquip = true;  ///< they wear equipment; if not, they are rare
-  int64_t num = 0;      ///< the gold that it costs to take it all off
+  bool isEquip = true;    ///< they wear equipment; if not, they are rare
+  std::string num = "0";  ///< the gold that it costs to take it all off, in decimal
   WarningCalls calls;
 };
 

@@ -76,7 +76,10 @@ void ExportHero(Client& client) {
                  SendEquipFashion>(client);
   client.exports->Records<HeroDevelopWindowArgs>();
   ExportQuestion<WarningHeroEquiReplaceWindowArg>(client);
-  ExportOnManager<GetHeroComment>(client);
+  client.Export<UIManager>().Function(
+      "GetHeroComment", [](UIManager&, int id, std::shared_ptr<HeroBase> hero, std::optional<std::string> fromWindow) {
+        GetHeroComment(id, std::move(hero), fromWindow.value_or(""));
+      });
   ExportFeedingQuestion<ShowHeroRareWarning>(client);
   ExportFeedingQuestion<ShowHeroEquiReplaceWarning>(client);
   client.Export<UITool>().Function("PlayHeroVoice",

@@ -45,7 +45,7 @@ TEST_F(FeedingQuestions, AddUpWhatItCostsToTakeEverythingOff) {
   common->accessoryList = {piece(1)};
   ShowHeroEquiReplaceWarning({rare, common}, calls);
   EXPECT_THAT(Asked().deveHeros, ElementsAre(common));
-  EXPECT_EQ(Asked().num, 140);
+  EXPECT_EQ(Asked().num, "140");
 }
 
 using FeedingQuestionPopup = MirrorTest;
@@ -54,7 +54,7 @@ TEST_F(FeedingQuestionPopup, TakingEquipmentOffIsOfferedOnlyToWhoCanPay) {
   for (const int gold : {1199, 1200}) {
     Me().gold = gold;
     Windows().OpenSingleEnforceWindow(EnforceWindowPage::HeroEquiReplaceWindow,
-                                      WarningHeroEquiReplaceWindowArg{.num = 1200});
+                                      WarningHeroEquiReplaceWindowArg{.num = "1200"});
     EXPECT_EQ(Find("HeroEquiReplaceWindow", "uninstall").Enabled(), gold == 1200);
   }
 }

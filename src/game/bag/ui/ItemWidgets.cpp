@@ -33,7 +33,8 @@ void ExportItemIcons(Client& client) {
                   auto& list = node.As<CommonItemList>();
                   if (!given.Get(1).IsNil())
                     return list.Init(FromLua<std::vector<int>>(given), showNum.value_or(false));
-                  list.Init(FromLua<rewardsInfo>(given), showNum.value_or(true), std::move(tapped));
+                  const rewardsInfo rewards = given ? FromLua<rewardsInfo>(given) : rewardsInfo{};
+                  list.Init(rewards, showNum.value_or(true), std::move(tapped));
                 })
       .Function("Clear", [](const Node& node) { node.As<CommonItemList>().Clear(); });
   client.Export("ItemIcon")

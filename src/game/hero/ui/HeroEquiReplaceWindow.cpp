@@ -1,5 +1,6 @@
 #include "game/hero/ui/HeroEquiReplaceWindow.h"
 
+#include "engine/Text.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
@@ -16,7 +17,7 @@ void HeroEquiReplaceWindow::OnInit() {
 }
 
 void HeroEquiReplaceWindow::Refresh() {
-  const bool enough = ItemSetMsgCtrl::GetItemNumById(CommonEnum::GoldId) >= args.num;
+  const bool enough = ItemSetMsgCtrl::GetItemNumById(CommonEnum::GoldId) >= ParseNumber<int64_t>(args.num).value_or(0);
   ui.Page("type", args.isEquip ? "equi" : "hero");
   ui["MoneyNum"].Text(args.num).Tint(UITool::ThemeColor(enough ? "sepia" : "cinnabar"));
   ui["uninstall"].Enable(enough);
