@@ -45,7 +45,9 @@ void ExportWindow(Client& client) {
 /// The parameters of a notice's node follow its kind: as a list, or one by one.
 std::vector<int> ParametersOf(const LuaValue& first, std::optional<int> second) {
   if (first.Table()) return FromLua<std::vector<int>>(first);
-  return {first.IsNil() ? 0 : FromLua<int>(first), second.value_or(0)};
+  std::vector<int> parameters{first.IsNil() ? 0 : FromLua<int>(first)};
+  if (second) parameters.push_back(*second);
+  return parameters;
 }
 
 NoticeParam ParamOf(const std::vector<int>& parameters) {
@@ -62,13 +64,20 @@ struct NoticeNode {
 void ExportNotice(Client& client, std::string_view name, auto bind) {
   client.Export<SmartResWindow>().Function(name, bind).Function(Format("Lua{0}", name), bind);
 }
+/// A script may name a node by its kind and first parameter alone.
+NoticeParam ParamOfNode(NoticeEnum kind, const std::vector<int>& parameters) {
+  const NoticeParam given = ParamOf(parameters);
+  if (parameters.size() > 1) return given;
+  return NoticeCenter::Instance().FindNode(kind, given.first).value_or(given);
+}
+
 
 template <auto regNotice>
 void ExportMark(Client& client) {
   ExportNotice(client, nameOf<regNotice>,
                [](SmartResWindow& window, const std::optional<Node>& node, NoticeEnum kind, const LuaValue& first,
                   std::optional<int> second) {
-                 (window.*regNotice)(node.value_or(Node()), kind, ParamOf(ParametersOf(first, second)));
+                 (window.*regNotice)(node.value_or(Node()), kind, ParamOfNode(kind, ParametersOf(first, second)));
                });
 }
 
@@ -123,7 +132,7 @@ void ExportNotices(Client& client) {
       [](Self& window, const LuaFunction& receiver, NoticeEnum kind, const LuaValue& first, std::optional<int> second) {
         if (!receiver) return;
         const NoticeNode node{kind, ParametersOf(first, second)};
-        window.RegNotice([=](bool have) { receiver(have, node); }, kind, ParamOf(node.param));
+        window.RegNotice([=](bool have) { receiver(have, node); }, kind, ParamOfNode(kind, node.param));
       });
   client.Export<NoticeCenter>()
       .Members<&NoticeCenter::Init, &NoticeCenter::SetUpdate, &NoticeCenter::RefreshActivityNode>()

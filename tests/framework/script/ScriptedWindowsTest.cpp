@@ -87,10 +87,11 @@ TEST_F(ScriptedWindowsTest, AFreeWindowDecidesInOnInitToCoverThePageAndMayEndInI
 }
 
 TEST_F(ScriptedWindowsTest, ScriptsHearOfRedDotsAndMayNameThePagesBesideTheCurrentOne) {
-  client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam) { return true; });
+  client.Notice(NoticeEnum::LDotNewMail, [](NoticeParam letter) { return letter == NoticeParam{5, 8}; });
+  client.NoticeNodes(NoticeEnum::LDotNewMail, [](NoticeParam) { return std::vector<NoticeParam>{{5, 8}}; });
   ShipWindow("Gift", R"(function M.OnShown(data)
         data.cself:LuaRegNotice(function(have, node) print(have and node.type == NoticeEnum.LDotNewMail) end,
-                                NoticeEnum.LDotNewMail, {})
+                                NoticeEnum.LDotNewMail, {5})  -- the first parameter will do
       end)");
   StartQuietly();
   NoticeCenter::Instance().Init();
