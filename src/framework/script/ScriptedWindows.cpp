@@ -180,13 +180,16 @@ void ExportWindows(Client& client) {
   client.Export<LuaEnforceWindowArgs>();
   client.Export<WarningStyle>().Values<WarningStyle::ConfirmCancel>();
   client.Export<FightEndParam>().Values<FightEndParam::PARAMJUMP>();
-  client.Export<NoticeEnum>().Values<NoticeEnum::TBNewAchivesMission>();
+  client.Export<NoticeEnum>().Values<NoticeEnum::TBNewAchivesMission>().Constant("MaxSize", 100);
   auto pages = client.Export<WindowPage>();
-  for (int n = 0; n < static_cast<int>(WindowPage::Length); ++n) pages.Constant(NameOf(WindowPage{n}), n);
+  constexpr int pageCount = static_cast<int>(WindowPage::Length);
+  for (int n = 0; n < pageCount; ++n) pages.Constant(NameOf(WindowPage{n}), n);
+  pages.Constant("Length", pageCount);
   // Floats, which equal the whole numbers. So an operation that takes either a page or a popup can tell them apart.
   auto popups = client.Export<EnforceWindowPage>();
-  for (int n = 0; n < static_cast<int>(EnforceWindowPage::Length); ++n)
-    popups.Constant(NameOf(EnforceWindowPage{n}), static_cast<double>(n));
+  constexpr int popupCount = static_cast<int>(EnforceWindowPage::Length);
+  for (int n = 0; n < popupCount; ++n) popups.Constant(NameOf(EnforceWindowPage{n}), static_cast<double>(n));
+  popups.Constant("Length", static_cast<double>(popupCount));
 }
 
 void ExportCountDowns(Client& client) {
