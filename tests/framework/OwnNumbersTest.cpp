@@ -27,7 +27,7 @@ TEST_F(OwnNumbersTest, AreKnownByNameWhereverListedOnesAre) {
   AddLuaWindow(client, bakery);
   client.Notice(freshBread, [](NoticeParam) { return true; });
   Ship("Scripts/UI/PageWindow/BakeryWindow.lua",
-       "return {GetPageType = function() return WindowPage.BakeryWindow end}");
+       "return {OnInit = function() end, GetPageType = function() return WindowPage.BakeryWindow end}");
   Ship("GameData/Subdir_CN/WindowMusicData.json", R"({"windowMusicData": [
       {"id": 1, "windowName": "BakeryWindow", "music1": "kneading"},
       {"id": 2, "windowName": "OvenWindow", "music1": "crackling"}]})");

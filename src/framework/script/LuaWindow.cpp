@@ -65,8 +65,7 @@ void ScriptedWindow<Kind>::ExpectNumber(std::string_view function, int number) c
 /// A window that is not whole may have no way out: it is not entered.
 template <class Kind>
 void ScriptedWindow<Kind>::OnInit() {
-  const LuaFunction init = module_.GetFunction("OnInit");
-  const auto made = init ? init.Call(data_) : LuaValue();
+  const auto made = module_.GetFunction("OnInit").Call(data_);
   if (made) return;
   LogSystem::Error("{0}", made.error().reason);
   this->Dispose();

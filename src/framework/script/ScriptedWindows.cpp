@@ -15,11 +15,23 @@
 namespace vextor {
 namespace {
 
-/// A module that gives no table makes no window: an empty one would have no way out.
+/// Empty, and logged, for a module that makes no window: an empty one would have no way out.
+LuaTable FunctionsOf(const std::string& module) {
+  const LuaValue answer = Scripts().DoLuaFile(module);
+  const LuaTable functions = answer.Table();
+  if (functions.GetFunction("OnInit")) return functions;
+  if (functions) {
+    LogSystem::Error("{0} has no function OnInit", module);
+  } else if (!answer.IsNil()) {
+    LogSystem::Error("{0} does not return its table of functions", module);
+  }
+  return {};
+}
+
 template <class Scripted>
 auto Factory(std::string module) {
   return [module = std::move(module)]() -> std::shared_ptr<Scripted> {
-    const LuaTable functions = Scripts().DoLuaFile(module).Table();
+    const LuaTable functions = FunctionsOf(module);
     if (functions) return std::make_shared<Scripted>(functions);
     LogSystem::Error("Creating {0} {1} fail", typeName<Scripted>, module);
     return nullptr;
@@ -27,9 +39,7 @@ auto Factory(std::string module) {
 }
 
 std::shared_ptr<FreeWindow> MakeLuaWindow(const std::string& module) {
-  const LuaValue answer = Scripts().DoLuaFile(module);
-  const LuaTable functions = answer.Table();
-  if (!functions && !answer.IsNil()) LogSystem::Error("{0} does not return its table of functions", module);
+  const LuaTable functions = FunctionsOf(module);
   if (!functions) return nullptr;
   const auto window = std::make_shared<LuaWindow>(functions);
   window->SetName(module.substr(module.find_last_of("./") + 1));
@@ -54,6 +64,13 @@ NoticeParam ParamOf(const std::vector<int>& parameters) {
   return {parameters.empty() ? 0 : parameters[0], parameters.size() < 2 ? 0 : parameters[1]};
 }
 
+/// A script may name a node by its kind and first parameter alone.
+NoticeParam ParamOfNode(NoticeEnum kind, const std::vector<int>& parameters) {
+  const NoticeParam given = ParamOf(parameters);
+  if (parameters.size() > 1) return given;
+  return NoticeCenter::Instance().FindNode(kind, given.first).value_or(given);
+}
+
 /// What a script's receiver learns of the node beside its answer.
 struct NoticeNode {
   NoticeEnum type;
@@ -64,13 +81,6 @@ struct NoticeNode {
 void ExportNotice(Client& client, std::string_view name, auto bind) {
   client.Export<SmartResWindow>().Function(name, bind).Function(Format("Lua{0}", name), bind);
 }
-/// A script may name a node by its kind and first parameter alone.
-NoticeParam ParamOfNode(NoticeEnum kind, const std::vector<int>& parameters) {
-  const NoticeParam given = ParamOf(parameters);
-  if (parameters.size() > 1) return given;
-  return NoticeCenter::Instance().FindNode(kind, given.first).value_or(given);
-}
-
 
 template <auto regNotice>
 void ExportMark(Client& client) {

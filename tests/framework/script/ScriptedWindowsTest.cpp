@@ -106,15 +106,19 @@ TEST_F(ScriptedWindowsTest, ScriptsHearOfRedDotsAndMayNameThePagesBesideTheCurre
 
 TEST_F(ScriptedWindowsTest, AWindowWithoutAUsableModuleStillLeadsSomewhere) {
   Ship("Scripts/UI/EnforceWindow/PVPDuanWindow.lua", "return 4");
+  Ship("Scripts/UI/LuaWindow/Misspelt.lua", "return {onInit = print}");
   StartQuietly();
   EXPECT_FALSE(Windows().GoToPage(page));
   EXPECT_THAT(std::exchange(log.complaints, {}),
               testing::Contains(HasSubstr("Creating LuaPageWindow UI.PageWindow.ActivityWindow fail")));
 
   EXPECT_FALSE(Windows().OpenEnforceWindow(popup));
+  EXPECT_FALSE(Windows().OpenLuaWindow("UI/LuaWindow/Misspelt"));
   EXPECT_FALSE(Windows().OpenLuaWindow("UI/LuaWindow/Absent"));
-  EXPECT_THAT(log.complaints, ElementsAre(HasSubstr("Creating LuaEnforceWindow UI.EnforceWindow.PVPDuanWindow fail"),
-                                          HasSubstr("not found")));
+  EXPECT_THAT(log.complaints,
+              ElementsAre(HasSubstr("does not return its table of functions"),
+                          HasSubstr("Creating LuaEnforceWindow UI.EnforceWindow.PVPDuanWindow fail"),
+                          HasSubstr("UI/LuaWindow/Misspelt has no function OnInit"), HasSubstr("not found")));
 }
 
 TEST_F(ScriptedWindowsTest, AWindowThatFailsAsItIsMadeIsNotEntered) {
