@@ -3,6 +3,7 @@
 #include <ranges>
 #include <utility>
 
+#include "engine/LogSystem.h"
 #include "engine/ui/Element.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Wireframe.h"
@@ -82,10 +83,14 @@ void LimitRoom(Element& list) {
   if (CountNodes(*outermost) > mostNodes) list.list->room = rows;
 }
 
-/// The list that the code takes the node for; null for an empty handle.
+/// The list that the code takes the node for; null for an empty handle, and for what a package has filled otherwise.
 Element* AsList(const Node& node) {
   Element* list = node.Get();
   if (!list) return nullptr;
+  if (!list->list && !list->wire.invented && !list->children.empty()) {
+    LogSystem::Error("{0} is no list", node.Path());
+    return nullptr;
+  }
   list->UseAs(NodeKind::List);
   MakeList(*list);
   return list;
