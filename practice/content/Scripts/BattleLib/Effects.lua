@@ -125,9 +125,10 @@ function Effects.transform(cast, target, _, id, percent)
   end)
 end
 
--- Only revival reaches the dead. Names without a function here, such as "speed", work by being on a buff.
+-- Only revival reaches the dead. What works by being on a buff, such as "speed", is none of these.
 local function apply(cast, effect, target, period)
   local run = Effects[effect.name]
+  if not run and effect.name ~= "" then error("there is no effect " .. effect.name) end
   if not run or not (target:alive() or run == Effects.revive) then return end
   local numbers = {}
   for i, text in ipairs(effect.params) do numbers[i] = tonumber(text) end

@@ -1,6 +1,7 @@
 // A fighter's set-up, its moves and its end.
 #include "game/battle/field/Avatar.h"
 
+#include "engine/LogSystem.h"
 #include "engine/scene/Figure.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneAssets.h"
@@ -55,6 +56,8 @@ Avatar& Avatar::Enter(const BattleHeroInfo& hero, const FieldPlace& place) {
 Avatar& Avatar::Spawn(std::string_view assetName, BattlePos pos) {
   SceneObject& object = Scene::Root().Spawn(AssetPath::Avatar(assetName));
   object.name = assetName;
+  if (!object.Get<Avatar>())
+    LogSystem::Error("{0} is missing, or has no component Avatar", AssetPath::Avatar(assetName));
   Avatar& avatar = object.Get<Avatar>() ? *object.Get<Avatar>() : object.Add<Avatar>();
   avatar.pos = avatar.place.slot = pos;
   return avatar;
