@@ -187,6 +187,7 @@ LuaValue ScriptDataSet::ToScript(LuaEnv& env) const {
     if (const auto dictionary = ScriptDictionary::Find(env, name, member)) return dictionary->ToScript(env);
     if (std::ranges::find(stepsOfLoading, member) != std::end(stepsOfLoading))
       return env.NewFunction(member, [](auto&&...) { return LuaValue(); });
+    if (member.find("Dic") != member.npos) return {};  // some dictionaries were never filled
     throw LuaError(Format("{0} has no list or look-up {1}", set.TypeName(), member));
   });
   return StandIn(env, metatable);
