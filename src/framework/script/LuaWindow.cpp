@@ -24,6 +24,7 @@ void ScriptedWindow<Kind>::SetContent(std::string_view package, std::optional<st
 
 template <class Kind>
 Result<> ScriptedWindow<Kind>::LuaRegisterEvent(int32_t id, const LuaFunction& handler) {
+  if (!handler) LogSystem::Error("LuaRegisterEvent: there is no handler for {0}", EventId(id).Name());
   if (!events_.insert(id).second) return Fail("the window has a handler for {0} already", EventId(id).Name());
   this->Listen(EventId(id), [this, handler](const EventArgs& args) { handler(data_, args); });
   return {};

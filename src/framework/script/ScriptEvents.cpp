@@ -1,5 +1,6 @@
 #include "framework/script/ScriptEvents.h"
 
+#include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
 #include "framework/script/MessageRecords.h"
 #include "framework/script/ScriptMessages.h"
@@ -39,7 +40,7 @@ void AddHolderNames(LuaEnv& env, const LuaTable& fields, const EventArgs& messag
 
 void ScriptEvents::RegisterEvent(EventId id, const LuaValue& handler) {
   const LuaFunction method = MethodOf(handler);
-  if (!method) return;
+  if (!method) return LogSystem::Error("RegisterEvent: there is no handler for {0}", id.Name());
   LuaTable target = handler.Table().GetTable("target");
   const auto first = std::ranges::find(handlers_, method, &Registration::method);
   if (!target && first != handlers_.end()) target = first->target;

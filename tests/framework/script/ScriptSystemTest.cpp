@@ -117,6 +117,7 @@ TEST_F(ScriptTest, AMethodServesSeveralEventsAndTargetsUntilEachIsUnregistered) 
       function both() bus:InvokeEvent(410) bus:InvokeEvent(411) end
       both())");
   EXPECT_EQ(Said(), "a b a");
+  EXPECT_THAT(std::exchange(log.complaints, {}), testing::ElementsAre(testing::HasSubstr("there is no handler for")));
   Run("bus:UnRegisterEvent(410, {method = hear, target = b}) both()");
   EXPECT_EQ(Said(), "a a");
   Run("bus:UnRegisterEvent(411, {method = hear}) both()");
