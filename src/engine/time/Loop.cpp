@@ -61,7 +61,6 @@ void Loop::Emit(FrameStep step) {
 }
 
 void Loop::Step(double seconds) {
-  const LogPlace ofNobody({});  // what comes up in a frame is no deed of the script that has asked for it
   realDelta_ = seconds;
   delta_ = std::min(seconds, longestGameFrame) * timeScale;
   realNow_ += realDelta_;
@@ -69,6 +68,7 @@ void Loop::Step(double seconds) {
   ++frame_;
   step_ = FrameStep::Input;
 
+  const LogPlace ofNobody({});  // what comes up in a frame is no deed of the script that has asked for it
   for (const Action& action : inbox_->Take()) action();
   Emit(FrameStep::Input);
   for (fixedBacklog_ += delta_; fixedBacklog_ >= fixedStep; fixedBacklog_ -= fixedStep) Emit(FrameStep::Fixed);
