@@ -65,7 +65,10 @@ void ServerFriendList::OperateFriend(int operation, int64_t guid) {
   switch (operation) {
     case FRO_APPLY: addList.insert(guid); break;
     case FRO_DEL: DelFriend(guid); break;
-    case FRO_AGREE_APPLY: AddFriend(GetApply(guid)); [[fallthrough]];
+    case FRO_AGREE_APPLY:
+      AddFriend(GetApply(guid));
+      addList.erase(guid);  // each may have applied to the other
+      [[fallthrough]];
     case FRO_REFUSE_APPLY: DelApply(guid); break;
     case FRO_REFUSE_ALL:
       applyList = {};
@@ -81,7 +84,10 @@ void ServerFriendList::NotifyFriend(int operation, const FriendInfo& player) {
   switch (operation) {
     case FRO_APPLY: AddApply(FriendOf(player)); break;
     case FRO_DEL: DelFriend(player.guid); break;
-    case FRO_AGREE_APPLY: AddFriend(FriendOf(player)); [[fallthrough]];
+    case FRO_AGREE_APPLY:
+      AddFriend(FriendOf(player));
+      DelApply(player.guid);  // each may have applied to the other
+      [[fallthrough]];
     case FRO_REFUSE_APPLY: addList.erase(player.guid); break;
   }
 }

@@ -71,6 +71,16 @@ TEST_F(Friendships, AnApplicationLightsTheDotUntilItIsAnswered) {
   EXPECT_THAT(Guids(list.friendList), ElementsAre(3));
   EXPECT_THAT(list.addList, IsEmpty());
 
+  // Each has applied to the other.
+  for (auto* agrees : {IDo, TheyDo}) {
+    IDo(FRO_APPLY, 5);
+    TheyDo(FRO_APPLY, 5);
+    agrees(FRO_AGREE_APPLY, 5);
+    EXPECT_FALSE(dot.lit);
+    EXPECT_THAT(list.addList, IsEmpty());
+    TheyDo(FRO_DEL, 5);
+  }
+
   Constants({{"friend_limit", 1}});
   SendMsgApplyFriend(4);
   EXPECT_EQ(Toast(), Says("FRIEND_MAX"));
