@@ -26,6 +26,7 @@ class WatchRow : public TeamAddOn {
     whileShown.Keep(
         RegisterEvent(MessageDefine::OnGetActivityInstanceExpRET, [this](const ActivityInstanceExpArg& reply) {
           onlookers_.places = WatchSlotsOf(reply.buyinfo);
+          placesKnown_ = true;
           Redraw();
           PostEvent(MessageDefine::OnRefreshFollowPosInfo, RefreshFollowPosInfoArgs{onlookers_.places});
         }));
@@ -47,6 +48,10 @@ class WatchRow : public TeamAddOn {
   void OnClickObHeros() const { page_.OpenEditorByType(OpenType::FollowHero); }
 
   Refusal AskAboutOnlookers(const TeamDraft& team) {
+    if (!placesKnown_) {
+      onlookers_.InitAudience();
+      return page_.StartOnce([this] { return placesKnown_; });
+    }
     if (onlookers_.AnyFightsIn(team)) {
       Windows().ShowWarningByIndex("HERO_TEAM_WATCH_DUPLICATE", life_.Guard([this] { RestritHeroOnStart(); }));
       return Refusal::Silently();
@@ -66,6 +71,7 @@ class WatchRow : public TeamAddOn {
 
   TeamSelection& page_;
   Onlookers onlookers_;
+  bool placesKnown_ = false;
   Lifetime life_;
 };
 

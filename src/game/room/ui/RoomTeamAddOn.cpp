@@ -16,7 +16,8 @@ RoomTeamAddOn::RoomTeamAddOn(TeamSelection& selection, RoomTeam joined, Node rea
   setup.doubling = DoubleOffer::None;
   setup.testsBags = setup.testsStamina = false;
   setup.whyNotStart = [this](const TeamDraft& team) {
-    return room.UpdatesApplied() > 0 ? room.WhyNotStart(team) : Refusal::Silently();
+    const auto heard = [this] { return room.UpdatesApplied() > 0; };
+    return heard() ? room.WhyNotStart(team) : this->selection.StartOnce(heard);
   };
   setup.enter = [this](const TeamDraft&, StaminaCost) {
     BeforeReady();

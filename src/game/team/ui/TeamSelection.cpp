@@ -1,6 +1,7 @@
 #include "game/team/ui/TeamSelection.h"
 
 #include "engine/ui/IfAny.h"
+#include "engine/ui/Stage.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -96,6 +97,18 @@ void TeamSelection::ContinueStart() {
   const auto cost = setup.Cost(stamina);
   if (cost && setup.testsStamina && !CheckMaterialIsFull(CommonEnum::StaminaId, *cost)) return;
   if (!setup.whyNotStart || !Refused(setup.whyNotStart(Team()))) Enter();
+}
+
+Refusal TeamSelection::StartOnce(std::function<bool()> heard) {
+  InvokeEvent(MessageDefine::StartTurningWait);
+  startLater_.Stop();
+  startLater_ = whileShown_.Run(StartLater(std::move(heard)));
+  return Refusal::Silently();
+}
+
+Routine TeamSelection::StartLater(std::function<bool()> heard) {
+  co_await Until([this, heard] { return heard() && start_.Touchable(); });
+  if (Stage::Instance().Reach(start_)) OnStartButton();  // else something else has come up, perhaps the player's own
 }
 
 // By the time that the lock ends, the waiting screen stands in for it, or there has been a refusal.

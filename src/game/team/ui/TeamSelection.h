@@ -55,6 +55,9 @@ class TeamSelection {
   /// Locks the button for a while, records the cost and sends the mode's request.
   void Enter();
 
+  /// For a mode that has yet to hear what its start goes by: the tap counts as soon as `heard` says yes.
+  Refusal StartOnce(std::function<bool()> heard);
+
   /// The button stays locked until the figures stand.
   void LockUntilLoaded();
   void Unlock();
@@ -79,12 +82,14 @@ class TeamSelection {
   bool Showing() const { return shown_ && !open_.expired(); }
   void BeginShowing();
   Routine UnlockWhenLoaded();
+  Routine StartLater(std::function<bool()> heard);
 
   Node start_;
   Action drawWindow_;
   std::shared_ptr<TeamAddOn> addOn_ = std::make_shared<TeamAddOn>();
   bool shown_ = false;
   LifeToken open_;
+  RoutineHandle startLater_;
   Lifetime lock_, whileShown_, entry_;
 };
 

@@ -1,0 +1,16 @@
+-- Who taps "start" before a slow room has spoken starts as soon as it has.
+local Room = require "steps.room"
+local page = Room.page
+
+Room.SignIn()
+Silence("CREnterRoom")
+Push("GCEnterMultiInstanceRET", {instanceId = 1, levelInfoId = 200001, roomguid = 77, room_server_id = 3})
+Tap(page, "start")
+Push("GCChatRET", {chattype = 1, content = "……", playerinfo = {guid = 9006, name = "听雨"}})  -- lifts the waiting screen
+Wait(1)
+assert(#Requests("CRSelectBattleHeroReady") == 0)
+
+local hero = Script "return ServerDataManager.Instance.heroData:GetNormalHeroList()[1].info"
+local heroes = {{guid = hero.guid, config_id = hero.config_id}}
+for _ = 1, 2 do Push("RCUpdateSelectHeroInfoRET", {readyStatus = {false}, remainSecs = 30, team_detail = {heroes = heroes}}) end
+Until(function() return #Requests("CRSelectBattleHeroReady") == 1 end)
