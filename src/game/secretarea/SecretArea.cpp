@@ -1,6 +1,5 @@
 // What the secret area adds to the client.
 #include "framework/Client.h"
-#include "framework/tables/ConstantDataTool.h"
 #include "game/account/FetchChain.h"
 #include "game/battle/LateVerdicts.h"
 #include "game/common/ParamJump.h"
@@ -8,6 +7,7 @@
 #include "game/room/RoomLocks.h"
 #include "game/room/RoomTables.h"
 #include "game/secretarea/ModBattle_SecretArea.h"
+#include "game/secretarea/RunLocks.h"
 #include "game/secretarea/SecretAreaEvents.h"
 #include "game/secretarea/SecretAreaExports.h"
 #include "game/secretarea/SecretAreaHandlers.h"
@@ -76,15 +76,6 @@ void AddRelics(Client& client) {
   ExportRelics(client);
 }
 
-/// Silent: the entrance tells more than a room's row could.
-Refusal WhyRoomLocked(const TeamRoomTableData& room) {
-  const ServerSecretData& secret = Mirror<ServerSecretData>();
-  const bool race = room.instanceid == ConstantDataTool::GetIntVal("secretarea_instanceid_2");
-  const bool locked = race ? !secret.ChallengeTimeIsUp(room.limitid) || secret.ChallengeIsLock(room.difficulty)
-                           : secret.LevelIsLock(room.difficulty);
-  return locked ? Refusal::Silently() : Refusal();
-}
-
 /// A run has a team of its own. That of a shared one is its room's business.
 void SetUpRun(TeamSetup& setup, const LevelTeamArgs&) {
   setup.physical = StaminaForRun();
@@ -123,7 +114,7 @@ void AddSecretArea(Client& client) {
   OnFetched<GameMessage_GCSecretAreaInfoRET>(client, ServerDataType::SecretAreaData, Require<ServerSecretData>,
                                              OnSecretAreaInfoRET);
 
-  client.Recipes<RoomLocks>().byType[PreRoom_Type_SecretArea] = WhyRoomLocked;
+  client.Recipes<RoomLocks>().byType[PreRoom_Type_SecretArea] = WhyRunLocked;
 
   AddSecretAreaHandlers(client);
   client.Name(OnSecretRoomRefused, "OnSecretRoomRefused");

@@ -16,6 +16,7 @@
 #include "game/room/RoomCatalogue.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/RoomTables.h"
+#include "game/secretarea/RunLocks.h"
 #include "game/secretarea/SecretAreaTeamArgs.h"
 #include "game/secretarea/ServerSecretData.h"
 #include "game/secretarea/ui/relic/HalidomWidgets.h"
@@ -145,7 +146,7 @@ void SecretAreaEntranceWindow::OnSelectType() const {
 }
 
 void SecretAreaEntranceWindow::OnSelectLevel(int index) {
-  if (Mirror<ServerSecretData>().LevelIsLock(levels_[index]->difficulty)) return WarnOfLock(index - 1);
+  if (Refused(WhyRunLocked(*levels_[index]))) return ShowChoice();
   curSelectLevel_ = index;
   Mirror<UserClientData>().UpdateSecretAreaLevel(index);
   ShowChoice();
@@ -154,16 +155,8 @@ void SecretAreaEntranceWindow::OnSelectLevel(int index) {
 }
 
 void SecretAreaEntranceWindow::OnSelectChallenge(int index) {
-  const int difficulty = races_[index]->difficulty;
-  if (Mirror<ServerSecretData>().ChallengeIsLock(difficulty)) return WarnOfLock(difficulty - 1);
+  if (Refused(WhyRunLocked(*races_[index]))) return ShowChoice();
   curSelectSpeed_ = index;
-  ShowChoice();
-}
-
-void SecretAreaEntranceWindow::WarnOfLock(int openingLevel) const {
-  const TeamRoomTableData* level = RoomAt(levels_, openingLevel);
-  Windows().ShowPopWarningByIndex("SECRETAREA_RACEOPENLEVEL",
-                                  level ? LocalizedDataTool::GetString(level->difficulty_des) : "");
   ShowChoice();
 }
 

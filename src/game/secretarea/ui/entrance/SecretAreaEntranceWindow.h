@@ -35,7 +35,6 @@ class SecretAreaEntranceWindow : public PageWindow {
   void OnSelectType() const;
   void OnSelectLevel(int index);
   void OnSelectChallenge(int index);
-  void WarnOfLock(int openingLevel) const;
   void OnSingleStart();
   void ShowTeam() const;
   void OnTeamStart() const;
