@@ -33,11 +33,9 @@ bool CanBeFed(const GodBeastInfo& beast) {
   return level && food > 0 && beast.exp >= level->expNum - food;
 }
 
-bool HasMaterials(const GodbeastExpData* level) {
-  // The gold that counts is that of the level to be reached.
-  return level && std::ranges::all_of(level->CollectNeedMaterial(), [](const materialInfo& need) {
-           return need.id == CommonEnum::GoldId || Held(need.id) >= need.num;
-         });
+bool CanBePaid(const GodbeastExpData& level) {
+  return std::ranges::all_of(level.CollectNeedMaterial(),
+                             [](const materialInfo& need) { return Held(need.id) >= need.num; });
 }
 
 }  // namespace
@@ -126,12 +124,10 @@ bool GodBeastEquipLevelUp(int equipId, int beastId) {
   const size_t slot = std::ranges::find(slots, equipId) - slots.begin();
   if (slot == slots.size() || slot > info.equip_levels.size()) return false;
 
-  const auto& table = Table<GodbeastDataSet>();
   const int level = slot == 0 ? *info.level : info.equip_levels[slot - 1];
-  if (level == std::numeric_limits<int>::max()) return false;
-  const auto* next = table.GetGodbeastExpData(equipId, level + 1);
-  if (!next || Held(CommonEnum::GoldId) < next->goldNum) return false;
-  return slot == 0 ? CanBeFed(info) : level != info.level && HasMaterials(table.GetGodbeastExpData(equipId, level));
+  const GodbeastExpData* now = LevelRow(equipId, level);
+  if (!now || !LevelRow(equipId, level + int64_t{1}) || Held(CommonEnum::GoldId) < now->goldNum) return false;
+  return slot == 0 ? CanBeFed(info) : level != info.level && CanBePaid(*now);
 }
 
 Refusal WhyNoPartRises(const GodBeast& beast) {

@@ -61,8 +61,8 @@ struct GodbeastExpData {
   int id = 0;
   int equipID = 0;
   int Level = 0;
-  int goldNum = 0;                            ///< to reach this level
-  int upMaterial_1 = 0, upMaterialNum_1 = 0;  ///< to rise from this level
+  int goldNum = 0;  ///< with the materials, to rise from this level
+  int upMaterial_1 = 0, upMaterialNum_1 = 0;
   int upMaterial_2 = 0, upMaterialNum_2 = 0;
   int upMaterial_3 = 0, upMaterialNum_3 = 0;
   int upMaterial_4 = 0, upMaterialNum_4 = 0;
