@@ -60,6 +60,8 @@ Expect(page, parts .. "/1/PartsUpgrade/Value2", "2")
 assert(Beast(3002).equip_levels[2] == 2 and Beast(3001).equip_levels[2] == 1)
 
 Tap(page, parts .. "/1/PartsInfo")
+Push("GCAttrRefresh", {attr = {gold = 200}})  -- the price of the first level, not of the next
+Until(function() return Shown(page, parts .. "/0/PartsInfo/dropdownButton/redDot") end)
 Tap(page, "onekey")
 Says("GODBEAST_PARTS_UPGRADE", "金铃, 玉角, 锦鞍")
 Tap(page, "onekey")
@@ -101,6 +103,11 @@ Back()
 Tap(page, beasts .. "/0")
 local idle = Beast(3001)
 idle.undeclared, idle.attr, idle.select_core = nil, nil, 0
+local level = idle.level
+idle.level = 20
+Push("GCAddGodBeastExpRET", {heroattrinfo = {godbeasts = {idle}}})
+Until(function() return not Shown(page, info .. "/upgradeButton") end)  -- fully grown, it wants nothing more
+idle.level = level
 Push("GCAddGodBeastExpRET", {heroattrinfo = {godbeasts = {idle}}})
 Wait(0.5)
 Shot("beast-no-core")
