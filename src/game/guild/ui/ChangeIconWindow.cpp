@@ -2,6 +2,7 @@
 
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/common/ui/UITool.h"
+#include "game/guild/GuildEvents.h"
 #include "game/guild/GuildTables.h"
 
 namespace vextor {
@@ -15,6 +16,9 @@ void ChangeIconWindow::OnInit() {
   ui["btnClose"].Click([this] { Close(); });
   ui["comptDescription/headChange"].Click([this] { Save(); });
   Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
+  Listen(MessageDefine::OnAskJoinGuildRet, [this](const ApplyInfoArgs& answer) {
+    if (answer.applyState == answer.joined) Close();
+  });
 }
 
 void ChangeIconWindow::SetData(const EventArgs& args) {

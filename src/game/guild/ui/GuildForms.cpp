@@ -6,6 +6,7 @@
 #include "game/bag/Shortage.h"
 #include "game/common/ForbiddenWords.h"
 #include "game/common/ui/UITool.h"
+#include "game/guild/GuildEvents.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/guild/GuildTexts.h"
@@ -51,6 +52,9 @@ void CreateGuildWindow::OnInit() {
   ui["inputName"].Input().On(NodeEvent::Submit, [this] { ui["icon"].Focus(); });
   ui["inputAnnounce"].Input().On(NodeEvent::Change, [this] { CountDeclaration(); });
   Listen(MessageDefine::OnAskCreateGuildRet, [this] { Close(); });
+  Listen(MessageDefine::OnAskJoinGuildRet, [this](const ApplyInfoArgs& answer) {
+    if (answer.applyState == answer.joined) Close();
+  });
 }
 
 void CreateGuildWindow::SetData(const EventArgs&) {
