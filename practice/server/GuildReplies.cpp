@@ -1,6 +1,7 @@
 // Twelve guilds to choose from, or one's own. Each role has them to itself.
 #include "engine/time/Loop.h"
 #include "game/guild/GuildMessages.h"
+#include "game/guild/GuildPeople.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/PlayerMessages.h"
 #include "practice/server/MissionReplies.h"
@@ -19,14 +20,6 @@ enum GuildRole { outsider = -1, applicant = 0, president = 1, elder = 2, plainMe
 enum GuildResult { awaitsApproval = 2103, withdrawn = 2121 };
 
 constexpr int guildRoom = 30;
-
-void NameLeader(guildInfo& guild, const guildmemberInfo& leader) {
-  guild.leader = *leader.name;
-  guild.leader_guid = *leader.guid;
-  guild.leader_portrait = *leader.portrait;
-  guild.leader_portraitframe = *leader.portraitframe;
-  guild.leader_level = *leader.level;
-}
 
 struct GuildLife {
   GuildLife() {

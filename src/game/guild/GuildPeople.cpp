@@ -17,6 +17,15 @@ PlayerCard GuildPlayerInfo(const guildmemberInfo& member) {
   return {member.name, member.guid, member.portrait, member.portraitframe, member.level, status};
 }
 
+void NameLeader(guildInfo& guild, const guildmemberInfo& leader) {
+  guild.leader = *leader.name;
+  guild.leader_guid = *leader.guid;
+  guild.leader_portrait = *leader.portrait;
+  guild.leader_portraitframe = *leader.portraitframe;
+  guild.leader_level = *leader.level;
+  guild.leader_status = GuildPlayerInfo(leader).status;
+}
+
 void SortMembers(std::vector<guildmemberInfo>& members, MemberColumn column, bool ascending) {
   if (column != MemberColumn::Name) {
     std::ranges::stable_sort(members, {}, [=](const guildmemberInfo& member) {

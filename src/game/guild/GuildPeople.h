@@ -10,6 +10,9 @@ namespace vextor {
 PlayerCard GuildLeaderInfo(const guildInfo& guild);
 PlayerCard GuildPlayerInfo(const guildmemberInfo& member);
 
+/// Writes down who leads the guild.
+void NameLeader(guildInfo& guild, const guildmemberInfo& leader);
+
 /// Who has it leads the guild.
 inline constexpr int highestGuildRole = 1;
 

@@ -6,6 +6,7 @@
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
+#include "game/guild/GuildPeople.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/ServerDataManager.h"
@@ -99,6 +100,7 @@ void ServerGuildData::SetMemberRole(int role, int64_t guid) {
   const auto member = std::ranges::find(mMemberlist, guid, &guildmemberInfo::guid);
   if (member == mMemberlist.end()) return;
   member->role = role;
+  if (role == PresidentRole() && myGuildInfo) NameLeader(*myGuildInfo, *member);
   ConfirmRole(*member);
   if (role != removedRole) return SortMemberList();
   mMemberlist.erase(member);

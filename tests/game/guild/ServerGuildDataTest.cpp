@@ -67,6 +67,8 @@ TEST_F(GuildMirror, MembersComeAndGo) {
   Receive(GameMessage_GCGuildApproveApplyRET{.result = 9, .playerguid = 7});
   EXPECT_FALSE(guild.HaveApplys());
 
+  Receive(GameMessage_GCSetGuildRoleRET{.playerguid = 4, .role = president});
+  EXPECT_EQ(guild.myGuildInfo->leader, "Lin");
   Receive(GameMessage_GCSetGuildRoleRET{.playerguid = 4, .role = -1});
   EXPECT_EQ(Toast(), Says("GUILD_KICK_SUCCESS", "Lin"));
   EXPECT_EQ(guild.myGuildInfo->member, 5);
