@@ -74,7 +74,19 @@ void ServerGuildData::CheckOutMembers(const std::vector<guildmemberInfo>& player
   mApplylist.clear();
   for (const guildmemberInfo& player : players)
     (player.role == applicantRole ? mApplylist : mMemberlist).push_back(player);
+  CountPeople();
   SortMemberList();
+}
+
+void ServerGuildData::UpdateMembers(const std::vector<guildmemberInfo>& changed) {
+  MergeMembers(mMemberlist, changed);
+  CountPeople();
+}
+
+void ServerGuildData::CountPeople() {
+  if (!myGuildInfo) return;
+  myGuildInfo->member = static_cast<int>(mMemberlist.size());
+  myGuildInfo->applicants = static_cast<int>(mApplylist.size());
 }
 
 void ServerGuildData::UpdateApprove(int result, int64_t applicant) {
@@ -104,7 +116,7 @@ void ServerGuildData::SetMemberRole(int role, int64_t guid) {
   ConfirmRole(*member);
   if (role != removedRole) return SortMemberList();
   mMemberlist.erase(member);
-  if (myGuildInfo) myGuildInfo->member = static_cast<int>(mMemberlist.size());
+  CountPeople();
 }
 
 const guildmemberInfo* ServerGuildData::BanRoleSpeakRet(int64_t until, int64_t guid) {

@@ -42,6 +42,9 @@ class ServerGuildData {
   /// Takes the server's list, in which members and applicants are mixed.
   void CheckOutMembers(const std::vector<guildmemberInfo>& players);
 
+  /// Some who have joined or changed.
+  void UpdateMembers(const std::vector<guildmemberInfo>& changed);
+
   /// The reply to the decision in `currentAgreeType`. After a failure the applicant is gone too.
   void UpdateApprove(int result, int64_t applicant);
 
@@ -87,7 +90,7 @@ class ServerGuildData {
   /// Posts OnRefreshGuildData.
   void AnnounceDuty() const;
 
-  std::optional<guildInfo> myGuildInfo;
+  std::optional<guildInfo> myGuildInfo;  ///< its numbers of members and applicants are those of the lists
   std::vector<guildmemberInfo> mMemberlist, mApplylist;
   std::vector<guildHistory> myGuildHistory;
   std::optional<GuildSecretDutyInfo> mCurrentSecretDutyInfo;  ///< the guild's part of the duty, as it came last
@@ -96,6 +99,9 @@ class ServerGuildData {
   // What the player has last asked for.
   int currentAgreeType = GuildApproval_Refuse;
   ESetGuildInfoType mCurrentSetType = ESetGuildInfoType::None;
+
+ private:
+  void CountPeople();
 };
 
 }  // namespace vextor

@@ -1,11 +1,13 @@
 #include "game/guild/ui/MyGuildWindowCmpt.h"
 
+#include "framework/network/Unprompted.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/chat/ChatPlayerData.h"
+#include "game/chat/ChatEvents.h"
+#include "game/chat/ChatMessage.h"
 #include "game/chat/ui/ChatButton.h"
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
@@ -98,8 +100,14 @@ void MyGuildWindowCmpt::OnShow(SmartResWindow& mother) {
   listen(OnAskGuildCheckIn, [this] { RefreshBonus(); });
   listen(OnGetGuidMemberInfoRet, [this](const GuildMemberInfoArgs& push) {
     if (!hasMembers_) return;
-    MergeMembers(OwnGuild().mMemberlist, push.members);
-    DrawMembers();
+    OwnGuild().UpdateMembers(push.members);
+    ShowMembers();
+  });
+  listen(OnRevcChat, [](const ChatArgs& news) {
+    const bool ofGuild = news.data && news.data->SubChatType == ChatContent::GuildNotice && !news.data->notFromNet;
+    if (!ofGuild) return;
+    const Unprompted byTheNews;  // they may tell that somebody has left
+    SendMsgAskGuildMemberList();
   });
   listen(OnRefreshGuildData, [this, &mother](const RefreshGuildData& duty) { RefreshGuildEntrance(mother, duty); });
 
@@ -128,6 +136,10 @@ void MyGuildWindowCmpt::RefreshGuild() {
 void MyGuildWindowCmpt::RefreshGuildMain() {
   nextDownwards_.clear();
   for (const auto& [header, column] : memberHeaders) Info()[header].Page("hideArrow", 0);
+  ShowCard();
+}
+
+void MyGuildWindowCmpt::ShowCard() const {
   if (const auto& guild = OwnGuild().myGuildInfo) Info()["cmptManageTag"].As<CmptManageTag>().InitData(*guild);
 }
 
@@ -160,8 +172,14 @@ void MyGuildWindowCmpt::OpenGuildDuty() {
 
 void MyGuildWindowCmpt::ReloadMembers() {
   hasMembers_ = true;
-  DrawMembers();
   RefreshGuildMain();
+  ShowMembers();
+}
+
+/// With all that is told of them beside the list.
+void MyGuildWindowCmpt::ShowMembers() const {
+  DrawMembers();
+  ShowCard();
   Info()["btnBecomePresident"].Show(OwnGuild().CheckBeLeader());
   Info()["onlineNum"].Text(OwnGuild().CountOnlineMember());
   SmartResWindow::SetUpdateNotice();

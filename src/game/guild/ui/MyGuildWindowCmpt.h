@@ -28,11 +28,13 @@ class MyGuildWindowCmpt : public Widget {
 
   void RefreshGuild();
   void RefreshGuildMain();
+  void ShowCard() const;
   void RefreshBonus() const;
   void RefreshGuildEntrance(SmartResWindow& mother, const RefreshGuildData& duty);
   void OpenGuildDuty();
 
   void ReloadMembers();
+  void ShowMembers() const;
   void DrawMembers() const;
   void SortBy(MemberColumn column);
   void OpenMenuOf(const guildmemberInfo& member) const;
