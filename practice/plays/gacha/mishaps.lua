@@ -41,8 +41,10 @@ Expect(page, "textTimes", "200")
 Tap(page, "LuckydrawButton")
 Expect("PopWarningWindow", "WarningText", "今天的召唤次数已用完")
 assert(#Requests(draw) == 4)
+ForgetRequests()
 Sleep(17 * 3600)
-Expect(page, "textTimes", "0") -- a new day has begun on the open page
+Expect(page, "textTimes", "0") -- a new day has begun on the open page, which asks in case nobody tells it
+Until(function() return #Requests("CGRequestGachaInfo") == 1 end)
 
 -- Nobody hears that the client's own question after a draw is refused. The page comes back, whoever closes the result.
 ForgetRequests()

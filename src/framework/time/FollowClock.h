@@ -3,8 +3,7 @@
 
 #include "engine/time/Routine.h"
 #include "framework/network/Unprompted.h"
-#include "framework/tables/ConstantDataTool.h"
-#include "framework/time/TimeDataTool.h"
+#include "framework/time/GameDay.h"
 
 namespace vextor {
 
@@ -21,13 +20,6 @@ Routine FollowClock(Value value, Action renew, std::function<bool()> inView = {}
     const Unprompted byTheClock;
     renew();
   }
-}
-
-/// Which day it is in the game. It turns a second late, so that the server's has turned too.
-inline std::chrono::local_days GameDay() {
-  constexpr std::chrono::seconds grace{1};
-  const std::chrono::hours refresh(ConstantDataTool::GetIntVal("system_refresh_time"));
-  return std::chrono::floor<std::chrono::days>(TimeDataTool::GetCurrentTime() - refresh - grace);
 }
 
 }  // namespace vextor

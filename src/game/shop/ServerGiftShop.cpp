@@ -4,6 +4,7 @@
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
+#include "framework/time/GameDay.h"
 #include "framework/windows/NoticeCenter.h"
 #include "game/shop/ShopTables.h"
 
@@ -51,7 +52,7 @@ Shelf ShelfOf(const GiftPtr& pack) {
 
 DateTime NextChangeOf(const std::vector<GiftPackData>& packs) {
   if (packs.empty()) return TimeDataTool::GetZeroTime();
-  DateTime next = TimeDataTool::GetThisDayEndTime();
+  DateTime next = NextNewDay();
   for (const GiftPackData& pack : packs) {
     for (const std::string& moment : {*pack.displayTime, *pack.OnSellTime, *pack.OffSellTime}) {
       if (CountsDownTo(moment)) next = std::min(next, TimeDataTool::TransfromStr(moment));

@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "framework/network/Send.h"
+#include "framework/time/GameDay.h"
 #include "game/player/ServerDataManager.h"
 
 namespace vextor {
@@ -9,7 +10,7 @@ namespace vextor {
 ServerShopData::ServerShopData(int id, int64_t nextRefresh, int refreshes)
     : shopId(id),
       refreshTime(TimeDataTool::GetDateTime(nextRefresh)),
-      dayEnd(TimeDataTool::GetThisDayEndTime()),
+      dayEnd(NextNewDay()),
       refreshCount(refreshes),
       shopData(Table<ShopDataSet>().GetShop(id)) {}
 

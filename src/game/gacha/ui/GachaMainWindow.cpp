@@ -100,6 +100,8 @@ void GachaMainWindow::InitData(const EventArgs& given) {
   PrepareMovie();
   ui.As<PoolBanner>().Enter();
   RequestGachaBaodi();
+  day_.Stop();
+  day_ = life.Run(FollowClock(GameDay, RequestGachaBaodi, [this] { return ui.OnScreen(); }));  // draws are counted anew
 }
 
 void GachaMainWindow::Refresh() {
@@ -129,15 +131,16 @@ void GachaMainWindow::ShowPoolAgain() {
   ShowPool({ValueOf(curGacha_, &GachaPoolManager::id)});
 }
 
-/// Pools open and close. A draw that is under way is not disturbed.
+/// Pools open and close, and so does what the fan tells of. A draw that is under way is not disturbed.
 void GachaMainWindow::FollowPools() {
+  const auto offers = [this] { return std::pair(OpenPools(), curGacha_ ? IsSecurity(*curGacha_) : 0); };
   const auto show = [this] {
     const auto* before = curGacha_;
     ShowPoolAgain();
     if (curGacha_ != before) lastClick_ = Time::Now(TimeBase::Real);  // a tap may still be meant for the one before
   };
   openPools_.Stop();
-  openPools_ = life.Run(FollowClock(OpenPools, show, [this] { return ui.OnScreen(); }));
+  openPools_ = life.Run(FollowClock(offers, show, [this] { return ui.OnScreen(); }));
 }
 
 void GachaMainWindow::RegGachaNotice() {

@@ -48,7 +48,7 @@ class GachaMainWindow : public PageWindow {
 
   std::optional<double> lastClick_;                 // real time
   std::optional<GachaResultWindowArg> afterMovie_;  // the result that waits for the movie's end
-  RoutineHandle videoErrorRepair_, openPools_;
+  RoutineHandle videoErrorRepair_, openPools_, day_;
 };
 
 }  // namespace vextor

@@ -23,7 +23,11 @@ bool HardIsOpen() { return Climb().EasyStage >= FirstHardStage(); }
 int LayerToScrollIndex(int layer) { return MaxLayer() - layer; }
 
 /// On the first of each month everybody begins anew.
-std::chrono::month MonthOfClimb() { return std::chrono::year_month_day(GameDay()).month(); }
+auto MonthOfClimb() {
+  const auto monthOf = [](std::chrono::local_days day) { return std::chrono::year_month_day(day).month(); };
+  const auto [day, lateDay] = GameDay();
+  return std::pair(monthOf(day), monthOf(lateDay));
+}
 
 }  // namespace
 
