@@ -101,6 +101,7 @@ void ShopWindow::InitData(const EventArgs& given) {
 void ShopWindow::Refresh() {
   ui["TopGoods"].As<ResourceBar>().Refresh();
   OnHoldingsChanged();
+  RenderGiftList();
   if (!ShowsFetchedGoods()) return;
   // Meanwhile something may have been bought, or another shop fetched, to which a purchase would go.
   if (MirrorHoldsShownShop()) return ShowGoods();
