@@ -92,3 +92,11 @@ Back()
 Tap("PersonalWindow", "btnClose")
 Tap("MainCityWindow", "MainView/MailButton")
 Expect(mail, "num", "2/100")
+
+-- The time that a letter has left is told as it passes.
+local hour = 3600
+now = Script "return TimeDataTool.GetCurrentTimeAsLong()"
+Push("GCRecvMail", {mailinfo = {guid = 8, createtime = now - 22 * hour + 60, title = "灯会的尾声", context = "灯快灭了。", exvalidtime = 1}})
+Expect(mail, "mailList/2/countDown", "2小时")
+Sleep(hour)
+Expect(mail, "mailList/2/countDown", "1小时")

@@ -6,12 +6,15 @@ shop.Enter()
 
 shop.Choose("礼包")
 Push("GCGiftShopInfoRET", {giftInfo = {{id = 2, Price = 60, limitBuyType = 1, limitBuyNum = 1,
-  displayTime = "2026-01-01 00:00:00", OnSellTime = "2026-01-05 12:01:00"}}})
+  displayTime = "2026-01-01 00:00:00", OnSellTime = "2026-01-05 12:03:00"}}})
 Until(function() return Count(page, shop.Shelf("goodsList")) == 1 end)
+Expect(page, entry .. "/upperShelf", "2分钟后开售")
+Wait(60)
+Expect(page, entry .. "/upperShelf", "1分钟后开售")
 Tap(page, entry)
 WaitFor(gift)
 assert(not Shown(gift, "buyButton"))
-Wait(90)
+Wait(120)
 Tap(gift, "buyButton")
 shop.TakeReward()
 

@@ -45,6 +45,10 @@ Routine CountSeconds(Node text, int seconds, std::function<void(int left)> tick)
   }
 }
 
+Routine TellByClock(Node text, std::function<std::string()> words) {
+  for (;; co_await Seconds(1)) text.Text(words());
+}
+
 Routine TypeOut(Node text, float interval, Action end) {
   bool more = true;
   for (int letters = 1; more; ++letters) {

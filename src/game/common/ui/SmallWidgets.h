@@ -51,6 +51,9 @@ class CountDownComponent : public Widget {
 /// Writes the seconds that are left into the text, down to 0. `tick` learns of each but the first.
 Routine CountSeconds(Node text, int seconds, std::function<void(int left)> tick = {});
 
+/// Keeps in the text what `words` say as time passes.
+Routine TellByClock(Node text, std::function<std::string()> words);
+
 /// Shows the node's text letter by letter, `interval` seconds apart, then calls `end`.
 Routine TypeOut(Node text, float interval, Action end);
 

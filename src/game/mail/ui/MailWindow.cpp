@@ -3,7 +3,7 @@
 #include "engine/device/Device.h"
 #include "engine/draw/RichText.h"
 #include "framework/LocalizationPath.h"
-#include "framework/time/TimeDataTool.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTips.h"
@@ -35,6 +35,8 @@ std::string DateOfLetter(const ServerMailData& letter) {
 }
 
 bool HasExpired(const ServerMailData& letter) { return letter.validTime() < TimeDataTool::GetCurrentTimeAsLong(); }
+
+std::string TimeLeftOf(const ServerMailData& letter) { return TimeDataTool::GetRemainTimeShow(letter.validTime()); }
 
 /// That of its attachment, if it has just one.
 std::string IconOf(const ServerMailData& letter) {
@@ -85,6 +87,16 @@ void MailWindow::OnInit() {
   });
 }
 
+void MailWindow::OnShown() {
+  OpenAnim();
+  const auto timesLeft = [this] {
+    std::vector<std::string> times;
+    for (const MailPtr& letter : listed_) times.push_back(TimeLeftOf(*letter));
+    return times;
+  };
+  whileShown.Run(FollowClock(timesLeft, [this] { ui["mailList"].Redraw(); }));
+}
+
 /// Until the fresh list has come, no letter is shown, and so none counts as read.
 void MailWindow::SetData(const EventArgs&) {
   chosen_ = nullptr;
@@ -108,7 +120,7 @@ void MailWindow::UpdateList() {
   ui["mailList"].VirtualRows(listed_.size(), [this](int i, Node row) {
     const ServerMailData& letter = *listed_[i];
     row.Text(TitleOf(letter)).Icon(IconOf(letter));
-    row["countDown"].Text(TimeDataTool::GetRemainTimeShow(letter.validTime()));
+    row["countDown"].Text(TimeLeftOf(letter));
     row["isNew"].Show(!letter.read());
   });
   if (const auto place = std::ranges::find(listed_, chosen_); place != listed_.end())

@@ -8,7 +8,7 @@ namespace vextor {
 
 class MailWindow : public EnforceWindow {
   void OnInit() override;
-  void OnShown() override { OpenAnim(); }
+  void OnShown() override;
   void SetData(const EventArgs&) override;
   void Update() override;
 

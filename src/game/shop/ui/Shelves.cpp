@@ -63,7 +63,7 @@ void GoodsShelf::ShowGifts(int reveal) {
   Mirror<ServerGiftShop>().Rank();
   const std::vector<GiftPtr> gifts = Mirror<ServerGiftShop>().itemList;
   ui.Rows(gifts.size(), [&](int index, Node entry) {
-    entry.As<ShopItem>().InitGiftPackData(*gifts[index]);
+    entry.As<ShopItem>().InitGiftPackData(gifts[index]);
     const Action buy = [gift = gifts[index]] { OnBuyGift(gift); };
     entry.Click(buy)["free"].Click(buy);
   });

@@ -4,6 +4,7 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/pay/ui/ChargeEntries.h"
@@ -46,9 +47,16 @@ std::string TimesSpine(std::string_view moment) {
   return LocalizedDataTool::GetString("GIFTPACK_SOON");
 }
 
+std::string TimeToSale(const ServerGiftItemData& gift) {
+  const bool byWeekday = gift.state == GIFT_STATE_WEEKWAIT;
+  return (byWeekday ? gift.onsellTime() : TimesSpine(*gift.data.OnSellTime)) +
+         LocalizedDataTool::GetString("GIFTPACK_ONSELLTIME");
+}
+
 }  // namespace
 
-void ShopItem::Init(const ServerShopItemData& goods) const {
+void ShopItem::Init(const ServerShopItemData& goods) {
+  wait_.Stop();
   for (const char* controller : {"tpye", "free", "upperShelf", "limitedTime"}) ui.Page(controller, 0);
   ui["remainingTime"].Text("");
   ShowGoodsIcon(ui, goods);
@@ -58,7 +66,8 @@ void ShopItem::Init(const ServerShopItemData& goods) const {
   ui.Play("open");
 }
 
-void ShopItem::InitGiftPackData(const ServerGiftItemData& gift) const {
+void ShopItem::InitGiftPackData(const GiftPtr& pack) {
+  const ServerGiftItemData& gift = *pack;
   const GiftPackTableData& row = *gift.tableData;
   const GiftItemStateEnum state = gift.state;
   const bool awaited = state == GIFT_STATE_WAITBUY || state == GIFT_STATE_WEEKWAIT;
@@ -67,8 +76,9 @@ void ShopItem::InitGiftPackData(const ServerGiftItemData& gift) const {
   const bool free = state == GIFT_STATE_FREE || state == GIFT_STATE_FREESELLOUT;
 
   ui.Page("tpye", "gift").Page("upperShelf", awaited ? "no" : "yes").Page("free", free ? 1 : 0);
-  const std::string wait = state == GIFT_STATE_WEEKWAIT ? gift.onsellTime() : TimesSpine(*gift.data.OnSellTime);
-  ui["upperShelf"].Text(awaited ? wait + LocalizedDataTool::GetString("GIFTPACK_ONSELLTIME") : "");
+  wait_.Stop();
+  ui["upperShelf"].Text("");
+  if (awaited) wait_ = Life().Run(TellByClock(ui["upperShelf"], [pack] { return TimeToSale(*pack); }));
   ui["free/redDot"].Show(state == GIFT_STATE_FREE && !gift.sellOut());
 
   ui["item"].Clear();

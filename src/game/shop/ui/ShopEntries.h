@@ -14,8 +14,11 @@ class ShopItem : public Widget {
  public:
   static constexpr std::string_view item = "ui://ShopWindow/ShopItem";
 
-  void Init(const ServerShopItemData& goods) const;
-  void InitGiftPackData(const ServerGiftItemData& gift) const;
+  void Init(const ServerShopItemData& goods);
+  void InitGiftPackData(const std::shared_ptr<ServerGiftItemData>& pack);
+
+ private:
+  RoutineHandle wait_;  // for the sale of a pack
 };
 
 class FashionShopItem : public Widget {

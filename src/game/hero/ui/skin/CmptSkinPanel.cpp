@@ -2,12 +2,14 @@
 
 #include "engine/Text.h"
 #include "engine/lua/Override.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTexts.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/AskOnTerms.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/common/ui/UITool.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroRequests.h"
@@ -53,6 +55,7 @@ void CmptSkinPanel::InitDataByGroup(int group, int wanted) {
 void CmptSkinPanel::ShowCards(std::vector<SkinCard> cards, int wanted) {
   cards_ = std::move(cards);
   goods_.reset();
+  offer_.End();
   const Node strip = Strip().Clear();
   if (cards_.empty()) return ShowNoSkin();
 
@@ -109,6 +112,7 @@ void CmptSkinPanel::Select(int place) {
   ui["arror2"].Show(place > 0);
   ui["arror1"].Show(place + 1 < std::ssize(cards_));
   ui.Page("limitTime", "no")["remainingTime"].Text("");
+  offer_.End();
   if (unit_) {
     ShowWardrobeAction(card);
   } else {
@@ -160,8 +164,17 @@ void CmptSkinPanel::ShowWardrobeAction(const SkinCard& card) {
 void CmptSkinPanel::ShowOffer(const SkinCard& card) {
   const bool forSale = card.row->fashionSort != 0 && card.row->isAwake != 1;
   const bool owned = card.state == SkinCard::State::Have;
-  const auto& shop = Mirror<OpenShop>().data;
-  goods_ = forSale && !owned && shop ? shop->GetSkinOnSale(card.row->id) : nullptr;
+  const auto offered = [wanted = forSale && !owned, id = card.row->id] {
+    const auto& shop = Mirror<OpenShop>().data;
+    return wanted && shop ? shop->GetSkinOnSale(id) : nullptr;
+  };
+  const auto terms = [offered] {
+    const GoodsPtr goods = offered();
+    return goods ? std::optional(std::pair(goods->TermsNow(), goods->fashionType)) : std::nullopt;
+  };
+  offer_.Run(FollowClock(
+      terms, [this] { RenewOffer(); }, [this] { return ui.OnScreen(); }));
+  goods_ = offered();
   if (!goods_) {
     ui.Page("type", forSale && owned ? "have" : "cantBuy")["waysToGet"].Text(WayToGet(*card.row).text);
     return;
@@ -179,7 +192,8 @@ void CmptSkinPanel::ShowOffer(const SkinCard& card) {
 
 void CmptSkinPanel::ShowTimeLeft(std::string_view captionKey, const std::string& end) {
   if (!CountsDownTo(end)) return;
-  ui.Page("limitTime", "yes")["remainingTime"].Text(LocalizedDataTool::GetString(captionKey) + TimeLeftTo(end));
+  const auto words = [caption = LocalizedDataTool::GetString(captionKey), end] { return caption + TimeLeftTo(end); };
+  offer_.Run(TellByClock(ui.Page("limitTime", "yes")["remainingTime"], words));
 }
 
 void CmptSkinPanel::Wear() const {

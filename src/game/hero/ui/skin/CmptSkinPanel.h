@@ -49,6 +49,7 @@ class CmptSkinPanel : public Widget {
   int selected_ = 0;
   int announced_ = 0;  // a skin
   GoodsPtr goods_;     // of the selected skin, if it can be bought here
+  Lifetime offer_;     // follows its terms and the time left
 };
 
 }  // namespace vextor
