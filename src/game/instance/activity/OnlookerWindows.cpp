@@ -48,7 +48,7 @@ class WatchRow : public TeamAddOn {
   void OnClickObHeros() const { page_.OpenEditorByType(OpenType::FollowHero); }
 
   Refusal AskAboutOnlookers(const TeamDraft& team) {
-    if (!placesKnown_) {
+    if (!placesKnown_ && !std::exchange(askedAgain_, true)) {  // if they stay unknown, the fight goes without them
       onlookers_.InitAudience();
       return page_.StartOnce([this] { return placesKnown_; });
     }
@@ -71,7 +71,7 @@ class WatchRow : public TeamAddOn {
 
   TeamSelection& page_;
   Onlookers onlookers_;
-  bool placesKnown_ = false;
+  bool placesKnown_ = false, askedAgain_ = false;
   Lifetime life_;
 };
 

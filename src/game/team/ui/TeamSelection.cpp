@@ -90,6 +90,7 @@ void TeamSelection::ShowTeam(TeamTag tag) {
 }
 
 void TeamSelection::OnStartButton() {
+  startLater_.Stop();
   CheckBagList(setup.testsBags ? CheckHeroBagAndEquipBag() : BagList{}, entry_.Guard([this] { ContinueStart(); }));
 }
 
@@ -101,7 +102,6 @@ void TeamSelection::ContinueStart() {
 
 Refusal TeamSelection::StartOnce(std::function<bool()> heard) {
   InvokeEvent(MessageDefine::StartTurningWait);
-  startLater_.Stop();
   startLater_ = whileShown_.Run(StartLater(std::move(heard)));
   return Refusal::Silently();
 }
