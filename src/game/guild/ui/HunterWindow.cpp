@@ -6,6 +6,7 @@
 #include "game/chat/ui/ChatButton.h"
 #include "game/chat/ui/ChatCityComponent.h"
 #include "game/common/Help.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/guild/GuildEvents.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
@@ -16,6 +17,14 @@
 #include "game/rewards/RewardPopups.h"
 
 namespace vextor {
+namespace {
+
+/// The plan may be changed once a day.
+std::string TimeToNextPlan() {
+  return TimeDataTool::GetRemainTimeHMS(TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime()));
+}
+
+}  // namespace
 
 void HunterWindow::OnInit() {
   Content("GuildActivityWindow", "HunterWindow", "cmptHunterWindow");
@@ -106,15 +115,7 @@ void HunterWindow::RefreshPlan() {
   const bool available = duty_->plan_refresh != 1 && duty_->dutyState != SECRETDUTY_COMPLETE;
   ui["btnRefresh"].Page("available", available ? "yes" : "no");
   toNextPlan_.Stop();
-  if (!available) toNextPlan_ = whileShown.Run(CountDownToPlan());
-}
-
-Routine HunterWindow::CountDownToPlan() const {
-  for (;; co_await Seconds(1)) {
-    // Once this day has ended, it is the end of the next one.
-    const int64_t end = TimeDataTool::GetLongTime(TimeDataTool::GetThisDayEndTime());
-    ui["btnRefresh/time"].Text(TimeDataTool::GetRemainTimeHMS(end));
-  }
+  if (!available) toNextPlan_ = whileShown.Run(TellByClock(ui["btnRefresh/time"], TimeToNextPlan));
 }
 
 // The poster

@@ -22,7 +22,6 @@ class HunterWindow : public PageWindow {
   void RefreshUI(std::shared_ptr<GuildDutyData> duty);
   void RefreshDutyState();
   void RefreshPlan();
-  Routine CountDownToPlan() const;
 
   bool Marked(Mark mark) const;
   void SetMark(Mark mark) const;

@@ -5,6 +5,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/player/ServerDataManager.h"
@@ -23,6 +24,12 @@ void ListMissions(const Node& list, std::vector<MissionPtr> missions) {
 Node NumberedPart(const Node& parent, std::string_view format, int number, bool needed = true) {
   const std::string name = Format(format, number);
   return needed && !parent.Supplied() ? parent[name] : parent.Find(name);
+}
+
+std::string TimeToNextMissions() {
+  DateTime refresh = TimeDataTool::TransfromStrShort(ConstantDataTool::GetStrVal("mission_refresh_time"));
+  if (TimeDataTool::IsArriveTime(refresh)) refresh += std::chrono::days(1);
+  return TimeDataTool::GetRemainTimeShow(refresh);
 }
 
 }  // namespace
@@ -47,7 +54,7 @@ void MissionMainWindow::OnShown() {
   RegNoticeDot(ui["guideButton"], NoticeEnum::LDotGuideMission);
   SetUpdateNotice();
   ShowTab();
-  whileShown.Run(CountDown());
+  whileShown.Run(TellByClock(ui["countDown"], TimeToNextMissions));
 }
 
 void MissionMainWindow::InitData(const EventArgs&) { ui.Page("type", 0); }
@@ -69,15 +76,6 @@ void MissionMainWindow::RefreshTab() {
   if (ui.Page("type") != 0) return ListMissions(ui["growmissionList"], Mirror<ServerMissionDataList>().grownDatas());
   ListMissions(ui["missionList"], Mirror<ServerMissionDataList>().dailyDatas());
   RefreshActive();
-}
-
-/// To the hour at which the missions of the next day come.
-Routine MissionMainWindow::CountDown() const {
-  for (;; co_await Seconds(1)) {
-    DateTime refresh = TimeDataTool::TransfromStrShort(ConstantDataTool::GetStrVal("mission_refresh_time"));
-    if (TimeDataTool::IsArriveTime(refresh)) refresh += std::chrono::days(1);
-    ui["countDown"].Text(TimeDataTool::GetRemainTimeShow(refresh));
-  }
 }
 
 void MissionMainWindow::RefreshActive() const {

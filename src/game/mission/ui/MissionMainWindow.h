@@ -19,7 +19,6 @@ class MissionMainWindow : public PageWindow {
 
   void ShowTab();
   void RefreshTab();
-  Routine CountDown() const;
   void RefreshActive() const;
   void RefreshGroups();
   void RefreshGroup() const;

@@ -8,6 +8,7 @@
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/common/CommonEnum.h"
+#include "game/common/ui/SmallWidgets.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroPopupArgs.h"
 #include "game/hero/ServerHeroSkinData.h"
@@ -37,6 +38,11 @@ void OnBuyFashion(const ServerShopItemData& offer) {
   Windows().OpenEnforceWindow(
       EnforceWindowPage::HeroFashionWindow,
       HeroFashionArgs{.from = FormSysEnum::Shop, .fasionId = skin->id, .heroGroup = skin->herogroupid});
+}
+
+std::string SecretTimeLeft() {
+  const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
+  return TimeDataTool::GetRemainTimeHMS(std::max(Mirror<ServerSecretShopData>().endTime, now));
 }
 
 void OnBuyGift(const GiftPtr& gift) {
@@ -125,15 +131,7 @@ void SecretShelf::ShowOffer() {
   ui["btnYuanbao"].As<ResourcesComponent>().InitCompared(CommonEnum::Currency1Id, offer.price_n);
   ui["btnLingshi"].As<ResourcesComponent>().InitCompared(CommonEnum::Currency2Id, offer.price_r);
   countDown_.Stop();
-  countDown_ = Life().Run(CountDown());
-}
-
-Routine SecretShelf::CountDown() const {
-  for (;; co_await Seconds(1)) {
-    const int64_t now = TimeDataTool::GetCurrentTimeAsLong();
-    const int64_t left = std::max(Mirror<ServerSecretShopData>().endTime, now) - now;
-    ui["time"].Text(Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60));
-  }
+  countDown_ = Life().Run(TellByClock(ui["time"], SecretTimeLeft));
 }
 
 }  // namespace vextor

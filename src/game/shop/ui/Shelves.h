@@ -33,7 +33,6 @@ class SecretShelf : public Widget {
 
  private:
   void OnInit() override;
-  Routine CountDown() const;
 
   ServerSecretShopData::Terms shown_;
   RoutineHandle countDown_;
