@@ -107,7 +107,7 @@ void MyGuildWindowCmpt::OnShow(SmartResWindow& mother) {
     const bool ofGuild = news.data && news.data->SubChatType == ChatContent::GuildNotice && !news.data->notFromNet;
     if (!ofGuild) return;
     const Unprompted byTheNews;  // they may tell that somebody has left
-    SendMsgAskGuildMemberList();
+    Send(GameMessage_CGGuildMemberList{}, {.awaitReply = false});
   });
   listen(OnRefreshGuildData, [this, &mother](const RefreshGuildData& duty) { RefreshGuildEntrance(mother, duty); });
 
