@@ -2,6 +2,7 @@
 #include "game/beast/BeastGrowth.h"
 #include "game/beast/BeastMessages.h"
 #include "game/common/CommonEnum.h"
+#include "practice/server/Attributes.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -17,14 +18,6 @@ GodBeastInfo* OwnBeast(Player& player, int64_t guid) {
   return found == beasts.end() ? nullptr : &*found;
 }
 
-void GainAttribute(GodBeastInfo& beast, const BeastSlot::Step& step) {
-  HeroAttr& attr = beast.attr.Edit();
-  const int gain = step.next - step.now;
-  if (step.attribute == ATE_MAXHP) attr.MaxHp.Edit().baseVal += gain;
-  if (step.attribute == ATE_ATTACK) attr.Attack.Edit().baseVal += gain;
-  if (step.attribute == ATE_DEFENCE) attr.Defence.Edit().baseVal += gain;
-}
-
 Totals RaiseBeastPart(Player& player, GodBeastInfo& beast, int slot) {
   const auto parts = BeastSlot::PartsOf(GodBeast(beast));
   const BeastSlot* part = RowAt(parts, int64_t{slot} - 1);
@@ -37,8 +30,8 @@ Totals RaiseBeastPart(Player& player, GodBeastInfo& beast, int slot) {
   }
   const Totals totals = UseUp(player, price, gold);
   if (!totals) return std::nullopt;
-  GainAttribute(beast, part->NextStep());
   ++beast.equip_levels.at(slot - 1);
+  ReckonAttributes(beast);
   return totals;
 }
 
@@ -73,24 +66,17 @@ GameMessage_GCAddGodBeastExpRET FeedBeast(Player& player, const GameMessage_CGAd
   GodBeastInfo* beast = OwnBeast(player, request.godbeastguid);
   if (!beast) return {.result = failed};
   const GodBeast before(*beast);
-  const BeastSlot body = BeastSlot::BodyOf(before);
   const int64_t food = std::min<int64_t>(BeastExpMissing(before), *player.summoner.token_7);
-  if (body.state == BeastSlot::State::Max || !Pay(player, CommonEnum::GodBeastExpCurrency, food))
+  if (BeastSlot::BodyOf(before).state == BeastSlot::State::Max || !Pay(player, CommonEnum::GodBeastExpCurrency, food))
     return {.result = failed};
 
   GameMessage_GCAddGodBeastExpRET reply;
   beast->exp += food;
   if (food == BeastExpMissing(before)) {
-    GainAttribute(*beast, body.NextStep());
     beast->level += 1;
     beast->exp = 0;
-    for (int index = 0; index < std::ssize(beast->core_levels); ++index) {
-      if (beast->core_levels[index] > 0 ||
-          ValueOf(CoreAt(before, index), &GodbeastCoreTableData::unLockLv) > beast->level)
-        continue;
-      beast->core_levels[index] = 1;
-      reply.unlockcoreslot = index + 1;
-    }
+    ReckonAttributes(*beast);
+    if (const int opened = OpenCores(*beast)) reply.unlockcoreslot = opened;
   }
   reply.heroattrinfo = HeroAttrInfo{.godbeasts = {*beast}};
   return reply;

@@ -1,22 +1,21 @@
 // The server reads the client's tables, which are loaded by the time anybody asks for a role's state.
 #include "practice/server/Belongings.h"
 
-#include <numeric>
-
 #include "engine/LogSystem.h"
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerEquipData.h"
+#include "game/beast/BeastGrowth.h"
 #include "game/boardgame/BoardGameEnums.h"
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipmentTables.h"
-#include "game/hero/HeroAwakeTables.h"
+#include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/leader/LeaderTables.h"
-#include "game/leader/PropertyPoints.h"
 #include "game/team/TeamEnums.h"
+#include "practice/server/Attributes.h"
 
 namespace vextor::practice {
 namespace {
@@ -38,64 +37,40 @@ constexpr struct SparePiece {
                    {50'000'102, ATE_MAXHP, 4},    {50'000'103, ATE_DEFENCE, 4},    {50'000'106, ATE_SPEED, 2},
                    {50'000'202, ATE_MAXHP, 2, 1}, {50'000'203, ATE_DEFENCE, 3, 2}, {50'000'206, ATE_SPEED, 3, 5}};
 
-HeroAttr Attributes(int health, int attack, int defence, int speed, float criRate = 0, float criDamage = 0) {
-  return {.Attack = IntAbilityScore{attack},
-          .Defence = IntAbilityScore{defence},
-          .MaxHp = IntAbilityScore{health},
-          .Speed = IntAbilityScore{speed},
-          .CriRate = FloatAbilityScore{criRate},
-          .CriDamage = FloatAbilityScore{criDamage}};
+GodBeastInfo Beast(int id, int64_t guid, int level) {
+  GodBeastInfo beast{.config_id = id,
+                     .guid = guid,
+                     .level = level,
+                     .core_levels = {0, 0},
+                     .equip_levels = {1, 1, 1},
+                     .select_core = 1};
+  OpenCores(beast);
+  ReckonAttributes(beast);
+  return beast;
 }
 
-/// With what the parts give at their first level.
-GodBeastInfo Beast(int id, int64_t guid, int level) {
-  constexpr int bell = 40, antlers = 5, saddle = 4;
+LeaderInfo NewLeader(int id, int64_t guid) {
+  const auto* row = Table<LeaderMainDataSet>().GetLeaderMainData(id);
   return {.config_id = id,
           .guid = guid,
-          .level = level,
-          .core_levels = {1, 0},
-          .equip_levels = {1, 1, 1},
-          .select_core = 1,
-          .attr = Attributes(bell, 60 + antlers, saddle, 100)};
+          .fabao_id = ValueOf(row, &LeaderMainTableData::fabaoid),
+          .fabao_level = 1,
+          .fashion_id = EverydaySkin(id)};
 }
 
-/// Growing heals no wound that is carried from fight to fight.
-void Renew(HeroAttr& attr, HeroAttr fresh) {
-  fresh.InitHp = attr.InitHp;
-  attr = std::move(fresh);
+/// What its level brings; a talent's skill is learnt when that is lit. At first it uses what it has.
+void LearnSkills(LeaderInfo& leader) {
+  const auto& table = Table<LeaderMainDataSet>();
+  for (const LeaderSkillUnlock* unlock : table.GetLeaderSkillUnlockListById(leader.config_id)) {
+    const bool due = unlock->unlocktalentgroupid == 0 && unlock->unlocklevel <= leader.level;
+    if (due && std::ranges::count(leader.skilllist, unlock->skillid) == 0) leader.skilllist.push_back(unlock->skillid);
+  }
+  if (!leader.skills.empty()) return;
+  leader.skills = leader.skilllist;
+  leader.skills.resize(ValueOf(table.GetLeaderMainData(leader.config_id), &LeaderMainTableData::maxskill));
 }
 
-LeaderInfo Leader(int64_t guid, int level) {
-  LeaderInfo leader{.config_id = lanternBearer,
-                    .guid = guid,
-                    .level = level,
-                    .fabao_id = 1,
-                    .fabao_level = 1,
-                    .skills = {1001101, 1001201, 1001301},
-                    .skilllist = {1001101, 1001201, 1001301},
-                    .ismain = 1};
-  ReckonAttributes(leader);
-  return leader;
-}
-
-LeaderInfo FoxfireEnvoy(int64_t guid, int level) {
-  LeaderInfo leader{.config_id = 1002,
-                    .guid = guid,
-                    .level = level,
-                    .fabao_id = 1,
-                    .fabao_level = 1,
-                    .skills = {5003101, 0, 5003201},
-                    .skilllist = {5003101, 5003201}};
-  ReckonAttributes(leader);
-  return leader;
-}
-
-HeroInfo Hero(int id, int64_t guid, int level) {
-  const int stars = level > 10 ? 2 : 1;
-  HeroInfo hero{.config_id = id, .guid = guid, .level = level, .star_level = stars, .skill_levels = {1, 1, 1, 1}};
-  ReckonAttributes(hero);
-  return hero;
-}
+HeroInfo Hero(int id, int64_t guid, int level) { return NewHero(id, guid, level, level > 10 ? 2 : 1); }
 
 /// The first hero wears the blade, and a better one, an accessory and the spare pieces lie in the bag.
 void AddEquipment(Belongings& all, int64_t& guid) {
@@ -131,7 +106,7 @@ void AddEquipment(Belongings& all, int64_t& guid) {
 /// Some of all that is drawn, rolled, worn by the player or handed in at a gate.
 void AddSupplies(Belongings& all) {
   constexpr int drummerPortrait = 64'000'006;
-  constexpr int instanceTicket = 30'000'281, lanternSlip = 30'000'282;
+  constexpr int lanternSlip = 30'000'282;
   const std::pair<int, int> supplies[] = {{CommonEnum::ArenaTicket, 5},
                                           {WoodDiceId, 2},
                                           {JadeDiceId, 5},
@@ -149,12 +124,6 @@ void AddSupplies(Belongings& all) {
     all.items.push_back({.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)});
 }
 
-void AddSecondLeader(Belongings& all, int64_t& guid) {
-  all.leaders[0].talents = {10102};
-  all.leaders[0].skilllist.push_back(1001401);
-  all.leaders.push_back(FoxfireEnvoy(++guid, all.leaders[0].level));
-}
-
 void AddBlessings(Belongings& all, int64_t& guid) {
   constexpr int64_t threeHours = 3 * 60 * 60;
   all.buffs = {{.id = fortune, .remain_times = 10, .dislodgetype = BUFFTYPE_REMAINTIMES, .guid = ++guid},
@@ -170,10 +139,7 @@ void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
   constexpr int drummerPiece = 41'002'006, guardPiece = 41'002'003;
   constexpr int tideCrown = 50'000'202;
   const auto join = [&](int id, int stars = 1) -> HeroInfo& {
-    HeroInfo& hero = all.heroes.emplace_back(Hero(id, ++guid, 1));
-    hero.star_level = stars;
-    ReckonAttributes(hero);
-    return hero;
+    return all.heroes.emplace_back(NewHero(id, ++guid, 1, stars));
   };
   const auto find = [&](int id, int stars) -> equipInfo& {
     const equipAttr health{0, ATE_MAXHP, AADDTYPE_NUM, 60};
@@ -192,8 +158,9 @@ void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
 
   find(tideCrown, 5);
   all.items.push_back({.id = drummerPiece, .nums = 10, .type = ITEM_TYPE_HERO_FRAGMENT});
+  constexpr int cinnabar = 42'000'001;
   constexpr int lowEssence = 42'001'001, middleEssence = 42'001'002, highEssence = 42'001'003;
-  for (const auto& [id, count] : {std::pair(lowEssence, 30), {middleEssence, 1}, {highEssence, 20}})
+  for (const auto& [id, count] : {std::pair(cinnabar, 30), {lowEssence, 30}, {middleEssence, 1}, {highEssence, 20}})
     all.items.push_back({.id = id, .nums = count, .type = CommonEnum::ItemType});
   all.items.push_back({.id = guardPiece, .nums = 5, .type = ITEM_TYPE_HERO_FRAGMENT});
 }
@@ -207,7 +174,8 @@ void AddSecondBeast(Belongings& all, int64_t& guid, int level) {
 }
 
 Belongings ForLevel(int level, int64_t guid) {
-  Belongings all{.leaders = {Leader(++guid, level)}};
+  Belongings all{.leaders = {NewLeader(lanternBearer, ++guid)}};
+  all.leaders[0].ismain = 1;
   all.godBeasts = {Beast(cloudDeer, ++guid, level)};
   for (const int id : heroesInOrderOfJoining) {
     if (std::ssize(all.heroes) < 2 + level / 3) all.heroes.push_back(Hero(id, ++guid, level));
@@ -228,7 +196,7 @@ Belongings ForLevel(int level, int64_t guid) {
     AddEquipment(all, guid);
     AddSupplies(all);
     all.skins = {awakenedFoxSkin, jadeFoxSkin, duskLeaderSkin};
-    AddSecondLeader(all, guid);
+    all.leaders[0].talents = {10102};
     AddBlessings(all, guid);
     AddWhatHeroesGrowBy(all, guid);
     AddSecondBeast(all, guid, level);
@@ -240,63 +208,8 @@ Belongings ForLevel(int level, int64_t guid) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }
   all.lastGuid = guid;
+  all.RaiseLeaders(level, 0);
   return all;
-}
-
-enum class Source { Growth, Gear };
-
-void AddBonus(HeroAttr& attr, Source source, int attribute, int addType, int value) {
-  const auto rate = [source](auto& score, int value) {
-    if (source == Source::Growth) {
-      score.Edit().baseVal += value;
-    } else {
-      score.Edit().equipVal += value;
-    }
-  };
-  const auto amount = [&](auto& score) {
-    rate(score, addType == AADDTYPE_PRE ? *score->baseVal * value / 100 : value);
-  };
-  switch (attribute) {
-    case ATE_MAXHP: return amount(attr.MaxHp);
-    case ATE_ATTACK: return amount(attr.Attack);
-    case ATE_SPEED: return amount(attr.Speed);
-    case ATE_DEFENCE: return amount(attr.Defence);
-    case ATE_CRIRATE: return rate(attr.CriRate, value);
-    case ATE_CRIDAMAGE: return rate(attr.CriDamage, value);
-    case ATE_EXCEPTIONRATE: return rate(attr.ExceptionRate, value);
-    case ATE_EXCEPTIONRESIST: return rate(attr.ExceptionResist, value);
-  }
-}
-
-/// Percentages are of the hero's own. A set counts once for as many pieces as it needs.
-void AddWhatIsWorn(HeroAttr& attr, const std::vector<equipInfo>& worn) {
-  const auto add = [&attr](const equipAttr& bonus) {
-    AddBonus(attr, Source::Gear, bonus.propertytype, bonus.addtype, bonus.value);
-  };
-  std::map<int, int> sets;
-  for (const equipInfo& piece : worn) {
-    add(*piece.main_attr);
-    if (piece.affix_attr.Has()) add(*piece.affix_attr);
-    std::ranges::for_each(piece.sub_attr, add);
-    ++sets[ServerEquipData(piece).suitId()];
-  }
-  for (const auto& [id, pieces] : sets) {
-    const auto* set = Table<EquipDataSet>().GetEquipSuit(id);
-    if (set && set->suitnum1 > 0)
-      AddBonus(attr, Source::Gear, set->suit1propertytype, set->suit1addtype,
-               set->suit1_value * (pieces / set->suitnum1));
-  }
-}
-
-/// The steps that lead to the awakened form strengthen that too.
-void AddAwakening(HeroInfo& hero) {
-  const auto& tables = Table<HeroAwakeDataSet>();
-  const auto* form = Table<HeroDataSet>().GetHeroData(hero.config_id);
-  const auto* way = form ? tables.GetHeroAwakeData(form->beforechange > 0 ? form->id : form->awakechange) : nullptr;
-  for (int done = 0; way && done < hero.awakeTimes; ++done) {
-    if (const auto* step = tables.GetHeroAwakeContentData(way->partList.at(done)))
-      AddBonus(hero.attr.Edit(), Source::Growth, step->propertytype, step->addtype, step->value);
-  }
 }
 
 void FillBags(Belongings& all, int64_t guid) {
@@ -310,33 +223,32 @@ void FillBags(Belongings& all, int64_t guid) {
 
 }  // namespace
 
-void ReckonAttributes(LeaderInfo& leader) {
-  for (const auto& row : Table<LeaderMainDataSet>().LeaderPropertyList) {
-    if (row.roleid == leader.config_id && row.level == leader.level)
-      Renew(leader.attr.Edit(), Attributes(row.hp, row.atk, row.def, row.speed, row.crirate, row.cridamage));
-  }
-  const auto* adjust = Table<LeaderMainDataSet>().GetLeaderPropertyAdjustTableData(leader.config_id);
-  if (!adjust) return;
-  auto& placed = leader.attrivutes_levels;
-  placed.resize(AAE_MAX);
-  leader.attrivutes = std::max(leader.level - adjust->propertyopenlevel, 0) - std::reduce(placed.begin(), placed.end());
-  const auto add = [&](auto& score, int attribute) {
-    score.Edit().baseVal += static_cast<int>(GainOfPoints(*adjust, placed, attribute).value_or(0));
-  };
-  HeroAttr& attr = leader.attr.Edit();
-  add(attr.MaxHp, ATE_MAXHP);
-  add(attr.Attack, ATE_ATTACK);
-  add(attr.Defence, ATE_DEFENCE);
-  add(attr.Speed, ATE_SPEED);
-  add(attr.CriRate, ATE_CRIRATE);
+int EverydaySkin(int unitGroup) {
+  const auto* skin = FirstRow(Table<HeroFashionDataSet>().HeroFashionMainList,
+                              [=](const auto& row) { return row.herogroupid == unitGroup && row.fashionSort == 0; });
+  return ValueOf(skin, &HeroFashionMainTableData::id);
 }
 
-void ReckonAttributes(HeroInfo& hero) {
-  const auto* row = Table<HeroDataSet>().GetHeroPropertyData(hero.config_id, hero.star_level, hero.level);
-  if (!row) return;
-  Renew(hero.attr.Edit(), Attributes(row->HP, row->ATK, row->DEF, row->SPEED, row->CRIRATE, row->criDamage));
-  AddAwakening(hero);
-  AddWhatIsWorn(hero.attr.Edit(), hero.equipList);
+HeroInfo NewHero(int id, int64_t guid, int level, int stars) {
+  HeroInfo hero{.config_id = id,
+                .guid = guid,
+                .level = level,
+                .star_level = stars,
+                .skill_levels = {1, 1, 1, 1},
+                .fashion_id = EverydaySkin(ValueOf(Table<HeroDataSet>().GetHeroData(id), &HeroMainTableData::idgroup))};
+  ReckonAttributes(hero);
+  return hero;
+}
+
+int OpenCores(GodBeastInfo& beast) {
+  int opened = 0;
+  for (int index = 0; index < std::ssize(beast.core_levels); ++index) {
+    const auto* core = CoreAt(GodBeast(beast), index);
+    if (!core || beast.core_levels[index] > 0 || core->unLockLv > beast.level) continue;
+    beast.core_levels[index] = 1;
+    opened = index + 1;
+  }
+  return opened;
 }
 
 equipInfo NewPiece(int card, int64_t guid) {
@@ -358,11 +270,26 @@ Belongings& Belongings::Of(Player& player) {
   if (!belongings) {
     const int64_t firstGuid = player.summoner.guid % 1'000'000'000 * 1000;  // a client may name any rival
     belongings = ForLevel(player.summoner.level, firstGuid);
-    for (LeaderInfo& leader : belongings->leaders) leader.exp = *player.summoner.exp;
+    belongings->RaiseLeaders(player.summoner.level, player.summoner.exp);
     for (const SceneInfo& scene : player.State<Habits>().passed) belongings->scenes.push_back(scene);
     if (player.State<Habits>().fillsBags) FillBags(*belongings, firstGuid + 500);
   }
   return *belongings;
+}
+
+std::vector<LeaderInfo> Belongings::RaiseLeaders(int level, int64_t exp) {
+  const size_t before = leaders.size();
+  for (const LeaderMainTableData& row : Table<LeaderMainDataSet>().LeaderMainList) {
+    if (row.unlocklevel <= level && std::ranges::count(leaders, row.id, &LeaderInfo::config_id) == 0)
+      leaders.push_back(NewLeader(row.id, ++lastGuid));
+  }
+  for (LeaderInfo& leader : leaders) {
+    leader.level = level;
+    leader.exp = exp;
+    LearnSkills(leader);
+    ReckonAttributes(leader);
+  }
+  return {leaders.begin() + static_cast<std::ptrdiff_t>(before), leaders.end()};
 }
 
 HeroInfo* Belongings::FindHero(int64_t guid) {

@@ -11,6 +11,8 @@
 
 namespace vextor::practice {
 
+inline constexpr int instanceTicket = 30'000'281;  ///< for the daily activities
+
 /// What, beside its level, decides with what a role begins.
 struct Habits {
   bool fillsBags = false;
@@ -27,6 +29,9 @@ struct Belongings {
   TeamInfo* FindTeam(int tag);
   /// Out of the bag, unless it is worn.
   std::optional<equipInfo> TakeSparePiece(int64_t guid);
+
+  /// Their level is the player's. It brings further leaders, who are given, and new skills.
+  std::vector<LeaderInfo> RaiseLeaders(int level, int64_t exp);
 
   /// These heroes leave the role and its teams. Gives what they wore, which is back in the bag.
   std::vector<equipInfo> Dismiss(const std::vector<HeroInfo>& leaving);
@@ -46,9 +51,14 @@ struct Belongings {
   int64_t lastGuid = 0;  ///< a new unit or piece of equipment takes the next
 };
 
-// By the tables, for the unit's level and stars.
-void ReckonAttributes(LeaderInfo& leader);
-void ReckonAttributes(HeroInfo& hero);
+/// In its everyday skin.
+HeroInfo NewHero(int id, int64_t guid, int level, int stars);
+
+/// The one that comes with a unit; 0 for a group without skins.
+int EverydaySkin(int unitGroup);
+
+/// Those that its level has reached. Gives the place of the last, from 1, or 0 if none has opened.
+int OpenCores(GodBeastInfo& beast);
 
 /// Of one star, with the main attribute that goes with its place.
 equipInfo NewPiece(int card, int64_t guid);

@@ -25,13 +25,7 @@ struct PastDraws {
 };
 
 HeroInfo& JoinFromCard(Belongings& own, const HeroCardTableData& card) {
-  HeroInfo& hero = own.heroes.emplace_back(HeroInfo{.config_id = card.heroID,
-                                                    .guid = ++own.lastGuid,
-                                                    .level = card.bornLv,
-                                                    .star_level = card.bornStar,
-                                                    .skill_levels = {1, 1, 1, 1}});
-  ReckonAttributes(hero);
-  return hero;
+  return own.heroes.emplace_back(NewHero(card.heroID, ++own.lastGuid, card.bornLv, card.bornStar));
 }
 
 void CountTowardsPity(summonerInfo& role, int quality, bool guaranteed) {

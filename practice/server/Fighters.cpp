@@ -65,10 +65,7 @@ TeamDetailInfo ComputerTeam(int64_t owner, int level, std::span<const int> heroI
   team.godbeast.Edit().playerguid = owner;
   team.heroes.clear();
   for (int64_t guid = Belongings::Of(model).lastGuid; const int id : heroIds) {
-    HeroInfo hero{.config_id = id, .guid = ++guid, .level = level, .star_level = 1, .skill_levels = {1, 1, 1, 1}};
-    hero.playerguid = owner;
-    ReckonAttributes(hero);
-    team.heroes.push_back(hero);
+    team.heroes.emplace_back(NewHero(id, ++guid, level, 1)).playerguid = owner;
   }
   team.heroes.resize(heroFrames);
   return team;

@@ -22,10 +22,8 @@ struct Acquaintances {
   }
 
   static FriendInfo& Befriend(FriendInfo& person, int lentHero) {
-    HeroInfo hero{
-        .config_id = lentHero, .guid = person.guid * 1000, .level = 14, .star_level = 3, .skill_levels = {1, 1, 1, 1}};
+    HeroInfo hero = NewHero(lentHero, person.guid * 1000, 14, 3);
     hero.playerguid = *person.guid;
-    ReckonAttributes(hero);
     person.friendtype = FRIENDSTATUS_FRIEND;
     person.assistHero = hero;
     return person;

@@ -5,6 +5,7 @@
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/unit/Skills.h"
+#include "practice/server/Attributes.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/CollectionReplies.h"
 #include "practice/server/DutyReplies.h"
@@ -125,14 +126,8 @@ GameMessage_GCHeroPieceCombineRET MakeHeroOfPieces(Player& player, const GameMes
   if (!totals) return {.result = failed};
 
   Belongings& own = Belongings::Of(player);
-  HeroInfo hero{.config_id = card->heroID,
-                .guid = ++own.lastGuid,
-                .level = card->bornLv,
-                .star_level = card->bornStar,
-                .skill_levels = {1, 1, 1, 1}};
-  ReckonAttributes(hero);
-  own.heroes.push_back(hero);
-  return {.items = *totals, .hero = hero};
+  own.heroes.push_back(NewHero(card->heroID, ++own.lastGuid, card->bornLv, card->bornStar));
+  return {.items = *totals, .hero = own.heroes.back()};
 }
 
 GameMessage_GCHeroAwakeMaterialSynthesisRET ConvertAwakeMaterial(
@@ -149,15 +144,11 @@ GameMessage_GCReqCombineHeroRET CombineHeroes(Player& player, const GameMessage_
   const auto* recipe = Table<HeroCombineDataSet>().GetHeroCombineData(request.combineid);
   if (!recipe) return {.result = failed};
   Belongings& own = Belongings::Of(player);
-  HeroInfo hero{.config_id = recipe->targethero_id,
-                .guid = ++own.lastGuid,
-                .level = recipe->targethero_level,
-                .star_level = recipe->targethero_star,
-                .skill_levels = {1, 1, 1, 1}};
+  const HeroInfo hero =
+      NewHero(recipe->targethero_id, ++own.lastGuid, recipe->targethero_level, recipe->targethero_star);
   const std::vector<HeroInfo> fodder = FodderFor(own, &hero, request.feedheroes);
   if (fodder.empty() || !Pay(player, recipe->currencyid, recipe->currencynum)) return {.result = failed};
 
-  ReckonAttributes(hero);
   own.heroes.push_back(hero);
   return {.feedheroes = fodder,
           .rewards = rewardsdata{.normal = rewardsInfo{.heroes = {hero}}},

@@ -5,6 +5,8 @@
 #include "game/leader/LeaderMessages.h"
 #include "game/leader/LeaderTables.h"
 #include "game/leader/TalentGraph.h"
+#include "game/team/TeamMessages.h"
+#include "practice/server/Attributes.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
@@ -71,6 +73,7 @@ GameMessage_GCLeaderTalentKaiGuangRET LightTalent(Player& player, const GameMess
   return {.talents = leader.talents, .leader = leader};
 }
 
+  ReckonAttributes(leader);
 GameMessage_GCSacrificeLeaderRET FeedArtifact(Player& player, const GameMessage_CGSacrificeLeader& request) {
   Belongings& own = Belongings::Of(player);
   GameMessage_GCSacrificeLeaderRET reply;
@@ -92,6 +95,7 @@ GameMessage_GCSacrificeLeaderRET FeedArtifact(Player& player, const GameMessage_
   Earn(player, CommonEnum::LightGoldId, yield.lightPoints);
   reply.leader = leader;
   return reply;
+  ReckonAttributes(leader);
 }
 
 }  // namespace

@@ -1,15 +1,23 @@
 #include "practice/server/Spoils.h"
 
+#include <map>
+
+#include "engine/Random.h"
+#include "engine/time/Loop.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
+#include "game/leader/LeaderMessages.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
 #include "game/story/LevelTables.h"
 #include "game/unit/ExperienceCurve.h"
+#include "practice/server/Attributes.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Purse.h"
 
@@ -41,11 +49,59 @@ void FollowLeader(Player& player, const expChange& change) {
   player.Send(GameMessage_GCAttrRefresh{.attr = attrRefresh{.level = level, .exp = exp}});
   for (int reached = change.lvold + 1; reached <= level; ++reached)
     Earn(player, CommonEnum::StaminaId, Table<StaminaDataSet>().GetGiveStamina(reached));
+  if (const auto joined = Belongings::Of(player).RaiseLeaders(level, exp); !joined.empty())
+    player.Send(GameMessage_GCUnlockLeaderRET{.leaders = joined});
+}
+
+bool EndsByUse(const buffInfo& buff) { return buff.dislodgetype == BUFFTYPE_REMAINTIMES; }
+
+bool BuffsCountOn(const LevelInfoData& level, int playerLevel) {
+  constexpr int story = 1;
+  const bool ownFightOfStory = level.gameplayType == story && level.difficultyType < 1;
+  return !ownFightOfStory && playerLevel >= ConstantDataTool::GetIntVal("dropbuff_level_limit");
+}
+
+/// Of what a fight pays, by the BuffEffectType.
+using Bonuses = std::map<int, float>;
+
+/// Those that are counted by uses wait while a timed one lasts.
+Bonuses UseBuffs(Player& player) {
+  auto& buffs = Belongings::Of(player).buffs;
+  if (buffs.empty()) return {};
+  const auto now = static_cast<int64_t>(Time::Utc());
+  std::erase_if(buffs, [now](const buffInfo& buff) { return !EndsByUse(buff) && buff.invalid_time <= now; });
+  const bool anyTimed = !std::ranges::all_of(buffs, EndsByUse);
+  Bonuses bonuses;
+  for (buffInfo& buff : buffs) {
+    if (anyTimed && EndsByUse(buff)) continue;
+    if (const auto* row = Table<DropBuffDataSet>().GetDropBuffByID(buff.id)) bonuses[row->type] += row->parameter;
+    if (EndsByUse(buff)) buff.remain_times -= 1;
+  }
+  std::erase_if(buffs, [](const buffInfo& buff) { return EndsByUse(buff) && buff.remain_times < 1; });
+  player.Send(GameMessage_CGGetBuffListRET{.bufflist = buffs});
+  return bonuses;
+}
+
+const DropItem& ByChance(const std::vector<DropItem>& list) {
+  int sum = 0;
+  for (const DropItem& entry : list) sum += entry.ratio;
+  int left = Random::Range(0, sum);
+  return *std::ranges::find_if(list, [&](const DropItem& entry) { return (left -= entry.ratio) < 0; });
 }
 
 }  // namespace
 
-void GiveItem(Player& player, int id, int count, rewardsInfo& rewards) {
+int RoomFor(Player& player, int id) {
+  constexpr int unlimited = std::numeric_limits<int>::max();
+  const int most = ValueOf(Table<MaterialDataSet>().GetMaterialTableData(id), &MaterialTableData::maxvalue);
+  if (most == 0) return unlimited;
+  const itemInfo* held = FirstRow(Belongings::Of(player).items, [id](const itemInfo& item) { return item.id == id; });
+  return std::max(most - (held ? *held->nums : 0), 0);
+}
+
+void GiveItem(Player& player, int id, int wanted, rewardsInfo& rewards) {
+  const int count = std::min(wanted, RoomFor(player, id));
+  if (count < 1) return;
   Belongings& own = Belongings::Of(player);
   itemInfo gain{.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)};
   if (gain.type == CommonEnum::EquipCardType) {
@@ -73,40 +129,56 @@ void GiveItem(Player& player, int id, int count, rewardsInfo& rewards) {
   held->nums = held->nums + count;
 }
 
-void GiveBox(Player& player, int boxId, rewardsInfo& rewards) {
+void GiveBox(Player& player, int boxId, rewardsInfo& rewards, int times) {
   const auto& drops = Table<DropDataSet>();
   const auto* drop = drops.GetDropDataData(ValueOf(drops.GetDropBoxData(boxId), &DropBoxTableData::dropID));
   if (!drop) return;
   for (const MustGetDropItem& sure : drop->mustgetdropitemList) {
-    if (!sure.mustgetnum.empty()) GiveItem(player, sure.mustgetitem, sure.mustgetnum.front(), rewards);
+    if (!sure.mustgetnum.empty()) GiveItem(player, sure.mustgetitem, sure.mustgetnum.front() * times, rewards);
+  }
+  if (drop->dropitemList.empty()) return;
+  for (int left = drop->gainNum * times; left > 0; --left) {
+    const DropItem& found = ByChance(drop->dropitemList);
+    GiveItem(player, found.item, found.num, rewards);
   }
 }
 
-HeroAttrInfo GiveExperience(Player& player, const TeamInfo& team, const LevelInfoData& level, rewardsInfo& rewards) {
+HeroAttrInfo GiveExperience(Player& player, const TeamInfo& team, const LevelInfoData& level, rewardsInfo& rewards,
+                            float times) {
   Belongings& own = Belongings::Of(player);
   const auto fought = [&](const auto& unit) { return std::ranges::count(team.heroes, *unit.guid) > 0; };
+  const auto part = [times](int exp) { return static_cast<int64_t>(static_cast<float>(exp) * times); };
   HeroAttrInfo changed;
   if (const auto first = std::ranges::find_if(own.leaders, fought); first != own.leaders.end()) {
-    FollowLeader(player, rewards.exp.emplace_back(Learn(*first, 1, level.expLeader)));
-    for (LeaderInfo& leader : own.leaders) {  // the others grow with them
-      leader.level = *first->level;
-      leader.exp = *first->exp;
-      ReckonAttributes(leader);
-    }
+    FollowLeader(player, rewards.exp.emplace_back(Learn(*first, 1, part(level.expLeader))));
     changed.leaders = own.leaders;
   }
   for (GodBeastInfo& beast : own.godBeasts) {
     if (!fought(beast)) continue;
-    rewards.exp.push_back(Learn(beast, 1, level.expGodBeast));
+    rewards.exp.push_back(Learn(beast, 1, part(level.expGodBeast)));
+    OpenCores(beast);
+    ReckonAttributes(beast);
     changed.godbeasts.push_back(beast);
   }
   for (HeroInfo& hero : own.heroes) {
     if (!fought(hero)) continue;
-    rewards.exp.push_back(Learn(hero, hero.star_level, level.expHero));
+    rewards.exp.push_back(Learn(hero, hero.star_level, part(level.expHero)));
     ReckonAttributes(hero);
     changed.heroes.push_back(hero);
   }
   return changed;
+}
+
+HeroAttrInfo GiveSpoils(Player& player, const TeamInfo& team, const LevelInfoData& level, rewardsInfo& rewards,
+                        int times) {
+  Bonuses bonuses;
+  if (BuffsCountOn(level, player.summoner.level)) bonuses = UseBuffs(player);
+  if (!level.goldDrop.empty()) {
+    const float gold = static_cast<float>(level.goldDrop.front() * times) * (1 + bonuses[BUFFEFFECTTYPE_GOLD]);
+    GiveItem(player, CommonEnum::GoldId, static_cast<int>(gold), rewards);
+  }
+  GiveBox(player, level.dropId, rewards, times);
+  return GiveExperience(player, team, level, rewards, static_cast<float>(times) * (1 + bonuses[BUFFEFFECTTYPE_EXP]));
 }
 
 }  // namespace vextor::practice

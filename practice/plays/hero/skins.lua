@@ -10,6 +10,8 @@ local function OpenWardrobe()
 end
 
 OpenWardrobe()
+assert(Page(popup, plain, "type") == "wear" and Page(popup, "cmptSkin", "type") == "weared")
+Drag(popup, plain, -150, 0)
 assert(Page(popup, awakened, "type") == "lock", "it is owned, but she has not awakened")
 Expect(popup, "cmptSkin/waysToGet", "觉醒后可以穿戴")
 Drag(popup, awakened, -150, 0)

@@ -37,6 +37,13 @@ local function fuse(fighter, id, period)
   return id
 end
 
+function Buffs.begin(field, source, fighter, row)
+  if not row then return end
+  local buff = {row = row, guid = field:newGuid(), layer = 1, life = row.lifeTime, source = source, absorbed = 0}
+  table.insert(fighter.buffs, buff)
+  return buff
+end
+
 -- One that is there already begins its life anew, with one layer more if it can take one.
 function Buffs.add(field, source, fighter, addedId, period)
   local id, fuseId = fuse(fighter, addedId, period)
@@ -48,9 +55,7 @@ function Buffs.add(field, source, fighter, addedId, period)
     if grows then period:add("BuffLayerChange", event(fighter, buff, {bLayerUp = true})) end
     period:add("UpdateBuff", event(fighter, buff))
   else
-    buff = {row = row, guid = field:newGuid(), layer = 1, life = row.lifeTime, source = source, absorbed = 0}
-    table.insert(fighter.buffs, buff)
-    period:add("AddBuff", event(fighter, buff, {fuseId = fuseId}))
+    period:add("AddBuff", event(fighter, Buffs.begin(field, source, fighter, row), {fuseId = fuseId}))
   end
 end
 

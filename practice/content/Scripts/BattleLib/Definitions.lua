@@ -1,5 +1,6 @@
 -- What the host's tables say, each kind by id. It is handed over once, before the first room.
-local Definitions = {skills = {}, buffs = {}, fusions = {}, cores = {}, passives = {}, items = {}, summons = {}}
+local Definitions = {skills = {}, buffs = {}, fusions = {}, cores = {}, passives = {}, talents = {}, items = {},
+  summons = {}}
 
 local function byId(rows)
   local found = {}
@@ -8,7 +9,9 @@ local function byId(rows)
 end
 
 function Definitions.GameBattle_InitSkill(all)
-  for _, kind in ipairs {"skills", "buffs", "cores", "passives", "items"} do Definitions[kind] = byId(all[kind]) end
+  for _, kind in ipairs {"skills", "buffs", "cores", "passives", "talents", "items"} do
+    Definitions[kind] = byId(all[kind])
+  end
   Definitions.fusions = all.fusions
 end
 

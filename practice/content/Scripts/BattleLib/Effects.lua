@@ -1,7 +1,7 @@
 -- What the effects in the tables do: "damage:120;addbuff:1". Each changes the field and tells of it in `period`.
 --
--- `cast` is what they share: field, source (a fighter), share (of the damage that this strike carries), buff (when a
--- buff is at work) and later (what waits for the end of the turn).
+-- `cast` is what they share: field, source (a fighter), share (of the damage that this strike carries), raised (the
+-- talents for this skill), buff (when a buff is at work) and later (what waits for the end of the turn).
 local Buffs = require "BattleLib/Buffs"
 local Definitions = require "BattleLib/Definitions"
 
@@ -132,6 +132,8 @@ local function apply(cast, effect, target, period)
   if not run or not (target:alive() or run == Effects.revive) then return end
   local numbers = {}
   for i, text in ipairs(effect.params) do numbers[i] = tonumber(text) end
+  local more = cast.raised and cast.raised[effect.name]
+  if more then numbers[1] = numbers[1] * (100 + more) / 100 end
   run(cast, target, period, table.unpack(numbers))
 end
 

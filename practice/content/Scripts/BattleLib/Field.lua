@@ -1,4 +1,6 @@
 -- Who stands where, whose turn comes next, what each team has to spend, and the dice.
+local Buffs = require "BattleLib/Buffs"
+local Definitions = require "BattleLib/Definitions"
 local Fighter = require "BattleLib/Fighter"
 
 local Field = {}
@@ -45,9 +47,10 @@ function Field:living(team)
   return self:where(function(f) return f.team == team and f:alive() and not f.isBeast end)
 end
 
--- In place of whoever stands at that position.
+-- In place of whoever stands at that position. Buffs that the host names are there from the start.
 function Field:enter(info)
   local fighter = Fighter.new(info, self:newGuid())
+  for _, brought in ipairs(info.buffList or {}) do Buffs.begin(self, fighter, fighter, Definitions.buffs[brought.id]) end
   self.fighters = self:where(function(f) return f.pos ~= info.pos end)
   table.insert(self.fighters, fighter)
   if fighter.isBeast then

@@ -57,6 +57,22 @@ function Fighter:passives(when)
   return passives
 end
 
+-- By how many percent the fighter's talents raise a skill's effects: {heal = 10}. A skill's id is group * 100 + level.
+function Fighter:talentsOf(skill)
+  local raised = {}
+  for _, id in ipairs(self.info.talents or {}) do
+    local talent = Definitions.talents[id]
+    for _, group in ipairs(talent and talent.skillGroup == skill.id // 100 and talent.effectGroups or {}) do
+      for _, list in ipairs(group.effectOpsList) do
+        for _, effect in ipairs(list.effectOps) do
+          raised[effect.name] = (raised[effect.name] or 0) + (tonumber(effect.params[1]) or 0)
+        end
+      end
+    end
+  end
+  return raised
+end
+
 -- The passive skill that strikes back, and after how many hits.
 function Fighter:counter()
   local passive = self:passives("hurt")[1]

@@ -3,7 +3,7 @@
 return {
   -- The definitions
   GameBattle_InitSkill = [[1 skills Skill*, 3 buffs Buff*, 4 fusions Fusion*, 5 cores Core*, 6 passives Passive*,
-    9 items Item*]],
+    7 talents Talent*, 9 items Item*]],
   GameBattle_InitSummoned = "1 defaultSummoned Hero*",
   Skill = [[1 id int, 4 coolDown int, 6 gainSp int, 7 skillTime int, 8 extraTime int, 10 effectGroups EffectGroup*,
     12 logicParams string*, 14 initCoolDown int, 15 animTime int, 18 aiSkillCondition int, 25 chooseLogic int]],
@@ -14,12 +14,13 @@ return {
   Fusion = "1 id int, 2 basebuffid int, 3 addbuffid int, 4 outputbuffid int",
   Core = "1 id int, 4 coreSkillId int",
   Passive = "1 id int, 10 when string, 12 effectLogics Effect*",
+  Talent = "1 id int, 2 skillGroup int, 12 effectGroups EffectGroup*",
   Item = "1 id int, 2 skillId int",
 
   -- Fighters
   Hero = [[1 id int, 2 pos int, 4 aiType int, 5 heroGuid int, 6 owner int, 10 level int, 12 fashionid int,
     15 attrInit AttrInit, 16 attr Attr, 21 skills int*, 22 passiveSkills int*, 23 buffList HeroBuff*,
-    24 coolDownList CoolDown*, 25 timeline int, 30 beastInfo Beast, 31 isBoss int, 33 heroState int*,
+    24 coolDownList CoolDown*, 25 timeline int, 26 talents int*, 30 beastInfo Beast, 31 isBoss int, 33 heroState int*,
     34 autoSkillIndex int, 36 isSummoned int, 38 originHeroInfo Origin]],
   AttrInit = [[1 Attack Stat, 2 Defence Stat, 3 MaxHp Stat, 4 Speed Stat, 5 CriRate Stat, 6 CriDamage Stat,
     20 initHp int]],

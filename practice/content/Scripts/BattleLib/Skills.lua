@@ -73,7 +73,7 @@ end
 -- of the first group's targets.
 function Skills.cast(field, source, skill, chosen, later, period)
   local strikes, main = tonumber(skill.logicParams[1]) or 1, skill.effectGroups[1]
-  local cast = {field = field, source = source, share = 1 / strikes, later = later}
+  local cast = {field = field, source = source, share = 1 / strikes, later = later, raised = source:talentsOf(skill)}
   local targets, positions = targetsOf(cast, main, chosen), {}
   for i, target in ipairs(targets) do positions[i] = target.pos end
 
