@@ -1,4 +1,4 @@
-// The expedition. A unit's carried health is the InitHp of its own record; buffs are held, but change no fight.
+// The expedition. A unit's carried health is the InitHp of its own record; the blessings last until the reset.
 #include "game/battle/BattleConst.h"
 #include "game/common/CommonEnum.h"
 #include "game/expedition/ExpeditionMessages.h"
@@ -7,7 +7,6 @@
 #include "game/story/StoryEnums.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
-#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
@@ -61,7 +60,18 @@ GameMessage_GCAnabasisInstanceAddBuffRET TakeBuff(Player& player,
           .bufflist = std::vector<int>(voyage.As<GameMessage_GCGetAnabasisInstanceInfoRET>().bufflist)};
 }
 
-/// The living of the team, against enemies as the last fight has left them. The levels have one wave each.
+/// The states that the islands' blessings stand for.
+std::vector<HeroBuffInfo> BlessingsOf(Player& player) {
+  std::vector<HeroBuffInfo> blessings;
+  for (const auto& [island, blessing] : player.State<Voyage>().buffs) {
+    if (const auto* row = Table<AnabasisInstanceDataSet>().GetAnabasisBuffSynthesisData(blessing))
+      blessings.push_back({.id = row->buffid});
+  }
+  return blessings;
+}
+
+/// The living of the team with its blessings, against enemies as the last fight has left them. The levels have one wave
+/// each.
 GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamInfo& team) {
   GameBattle_Init start = LevelFight(level.id, player, DetailOf(player, team));
   ForEachUnit(player, [&](const auto& unit) {
@@ -69,6 +79,9 @@ GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamIn
       if (*fighter.ownerHeroGuid == *unit.guid) fighter.attrInit.Edit().initHp = *unit.attr->InitHp;
     }
   });
+  for (BattleHeroInfo& fighter : start.heros) {
+    if (!fighter.beastInfo.Has()) fighter.buffList = BlessingsOf(player);
+  }
   auto& enemies = start.enemyGroups.back().heros;
   for (const auto& monster : player.State<Voyage>().wounded) {
     for (BattleHeroInfo& enemy : enemies) {
@@ -100,10 +113,8 @@ void SettleLanding(Player& player, const AnabasisLevelDataTable& row, const Leve
   if (won) {
     voyage.wounded.clear();
     voyage.cleared.push_back(row.id);
-    GiveBox(player, level.dropId, gain);
   }
-  const HeroAttrInfo units = GiveExperience(player, team, won ? level : LevelInfoData{}, gain);
-  if (won) CountDeed(player, Deed::BattleWon);
+  const HeroAttrInfo units = won ? GiveSpoils(player, team, level, gain) : GiveExperience(player, team, {}, gain);
   auto verdict = voyage.As<GameMessage_GCAnabasisInstanceFightResultRET>();
   verdict.scenerewardinfo = SceneRewardInfo{won ? BATTLE_SUCESS : BATTLE_FAIL, rewardsdata{.normal = gain}, units};
   player.Send(verdict);

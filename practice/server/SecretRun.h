@@ -88,6 +88,7 @@ class SecretRun {
   GameMessage_RCSelectRoadRET TakeRoad(int place);
 
   // Fights, and what they bring
+  TeamDetailInfo ArmedParty() const;
   GameBattle_Init WithParty(GameBattle_Init start) const;
   void Judge(const GameBattle_BattleEnd& end);
   void KeepHealth(const std::vector<BattleHeroInfo>& fighters);

@@ -9,6 +9,7 @@
 #include "game/story/StoryEnums.h"
 #include "game/team/TeamDraft.h"
 #include "game/unit/Skills.h"
+#include "practice/server/Attributes.h"
 #include "practice/server/Belongings.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/Purse.h"
@@ -33,8 +34,24 @@ auto IsHealthOf(const BattleHeroInfo& fighter) {
 
 }  // namespace
 
+/// With what each member's relics give, and what the curses take.
+TeamDetailInfo SecretRun::ArmedParty() const {
+  TeamDetailInfo party = room.team_detail;
+  const auto arm = [this](auto& unit) {
+    const int64_t owner = unit.playerguid > 0 ? *unit.playerguid : *player.summoner.guid;
+    for (const HalidomBoxData& box : room.playerhalidombox) {
+      if (box.playerguid == owner) AddRelics(unit.attr.Edit(), box.halidombox);
+    }
+    AddRelics(unit.attr.Edit(), room.cursehalidomlist);
+  };
+  arm(party.leader.Edit());
+  arm(party.godbeast.Edit());
+  for (HeroInfo& hero : party.heroes) arm(hero);
+  return party;
+}
+
 GameBattle_Init SecretRun::WithParty(GameBattle_Init start) const {
-  AddOwnTeam(start, player, room.team_detail);
+  AddOwnTeam(start, player, ArmedParty());
   start.players = {{.playerguid = *player.summoner.guid, .itemList = items}};
   for (BattleHeroInfo& fighter : start.heros) {
     if (const auto* health = FirstRow(room.allHeroHp, IsHealthOf(fighter)))
@@ -71,7 +88,7 @@ void SecretRun::Judge(const GameBattle_BattleEnd& end) {
   GameMessage_GCSecretAreaFightResultRET verdict{
       .secretarearoomtype = Place().roomtype, .succeed = won ? BATTLE_SUCESS : BATTLE_FAIL, .difficulty = cleared};
   if (won) {
-    const int money = Content().content_params_2;
+    const int money = Content().content_params_2 * difficulty;
     rewardsInfo& gains = verdict.rewards.Edit().normal.Edit();
     gains.items.push_back({.id = CommonEnum::SecretAreaCurrency, .nums = money, .type = CommonEnum::GSecretGoldType});
     Gain(money);
@@ -80,7 +97,7 @@ void SecretRun::Judge(const GameBattle_BattleEnd& end) {
       for (const BattleHeroInfo& fighter : end.heros) {
         if (fighter.owner == *player.summoner.guid) fought.heroes.push_back(fighter.ownerHeroGuid);
       }
-      verdict.heroattrinfo = GiveExperience(player, fought, *level, gains);
+      verdict.heroattrinfo = GiveSpoils(player, fought, *level, gains);
     }
   }
   player.Send(verdict);
