@@ -1,4 +1,5 @@
-// The duty of whatever guild a role is in. Its last clue has been found; donations bring the other three.
+// The duty of whatever guild a role is in. Its last clue has been found; errands bring the other three, and victories
+// where the clue says bring the beast down.
 #include "practice/server/DutyReplies.h"
 
 #include "game/guild/GuildDutyMessages.h"
@@ -14,12 +15,14 @@ namespace {
 
 /// A slot's class and its clue are its place, counted from 1.
 struct DutyProgress {
+  static constexpr int victories = 3;  ///< until the beast gives up
+
   GuildSecretDutyInfo shared{.cfgid = 1,
                              .sn = 1,
                              .status = SECRETDUTY_ACTIVE,
                              .subprogress = {2, 1, 2, 3},
                              .clues = {0, 0, 0, 4},
-                             .clueparams = {0, 0, 0, 10105},
+                             .clueparams = {0, 0, 0, 10115},
                              .icons = {2003, 2004, 2005, 2006},
                              .dialogs = {25013, 25014, 25015, 25016}};
   GuildPersonalDutyInfo personal{
@@ -79,6 +82,24 @@ void CountErrand(Player& player, GuildPersonalMissionData& mission) {
     NotifyDeed(player, GuildDataChangeNotifyType_UncoverClue, slot, duty.shared.clues[slot] = mission.classify);
 }
 
+/// The guild's next duty. What is left of the last one can still be had.
+DutyProgress DutyAfter(const DutyProgress& last) {
+  DutyProgress next;
+  next.shared.sn = last.shared.sn + 1;
+  next.personal.previous_rewards = last.personal.previous_rewards;
+  const auto keep = [&next](BoxStatus box, int id) {
+    if (box == BOX_STATUS_MAY) next.personal.previous_rewards.push_back(id);
+  };
+  const auto& table = Table<GuildDutyDataSet>();
+  for (const GuildPersonalMissionData& mission : last.personal.missions) {
+    keep(last.personal.subrewardboxstates[mission.classify - 1],
+         ValueOf(table.GetGuildDutyMainData(mission.classify), &GuildDutyMainDataTable::unlockReward));
+  }
+  keep(last.personal.secretrewardboxstate,
+       ValueOf(table.GetSecretDutyData(last.shared.cfgid), &SecretDutyDataTable::rewarditem));
+  return next;
+}
+
 void DonateToDuty(Player& player, const GameMessage_CGDonate& request) {
   auto& missions = player.State<DutyProgress>().personal.missions;
   const auto mission = std::ranges::find(missions, *request.missionid, &GuildPersonalMissionData::missionid);
@@ -93,6 +114,11 @@ GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMe
   if (request.type == GetGuildDutyRewardType_Previous) {
     for (const int box : own.previous_rewards) GiveBox(player, box, rewards);
     own.previous_rewards.clear();
+  }
+  if (request.type == GetGuildDutyRewardType_SecretDuty && own.secretrewardboxstate == BOX_STATUS_MAY) {
+    own.secretrewardboxstate = BOX_STATUS_ALREADY;
+    const auto* duty = Table<GuildDutyDataSet>().GetSecretDutyData(player.State<DutyProgress>().shared.cfgid);
+    GiveBox(player, ValueOf(duty, &SecretDutyDataTable::rewarditem), rewards);
   }
   for (GuildPersonalMissionData& mission : own.missions) {
     BoxStatus& clueBox = own.subrewardboxstates[mission.classify - 1];
@@ -124,6 +150,18 @@ void CountDeedAndErrand(Player& player, Deed deed) {
   }
 }
 
+void CountVictoryForDuty(Player& player, int levelId) {
+  if (player.summoner.guildid == 0) return;
+  DutyProgress& duty = player.State<DutyProgress>();
+  if (duty.shared.status != SECRETDUTY_ACTIVE || std::ranges::count(duty.shared.clueparams, levelId) == 0) return;
+  duty.shared.progress = duty.shared.progress + 1;
+  NotifyDeed(player, GuildDataChangeNotifyType_SecretProgress, duty.shared.progress);
+  if (duty.shared.progress < DutyProgress::victories) return;
+  duty.shared.status = SECRETDUTY_COMPLETE;
+  duty.personal.secretrewardboxstate = BOX_STATUS_MAY;
+  NotifyDeed(player, GuildDataChangeNotifyType_SecretState, duty.shared.status, BOX_STATUS_MAY);
+}
+
 void AddDutyReplies(PracticeServer& server) {
   server.On<GameMessage_CGGuildDutyInfo>(TellDuty);
   server.On<GameMessage_CGDonate>(DonateToDuty);
@@ -134,9 +172,10 @@ void AddDutyReplies(PracticeServer& server) {
     NotifyDeed(player, GuildDataChangeNotifyType_PlanRefresh, request.plan);
   });
   server.AtNew(Period::Day, [](Player& player) {
-    if (player.State<DutyProgress>().shared.plan_refresh == 0) return;
+    DutyProgress& duty = player.State<DutyProgress>();
+    if (duty.shared.plan_refresh == 0 && duty.shared.status != SECRETDUTY_COMPLETE) return;
     BeginMissions(player, MISSIONTYPE_GUILD);
-    player.State<DutyProgress>() = {};  // the client asks for it when it is told of the guild's new day
+    duty = DutyAfter(duty);  // the client asks for it when it is told of the guild's new day
   });
 }
 

@@ -8,4 +8,7 @@ namespace vextor::practice {
 /// As CountDeed, also for the errand that asks for such deeds.
 void CountDeedAndErrand(Player& player, Deed deed);
 
+/// On the level that a clue names it brings the duty nearer to its end.
+void CountVictoryForDuty(Player& player, int levelId);
+
 }  // namespace vextor::practice

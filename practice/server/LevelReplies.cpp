@@ -7,6 +7,7 @@
 #include "game/tutorial/TutorialMessages.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/DutyReplies.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
@@ -151,7 +152,7 @@ GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level,
   scene.scene_state = SCENE_STATE_FINISH;
   scene.finish_mod = INSTANCE_FINISH_SINGLE;
   scene.star = std::max<int>(scene.star, std::ssize(stars) - std::ranges::count(stars, LSC_NONE));
-  CountDeed(player, Deed::BattleWon);
+  CountVictoryForDuty(player, level.id);
   return {.sceneinfo = scene,
           .scenerewardinfo = SceneRewardInfo{BATTLE_SUCESS, rewardsdata{.normal = won}, units},
           .star_conditions = stars};
