@@ -24,8 +24,9 @@ struct BoughtTimes {
 GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
                                                        const GameMessage_CGEnterChallengeInstance& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.levelInfoId);
-  const int cost = ValueOf(level, request.multiplicity ? &LevelInfoData::raisephysical : &LevelInfoData::physical);
-  if (!level || !Pay(player, CommonEnum::StaminaId, cost)) return {.result = failed};
+  if (!level) return {.result = failed};
+  const FightPrice price(*level, request.multiplicity);
+  if (!Pay(player, CommonEnum::StaminaId, price.stamina)) return {.result = failed};
 
   TeamHeroData guests = request.teamherodata;
   GameBattle_Init start = LevelFight(level->id, player, DetailOf(player, MainTeamOf(player)));
@@ -34,9 +35,10 @@ GameMessage_GCEnterChallengeInstanceRET EnterChallenge(Player& player,
     start.heros.back().isAssist = true;
   }
   RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_INSTANCE);
-  room.staminaPaid = cost;
-  room.Fight(start, [team = OwnFighters(start), level = *level](Player& player, const GameBattle_BattleEnd& end) {
-    const auto outcome = end.winTeam == 1 ? WinLevel(player, level, team, end.stat) : LoseLevel(player, level);
+  room.staminaPaid = price.stamina;
+  room.Fight(start, [team = OwnFighters(start), level = *level, times = price.times](Player& player,
+                                                                                     const GameBattle_BattleEnd& end) {
+    const auto outcome = end.winTeam == 1 ? WinLevel(player, level, team, end.stat, times) : LoseLevel(player, level);
     player.Send(GameMessage_GCInstanceFightResultRET{.sceneinfo = *outcome.sceneinfo,
                                                      .scenerewardinfo = *outcome.scenerewardinfo,
                                                      .star_conditions = std::vector(outcome.star_conditions)});

@@ -23,7 +23,7 @@ namespace {
 /// The level that the role entered last.
 struct LevelAttempt {
   int levelId = 0;
-  int staminaPaid = 0;
+  int staminaPaid = 0, times = 1;
   TeamInfo team;
   std::optional<GameMessage_GCLeaveSceneRET> outcome;  ///< a client that reconnects asks again, and is paid once
 };
@@ -41,12 +41,12 @@ TeamInfo WithoutReplaced(TeamInfo team, const LevelInfoData& level, const TeamHe
 GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnterScene& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.config_id);
   if (!level) return {.result = levelLocked};
-  const int cost = request.multiplicity && level->is7stage > 0 ? level->raisephysical : level->physical;
-  if (!Pay(player, CommonEnum::StaminaId, cost)) return {.result = noStamina};
+  const FightPrice price(*level, request.multiplicity);
+  if (!Pay(player, CommonEnum::StaminaId, price.stamina)) return {.result = noStamina};
   TeamHeroData guests = request.teamherodata;
   BorrowHero(player, guests);
   const TeamInfo& team = MainTeamOf(player);
-  player.State<LevelAttempt>() = {level->id, cost, WithoutReplaced(team, *level, guests)};
+  player.State<LevelAttempt>() = {level->id, price.stamina, price.times, WithoutReplaced(team, *level, guests)};
   return {.stamina = *player.summoner.stamina,
           .config_id = level->id,
           .teamherodata = guests,
@@ -66,7 +66,10 @@ GameMessage_GCLeaveSceneRET LeaveLevel(Player& player, const GameMessage_CGLeave
   const auto* level = Table<LevelDataSet>().GetLevelInfo(attempt.levelId);
   if (!level || level->id != request.config_id) return {.result = failed};
   if (request.result != SCENE_STATE_FINISH) GiveUpLevel(player);
-  if (!attempt.outcome) attempt.outcome = WinLevel(player, *level, attempt.team, request.stat);
+  if (!attempt.outcome) {
+    attempt.outcome = WinLevel(player, *level, attempt.team, request.stat, attempt.times);
+    CountDeed(player, Deed::BattleWon);
+  }
   return *attempt.outcome;
 }
 
@@ -137,16 +140,14 @@ std::vector<LevelStarCondition> StarsEarned(const LevelInfoData& level, const Ga
 }
 
 GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
-                                     const GameBattle_Statistics& statistics) {
+                                     const GameBattle_Statistics& statistics, int times) {
   SceneInfo& scene = StandingWith(player, level);
   rewardsInfo won;
-  if (!level.goldDrop.empty()) GiveItem(player, CommonEnum::GoldId, level.goldDrop.front(), won);
   if (scene.scene_state != SCENE_STATE_FINISH) {
     GiveBox(player, level.firsDrop, won);
     if (level.passbox > 0) scene.box_state = BOX_STATUS_MAY;
   }
-  GiveBox(player, level.dropId, won);
-  const HeroAttrInfo units = GiveExperience(player, team, level, won);
+  const HeroAttrInfo units = GiveSpoils(player, team, level, won, times);
 
   const auto stars = StarsEarned(level, statistics);
   scene.scene_state = SCENE_STATE_FINISH;
@@ -160,6 +161,12 @@ GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level,
 
 GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level) {
   return {.sceneinfo = StandingWith(player, level), .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
+}
+
+FightPrice::FightPrice(const LevelInfoData& level, bool doubled) : stamina(level.physical) {
+  if (!doubled || level.raisephysical == 0) return;
+  stamina = level.raisephysical;
+  times = 2;
 }
 
 void AttemptLevel(Player& player, int levelId, int staminaPaid) {

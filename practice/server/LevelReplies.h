@@ -8,13 +8,21 @@
 
 namespace vextor::practice {
 
-/// Marks the level as passed and pays its rewards. Every mode's result takes its share of this one.
+/// Marks the level as passed and pays its rewards, `times` over but for those of the first victory. Every mode's result
+/// takes its share of this one.
 GameMessage_GCLeaveSceneRET WinLevel(Player& player, const LevelInfoData& level, const TeamInfo& team,
-                                     const GameBattle_Statistics& statistics = {});
+                                     const GameBattle_Statistics& statistics = {}, int times = 1);
 GameMessage_GCLeaveSceneRET LoseLevel(Player& player, const LevelInfoData& level);
 
 /// Which of the level's three stars a won fight has earned; LSC_NONE where it has missed one.
 std::vector<LevelStarCondition> StarsEarned(const LevelInfoData& level, const GameBattle_Statistics& statistics);
+
+/// What a fight costs, and how often it pays: a level with all its stars can be fought for the double price.
+struct FightPrice {
+  FightPrice(const LevelInfoData& level, bool doubled);
+
+  int stamina = 0, times = 1;
+};
 
 /// Names the level that GiveUpLevel will pay back; 0 for a fight that has cost nothing.
 void AttemptLevel(Player& player, int levelId, int staminaPaid);

@@ -114,6 +114,7 @@ GameMessage_GCPlotInstanceFightResultRET EndPlotFight(Player& player,
 
   player.State<PlotsPlayed>().levelsWon.insert(level->id);
   const auto won = WinLevel(player, *level, MainTeamOf(player));
+  CountDeed(player, Deed::BattleWon);
   return {.current = plot.current, .sceneinfo = *won.sceneinfo, .scenerewardinfo = *won.scenerewardinfo};
 }
 

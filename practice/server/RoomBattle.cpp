@@ -12,6 +12,7 @@
 #include "game/battle/ControlMessages.h"
 #include "game/battle/StartRecord.h"
 #include "game/room/RoomMessages.h"
+#include "practice/server/MissionReplies.h"
 #include "practice/server/Purse.h"
 #include "practice/server/ServerErrors.h"
 
@@ -226,7 +227,12 @@ void RoomBattle::Finish(const GameBattle_BattleEnd& end) {
   over_ = true;
   running_.End();
   player.Send(end);
-  if (const int paid = std::exchange(staminaPaid, 0); end.winTeam != 1) GiveBackStamina(player, paid);
+  const int paid = std::exchange(staminaPaid, 0);
+  if (end.winTeam == 1) {
+    CountDeed(player, Deed::BattleWon);
+  } else {
+    GiveBackStamina(player, paid);
+  }
   if (const Verdict verdict = std::exchange(verdict_, {})) verdict(player, end);
 }
 

@@ -8,7 +8,6 @@
 #include "game/story/StoryEnums.h"
 #include "game/team/TeamDraft.h"
 #include "practice/server/Fighters.h"
-#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
@@ -59,12 +58,12 @@ void SettleSearchFight(Player& player, const LevelInfoData& level, const TeamInf
                  [](int64_t guid) { return guid > 0; });
   } else {
     GiveItem(player, grade->rewarditem1, grade->itemnum1, won);
+    if (grade->rewarditem2 != 0) GiveItem(player, grade->rewarditem2, grade->itemnum2, won);
     search = grade->nextlevel > 0 ? ServerSearchData{search.currentMapId, grade->nextlevel, search.noBattle}
                                   : ServerSearchData{};
   }
   verdict.succeed = BATTLE_SUCESS;
-  verdict.heroattrinfo = GiveExperience(player, team, level, won);
-  CountDeed(player, Deed::BattleWon);
+  verdict.heroattrinfo = GiveSpoils(player, team, level, won);
   verdict.nextsglevel = search.searchLevelId;
   verdict.restingheroes = search.restheros;
   player.Send(verdict);

@@ -12,7 +12,7 @@
 #include "game/story/LevelTables.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/LevelReplies.h"
-#include "practice/server/MissionReplies.h"
+#include "practice/server/MatchReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Rows.h"
@@ -227,11 +227,9 @@ void JudgeSharedFight(Player& player, const LevelInfoData& level, const TeamInfo
   GameMessage_GCInstanceFightResultRET verdict{.scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
   if (end.winTeam == 1) {
     rewardsInfo gains;
-    GiveBox(player, level.dropId, gains);
-    const HeroAttrInfo units = GiveExperience(player, fought, level, gains);
+    const HeroAttrInfo units = GiveSpoils(player, fought, level, gains);
     verdict.scenerewardinfo = SceneRewardInfo{BATTLE_SUCESS, rewardsdata{.normal = gains}, units};
     verdict.star_conditions = StarsEarned(level, end.stat);
-    CountDeed(player, Deed::BattleWon);
   }
   player.Send(verdict);
 }

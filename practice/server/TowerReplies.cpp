@@ -7,7 +7,6 @@
 #include "game/tower/TowerRules.h"
 #include "game/tower/TowerTables.h"
 #include "practice/server/Fighters.h"
-#include "practice/server/MissionReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/Purse.h"
 #include "practice/server/RoomBattle.h"
@@ -66,9 +65,8 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
       rewardsInfo& won = verdict.rewards.Edit().normal.Edit();
       GiveItem(player, CommonEnum::TowerGold, difficulty == ITD_HARD ? floor.rewardqty_hard : floor.rewardqty_easy,
                won);
-      verdict.heroattrinfo = GiveExperience(player, team, level, won);
+      verdict.heroattrinfo = GiveSpoils(player, team, level, won);
       verdict.succeed = BATTLE_SUCESS;
-      CountDeed(player, Deed::BattleWon);
     }
     player.Send(verdict);
   });
