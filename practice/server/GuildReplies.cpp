@@ -45,6 +45,7 @@ struct GuildLife {
   /// With what follows from its members.
   guildInfo Record(const Player& player) const {
     guildInfo guild = own.value_or(guildInfo{});
+    guild.checkin = int{checkedIn};
     guild.applicants = static_cast<int>(std::ranges::count(people, +applicant, &guildmemberInfo::role));
     guild.member = static_cast<int>(people.size()) - guild.applicants;
     for (const guildmemberInfo& person : people) {
@@ -71,6 +72,7 @@ struct GuildLife {
   std::vector<guildInfo> directory;
   std::optional<guildInfo> own;
   std::vector<guildmemberInfo> people;  ///< of `own`, applicants too
+  bool checkedIn = false;               ///< today, in whatever guild
 };
 
 GuildLife& GuildsOf(Player& player) { return player.State<GuildLife>(); }
@@ -189,9 +191,8 @@ GameMessage_GCSetGuildMemberBanSpeakRET MuteMember(Player& player,
 }
 
 GameMessage_GCGuildCheckInRET CheckIntoGuild(Player& player, const GameMessage_CGGuildCheckIn&) {
-  auto& guild = GuildsOf(player).own;
-  if (!guild || guild->checkin == 1) return {.result = alreadyTaken};
-  guild->checkin = 1;
+  GuildLife& life = GuildsOf(player);
+  if (!life.own || std::exchange(life.checkedIn, true)) return {.result = alreadyTaken};
   rewardsInfo rewards;
   GiveBox(player, Table<GuildDataSet>().GetGuildConstInt("OnceSignContribution"), rewards);
   return {.rewards = rewardsdata{.normal = rewards}};
@@ -223,8 +224,8 @@ void AddGuildReplies(PracticeServer& server) {
   server.On<GameMessage_CGGuildCheckIn>(CheckIntoGuild);
   server.AtNew(Period::Day, [](Player& player) {
     GuildLife& life = GuildsOf(player);
+    life.checkedIn = false;
     if (!life.own) return;
-    life.own->checkin = 0;
     player.Send(GameMessage_GCGuildInfoPushRET{.guildinfo = life.Record(player)});
   });
 }
