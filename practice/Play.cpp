@@ -219,6 +219,7 @@ void Play::Offer(LuaEnv& env) {
   OfferStep<&Play::StartServer>(env);
   OfferStep<&Play::SecondServer>(env);
   OfferStep<&Play::Peer>(env);
+  OfferStep<&Play::NextFace>(env);
   OfferStep<&Play::Bridge>(env);
   OfferStep<&Play::DebugConsole>(env);
   OfferStep<&Play::StoreChannel>(env);

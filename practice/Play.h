@@ -84,6 +84,7 @@ class Play {
   void StartServer() { Server().Start(); }
   std::string SecondServer();
   std::string Peer();
+  void NextFace(int face);
   PracticeServer& Server();
 
   // The steps that go to the phone (PlayPhone.cpp).

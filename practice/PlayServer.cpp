@@ -80,4 +80,6 @@ std::string Play::Peer() {
   return NetworkSystem::Instance().Peer().ip;
 }
 
+void Play::NextFace(int face) { Server().nextFace = face; }
+
 }  // namespace vextor::practice

@@ -1,4 +1,5 @@
-// The dice board. Its cells are the table's rows in their order, and the wooden die always shows 3.
+// The dice board. Its cells are the table's rows in their order.
+#include "engine/Random.h"
 #include "game/boardgame/BoardGameMessages.h"
 #include "game/boardgame/BoardGameTables.h"
 #include "game/story/StoryEnums.h"
@@ -78,15 +79,17 @@ GameMessage_GCGetMonopolyDataRET DescribeBoard(Player& player, const GameMessage
   return reply;
 }
 
-GameMessage_GCRollDiceRET RollDie(Player& player, const GameMessage_CGRollDice& request) {
-  constexpr int woodenFace = 3, faces = 6;
+/// The player names the face of a jade die, and the server throws the wooden one.
+GameMessage_GCRollDiceRET RollDie(PracticeServer& server, Player& player, const GameMessage_CGRollDice& request) {
+  constexpr int faces = 6;
   const bool wooden = request.points == 0;
   if (request.points < 0 || request.points > faces || player.State<DiceBoard>().cells.empty())
     return {.result = failed};
   const Totals left = UseUp(player, {{wooden ? WoodDiceId : JadeDiceId, 1}}, 0);
   if (!left) return {.result = failed};
 
-  GameMessage_GCRollDiceRET reply{.result = 0, .points = wooden ? woodenFace : *request.points, .dices = left->front()};
+  GameMessage_GCRollDiceRET reply{.result = 0, .points = *request.points, .dices = left->front()};
+  if (wooden) reply.points = std::exchange(server.nextFace, std::nullopt).value_or(Random::Range(1, faces + 1));
   BoardMove move{player};
   move.Walk(reply.points);
   reply.curcell = move.board.position;
@@ -106,7 +109,7 @@ GameMessage_GCGetMonopolyBoxRewardRET OpenBoardBox(Player& player, const GameMes
 
 void AddBoardGameReplies(PracticeServer& server) {
   server.On<GameMessage_CGGetMonopolyData>(DescribeBoard);
-  server.On<GameMessage_CGRollDice>(RollDie);
+  server.On<GameMessage_CGRollDice>(std::bind_front(RollDie, std::ref(server)));
   server.On<GameMessage_CGGetMonopolyBoxReward>(OpenBoardBox);
 }
 

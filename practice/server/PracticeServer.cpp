@@ -157,6 +157,12 @@ void PracticeServer::Answer(Session& session, const ReceivedMessage& request) {
 }
 
 bool ClientHasTables() {
+int64_t NextDay() {
+  using namespace std::chrono;
+  const sys_days day{days(NumberOf(Period::Day, static_cast<int64_t>(Time::Utc())) + 1)};
+  return (sys_seconds(day) + dayTurn - hours(timeZone)).time_since_epoch().count();
+}
+
   const GameEngine* client = GameEngine::Find();
   return !client || client->InSecondStage();
 }

@@ -90,6 +90,8 @@ class PracticeServer {
     notes_[M::messageId] = [note](Player& player, std::string_view body) { note(player, Decode<M>(body).value()); };
   }
 
+  std::optional<int> nextFace;  ///< of the die that the server throws, once
+
   void CutConnections();
 
   /// Until Start nobody can connect. Tickets are forgotten, players are not.
@@ -134,6 +136,9 @@ class PracticeServer {
   std::vector<TcpListener> others_;
   Subscription clock_;
 };
+
+/// When the next day begins for whoever plays now.
+int64_t NextDay();
 
 /// Answers need them. They are gone when the last words of a client arrive that has restarted since.
 bool ClientHasTables();

@@ -51,7 +51,7 @@ board.EndsOn(2)
 
 -- A throw that is lost with the connection does not lock the page.
 Cut("CGRollDice")
-board.ThrowWood()
+board.ThrowWood(1)
 require("steps.purse").Reconnect()
 board.Pick(1)
 board.EndsOn(1)

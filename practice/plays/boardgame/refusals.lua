@@ -4,11 +4,11 @@ local page = board.page
 
 board.Start()
 Refuse("CGRollDice")
-board.ThrowWood()
+board.ThrowWood(3)
 WaitFor("PopWarningWindow")
 Until(function() return not Shown(page, "luckWindow") end)
 board.EndsOn(0)
-board.ThrowWood()
+board.ThrowWood(3)
 board.Read(31012)
 board.EndsOn(3)
 
@@ -31,7 +31,7 @@ WaitFor("ActivityWindow")
 -- The activity has closed: the dialog leads out by its button, and by the back key too.
 board.Enter()
 Refuse("CGRollDice", 7103)
-board.ThrowWood()
+board.ThrowWood(3)
 Expect("WarningWindow", "Des", "活动已经结束，不能再掷骰子了。")
 Tap("WarningWindow", "OKButton1")
 WaitFor("ActivityWindow")
@@ -45,7 +45,7 @@ WaitFor("ActivityWindow")
 
 -- Without a die the page offers the shop.
 board.Enter()
-board.ThrowWood()
+board.ThrowWood(3)
 board.Read(31011)
 TakeReward()
 board.EndsOn(0)

@@ -16,6 +16,7 @@ Tap(page, "monopolyDisc1/block5")
 WaitFor("TipItemWindow")
 Back()
 
+NextFace(3)
 Tap(page, "diceNormal")
 Until(function() return Shown(page, "luckWindow") and Value(page, "luckWindow/barLuck") > 0.6 end)
 Shot("luck")
@@ -68,7 +69,7 @@ assert(not Shown("PicExplainWindow") and board.Box() == "open")
 assert(Page(page, "LandMarkList/0", "state") == "light" and Page(page, "LandMarkList/1", "state") == "light")
 
 -- Whoever runs out of a die is led to where it is sold.
-board.ThrowWood()
+board.ThrowWood(3)
 board.Read(31011)
 TakeReward()
 board.EndsOn(1)
