@@ -18,17 +18,13 @@ namespace {
 
 struct Climb {
   static Climb& Of(Player& player) {
-    constexpr int veteransLevel = 12, veteransFloor = 10;
     Climb& climb = player.State<Climb>();
-    if (climb.easy == 0) {
-      climb.easy = player.summoner.level >= veteransLevel ? veteransFloor : 1;
-      climb.hard = FirstHardStage();
-    }
+    if (climb.hard == 0) climb.hard = FirstHardStage();  // by the tables
     return climb;
   }
   int& Next(int difficulty) { return difficulty == ITD_HARD ? hard : easy; }
 
-  int easy = 0, hard = 0;
+  int easy = 1, hard = 0;
   std::vector<hireHero> hires{{.heroid = 20010}, {.heroid = 20030, .hiretimes = 1}};
   VipRewardList claimed;
 };
@@ -95,6 +91,8 @@ GameMessage_GCIRequireInfiniteTowerVipRewardRet ClaimFloor(Player& player,
 }  // namespace
 
 void AddTowerReplies(PracticeServer& server) {
+  constexpr int veteransFloor = 10;
+  server.AccountOf("veteran").player->State<Climb>().easy = veteransFloor;
   server.On<GameMessage_CGGetInfiniteTowerInfo>([](Player& player, auto&) {
     const Climb& climb = Climb::Of(player);
     return GameMessage_GCGetInfiniteTowerInfoRET{
