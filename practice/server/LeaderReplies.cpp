@@ -20,11 +20,14 @@ LeaderInfo& MainLeaderOf(Player& player) {
   return *std::ranges::find_if(leaders, [](const LeaderInfo& leader) { return leader.ismain == 1; });
 }
 
+/// The new one takes the place of the old one in the teams too.
 GameMessage_GCChangeLeaderRET ChangeLeader(Player& player, const GameMessage_CGChangeLeader& request) {
   Belongings& own = Belongings::Of(player);
   const auto isChosen = [&](const LeaderInfo& leader) { return *leader.guid == *request.leaderguid; };
   if (std::ranges::none_of(own.leaders, isChosen)) return {.result = failed};
+  for (TeamInfo& team : own.teams) std::ranges::replace(team.heroes, *MainLeaderOf(player).guid, *request.leaderguid);
   for (LeaderInfo& leader : own.leaders) leader.ismain = isChosen(leader) ? 1 : 0;
+  player.Send(GameMessage_GCFetchTeamRet{.mainteamtag = own.mainTeamTag, .team_info_list = own.teams});
   return {.leader = own.leaders};
 }
 
@@ -70,10 +73,10 @@ GameMessage_GCLeaderTalentKaiGuangRET LightTalent(Player& player, const GameMess
     if (unlock->unlocktalentgroupid == talent->node->id && talent->level == 0)
       leader.skilllist.push_back(unlock->skillid);
   }
+  ReckonAttributes(leader);
   return {.talents = leader.talents, .leader = leader};
 }
 
-  ReckonAttributes(leader);
 GameMessage_GCSacrificeLeaderRET FeedArtifact(Player& player, const GameMessage_CGSacrificeLeader& request) {
   Belongings& own = Belongings::Of(player);
   GameMessage_GCSacrificeLeaderRET reply;
@@ -92,10 +95,10 @@ GameMessage_GCSacrificeLeaderRET FeedArtifact(Player& player, const GameMessage_
   reply.exp = expChange{*leader.guid, *leader.fabao_exp, reached.exp, *leader.fabao_level, reached.level};
   leader.fabao_level = reached.level;
   leader.fabao_exp = reached.exp;
+  ReckonAttributes(leader);
   Earn(player, CommonEnum::LightGoldId, yield.lightPoints);
   reply.leader = leader;
   return reply;
-  ReckonAttributes(leader);
 }
 
 }  // namespace
