@@ -47,6 +47,14 @@ bool HandInTickets(Belongings& own, const DrawPrice& price) {
   return true;
 }
 
+/// The first of the best quality that the pool has.
+const HeroCardTableData& RarestOf(const std::vector<const GachaHeroPool*>& rows) {
+  const auto cardOf = [](const GachaHeroPool* row) -> const HeroCardTableData& {
+    return Needed(Table<HeroDataSet>().GetHeroCardData(row->herocardid), row->herocardid);
+  };
+  return cardOf(*std::ranges::max_element(rows, {}, [&](const auto* row) { return cardOf(row).AsItem().quality; }));
+}
+
 GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGRequestGacha& request) {
   const auto& table = Table<GachaDataSet>();
   const GachaPoolManager* pool = table.GetPool(request.gachaid);
@@ -64,12 +72,13 @@ GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGReq
   std::string cards;
   for (int left = batch ? pool->repeatedlytime : 1; left > 0; --left) {
     const int cardId = rows[past.heroesFromPool[pool->id]++ % rows.size()]->herocardid;
-    const HeroCardTableData& card = Needed(Table<HeroDataSet>().GetHeroCardData(cardId), cardId);
+    const bool guaranteed = batch && pool->isallowances == 1 && left == 1;
+    const HeroCardTableData& card =
+        guaranteed ? RarestOf(rows) : Needed(Table<HeroDataSet>().GetHeroCardData(cardId), cardId);
     reply.addheroes.push_back(JoinFromCard(own, card));
-    cards += Format("{0};", cardId);
+    cards += Format("{0};", card.id);
     role.gachatimes += 1;
-    if (pool->issecurity >= 1)
-      CountTowardsPity(role, card.AsItem().quality, batch && pool->isallowances == 1 && left == 1);
+    if (pool->issecurity >= 1) CountTowardsPity(role, card.AsItem().quality, guaranteed);
   }
   std::string time = TimeDataTool::GetTimeYMDHM(static_cast<int64_t>(Time::Utc()));
   std::ranges::replace(time, '\n', ' ');

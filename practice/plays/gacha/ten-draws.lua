@@ -35,13 +35,14 @@ for card = 1, 10 do
 end
 Expect(summary, "resultFan/flower/num", "0/4")
 Shot("gacha-summary")
+assert(Text(summary, "GachaHead10/heroName") == names[1], "the last of ten is the rarest")
 Tap(summary, "GachaHead3")
 Expect("TipHeroCardWindow", "name", names[3])
 Back()
 Tap(summary, "btnClose")
 WaitGone("GachaPortraitRewardWindow")
 
-Expect(page, "BtnFanMain/num", "0/4")
+Expect(page, "BtnFanMain/num", "1/4")
 Expect(page, "floorsNum", "20")
 Shot("secret-offer")
 Tap("ShopSecretWindow", "btnClose")
