@@ -38,7 +38,16 @@ struct MatchStanding {
   void Count(bool won) {
     ++(won ? wins : losses);
     score = std::max(0, score + (won ? RuleOf(tier).win_add_star : -RuleOf(tier).lose_reduce_star));
-    Rise(tier, score);
+    if (!Rise(tier, score)) score = std::min(score, RuleOf(tier).upgrade_star);
+  }
+
+  /// What a match brings, up to the tier's limit for a week.
+  int EarnCoins(bool won) {
+    const auto& rule = RuleOf(tier);
+    const int room = std::max(rule.pvpcoin_upper_limit - weekCoins, 0);
+    const int coins = std::min(won ? rule.pvpcoin_drop : rule.losepvpcoindrop, room);
+    weekCoins += coins;
+    return coins;
   }
 
   int tier = 1, score = 380, wins = 0, losses = 0, weekCoins = 0;
@@ -65,10 +74,10 @@ void JudgeRankedMatch(const RoomBattle& room, const BattlePlayerInfo& rival, boo
                                           .oldscore = standing.score,
                                           .roomGuid = room.guid,
                                           .roomServerId = room.serverId};
-  const int coins = won ? RuleOf(standing.tier).pvpcoin_drop : RuleOf(standing.tier).losepvpcoindrop;
-  GiveItem(player, CommonEnum::PVPGold * CommonEnum::TypeToItemCof, coins, verdict.rewards.Edit().normal.Edit());
+  GiveItem(player, CommonEnum::PVPGold * CommonEnum::TypeToItemCof, standing.EarnCoins(won),
+           verdict.rewards.Edit().normal.Edit());
   standing.Count(won);
-  verdict.weekgold = standing.weekCoins += coins;
+  verdict.weekgold = standing.weekCoins;
   verdict.duanlevel = standing.tier;
   verdict.max_duan = standing.tier;
   verdict.duanscore = standing.score;

@@ -40,7 +40,9 @@ GameMessage_GCBuyStaminaRET BuyPortion(Player& player, const GameMessage_CGBuySt
   const auto offer = std::ranges::find_if(rows, [&](const StaminaBuy& row) {
     return row.materialid == request.itemid && row.min <= bought->times && bought->times <= row.max;
   });
-  if (offer == rows.end() || !Pay(player, offer->currency, offer->price)) return {.result = failed};
+  if (offer == rows.end()) return {.result = failed};
+  if (RoomFor(player, offer->materialid) < offer->manual_add) return {.result = bagFull};
+  if (!Pay(player, offer->currency, offer->price)) return {.result = failed};
   rewardsInfo gained;
   GiveItem(player, offer->materialid, offer->manual_add, gained);
   bought->times += 1;

@@ -80,6 +80,7 @@ GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& 
   int& bought = counters.bought[request.shopitemid];
   const ServerShopItemData offer({*request.shopitemid, bought}, shop->shoptype);
   const OfferPrice price = offer.UnitPrice(request.money_index);
+  if (RoomFor(player, offer.materialId()) < request.num) return refusal(bagFull);
   if (offer.leftNum() >= 0 && offer.leftNum() < request.num) return refusal(soldOut);
   if (!Pay(player, price.currency, int64_t{price.Unit()} * request.num)) return refusal(failed);
 
