@@ -34,7 +34,7 @@ bool Rise(int& tier, int& score) {
 }
 
 struct MatchStanding {
-  /// A tier is never lost.
+  /// A tier is never lost, and the points of the highest end.
   void Count(bool won) {
     ++(won ? wins : losses);
     score = std::max(0, score + (won ? RuleOf(tier).win_add_star : -RuleOf(tier).lose_reduce_star));
@@ -150,11 +150,13 @@ GameMessage_GCFriendPVPInviteRET ChallengeToDuel(Player& player, const GameMessa
 void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
   player.Send(GameMessage_GCFriendPVPAgreeRET{.reply = *request.reply, .playerguid = *player.summoner.guid});
   if (request.reply != 0) return;
-  player.State<MatchStanding>().search->End();  // whoever duels is not matched as well
+  EndSearch(player);  // whoever duels is not matched as well
   OpenMatch<GameMessage_GCFriendPVPRoomRET>(player, request.sourceguid, JudgeDuel);
 }
 
 }  // namespace
+
+void EndSearch(Player& player) { player.State<MatchStanding>().search->End(); }
 
 int MatchScoreOf(Player& player) {
   const MatchStanding& standing = player.State<MatchStanding>();
@@ -191,14 +193,14 @@ void AddMatchReplies(PracticeServer& server) {
     return GameMessage_GCFightMatchingRET{.result = 0, .waitsec = 2};
   });
   server.On<GameMessage_CGFightMatchingCancel>([](Player& player, auto&) {
-    player.State<MatchStanding>().search->End();
+    EndSearch(player);
     return GameMessage_GCFightMatchingCancelRET{.result = 0};
   });
 
   server.On<GameMessage_CGFriendPVPInvite>(ChallengeToDuel);
   server.On<GameMessage_CGFriendPVPAgree>(AnswerDuel);
   server.On<GameMessage_CGFriendPVPCancel>([](Player& player, auto&) {
-    player.State<MatchStanding>().search->End();
+    EndSearch(player);
     return GameMessage_GCFriendPVPCancelRET{.result = 0, .opt = true};
   });
 }

@@ -1,4 +1,4 @@
-// Where a role stands in the ranked matches.
+// Where a role stands in the ranked matches, and its search for one.
 #pragma once
 
 #include "practice/server/Player.h"
@@ -9,5 +9,8 @@ namespace vextor::practice {
 int MatchScoreOf(Player& player);
 /// A PVPIntegralRuleTableData row.
 int MatchTierOf(int score);
+
+/// For an opponent, if one is under way.
+void EndSearch(Player& player);
 
 }  // namespace vextor::practice

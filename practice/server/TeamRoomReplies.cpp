@@ -111,6 +111,7 @@ GameMessage_GCPreRoomInfoRET ListRooms(Player&, const GameMessage_CGPreRoomInfo&
 }
 
 TeamRoom& TakeSeat(Player& player, TeamRoom room) {
+  EndSearch(player);  // whoever is in a team is not matched as well
   room.members.push_back(AsRoomMember(CardOf(player), false));
   room.closesAt = static_cast<int64_t>(Time::Utc()) + roomSeconds;
   Seat& seat = player.State<Seat>();
