@@ -1,6 +1,8 @@
-// The mailbox, and the one gift code.
+#include "practice/server/MailReplies.h"
+
 #include "game/account/AccountMessages.h"
 #include "game/common/CommonEnum.h"
+#include "game/mail/MailTables.h"
 #include "game/mail/ServerMailList.h"
 #include "game/player/PlayerMessages.h"
 #include "practice/server/PracticeServer.h"
@@ -19,6 +21,12 @@ struct Mailbox {
     return found == letters.end() ? nullptr : &*found;
   }
 
+  MailInfo& Receive(MailInfo letter) {
+    letter.guid = ++lastGuid;
+    letter.createtime = HoursAgo(0);
+    return letters.emplace_back(std::move(letter));
+  }
+
   std::vector<MailInfo> letters{
       {.guid = 1, .mailid = 1, .createtime = HoursAgo(2), .exvalidtime = 30},
       {.guid = 2,
@@ -34,6 +42,7 @@ struct Mailbox {
        .title = Translated("青芷的草药"),
        .exvalidtime = 7,
        .exrewardid = {46'000'001, 3}}};
+  int64_t lastGuid = 4;
   bool codeUsed = false;
 };
 
@@ -56,12 +65,9 @@ GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCod
   Mailbox& mailbox = player.State<Mailbox>();
   if (*request.activecode != "LANTERN") return {.result = noSuchCode};
   if (std::exchange(mailbox.codeUsed, true)) return {.result = alreadyTaken};
-  mailbox.letters.push_back({.guid = 5,
-                             .createtime = HoursAgo(0),
-                             .context = Translated("愿你的灯长明。"),
-                             .title = Translated("谢谢你"),
-                             .exvalidtime = 7});
-  player.Send(GameMessage_GCRecvMail{.mailinfo = mailbox.letters.back()});
+  player.Send(GameMessage_GCRecvMail{
+      .mailinfo =
+          mailbox.Receive({.context = Translated("愿你的灯长明。"), .title = Translated("谢谢你"), .exvalidtime = 7})});
   player.Send(GameMessage_GCNotificationRET{.content = Translated("又一盏灯亮了起来！"), .single = 1});
   rewardsInfo won;
   GiveItem(player, CommonEnum::NormalRaffle, 1, won);
@@ -69,6 +75,13 @@ GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCod
 }
 
 }  // namespace
+
+void SendLetter(Player& player, int mailId) {
+  const auto* letter = Table<MailDataSet>().GetMailData(mailId);
+  if (!letter) return;
+  player.Send(GameMessage_GCRecvMail{
+      .mailinfo = player.State<Mailbox>().Receive({.mailid = mailId, .exvalidtime = letter->validtime})});
+}
 
 void AddMailReplies(PracticeServer& server) {
   server.On<GameMessage_CGRequireMailBox>([](Player& player, auto&) {
