@@ -1,6 +1,7 @@
 // Activity instances: their fights, the onlookers' places and the exchange.
 #include "practice/server/ActivityInstanceReplies.h"
 
+#include "game/bag/BagMessages.h"
 #include "game/common/CommonEnum.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceTables.h"
@@ -116,6 +117,11 @@ void LanternExchange::Trade(Player& player, const GameMessage_CGGetActivityRewar
 }
 
 void AddActivityInstanceReplies(PracticeServer& server) {
+  server.AtNew(Period::Day, [](Player& player) {
+    rewardsInfo tickets;
+    GiveItem(player, instanceTicket, RoomFor(player, instanceTicket), tickets);
+    player.Send(GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items});
+  });
   server.On<GameMessage_CGEnterActivityInstance>(EnterActivityFight);
   server.On<GameMessage_CGOpenActivityInstanceExp>(OpenWatchPlace);
   server.On<GameMessage_CGGetActivityInstanceExpInfo>([](Player& player, auto&) {

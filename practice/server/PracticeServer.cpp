@@ -23,10 +23,11 @@ int64_t GuidOf(const std::string& name) {
 
 GameMessageDefine ReplyTo(const ReceivedMessage& request) { return GameMessageDefine{request.frame.header.id + 1}; }
 
+constexpr std::chrono::hours dayTurn{5};
+
 /// Counts them; `time` is in Unix seconds.
 int64_t NumberOf(Period period, int64_t time) {
   using namespace std::chrono;
-  constexpr hours dayTurn{5};
   constexpr sys_days firstMonday = 1970y / January / 5;
   const auto day = floor<days>(sys_seconds(seconds(time)) + hours(timeZone) - dayTurn);
   switch (period) {
@@ -156,13 +157,13 @@ void PracticeServer::Answer(Session& session, const ReceivedMessage& request) {
   answer->second(session, request.record);
 }
 
-bool ClientHasTables() {
 int64_t NextDay() {
   using namespace std::chrono;
   const sys_days day{days(NumberOf(Period::Day, static_cast<int64_t>(Time::Utc())) + 1)};
   return (sys_seconds(day) + dayTurn - hours(timeZone)).time_since_epoch().count();
 }
 
+bool ClientHasTables() {
   const GameEngine* client = GameEngine::Find();
   return !client || client->InSecondStage();
 }

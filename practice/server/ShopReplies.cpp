@@ -61,8 +61,7 @@ GameMessage_GCShopInfoRET ListGoods(Player& player, const GameMessage_CGShopInfo
     if (!fee || !Pay(player, fee->currency, fee->price)) return {.result = failed};
     for (const int offer : OffersOfShop(*shop, ++refreshes)) counters.bought.erase(offer);
   }
-  const int64_t nextHour = (static_cast<int64_t>(Time::Utc()) / shopHour + 1) * shopHour;
-  GameMessage_GCShopInfoRET reply{.id = shop->id, .refreshtime = nextHour, .manual_refresh = refreshes};
+  GameMessage_GCShopInfoRET reply{.id = shop->id, .refreshtime = NextDay(), .manual_refresh = refreshes};
   for (const int offer : OffersOfShop(*shop, refreshes))
     reply.shopItems.push_back({offer, counters.bought[offer], refreshes});
   return reply;
@@ -80,8 +79,8 @@ GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& 
   int& bought = counters.bought[request.shopitemid];
   const ServerShopItemData offer({*request.shopitemid, bought}, shop->shoptype);
   const OfferPrice price = offer.UnitPrice(request.money_index);
-  if (RoomFor(player, offer.materialId()) < request.num) return refusal(bagFull);
   if (offer.leftNum() >= 0 && offer.leftNum() < request.num) return refusal(soldOut);
+  if (RoomFor(player, offer.materialId()) < request.num) return refusal(bagFull);
   if (!Pay(player, price.currency, int64_t{price.Unit()} * request.num)) return refusal(failed);
 
   bought += request.num;
@@ -127,6 +126,7 @@ GameMessage_GCGiftPackShopBuyRet SellGift(Player& player, const GameMessage_CGGi
        {std::pair{row->itemid1, row->itemnum1}, {row->itemid2, row->itemnum2}, {row->itemid3, row->itemnum3}}) {
     if (item != 0) GiveItem(player, item, count * request.goodsnum, gain);
   }
+  CountDeed(player, Deed::Purchase);
   return {.rewards = rewardsdata{.normal = gain}};
 }
 
