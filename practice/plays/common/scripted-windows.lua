@@ -9,9 +9,7 @@ Wait(2)
 assert(Text("ActivityWindow", "clock/time") < before, "the clock counts down")
 
 Tap("ActivityWindow", "BtnGo")
-Expect("PVPDuanWindow", "progress/title", "0 / 400")
-Tap("PVPDuanWindow", "BtnClose")
-WaitGone("PVPDuanWindow")
+require "steps.says" "UNLOCK_AT_LEVEL_10"
 
 Open("PVPDuanWindow", 1350)
 Expect("PVPDuanWindow", "progress/title", "1350 / 1800")

@@ -28,4 +28,4 @@ Expect(page, "levelList/0/title", "四人")
 Expect(page, "levelList/0/resources/title", "6") -- the room's cost, not the level's 8
 Shot("awakening-shared")
 Tap(page, "btnStart")
-Expect("PreRoomPlatformWindow", "title", "夜巡竹林-四人")
+Expect("PreRoomPlatformWindow", "title", "同心试炼-四人")

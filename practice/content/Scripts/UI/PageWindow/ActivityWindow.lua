@@ -11,9 +11,15 @@ local function OpenBoard(windows)
   windows:GoToPage(WindowPage.MonopolyWindow, board)
 end
 
+-- Whose level is too low learns from which on it is open.
+local function OpenSeason(windows)
+  if ServerDataManager.Instance:WindowIsLock(WindowPage.PVPMainWindow, true) then return end
+  windows:GoToPage(WindowPage.PVPMainWindow)
+end
+
 local destinations = {
   board = OpenBoard,
-  season = function(windows) windows:OpenEnforceWindow(EnforceWindowPage.PVPDuanWindow) end,
+  season = OpenSeason,
   summon = function(windows) windows:GoToPage(WindowPage.GachaMainWindow) end,
   market = function(windows) windows:GoToPage(WindowPage.ShopWindow) end,
 }

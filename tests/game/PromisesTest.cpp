@@ -1,0 +1,212 @@
+// The practice world gives what it promises, and whoever adds a row reads here what it lacks.
+#include "game/bag/BagTables.h"
+#include "game/bag/DropTables.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/CommonEnum.h"
+#include "game/gacha/GachaTables.h"
+#include "game/hero/HeroEnums.h"
+#include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroTables.h"
+#include "game/instance/InstanceTables.h"
+#include "game/mission/MissionTables.h"
+#include "game/player/PlayerTables.h"
+#include "game/room/RoomTables.h"
+#include "game/shop/ShopEnums.h"
+#include "game/shop/ShopTables.h"
+#include "game/story/LevelTables.h"
+#include "tests/support/PracticeTables.h"
+
+namespace vextor {
+namespace {
+
+using testing::IsEmpty;
+
+/// "琉璃灯签 (20000002)"
+std::string Named(int item) {
+  const auto row = ItemSetMsgCtrl::GetItemTableData(item);
+  return Format("{0} ({1})", row ? LocalizedDataTool::GetString(row->name) : "?", item);
+}
+
+std::set<int> ContentsOf(int box) {
+  const auto& drops = Table<DropDataSet>();
+  const auto* drop = drops.GetDropDataData(ValueOf(drops.GetDropBoxData(box), &DropBoxTableData::dropID));
+  std::set<int> contents;
+  if (!drop) return contents;
+  for (const MustGetDropItem& sure : drop->mustgetdropitemList) contents.insert(sure.mustgetitem);
+  for (const DropItem& chance : drop->dropitemList) contents.insert(chance.item);
+  return contents;
+}
+
+/// A level that leads into a team's room pays what the fight there does.
+std::set<int> PaidOn(const LevelInfoData& level) {
+  std::set<int> paid;
+  for (const int box : {level.dropId, level.firsDrop, level.passbox}) paid.merge(ContentsOf(box));
+  if (!level.goldDrop.empty()) paid.insert(CommonEnum::GoldId);
+  if (level.expHero > 0) paid.insert(CommonEnum::ExpId);
+  const auto* room = Table<TeamDataSet>().GetTeamRoomData(level.roomid);
+  if (const auto* fight = room ? Table<LevelDataSet>().GetLevelInfo(room->levelid) : nullptr)
+    paid.merge(PaidOn(*fight));
+  return paid;
+}
+
+/// What a player comes by, and what takes things from them, where the tables say so ...
+constexpr std::string_view givingColumns =
+    "MissionData.MissionList.rewardItem.showItem GiftPackData.GiftPackList.itemid* "
+    "SearchGodsData.SearchGodsLevelList.rewarditem* PVCTrainData.PVCTrainList.npcreward* "
+    "RichManData.RichManCellList.materialID StaminaData.StaminaBuyList.materialid "
+    "RechargeData.RechargeList.currencytype "
+    "HeroAwakeDatas.heroAwakeMaterialList.targetmaterial GodbeastData.GodbeastMaterialList.targetMaterial";
+constexpr std::string_view takingColumns =
+    "ShopData.commonShopItemList.moneyid* ShopData.randomShopItemList.moneyid GachaData.GachaPoolManagerList.*costid "
+    "HeroAwakeDatas.heroAwakeContentList.awakematerial_* HeroAwakeDatas.heroAwakeMaterialList.compmaterial "
+    "GodbeastData.GodbeastExpList.upMaterial_* HeroData.heroPiecelist.id LevelData.levelInfoList.consumeProp1 "
+    "InstanceUnlockData.InstanceUnlockList.openmaterial StaminaData.StaminaBuyList.currency";
+constexpr std::string_view boxColumns =
+    "LevelData.levelInfoList.passbox .firsDrop .dropId LevelData.chapterStarList.rewardList "
+    "MissionData.ActiveBoxList.dropbox MailData.mailList.dropboxid GuildDutyData.GuildDutyMainList.unlockReward "
+    "GuildDutyData.SecretDutyList.rewarditem AnabasisInstanceData.AnabasisInstanceList.chest1 "
+    "InfiniteTowerData.InfiniteTowerLevelList.levelrewardid RichManData.RichManBoardList.DropID "
+    "MonthCardData.MonthCardList.*dailyitemid ActivityData.ForeverTotalRechargeList.dropid";
+
+// ... and where a rule does.
+struct Rule {
+  int item;
+  std::string_view where;
+};
+constexpr Rule givingRules[] = {
+    {10'000'000, "fights"},      {11'000'000, "fights"},         {16'000'000, "sacrificed equipment"},
+    {17'000'000, "the tower"},   {18'000'000, "daily missions"}, {19'000'000, "the arena"},
+    {21'000'000, "secret area"}, {22'000'000, "friends"},        {24'000'000, "ranked matches"},
+    {26'000'000, "the guild"},   {30'000'281, "each day"},       {41'002'001, "the secret shop"},
+    {64'000'001, "ten draws"},   {64'000'006, "a guild's duty"}, {65'000'002, "a guild's duty"},
+    {12'000'000, "time"},        {15'000'000, "fights"},
+};
+constexpr Rule takingRules[] = {
+    {10'000'000, "levels"},         {11'000'000, "levels"},          {12'000'000, "fights"},
+    {16'000'000, "talents"},        {18'000'000, "chests of a day"}, {21'000'000, "the secret area"},
+    {23'000'000, "beasts"},         {30'000'003, "the expedition"},  {30'000'004, "the arena"},
+    {30'000'029, "the search"},     {30'000'282, "the fair"},        {52'000'000, "strengthening"},
+    {52'000'001, "strengthening"},  {52'000'002, "strengthening"},   {71'000'000, "the dice board"},
+    {71'000'001, "the dice board"}, {71'000'100, "the chat"},
+};
+
+class Promises : public PracticeTables {
+ protected:
+  Promises() {
+    Load(LocationType::China_CN);
+    for (const auto& [cell, place] : CellsWithTheirPlace(givingColumns)) sources_.insert(std::stoi(cell));
+    for (const auto& [cell, place] : CellsWithTheirPlace(boxColumns)) sources_.merge(ContentsOf(std::stoi(cell)));
+    for (const Rule& rule : givingRules) sources_.insert(rule.item);
+    for (const auto& [cell, place] : CellsWithTheirPlace(takingColumns)) uses_[std::stoi(cell)] = place;
+    for (const Rule& rule : takingRules) uses_[rule.item] = rule.where;
+    const auto& shops = Table<ShopDataSet>();
+    const auto sell = [&](int goods) {
+      const int item = ValueOf(shops.goodsList.Find(goods), &GoodsRawData::materialid);
+      sources_.merge(ContentsOf(item));
+      sources_.insert(item);
+    };
+    for (const RandomShopItem& offer : shops.randomShopItemList) sell(offer.item1);
+    for (const CommonShopItem& offer : shops.commonShopItemList) {
+      const int item = ValueOf(shops.goodsList.Find(offer.idgoods), &GoodsRawData::materialid);
+      if (offer.limitbuytype == LIMITBUY_ALWAYSLIMIT) {
+        soldOnce_[item] += offer.limitbuynum;
+      } else {
+        sell(offer.idgoods);
+      }
+    }
+  }
+
+  bool CanBeHad(int item, int count = 1) const {
+    return sources_.contains(item) || (soldOnce_.contains(item) && soldOnce_.at(item) >= count);
+  }
+
+  /// Of the levels that pass the test.
+  static std::set<int> PaidWhere(const auto& test) {
+    std::set<int> paid;
+    for (const LevelInfoData& level : Table<LevelDataSet>().levelInfoList) {
+      if (test(level)) paid.merge(PaidOn(level));
+    }
+    return paid;
+  }
+
+  void Compare(const std::string& page, const std::vector<int>& shown, const std::set<int>& given) {
+    for (const int item : shown) {
+      if (!given.contains(item)) findings.insert(Format("{0} shows {1}, which cannot be won there", page, Named(item)));
+    }
+  }
+
+  void Need(int item, std::string_view where, int count = 1) {
+    if (!CanBeHad(item, count))
+      findings.insert(Format("{0} needs {1} of {2}, and they cannot be had", where, count, Named(item)));
+  }
+
+  std::set<std::string> findings;
+  std::set<int> sources_;        ///< without end
+  std::map<int, int> soldOnce_;  ///< how many for all time
+  std::map<int, std::string> uses_;
+};
+
+TEST_F(Promises, APageShowsWhatItsFightsAndBoxesPay) {
+  for (const LevelChapterData& chapter : Table<LevelDataSet>().chapterList) {
+    const std::set<int> paid = PaidWhere([&](const LevelInfoData& level) { return level.chapter == chapter.id; });
+    Compare(Format("LevelData chapterList {0}", chapter.id), chapter.dropsuitshow, paid);
+    Compare(Format("LevelData chapterList {0}", chapter.id), chapter.dropitemshow, paid);
+  }
+  const auto inGroup = [](int group) { return [group](const LevelInfoData& level) { return level.groupId == group; }; };
+  for (const auto& row : Table<ChallengeInstanceDataSet>().ChallengeInstanceList)
+    Compare(Format("ChallengeInstanceData {0}", row.id), row.GetDropList(), PaidWhere(inGroup(row.levelgroup)));
+  for (const auto& row : Table<ActivityInstanceDataSet>().ActivityInstanceList)
+    Compare(Format("ActivityInstanceData {0}", row.id), row.drops, PaidWhere(inGroup(row.levelgroup)));
+  for (const DropBoxTableData& box : Table<DropDataSet>().dropBoxlist) {
+    std::vector<int> shown;
+    for (const BoxShowItem& item : box.showList) shown.push_back(item.showItem);
+    Compare(Format("DropData dropBoxlist {0}", box.id), shown, ContentsOf(box.id));
+  }
+  for (const GuideMissionTableData& guide : Table<MissionDataSet>().GuideMissionTableList) {
+    std::set<int> paid;
+    for (const MissionTableData* mission : Table<MissionDataSet>().GetGuidItemList(guide.missiongroupid))
+      paid.insert(mission->rewarditem1);
+    Compare(Format("MissionData GuideMissionTableList {0}", guide.id), {guide.showitem1}, paid);
+  }
+  std::set<int> found;
+  for (const std::string& cell : Cells("SearchGodsData.SearchGodsLevelList.rewarditem*")) found.insert(std::stoi(cell));
+  Compare("ConstantData searchgods_rewardshow", ConstantDataTool::GetListInt("searchgods_rewardshow"), found);
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+TEST_F(Promises, WhatCanBeHadIsGoodForSomething) {
+  const auto check = [this](std::string_view list, int item) {
+    if (CanBeHad(item) && !uses_.contains(item))
+      findings.insert(Format("MaterialData {0}: nothing takes {1}", list, Named(item)));
+  };
+  for (const MaterialTableData& row : Table<MaterialDataSet>().materiallist) check("materiallist", row.id);
+  for (const CurrencyTableData& row : Table<MaterialDataSet>().currencylist) check("currencylist", row.id);
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+TEST_F(Promises, WhatIsNeededOrOnShowCanBeHad) {
+  for (const auto& [item, where] : uses_) Need(item, where);
+  for (const HeroPieceTableData& piece : Table<HeroDataSet>().heroPiecelist)
+    Need(piece.id, "HeroData heroPiecelist", piece.needNum);
+  for (const std::string& card : Cells("EquipData.equipCardList.id")) Need(std::stoi(card), "EquipData equipCardList");
+  for (const PlayerHeadTableData& face : Table<PlayerHeadDataSet>().playerHeadList) {
+    if (face.initial == 0) Need(face.id, "PlayerHeadData playerHeadList");
+  }
+  for (const HeroFashionMainTableData& skin : Table<HeroFashionDataSet>().HeroFashionMainList) {
+    if (skin.fashionSort > 0 && skin.isAwake == 0) Need(skin.id, "HeroFashionData HeroFashionMainList");
+  }
+
+  std::set<int> heroes;
+  for (const GachaHeroPool& row : Table<GachaDataSet>().GachaHeroPoolList)
+    heroes.insert(ValueOf(Table<HeroDataSet>().GetHeroCardData(row.herocardid), &HeroCardTableData::heroID));
+  for (const std::string& made : Cells("HeroCombineData.HeroCombineList.targethero_id")) heroes.insert(std::stoi(made));
+  for (const HeroMainTableData& hero : Table<HeroDataSet>().heroMainlist) {
+    if (hero.heroType == HERO_TYPE_NORMAL && hero.beforechange == 0 && !heroes.contains(hero.id))
+      findings.insert(Format("HeroData heroMainlist {0}: {1} never comes to anybody", hero.id,
+                             LocalizedDataTool::GetString(hero.name)));
+  }
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+}  // namespace
+}  // namespace vextor
