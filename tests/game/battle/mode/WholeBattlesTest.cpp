@@ -3,6 +3,7 @@
 #include "framework/windows/PageWindow.h"
 #include "game/battle/BattleExits.h"
 #include "game/room/RoomMessages.h"
+#include "game/story/LevelTables.h"
 #include "tests/game/battle/mode/FightTest.h"
 #include "tests/game/battle/mode/SeededBattle.h"
 #include "tests/support/Heap.h"
@@ -193,7 +194,7 @@ TEST_F(FightTest, ScriptsReplaceWhatATypeOfBattleDoes) {
   AskForLevel(10101);
   ASSERT_TRUE(PlayUntil([] { return InRound(1); }));
   EXPECT_EQ(Mod().failMusic, "own");
-  EXPECT_EQ(Mod().backGroundId, 1);
+  EXPECT_EQ(Mod().backGroundId, Table<LevelDataSet>().GetLevelInfo(10101)->background);
   EXPECT_EQ(Mod().GetAvatarByPos(3)->originalPos.x, 77);
   EXPECT_THAT(log.lines, Not(Contains(HasSubstr("[Error]"))));
 }
