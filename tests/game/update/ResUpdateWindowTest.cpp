@@ -40,7 +40,11 @@ TEST_F(WithoutBundles, TheLoginFollowsAsSoonAsItsServerAnswersTheCall) {
 /// The client as it is shipped: the practice content in bundles of version 1.
 class UpdateScreen : public ClockTest {
  protected:
-  UpdateScreen() { BuildBundles({.content = content, .package = folder / "package"}).value(); }
+  static void SetUpTestSuite() {
+    shipped = std::make_unique<ScratchFolder>();
+    BuildBundles({.content = content, .package = *shipped / "package"}).value();
+  }
+  static void TearDownTestSuite() { shipped.reset(); }
 
   static Node Find(std::string_view path) {
     const auto node = Stage::Instance().FindNode("ResUpdateWindow", path);
@@ -75,11 +79,11 @@ class UpdateScreen : public ClockTest {
   }
   size_t Questions() { return world.Server().Received<GameMessage_CLCheckUpdate>().size(); }
 
-  const Path content = PracticeWorld::Folder() / "content";
-  ScratchFolder folder;
+  static inline const Path content = PracticeWorld::Folder() / "content";
+  static inline std::unique_ptr<ScratchFolder> shipped;  // packing takes longer than most tests, and they only read it
   std::string updateKey;
   PracticeWorld world{
-      {.content = folder / "package", .adjustSettings = [this](auto& settings) { settings.updateKey = updateKey; }}};
+      {.content = *shipped / "package", .adjustSettings = [this](auto& settings) { settings.updateKey = updateKey; }}};
 };
 
 TEST_F(UpdateScreen, TheClientRunsFromBundlesAloneWithoutAComplaint) {
