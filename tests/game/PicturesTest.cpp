@@ -5,6 +5,7 @@
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/PlayerTables.h"
+#include "game/secretarea/SecretAreaTables.h"
 #include "tests/support/PracticeTables.h"
 
 namespace vextor {
@@ -50,6 +51,8 @@ TEST_F(PracticeTables, WhatHasANameOfItsOwnHasAPictureOfItsOwn) {
     items.Hang("MaterialData", money.id, money.currencyName, "PublicUI", money.icon);
   for (const MaterialTableData& item : Table<MaterialDataSet>().materiallist)
     items.Hang("MaterialData", item.id, item.materialName, "MaterialIcon", item.icon);
+  for (const SecretareaItemTableData& item : Table<SecretareaDataSet>().SecretareaItemList)
+    items.Hang("SecretareaData", item.id, item.secrectitemname, "MaterialIcon", item.secrectitemicon);
   for (const auto* list : {&Table<PlayerHeadDataSet>().playerHeadList, &Table<PlayerHeadDataSet>().playerFrameList}) {
     for (const auto& portrait : *list)
       portraits.Hang("PlayerHeadData", portrait.id, portrait.name, "PlayerHeadIcon", portrait.icon);
