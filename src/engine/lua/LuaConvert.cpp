@@ -217,6 +217,8 @@ LuaValues EntriesOf(const LuaValue& table) {
   return entries;
 }
 
-void LogMismatch(const Failure& failure) { LogSystem::Error("answer of a script function: {0}", failure.reason); }
+void LogMismatch(const LuaFunction& function, const Failure& failure) {
+  LogSystem::Error("{0}: the answer of this function: {1}", function.Place(), failure.reason);
+}
 
 }  // namespace vextor::lua_detail

@@ -1,7 +1,7 @@
 // How C++ values become the values of scripts and back.
 //
 //   bool, numbers, enums, texts     themselves; an enum is its number
-//   durations, dates                seconds; a table {year, month, day, hour, min, sec}, as os.date makes it
+//   durations, dates                seconds; a table {year, month, day, hour, min, sec, msec}, which os.time takes too
 //   optional, null pointers         nil when empty
 //   vectors, arrays, sets, maps     a table; a copy
 //   plain records                   a table with the fields' names; a copy
@@ -37,7 +37,7 @@ LuaValue FromDate(LuaEnv& env, int64_t milliseconds);
 bool IsObject(const LuaValue& value);
 LuaValue MakeObject(LuaEnv& env, const std::type_info& type, std::string_view name, LuaObject::Reach reach);
 LuaObject::Reach Owning(std::shared_ptr<void> object);
-void LogMismatch(const Failure& failure);
+void LogMismatch(const LuaFunction& function, const Failure& failure);
 
 /// Scripts see an object as its own class when that is exported, else as the class it is held by.
 struct Identity {
@@ -78,7 +78,7 @@ struct ScriptFunction<R(Args...)> {
       if (answer.IsNil()) return R{};
       auto result = answer.template As<R>();
       if (result) return *std::move(result);
-      LogMismatch(result.error());
+      LogMismatch(function, result.error());
       return R{};
     }
   }

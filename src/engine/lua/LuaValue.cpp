@@ -54,6 +54,16 @@ Result<LuaValues> LuaFunction::CallWith(LuaArgs args) const {
   return results;
 }
 
+std::string LuaFunction::Place() const {
+  lua_Debug facts{};
+  const auto look = [&](lua_State* stack) {
+    LuaState::Of(*this)->Push(stack, *this);
+    lua_getinfo(stack, ">S", &facts);
+  };
+  if (LuaState* const state = LuaState::Of(*this)) (void)state->Protected(look);
+  return Format("{0}:{1}", facts.short_src, facts.linedefined);
+}
+
 Result<LuaValue> LuaFunction::First(LuaArgs args) const {
   auto results = CallWith(args);
   if (!results) return results.error();

@@ -55,6 +55,9 @@ class LuaFunction : public LuaRef {
   /// All the results.
   [[nodiscard]] Result<LuaValues> CallWith(LuaArgs args) const;
 
+  /// "Scripts/UI/Shop.lua:12": where it begins.
+  std::string Place() const;
+
  private:
   Result<LuaValue> First(LuaArgs args) const;
   LuaValue Logged(LuaArgs args) const;

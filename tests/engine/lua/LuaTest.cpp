@@ -157,6 +157,12 @@ TEST_F(LuaTest, AWrongCallIsAnErrorThatNamesLineFunctionAndArgument) {
   for (const auto& [code, reason] : cases) EXPECT_THAT(Run(code), HasSubstr(reason)) << code;
 }
 
+TEST_F(LuaTest, AWrongAnswerNamesItsFunctionInTheLog) {
+  EXPECT_EQ(Run("\nreturn Castle.Instance:Ask(function() return 'many' end)"), "0");
+  EXPECT_THAT(log.complaints,
+              ElementsAre(HasSubstr("test.lua:2: the answer of this function: expected a whole number")));
+}
+
 TEST_F(LuaTest, RecordsTravelAsTablesBothWays) {
   const auto gem = env->Run(R"(return Castle.Instance:Polish{guid = 0x7fffffffffffffff, name = "a\0b", price = 5,
       element = Element.Water, sockets = {left = {3, 1}}, shards = {{weight = 0.5}}})")
