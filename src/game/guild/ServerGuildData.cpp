@@ -80,6 +80,9 @@ void ServerGuildData::CheckOutMembers(const std::vector<guildmemberInfo>& player
 
 void ServerGuildData::UpdateMembers(const std::vector<guildmemberInfo>& changed) {
   MergeMembers(mMemberlist, changed);
+  // Another officer may have admitted them.
+  for (const guildmemberInfo& member : changed)
+    std::erase_if(mApplylist, [&](const guildmemberInfo& applicant) { return applicant.guid == member.guid; });
   CountPeople();
 }
 
