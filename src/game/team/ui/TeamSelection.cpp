@@ -106,8 +106,12 @@ Refusal TeamSelection::StartOnce(std::function<bool()> heard) {
   return Refusal::Silently();
 }
 
+/// Not for long: who waits through a broken connection decides anew.
 Routine TeamSelection::StartLater(std::function<bool()> heard) {
+  constexpr double patience = 10;
+  const double tapped = Time::Now(TimeBase::Real);
   co_await Until([this, heard] { return heard() && start_.Touchable(); });
+  if (Time::Now(TimeBase::Real) - tapped > patience) co_return;
   if (Stage::Instance().Reach(start_)) OnStartButton();  // else something else has come up, perhaps the player's own
 }
 
