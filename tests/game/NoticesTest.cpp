@@ -43,7 +43,7 @@ TEST_F(Notices, ABeastOrOneOfItsPartsCanRise) {
   constexpr int beast = 3001, itself = 1, part = 2, herb = 46'000'001;
   const LoadedTable<GodbeastDataSet> table{R"({
       "godbeastList": [{"id": 3001, "godbeastEquip": [1, 2, 3], "whetherOpen": 1}],
-      "GodbeastExpList": [{"id": 1004, "equipID": 1, "Level": 4, "goldNum": 800},
+      "GodbeastExpList": [{"id": 1003, "equipID": 1, "Level": 3, "goldNum": 800}, {"id": 1004, "equipID": 1, "Level": 4},
                           {"id": 2001, "equipID": 2, "Level": 1, "goldNum": 200, "upMaterial_1": 46000001, "upMaterialNum_1": 1},
                           {"id": 2002, "equipID": 2, "Level": 2, "goldNum": 400},
                           {"id": 2003, "equipID": 2, "Level": 3}, {"id": 2004, "equipID": 2, "Level": 4}],
@@ -53,11 +53,13 @@ TEST_F(Notices, ABeastOrOneOfItsPartsCanRise) {
     int slot, partLevel, gold, food, herbs;
     bool due;
   } cases[] = {
-      // It is of level 3 and 50 short of the next, which costs 800; a part's second level costs 400 and a herb.
+      // It is of level 3 and 50 short of the next, which costs 800; to leave its first level costs a part 200 and a
+      // herb.
       {"fed", itself, 1, 800, 50, 0, true},
       {"too little food", itself, 1, 800, 49, 0, false},
       {"too little gold", itself, 1, 799, 50, 0, false},
-      {"a part", part, 1, 400, 0, 1, true},
+      {"a part", part, 1, 200, 0, 1, true},
+      {"a part that costs more", part, 1, 199, 0, 1, false},
       {"at the end of all numbers", part, std::numeric_limits<int>::max(), 9999, 0, 99, false},
       {"no herb", part, 1, 400, 0, 0, false},
       {"as high as the beast", part, 3, 9999, 0, 99, false},
