@@ -12,6 +12,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroTables.h"
+#include "game/hero/HeroFashionTables.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
@@ -114,8 +115,12 @@ void GiveItem(Player& player, int id, int wanted, rewardsInfo& rewards) {
     return;
   }
   if (gain.type == CommonEnum::FashionType) {
-    if (!own.skins.insert(id).second) gain.existType = 1;
-    return rewards.items.push_back(gain);
+    const bool isNew = own.skins.insert(id).second;
+    if (!isNew) gain.existType = 1;
+    rewards.items.push_back(gain);
+    const auto* refund = isNew ? nullptr : Table<HeroFashionDataSet>().GetHeroFashionCardData(id);
+    if (refund) Earn(player, refund->returnid, refund->returnnum);
+    return;
   }
   const auto held = std::ranges::find_if(own.items, [id](const itemInfo& item) { return item.id == id; });
   if (const auto* portrait = Table<PlayerHeadDataSet>().GetPlayerHeadOrFrame(id); portrait && held != own.items.end()) {
