@@ -37,18 +37,6 @@ constexpr struct SparePiece {
                    {50'000'102, ATE_MAXHP, 4},    {50'000'103, ATE_DEFENCE, 4},    {50'000'106, ATE_SPEED, 2},
                    {50'000'202, ATE_MAXHP, 2, 1}, {50'000'203, ATE_DEFENCE, 3, 2}, {50'000'206, ATE_SPEED, 3, 5}};
 
-GodBeastInfo Beast(int id, int64_t guid, int level) {
-  GodBeastInfo beast{.config_id = id,
-                     .guid = guid,
-                     .level = level,
-                     .core_levels = {0, 0},
-                     .equip_levels = {1, 1, 1},
-                     .select_core = 1};
-  OpenCores(beast);
-  ReckonAttributes(beast);
-  return beast;
-}
-
 LeaderInfo NewLeader(int id, int64_t guid) {
   const auto* row = Table<LeaderMainDataSet>().GetLeaderMainData(id);
   return {.config_id = id,
@@ -166,7 +154,7 @@ void AddWhatHeroesGrowBy(Belongings& all, int64_t& guid) {
 }
 
 void AddSecondBeast(Belongings& all, int64_t& guid, int level) {
-  all.godBeasts.push_back(Beast(frostDeer, ++guid, level));
+  all.godBeasts.push_back(NewBeast(frostDeer, ++guid, level));
   for (const auto& [id, count] : {std::pair(CommonEnum::PrimaryMaterials, 20),
                                   {CommonEnum::MiddleMaterials, 2},
                                   {CommonEnum::SeniorMaterials, 1}})
@@ -176,7 +164,7 @@ void AddSecondBeast(Belongings& all, int64_t& guid, int level) {
 Belongings ForLevel(int level, int64_t guid) {
   Belongings all{.leaders = {NewLeader(lanternBearer, ++guid)}};
   all.leaders[0].ismain = 1;
-  all.godBeasts = {Beast(cloudDeer, ++guid, level)};
+  all.godBeasts = {NewBeast(cloudDeer, ++guid, level)};
   for (const int id : heroesInOrderOfJoining) {
     if (std::ssize(all.heroes) < 2 + level / 3) all.heroes.push_back(Hero(id, ++guid, level));
   }
@@ -238,6 +226,18 @@ HeroInfo NewHero(int id, int64_t guid, int level, int stars) {
                 .fashion_id = EverydaySkin(ValueOf(Table<HeroDataSet>().GetHeroData(id), &HeroMainTableData::idgroup))};
   ReckonAttributes(hero);
   return hero;
+}
+
+GodBeastInfo NewBeast(int id, int64_t guid, int level) {
+  GodBeastInfo beast{.config_id = id,
+                     .guid = guid,
+                     .level = level,
+                     .core_levels = {0, 0},
+                     .equip_levels = {1, 1, 1},
+                     .select_core = 1};
+  OpenCores(beast);
+  ReckonAttributes(beast);
+  return beast;
 }
 
 int OpenCores(GodBeastInfo& beast) {

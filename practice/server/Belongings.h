@@ -54,6 +54,8 @@ struct Belongings {
 /// In its everyday skin.
 HeroInfo NewHero(int id, int64_t guid, int level, int stars);
 
+GodBeastInfo NewBeast(int id, int64_t guid, int level);
+
 /// The one that comes with a unit; 0 for a group without skins.
 int EverydaySkin(int unitGroup);
 

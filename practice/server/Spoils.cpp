@@ -9,10 +9,11 @@
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/hero/HeroEnums.h"
-#include "game/hero/HeroTables.h"
 #include "game/hero/HeroFashionTables.h"
+#include "game/hero/HeroTables.h"
 #include "game/leader/LeaderMessages.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
@@ -83,11 +84,20 @@ Bonuses UseBuffs(Player& player) {
   return bonuses;
 }
 
+/// A second one of its kind does not come.
+void TameBeast(Belongings& own, const GodbeastCardData& card, rewardsInfo& rewards) {
+  if (std::ranges::count(own.godBeasts, card.godbeastID, &GodBeastInfo::config_id) > 0) return;
+  own.godBeasts.push_back(NewBeast(card.godbeastID, ++own.lastGuid, card.bornLv));
+  rewards.godbeasts.push_back(own.godBeasts.back());
+}
+
+/// An entry without a ratio counts once.
 const DropItem& ByChance(const std::vector<DropItem>& list) {
+  const auto shares = [](const DropItem& entry) { return std::max(entry.ratio, 1); };
   int sum = 0;
-  for (const DropItem& entry : list) sum += entry.ratio;
+  for (const DropItem& entry : list) sum += shares(entry);
   int left = Random::Range(0, sum);
-  return *std::ranges::find_if(list, [&](const DropItem& entry) { return (left -= entry.ratio) < 0; });
+  return *std::ranges::find_if(list, [&](const DropItem& entry) { return (left -= shares(entry)) < 0; });
 }
 
 }  // namespace
@@ -104,6 +114,7 @@ void GiveItem(Player& player, int id, int wanted, rewardsInfo& rewards) {
   const int count = std::min(wanted, RoomFor(player, id));
   if (count < 1) return;
   Belongings& own = Belongings::Of(player);
+  if (const auto* card = Table<GodbeastDataSet>().GetGodbeastCardData(id)) return TameBeast(own, *card, rewards);
   itemInfo gain{.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)};
   if (gain.type == CommonEnum::EquipCardType) {
     gain.nums = 1;

@@ -15,7 +15,7 @@ namespace vextor::practice {
 /// How many more of it the role may hold.
 int RoomFor(Player& player, int id);
 
-/// A currency, a material, a skin or equipment. What there is no room for is lost.
+/// A currency, a material, a skin, equipment or a beast. What there is no room for is lost.
 void GiveItem(Player& player, int id, int count, rewardsInfo& rewards);
 
 /// What the box is sure to hold, and what comes by chance; nothing for a box that the table lacks.

@@ -74,12 +74,24 @@ struct Rule {
   std::string_view where;
 };
 constexpr Rule givingRules[] = {
-    {10'000'000, "fights"},      {11'000'000, "fights"},         {16'000'000, "sacrificed equipment"},
-    {17'000'000, "the tower"},   {18'000'000, "daily missions"}, {19'000'000, "the arena"},
-    {21'000'000, "secret area"}, {22'000'000, "friends"},        {24'000'000, "ranked matches"},
-    {26'000'000, "the guild"},   {30'000'281, "each day"},       {41'002'001, "the secret shop"},
-    {64'000'001, "ten draws"},   {64'000'006, "a guild's duty"}, {65'000'002, "a guild's duty"},
-    {12'000'000, "time"},        {15'000'000, "fights"},
+    {45'003'001, "the start"},
+    {10'000'000, "fights"},
+    {11'000'000, "fights"},
+    {16'000'000, "sacrificed equipment"},
+    {17'000'000, "the tower"},
+    {18'000'000, "daily missions"},
+    {19'000'000, "the arena"},
+    {21'000'000, "secret area"},
+    {22'000'000, "friends"},
+    {24'000'000, "ranked matches"},
+    {26'000'000, "the guild"},
+    {30'000'281, "each day"},
+    {41'002'001, "the secret shop"},
+    {64'000'001, "ten draws"},
+    {64'000'006, "a guild's duty"},
+    {65'000'002, "a guild's duty"},
+    {12'000'000, "time"},
+    {15'000'000, "fights"},
 };
 constexpr Rule takingRules[] = {
     {10'000'000, "levels"},         {11'000'000, "levels"},          {12'000'000, "fights"},
@@ -189,6 +201,8 @@ TEST_F(Promises, WhatIsNeededOrOnShowCanBeHad) {
   for (const HeroPieceTableData& piece : Table<HeroDataSet>().heroPiecelist)
     Need(piece.id, "HeroData heroPiecelist", piece.needNum);
   for (const std::string& card : Cells("EquipData.equipCardList.id")) Need(std::stoi(card), "EquipData equipCardList");
+  for (const std::string& card : Cells("GodbeastData.GodbeastCardList.id"))
+    Need(std::stoi(card), "GodbeastData GodbeastCardList");
   for (const PlayerHeadTableData& face : Table<PlayerHeadDataSet>().playerHeadList) {
     if (face.initial == 0) Need(face.id, "PlayerHeadData playerHeadList");
   }
