@@ -21,6 +21,8 @@ assert(#Requests("CRSelectRoad") == 1 and Requests("CRSelectRoad")[1].select == 
 -- The map from the bar, which stays to close it.
 Run.AwaitTurn()
 assert(not Shown(bar, "returnButton"))
+local leader = Script "return GameEngine.Instance:GetCurBattleMod().initMsg.heros[1].attrInit"
+assert(leader.Attack.equipVal == 4 + 10 and leader.Speed.equipVal == -15, "the artifact's, the relic's, the curse's")
 Shot("secret-fight")
 Tap(bar, "mapButton")
 WaitFor(map)
