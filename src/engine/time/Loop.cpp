@@ -1,6 +1,7 @@
 #include "engine/time/Loop.h"
 
 #include <chrono>
+#include <ctime>
 #include <deque>
 #include <future>
 #include <mutex>
@@ -16,9 +17,22 @@ using Duration = std::chrono::duration<double>;
 
 // After a stall, or a night in the background, the game goes on from where it was instead of leaping ahead.
 constexpr double longestGameFrame = 1.0 / 3;
+constexpr double longestRealFrame = 1;
 constexpr int defaultFrameRate = 30;
 
 constexpr int mostWorkers = 8;
+
+/// Seconds of a clock that nobody sets, and that also counts what the device sleeps. The standard one does not on Linux
+/// and Android.
+double DeviceSeconds() {
+#ifdef CLOCK_BOOTTIME
+  std::timespec now{};
+  clock_gettime(CLOCK_BOOTTIME, &now);
+  return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) / 1e9;
+#else
+  return Duration(std::chrono::steady_clock::now().time_since_epoch()).count();
+#endif
+}
 
 }  // namespace
 
@@ -61,9 +75,9 @@ void Loop::Emit(FrameStep step) {
 }
 
 void Loop::Step(double seconds) {
-  realDelta_ = seconds;
+  realDelta_ = std::min(seconds, longestRealFrame);
   delta_ = std::min(seconds, longestGameFrame) * timeScale;
-  realNow_ += realDelta_;
+  realNow_ += seconds;
   now_ += delta_;
   ++frame_;
   step_ = FrameStep::Input;
@@ -81,10 +95,11 @@ void Loop::Run() {
 }
 
 void Loop::AwaitFrame() {
-  const auto last = lastFrame_.value_or(std::chrono::steady_clock::now());
-  std::this_thread::sleep_until(last + Duration(1.0 / (targetFrameRate > 0 ? targetFrameRate : defaultFrameRate)));
-  lastFrame_ = std::chrono::steady_clock::now();
-  Step(Duration(*lastFrame_ - last).count());
+  const double last = lastFrame_.value_or(DeviceSeconds());
+  const double due = last + 1.0 / (targetFrameRate > 0 ? targetFrameRate : defaultFrameRate);
+  std::this_thread::sleep_for(Duration(due - DeviceSeconds()));
+  lastFrame_ = DeviceSeconds();
+  Step(*lastFrame_ - last);
 }
 
 void Loop::SimulateFrame() {

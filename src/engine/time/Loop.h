@@ -2,7 +2,6 @@
 #pragma once
 
 #include <array>
-#include <chrono>
 #include <cstdint>
 #include <optional>
 
@@ -84,15 +83,18 @@ class Loop : public Single<Loop> {
   std::array<Signal<>, static_cast<size_t>(FrameStep::End) + 1> steps_;
   std::unique_ptr<Inbox> inbox_;
   double now_ = 0, realNow_ = 0, delta_ = 0, realDelta_ = 0, fixedBacklog_ = 0;
-  double utcAtStart_ = 1'767'585'600;                               // of simulated time: Monday 2026-01-05 04:00 UTC
-  std::optional<std::chrono::steady_clock::time_point> lastFrame_;  // at the device's pace
+  double utcAtStart_ = 1'767'585'600;  // of simulated time: Monday 2026-01-05 04:00 UTC
+  std::optional<double> lastFrame_;    // at the device's pace
   int64_t frame_ = 0;
   bool quitting_ = false;
 };
 
 /// The readings of the loop's clock, in seconds. They stand still during a frame.
 struct Time {
+  /// Real time goes on while the device sleeps.
   static double Now(TimeBase base = TimeBase::Game);
+  /// By how much the frame moves what is going on. After a sleep that is a second at most, so that nobody misses a
+  /// movie.
   static float Delta(TimeBase base = TimeBase::Game);
   static int64_t Frame();
 

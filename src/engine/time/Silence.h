@@ -2,17 +2,12 @@
 // time does not count.
 #pragma once
 
-#include <algorithm>
-
 #include "engine/time/Routine.h"
 
 namespace vextor {
 
-/// What the last frame adds to a silence.
-inline double SecondsListened() {
-  constexpr double longestFrame = 1;
-  return std::min<double>(Time::Delta(TimeBase::Real), longestFrame);
-}
+/// What the last frame adds to a silence: of a sleep no more than a moment.
+inline double SecondsListened() { return Time::Delta(TimeBase::Real); }
 
 /// Runs `action` after so many seconds of silence, unless its lifetime stops it.
 inline Routine AfterSilence(double seconds, Action action) {
