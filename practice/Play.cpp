@@ -338,7 +338,7 @@ void Play::Choose(Name window, Name path, int row) {
   Tap(window, path);
   const Node option = Stage::Root().Reach(Format("DropDown/list/{0}", row));
   if (!option) throw LuaError("it opens no list with such a row");
-  Require(Stage::Instance().Tap(option));
+  Insist(patienceForNodes, [&] { return Stage::Instance().Tap(option); });
   Acted();
 }
 

@@ -17,7 +17,7 @@ class EmptyStageTest : public GameTest {
 
   /// With a finger; false if it cannot reach the node.
   static bool Tap(std::string_view window, std::string_view path) {
-    Advance(0.3);  // past the opening animation
+    Advance(0.6);  // nobody taps what they have not seen yet
     return Stage::Instance().Tap(Find(window, path)).has_value();
   }
 };

@@ -248,8 +248,7 @@ end)
 Visit("PreRoomButton", "PreRoomPlatformWindow", function(lobby)
   local room, invitation = "PreRoomWindow", "ReceivePreRoomInvitationWindow"
   Tap(lobby, "roomList/0/joinButton")
-  Tap(room, "readyButton")
-  Tap("MultiPVETeamSelectionWindow", "prepared")
+  Tap(room, "readyButton") -- and who is ready there is so on the next page
   Fight()
   WaitFor(room)
   Wait(1)

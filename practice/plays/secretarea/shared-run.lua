@@ -41,6 +41,7 @@ Tap(editor, "hero4")
 Shot("secret-rest-editor")
 Tap(editor, "cmptHero/btnOK")
 WaitGone(editor)
+Wait(0.9)
 
 Refuse("CRSecretAreaChangeHero")
 Tap(page, "prepared")

@@ -26,11 +26,11 @@ Back()
 WaitGone(popup)
 Expect(gallery, "note", "收下了")
 
+local button = Script 'return UIManager.Instance:GetCurTopWindow().ui:Child("reward"):Bounds()'
 Tap(gallery, "reward")
 WaitFor(popup)
-TapAt(300, 460) -- in the list, beside its icons
+TapAt(button.x + button.width / 2, button.y + button.height / 2)
 assert(Shown(popup), "the second half of a double click closes nothing")
-Wait(0.5)
 TapAt(300, 460)
 Expect(gallery, "note", "收下了收下了")
 

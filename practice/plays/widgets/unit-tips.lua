@@ -24,6 +24,7 @@ Tap(gallery, "MonsterInfo/skillList/0")
 Shot("tip-monster")
 TapAt(60, 680)
 assert(Shown(gallery, "MonsterInfo") and not Shown(gallery, "MonsterInfo/SkillTipTpye1"))
+Wait(0.5)
 TapAt(60, 680)
 
 Tap(gallery, "leader")

@@ -196,6 +196,7 @@ struct Element : std::enable_shared_from_this<Element> {
   std::vector<std::shared_ptr<Element>> children;
   std::vector<std::shared_ptr<const Layout>> layouts;  ///< those it was built from, its item's first
   Window* window = nullptr;                            ///< of a window's frame
+  double cameOrWentAt = 0;  ///< of a window's frame: when it was shown or hidden last, or 0 if it has been tapped since
   bool disposed = false;
 
   Vec2 position, size, scale{1, 1}, pivot, padding;

@@ -140,6 +140,8 @@ Vec2 Stage::TouchPosition() const { return parts_->touches.Position(); }
 
 void Stage::SwallowTap() { parts_->touches.SwallowTap(); }
 
+void Stage::Renewed(const Node& node) { parts_->touches.Renew(node); }
+
 Node Stage::Focused() const { return parts_->keyboard.Focused(); }
 
 Result<Vec2> Stage::Reach(const Node& node) {
@@ -153,6 +155,7 @@ Result<Vec2> Stage::Reach(const Node& node) {
 Result<> Stage::Tap(const Node& node) {
   const Result<Vec2> pixel = Reach(node);
   if (!pixel) return pixel.error();
+  if (parts_->touches.TooHasty(*pixel / PixelsPerUnit())) return Fail("{0} has only just come there", node.Path());
   Input::Instance().Tap(*pixel);
   return {};
 }

@@ -33,13 +33,17 @@ class Stage : public Single<Stage> {
   Vec2 TouchPosition() const;
   /// The touch that is under way will not end in a click.
   void SwallowTap();
+  /// What a tap on the node leads to has changed, as a price does. For half a second taps may still be meant for what
+  /// it was, and do nothing, unless the player has changed it by a tap on something else.
+  void Renewed(const Node& node);
   /// The input that has the keyboard.
   Node Focused() const;
 
   /// The pixel at which a finger meets the node, scrolled into view. Fails, saying why, if the node is hidden,
   /// untouchable, off the screen or covered.
   Result<Vec2> Reach(const Node& node);
-  /// Puts a finger there and lifts it, through the display's input.
+  /// Puts a finger there and lifts it, through the display's input. Fails also if nobody could have seen yet what is
+  /// there.
   Result<> Tap(const Node& node);
   /// Taps an input and types `text` in place of what it holds.
   Result<> Type(const Node& input, std::string_view text);

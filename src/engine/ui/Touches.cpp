@@ -163,6 +163,7 @@ Touches::Touches() {
   life_.Keep(input.wheel.Connect([this](Vec2 pixel, Vec2 notches) { OnWheel(pixel, notches); }));
   life_.Keep(input.pinch.Connect([this](Vec2 pixel, float factor) { OnPinch(pixel, factor); }));
   input.takesPinch = [](Vec2 pixel) { return PinchTarget(pixel) != nullptr; };
+  life_.Keep(Loop::Instance().On(FrameStep::End, [this] { glance_.Watch(); }));
 }
 
 Touches::~Touches() { Input::Instance().takesPinch = nullptr; }
@@ -245,7 +246,20 @@ void Touches::Up() {
     return Fling(*dragged.Get(), seconds > 0 ? way / seconds : Vec2{});
   }
   if (touched && FollowLink(*touched.Get(), position_)) return;
-  if (onPressed && pressed.OnScreen() && !IsSlider(*pressed.Get())) Activate(*pressed.Get());
+  if (!onPressed || !pressed.OnScreen() || IsSlider(*pressed.Get())) return;
+  if (glance_.TooShort(*pressed.Get(), position_)) return;
+  glance_.BeginTap(pressed, position_);
+  Activate(*pressed.Get());
+  glance_.EndTap();
+}
+
+bool Touches::TooHasty(Vec2 point) const {
+  Element* target = TapTarget(HitElement(point));
+  return target && glance_.TooShort(*target, point);
+}
+
+void Touches::Renew(const Node& node) {
+  if (!held_) glance_.Renew(node);  // who holds "+" sees the price rise
 }
 
 void Touches::SwallowTap() { ShowPressed(std::exchange(pressed_, {}), false); }

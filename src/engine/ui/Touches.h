@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/device/Input.h"
-#include "engine/ui/Node.h"
+#include "engine/ui/Glance.h"
 
 namespace vextor {
 
@@ -26,6 +26,10 @@ class Touches {
   Vec2 Position() const { return position_; }
   void SwallowTap();
 
+  /// Whether a tap at this point of the root would do nothing, for what it hits has only just come there.
+  bool TooHasty(Vec2 point) const;
+  void Renew(const Node& node);
+
  private:
   void OnPointer(const PointerEvent& event);
   void Down();
@@ -47,6 +51,7 @@ class Touches {
   };
   std::vector<Sample> recent_;  // where the finger was in the last moments, for its speed
 
+  Glance glance_;
   Lifetime holding_, life_;
 };
 

@@ -49,6 +49,7 @@ void Window::Show() {
   if (!std::exchange(initialised_, true)) OnInit();
   if (!alive || IsShowing()) return;
   Stage::Root().Put(frame);
+  frame.Get()->cameOrWentAt = Time::Now(TimeBase::Real);
   updating_ = Loop::Instance().On(FrameStep::Update, [this] {
     if (frame) Update();
   });
@@ -64,6 +65,7 @@ void Window::HideImmediately() {
   if (!IsShowing()) return;
   const Node alive = frame;
   frame.Detach();
+  frame.Get()->cameOrWentAt = Time::Now(TimeBase::Real);
   updating_.End();
   CloseModalWait();
   StageChanged();

@@ -124,10 +124,10 @@ TEST_F(DrawShow, APoolThatEndsLeavesThePageAndTheTapMeantForItDrawsFromNoOther) 
   ASSERT_EQ(pools.Count(), 2);
   ASSERT_TRUE(AdvanceUntil([&] { return pools.Count() == 1; }));
 
-  Find("GachaMainWindow", "LuckydrawButton").Fire();
-  EXPECT_THAT(Sent<GameMessage_CGRequestGacha>(), testing::IsEmpty());
-  Advance(0.5);
-  Find("GachaMainWindow", "LuckydrawButton").Fire();
+  const Node draw = Find("GachaMainWindow", "LuckydrawButton");
+  EXPECT_FALSE(Stage::Instance().Tap(draw));
+  Advance(0.6);
+  EXPECT_TRUE(Stage::Instance().Tap(draw));
   EXPECT_EQ(Sent<GameMessage_CGRequestGacha>().size(), 1u);
 }
 

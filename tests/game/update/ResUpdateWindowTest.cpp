@@ -51,8 +51,7 @@ class UpdateScreen : public ClockTest {
     return node && node->OnScreen() ? *node : Node();
   }
   static void Tap(std::string_view path) {
-    ASSERT_TRUE(AdvanceUntil([&] { return bool(Find(path)); })) << path;
-    Stage::Instance().Tap(Find(path)).value();
+    ASSERT_TRUE(AdvanceUntil([&] { return Find(path) && Stage::Instance().Tap(Find(path)); })) << path;
     Frame();
   }
 

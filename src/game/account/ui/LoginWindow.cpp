@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/scene/Figure.h"
+#include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/AssetPath.h"
@@ -17,7 +18,6 @@ namespace vextor {
 namespace {
 
 constexpr double secondsBetweenAttempts = 5;
-constexpr double doubleClickSeconds = 0.5;
 
 /// The pages of the controllers "login" and "announcement".
 enum Visibility { shown, hidden };
@@ -238,8 +238,7 @@ void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
   SetDefaultServer(serverList_.Default());
 
   // It appears where signing in was: the second half of a double click on that is not meant for it.
-  ui["beginButton"].Touchable(false);
-  whileOpen.After(doubleClickSeconds, [this] { ui["beginButton"].Touchable(true); });
+  Stage::Instance().Renewed(ui["beginButton"]);
 }
 
 void LoginWindow::SetDefaultServer(const serverinfo* server) {

@@ -1,5 +1,6 @@
 #include "game/bag/ui/PriceLabels.h"
 
+#include "engine/ui/Stage.h"
 #include "framework/event/EventSystem.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ui/ItemPicture.h"
@@ -22,7 +23,11 @@ void PriceLabel::Follow(Action show) {
 
 void PriceLabel::Init(int itemId, int64_t showNum) {
   show_ = {};
-  Show(itemId, std::to_string(showNum));
+  const std::string amount = std::to_string(showNum);
+  const Node button = ui.Kind() == NodeKind::Button ? ui : ui.Parent();
+  if (button.Kind() == NodeKind::Button && button.RowIndex() < 0 && Amount().Text() != amount)
+    Stage::Instance().Renewed(button);
+  Show(itemId, amount);
 }
 
 void PriceLabel::Init(int itemId) {

@@ -137,7 +137,8 @@ void GachaMainWindow::FollowPools() {
   const auto show = [this] {
     const auto* before = curGacha_;
     ShowPoolAgain();
-    if (curGacha_ != before) lastClick_ = Time::Now(TimeBase::Real);  // a tap may still be meant for the one before
+    if (curGacha_ == before) return;
+    for (const char* button : {"LuckydrawButton", "LuckydrawButtonPlus"}) Stage::Instance().Renewed(ui[button]);
   };
   openPools_.Stop();
   openPools_ = life.Run(FollowClock(offers, show, [this] { return ui.OnScreen(); }));
@@ -227,16 +228,12 @@ void GachaMainWindow::OnGachaDescriptionRet(const GachaDescriptionArgs& told) {
 }
 
 void GachaMainWindow::Draw(GachaOpt option) {
-  constexpr double leastInterval = 0.5;
   if (!curGacha_) return;
   const DrawsLeft left = DrawsLeftToday();
   if (left == DrawsLeft::None) return Windows().ShowPopWarningByIndex("GACHA_REMAIN_0");
   if (left == DrawsLeft::FewerThanTen && option == GACHAOPT_MULTI)
     return Windows().ShowPopWarningByIndex("GACHA_REMAIN_10");
 
-  const double now = Time::Now(TimeBase::Real);
-  if (lastClick_ && now - *lastClick_ < leastInterval) return;
-  lastClick_ = now;
   const bool onTheHouse = option == GACHAOPT_SINGLE && InDrawGuide();
   if (onTheHouse || CheckGacha(curGacha_->id, option)) SendMsgRequestGacha(curGacha_->id, option);
 }

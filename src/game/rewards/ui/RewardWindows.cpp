@@ -1,7 +1,6 @@
 #include "game/rewards/ui/RewardWindows.h"
 
 #include "engine/scene/Figure.h"
-#include "engine/time/Loop.h"
 #include "game/bag/BagEnums.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
@@ -13,7 +12,7 @@ namespace vextor {
 
 void RewardWarningWindow::OnInit() {
   Content("RewardWarningWindow");
-  ui["black"].Click([this] { OnTouch(); });
+  ui["black"].Click([this] { Close(); });
   ui["itemList"].As<CommonItemList>().SetLayoutType(CommonItemList::Flow::Vertical);
 }
 
@@ -23,15 +22,8 @@ void RewardWarningWindow::Refresh() {
   std::erase_if(args.rewards.items, [](const itemInfo& item) {
     return item.existType == 1 && ItemSetMsgCtrl::GetItemType(item.id) == ITEM_TYPE_FASHION;
   });
-  ui["itemList"].As<CommonItemList>().Init(args.rewards, /*showNum=*/true, [this] { OnTouch(); });
-  openedAt_ = Time::Now(TimeBase::Real);
+  ui["itemList"].As<CommonItemList>().Init(args.rewards, /*showNum=*/true, [this] { Close(); });
   ShowEffect();
-}
-
-/// The second half of a double click on "buy" or "claim" is not meant for the gains.
-void RewardWarningWindow::OnTouch() {
-  constexpr double doubleClickSeconds = 0.3;
-  if (Time::Now(TimeBase::Real) - openedAt_ >= doubleClickSeconds) Close();
 }
 
 void RewardWarningWindow::ShowEffect() const {

@@ -10,10 +10,6 @@ class RewardWarningWindow : public EnforceWindowOf<RewardWarningWindowArgs> {
   void OnInit() override;
   void Refresh() override;
   void ShowEffect() const;
-  /// Beside the gains.
-  void OnTouch();
-
-  double openedAt_ = 0;  // in real seconds
 };
 
 class BoxShowWarningWindow : public EnforceWindowOf<BoxWarningWindowArgs> {

@@ -1,5 +1,6 @@
 #include "game/shop/ui/QuickPurchaseWindow.h"
 
+#include "engine/ui/Stage.h"
 #include "framework/network/Send.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -40,7 +41,7 @@ void QuickPurchaseWindow::OnInit() {
 }
 
 void QuickPurchaseWindow::Refresh() {
-  offer_ = nullptr;
+  const StaminaBuy* const before = std::exchange(offer_, nullptr);
   const int itemId = args.intValue;
   const ServerPlayerData& player = Mirror<ServerPlayerData>();
   const int purchases = player.GetCurrenyBuyTimes(itemId);
@@ -56,6 +57,7 @@ void QuickPurchaseWindow::Refresh() {
   const StaminaBuy shown = row ? *row : StaminaBuy{};
   const bool priced = row && row->min <= purchases && purchases <= row->max;
   offer_ = priced && (row->buylimit == 0 || purchases < row->buylimit) ? row : nullptr;
+  if (offer_ != before) Stage::Instance().Renewed(ui["btnOk"]);
 
   const int portion = isStamina ? Table<StaminaDataSet>().GetBuyStamina(player.level()) : shown.manual_add;
   ui["des"].Text(LocalizedDataTool::GetStringWithFormat("QUICKPURCHASE_DES", portion, ItemName()));

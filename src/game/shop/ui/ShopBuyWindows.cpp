@@ -1,6 +1,7 @@
 #include "game/shop/ui/ShopBuyWindows.h"
 
 #include "engine/Capped.h"
+#include "engine/ui/Stage.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/bag/ui/ItemIcons.h"
@@ -180,6 +181,7 @@ void SecretBuyCurrencyWindow::OnInit() {
     return [this, buy] {
       if (Mirror<ServerSecretShopData>().GetTerms() == shown_) return CloseWith(buy);
       SetData({});
+      Stage::Instance().Renewed(ui);
     };
   };
   ui["CancelButton"].Click(buys([] { Mirror<ServerSecretShopData>().GoLingshiBuy(); }));
