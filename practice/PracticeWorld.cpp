@@ -34,9 +34,10 @@ std::string LanguageFor(const WorldOptions& options) {
 
 PracticeWorld::PracticeWorld(WorldOptions options)
     : options_(std::move(options)),
+      player_(options_.player.empty() ? scratch_ / "player" : options_.player),
       platform_({.folders = {.package = options_.content.empty() ? Folder() / "content" : options_.content,
-                             .persistent = options_.player.empty() ? scratch_ / "player" : options_.player,
-                             .temporary = scratch_ / "temporary"},
+                             .persistent = player_,
+                             .temporary = temporary_},
                  .headless = options_.headless,
                  .screenSize = options_.screenSize,
                  .title = "Vextor"}),

@@ -38,6 +38,8 @@ class PracticeWorld {
  private:
   WorldOptions options_;
   ScratchFolder scratch_;
+  const Path player_;
+  const LastingFolder temporary_{player_ / "temporary"};
   Platform platform_;
   PracticeServer server_;
   std::optional<GameEngine> engine_;

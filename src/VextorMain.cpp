@@ -12,8 +12,8 @@ namespace {
 /// Throws std::runtime_error when no window can be opened.
 Result<> RunGame(const Path& content, const Path& player) {
   Client client;
-  const ScratchFolder scratch;
-  const Platform platform({.folders = {.package = content, .persistent = player, .temporary = scratch / "temporary"},
+  const LastingFolder temporary(player / "temporary");
+  const Platform platform({.folders = {.package = content, .persistent = player, .temporary = temporary},
                            .headless = false,
                            .title = "Vextor"});
   AddGame(client);

@@ -1,8 +1,11 @@
 #include "engine/files/Files.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <functional>
 #include <system_error>
@@ -30,6 +33,8 @@ Result<> Replace(const Path& file, const std::function<bool(std::FILE*)>& fill) 
   std::filesystem::remove(draft, ignored);
   return failure;
 }
+
+constexpr std::string_view scratchPrefix = "vextor.";
 
 }  // namespace
 
@@ -91,12 +96,42 @@ bool StaysInside(std::string_view name) {
          std::find(path.begin(), path.end(), "..") == path.end();
 }
 
+FolderLock::FolderLock(const Path& folder)
+    : handle_(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_NOFOLLOW | O_CLOEXEC)),
+      held_(handle_ >= 0 && flock(handle_, LOCK_EX | LOCK_NB) == 0) {}
+
+FolderLock::~FolderLock() {
+  if (handle_ >= 0) close(handle_);
+}
+
 ScratchFolder::ScratchFolder() {
-  std::string name = std::filesystem::temp_directory_path() / "vextor-XXXXXX";
+  [[maybe_unused]] static const bool cleared = (RemoveAbandoned(), true);
+  std::string name = std::filesystem::temp_directory_path() / (std::string(scratchPrefix) + "XXXXXX");
   if (!mkdtemp(name.data())) throw std::system_error(errno, std::generic_category(), name);
   path_ = name;
+  lock_.emplace(path_);
+}
+
+void ScratchFolder::RemoveAbandoned() {
+  namespace fs = std::filesystem;
+  constexpr std::chrono::minutes young{1};  // it may not have been marked yet
+  std::error_code error;
+  for (fs::directory_iterator at(fs::temp_directory_path(error), error), end; !error && at != end;
+       at.increment(error)) {
+    std::error_code gone;
+    if (!at->path().filename().native().starts_with(scratchPrefix)) continue;
+    const bool old = fs::last_write_time(at->path(), gone) < fs::file_time_type::clock::now() - young;
+    if (const FolderLock lock(at->path()); old && !gone && lock.Held()) Remove(at->path());
+  }
 }
 
 ScratchFolder::~ScratchFolder() { Remove(path_); }
+
+LastingFolder::LastingFolder(Path folder) : path_(std::move(folder)) {
+  std::error_code ignored;  // a folder that is not there cannot be marked
+  std::filesystem::create_directories(path_, ignored);
+  lock_.emplace(path_);
+  if (!lock_->Held()) path_ = substitute_.emplace() / "substitute";
+}
 
 }  // namespace vextor

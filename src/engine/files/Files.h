@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/Result.h"
@@ -55,7 +56,25 @@ void Remove(const Path& path);
 /// Whether a name from outside stays below the folder it is appended to.
 bool StaysInside(std::string_view name);
 
-/// A new folder among the system's temporary files that is removed with all its contents at the end.
+/// Marks a folder as in use, for other programs and for other owners in this one. However its owner ends, the mark
+/// goes.
+class FolderLock {
+ public:
+  explicit FolderLock(const Path& folder);
+  FolderLock(const FolderLock&) = delete;
+  FolderLock& operator=(const FolderLock&) = delete;
+  ~FolderLock();
+
+  /// False if somebody else uses it, or it cannot be marked.
+  bool Held() const { return held_; }
+
+ private:
+  int handle_;
+  bool held_;
+};
+
+/// A new folder among the system's temporary files that is removed with all its contents at the end. What a program
+/// that was killed has left there goes with the next one's first.
 class ScratchFolder {
  public:
   ScratchFolder();
@@ -65,8 +84,25 @@ class ScratchFolder {
 
   Path operator/(const Path& name) const { return path_ / name; }
 
+  /// Clears away what killed programs have left.
+  static void RemoveAbandoned();
+
  private:
   Path path_;
+  std::optional<FolderLock> lock_;
+};
+
+/// A folder that stays for the next start. While another program uses it, this one has a scratch folder in its place.
+class LastingFolder {
+ public:
+  explicit LastingFolder(Path folder);
+
+  operator const Path&() const { return path_; }
+
+ private:
+  Path path_;
+  std::optional<FolderLock> lock_;
+  std::optional<ScratchFolder> substitute_;
 };
 
 }  // namespace vextor

@@ -24,11 +24,15 @@ Path UnfinishedFile(const BundleInfo& file) {
   return UnfinishedFolder() / HexDigest(Digest::Sha256, file.name + '|' + file.hash);
 }
 
+void DiscardDownloads() {
+  Remove(ResUtility::TempAssetsPath());
+  Remove(UnfinishedFolder());
+}
+
 /// Throws away all that updates have fetched and installed.
 void DiscardUpdates() {
-  for (const Path& folder : {ResUtility::DocAssetsPath(), ResUtility::TempAssetsPath(), UnfinishedFolder()}) {
-    Remove(folder);
-  }
+  Remove(ResUtility::DocAssetsPath());
+  DiscardDownloads();
 }
 
 /// Version 0 when nothing is installed, or nothing that this build trusts. Such files stay: none is opened, and the
@@ -56,6 +60,18 @@ VersionFile WhatIsLeftOf(const VersionFile& installed, const VersionFile& packag
   return left;
 }
 
+/// Makes room: an update that was broken off may have fetched what this one does not list.
+void DiscardOthers(const VersionFile& wanted, const Path& downloads) {
+  std::set<Path> useful{VersionFileIn(downloads)};
+  for (const BundleInfo& file : wanted.Entries()) useful.insert({downloads / file.name, UnfinishedFile(file)});
+  for (const Path& folder : {downloads, UnfinishedFolder()}) {
+    const auto files = FilesBelow(folder);
+    for (const Path& file : files ? *files : std::vector<Path>()) {
+      if (!useful.contains(folder / file)) Remove(folder / file);
+    }
+  }
+}
+
 struct Difference {
   VersionFile installed;            ///< with what an untrusted version or a broken-off installation has left sound
   std::vector<BundleInfo> missing;  ///< neither installed nor sound in the folder of an earlier download
@@ -63,6 +79,7 @@ struct Difference {
 
 Result<Difference> FindDifference(const VersionFile& wanted, const VersionFile& installed, bool fromPackage,
                                   const VersionFile& fetched, const Path& downloads) {
+  DiscardOthers(wanted, downloads);
   Difference found{installed};
   for (const BundleInfo& file : wanted.Entries()) {
     if (file.Check(downloads / file.name)) continue;
@@ -203,7 +220,10 @@ bool ResourceUpdateManager::TurnToNextServer(size_t attempt, const std::string& 
 
 Routine ResourceUpdateManager::Compare() {
   const bool upToDate = localVersion_.version == serverVersion_ && complete_;
-  if (upToDate || localVersion_.version > serverVersion_) co_return Enter(Process::Finish);
+  if (upToDate || localVersion_.version > serverVersion_) {
+    DiscardDownloads();  // of an update that has been overtaken, as by a new package
+    co_return Enter(Process::Finish);
+  }
   if (const Result<> any = SignedVersion::AnyTrusted(); !any) {
     LogSystem::Error("version {0} is not installed: {1}", serverVersion_, any.error().reason);
     co_return Enter(Process::Finish);
@@ -338,8 +358,7 @@ Routine ResourceUpdateManager::CopyTempFile() {
   // The version comes last: until it is written, the next start installs again.
   const Result<> written = newVersionFile_.Write(to);
   if (!written) co_return Report(LackOfSpace(written.error()));
-  Remove(from);
-  Remove(UnfinishedFolder());
+  DiscardDownloads();
   localVersion_ = newVersion_;
   complete_ = true;
   GameEngine::Instance().bundleVersion = newVersion_.version;

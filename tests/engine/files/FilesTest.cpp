@@ -28,6 +28,35 @@ TEST_F(WholeFiles, AFullDiskLeavesTheOldFileWhole) {
   EXPECT_EQ(std::ranges::distance(std::filesystem::directory_iterator(file.parent_path())), 1);
 }
 
+TEST_F(WholeFiles, ALastingFolderServesOneAtATimeAndStays) {
+  const Path wanted = Files::Persistent() / "temporary";
+  {
+    const LastingFolder first(wanted);
+    const LastingFolder second(wanted);
+    EXPECT_EQ(Path(first), wanted);
+    EXPECT_NE(Path(second), wanted);
+    WriteFile(Path(first) / "half", "a").value();
+    WriteFile(Path(second) / "half", "b").value();
+  }
+  EXPECT_EQ(ReadFile(Path(LastingFolder(wanted)) / "half").value(), "a");
+}
+
+TEST_F(WholeFiles, WhatAKilledProgramHasLeftGoesWithTheNextOnesFirstScratchFolder) {
+  const auto leave = [](const char* name) {
+    const Path left = std::filesystem::temp_directory_path() / name;
+    WriteFile(left / "part", "x").value();
+    last_write_time(left, std::filesystem::file_time_type::clock::now() - std::chrono::hours(1));
+    return left;
+  };
+  const Path abandoned = leave("vextor.test-abandoned"), used = leave("vextor.test-used");
+  std::optional<FolderLock> lock(used);
+  ScratchFolder::RemoveAbandoned();
+  EXPECT_FALSE(exists(abandoned));
+  EXPECT_TRUE(exists(used));
+  lock.reset();
+  Remove(used);
+}
+
 TEST_F(WholeFiles, AssetNamesCannotLeaveThePackage) {
   const Path secret = Files::Persistent() / "secret";
   ASSERT_TRUE(WriteFile(secret, "s"));

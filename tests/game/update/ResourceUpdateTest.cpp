@@ -185,6 +185,23 @@ TEST_F(ResourceUpdate, AStalledDownloadShowsItsProgressTimesOutAndGoesOnAtTheNex
   EXPECT_EQ(Installed(), changed);
 }
 
+TEST_F(ResourceUpdate, WhatABrokenOffUpdateHasFetchedGoesWhenItIsNoLongerWanted) {
+  const auto breakOff = [this] {
+    Check();
+    server.mishap = {ContentServer::Mishap::Cut, "#.ab", 2};
+    EXPECT_EQ(Download(), Process::DownloadNewFile);
+    EXPECT_EQ(FilesBelow(Files::Temporary())->size(), 3);  // one is whole, one is not, and their list
+  };
+  breakOff();
+  Put(folder / "served/3/AssetBundles", 3, {{"same.ab", "as ever"}, {"c.ab", "third"}});
+  EXPECT_EQ(Check({server.Url()}, 3), Process::ReadyDownload);
+  EXPECT_THAT(FilesBelow(Files::Temporary()).value(), ElementsAre("AssetBundles/version.txt"));
+
+  breakOff();
+  EXPECT_EQ(Check({server.Url()}, 1), Process::Finish);
+  EXPECT_THAT(FilesBelow(Files::Temporary()).value(), IsEmpty());
+}
+
 TEST_F(ResourceUpdate, WhatWasFetchedAndHasGoneBadSinceIsFetchedAgain) {
   Check();
   server.mishap = {ContentServer::Mishap::Cut, "#.ab"};
