@@ -37,12 +37,12 @@ Cut()
 Room.Reconnect()
 InCityWith(Room.Says "BATTLE_NO_RESULT")
 
--- An invitation is not taken for the result: it waits for the city.
+-- An invitation is not taken for the result, and has run out when that is missed.
 Begin()
 Push("GameBattle_BattleEnd", {winTeam = 1})
 Push("GCPreRoomBeInvitedRET", {preroomid = 501, playerguid = 9001, preroomdataid = 101})
 InCityWith(Room.Says "BATTLE_NO_RESULT")
-Tap("ReceivePreRoomInvitationWindow", "refuseButton")
+assert(not Shown "ReceivePreRoomInvitationWindow")
 
 -- A refused result leads back as well.
 Begin()

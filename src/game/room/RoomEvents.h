@@ -24,6 +24,7 @@ struct CreatePreRoomArgs {
 
 struct ReceivePreRoomInvitationWindowArgs {
   GameMessage_GCPreRoomBeInvitedRET msg;
+  double age = 0;  ///< seconds since it came
 };
 
 struct PreRoomPlayerMenuWindowArgs {

@@ -96,8 +96,12 @@ class ServerPreRoomList {
   const std::map<int64_t, DateTime>& refuseList() const { return refusedAt_; }
   const std::set<int64_t>& inviteList() const { return inviters_; }
 
-  /// The latest of each who has invited a player who was not free. They are shown afterwards.
-  std::vector<GameMessage_GCPreRoomBeInvitedRET> putOff;
+  struct Invitation {
+    GameMessage_GCPreRoomBeInvitedRET message;
+    double cameAt;  ///< in real time
+  };
+  /// The latest of each who has invited a player who was not free. Those that are still good are shown afterwards.
+  std::vector<Invitation> putOff;
 
   OpenQuestions questions;  ///< whether to return to a battle or a team
 

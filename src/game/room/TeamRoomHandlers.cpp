@@ -1,5 +1,6 @@
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/LoadingManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
@@ -61,31 +62,35 @@ void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
   PostEvent(MessageDefine::OnPreRoomUpdateRET);
 }
 
-void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push);
+using Invitation = ServerPreRoomList::Invitation;
+
+void Offer(const Invitation& invitation);
 
 Routine ShowWhenFree() {
   while (!FreeInCity() || LoadingManager::Instance().Covers()) co_await NextFrame();
-  for (const auto& invitation : std::exchange(Mirror<ServerPreRoomList>().putOff, {}))
-    OnPreRoomBeInvitedRET(invitation);
+  for (const Invitation& invitation : std::exchange(Mirror<ServerPreRoomList>().putOff, {})) Offer(invitation);
 }
 
-void PutOff(const GameMessage_GCPreRoomBeInvitedRET& push) {
+void PutOff(const Invitation& invitation) {
   auto& putOff = Mirror<ServerPreRoomList>().putOff;
   if (putOff.empty()) GameEngine::Instance().Life().Run(ShowWhenFree());
-  std::erase_if(putOff, [&](const auto& earlier) { return earlier.playerguid == *push.playerguid; });
-  putOff.push_back(push);
+  std::erase_if(
+      putOff, [&](const Invitation& earlier) { return earlier.message.playerguid == *invitation.message.playerguid; });
+  putOff.push_back(invitation);
 }
 
-void OnPreRoomBeInvitedRET(const GameMessage_GCPreRoomBeInvitedRET& push) {
-  if (MyRoom()) return;
-  if (!FreeInCity()) return PutOff(push);
+void Offer(const Invitation& invitation) {
+  const auto& [push, cameAt] = invitation;
+  const double age = Time::Now(TimeBase::Real) - cameAt;
+  if (MyRoom() || age >= ConstantDataTool::GetFloatVal("team_invite_wait_time")) return;
+  if (!FreeInCity()) return PutOff(invitation);
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
   ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
   if (rooms.inRefuseList(push.playerguid) || !rooms.AddInviteList(push.playerguid)) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow,
-                              ReceivePreRoomInvitationWindowArgs{push});
+                              ReceivePreRoomInvitationWindowArgs{push, age});
 }
 
 void OnPreRoomRejectRET(const GameMessage_GCPreRoomRejectRET& push) {
@@ -135,7 +140,7 @@ void AddTeamRoomHandlers(Client& client) {
   client.On<GameMessage_GCPreRoomTimeOutRET>([] { MyRoom().reset(); }, Event::OnPreRoomTimeOutRET);
 
   client.On<GameMessage_GCPreRoomInvitePlayerRET>();
-  client.On<GameMessage_GCPreRoomBeInvitedRET>(OnPreRoomBeInvitedRET);
+  client.On<GameMessage_GCPreRoomBeInvitedRET>([](auto& push) { Offer({push, Time::Now(TimeBase::Real)}); });
   client.On<GameMessage_GCPreRoomReplyInviteRET>(OnPreRoomReplyInviteRET, Event::OnPreRoomReplyInviteRET);
   client.On<GameMessage_GCPreRoomRejectRET>(OnPreRoomRejectRET);
 

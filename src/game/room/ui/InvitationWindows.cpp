@@ -158,7 +158,7 @@ void ReceivePreRoomInvitationWindow::Answer(InviteReply reply) {
 /// It ends with the popup, however that is closed.
 Routine ReceivePreRoomInvitationWindow::AwaitAnswer() {
   const PendingInvitation pending{args.msg.playerguid};
-  const double deadline = Time::Now(TimeBase::Real) + ConstantDataTool::GetFloatVal("team_invite_wait_time");
+  const double deadline = Time::Now(TimeBase::Real) + ConstantDataTool::GetFloatVal("team_invite_wait_time") - args.age;
   do {
     ui["countdown"].Text(static_cast<int>(deadline - Time::Now(TimeBase::Real)));
     co_await Seconds(0.1);
