@@ -220,7 +220,13 @@ void PreRoomWindow::AskToLeave() {
 
 void PreRoomWindow::OnRoomUpdate() {
   const auto before = myRoomData_, now = Mirror<ServerPreRoomList>().myRoom;
-  if (!now) return CloseWithPopups();
+  if (!now) {
+    // The news that tells why may come right behind it.
+    whileOpen.After(0, [this] {
+      if (!Mirror<ServerPreRoomList>().myRoom) CloseWithPopups();
+    });
+    return;
+  }
   if (before && before->roomid != now->roomid && !now->isLeader())
     Windows().ShowComfirmWarningByIndex(before->indexData == now->indexData ? "TEAM_LEVEL_CHANGE"
                                                                             : "TEAM_PLAYMOD_CHANGE");
