@@ -26,8 +26,8 @@ bool HoldsAnything(const rewardsInfo& rewards) {
 /// A team that comes without a name keeps the one that the client has given it.
 void FileArenaTeam(TeamInfo team) {
   const TeamInfo* known = Mirror<ServerTeamData>().GetTeamInfoByTag(team.tag);
-  if (known && team.name->empty()) team.name = *known->name;
-  if (team.name->empty()) team.name = DefaultTeamName(team.tag);
+  if (known && IsUnnamed(team)) team.name = *known->name;
+  if (IsUnnamed(team)) team.name = DefaultTeamName(team.tag);
   Mirror<ServerTeamData>().UpdateTeam(team);
 }
 

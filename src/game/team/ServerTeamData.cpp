@@ -78,7 +78,7 @@ void ServerTeamData::CheckTeamMsg() {
 
   for (int tag = TEAM_TAG_ONE; tag <= TEAM_TAG_PVC_DEFENSE; ++tag) {
     if (const auto known = serverTeams_.find(tag); known != serverTeams_.end()) {
-      if (known->second.name->empty()) known->second.name = DefaultTeamName(tag);
+      if (IsUnnamed(known->second)) known->second.name = DefaultTeamName(tag);
       UpdateTeam(known->second);
     } else if (tag != TEAM_TAG_PVC_DEFENSE) {
       AddNull(*one, tag);

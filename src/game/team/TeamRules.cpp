@@ -68,8 +68,14 @@ std::vector<LockedUnit> LockedUnit::Beasts() {
   return locked;
 }
 
+/// The defence team's where the texts have no word for it. It may have been stored so.
+constexpr std::string_view plainName = "PVC_T5";
+
+bool IsUnnamed(const TeamInfo& team) { return team.name->empty() || team.name == plainName; }
+
 std::string DefaultTeamName(int tag) {
-  return tag == TEAM_TAG_PVC_DEFENSE ? "PVC_T5" : LocalizedDataTool::GetString(Format("HERO_TEAM_DEFAULTNAME{0}", tag));
+  const std::string key = Format("HERO_TEAM_DEFAULTNAME{0}", tag), name = LocalizedDataTool::GetString(key);
+  return tag == TEAM_TAG_PVC_DEFENSE && name == key ? std::string(plainName) : name;
 }
 
 constexpr size_t longestTeamName = 6;

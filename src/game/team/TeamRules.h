@@ -28,6 +28,7 @@ struct LockedUnit {
 
 /// Until the player gives it another.
 std::string DefaultTeamName(int tag);
+bool IsUnnamed(const TeamInfo& team);
 
 /// Six letters, digits or signs of an eastern script at most, the first no digit.
 bool IsTeamName(std::string_view name);
