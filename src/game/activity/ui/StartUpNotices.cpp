@@ -3,6 +3,7 @@
 #include "engine/lua/LuaConvert.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
+#include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
 #include "game/city/CityEvents.h"
@@ -35,7 +36,10 @@ Routine StartUpNotices::FirstOpenCheck() {
 }
 
 void StartUpNotices::CheckActivityFace() {
-  if (!Mirror<ServerActivityData>().IsHaveFaceActivity()) return Mirror<ServerSecretShopData>().CheckSecretShop();
+  ServerActivityData& activities = Mirror<ServerActivityData>();
+  const bool offered = activities.signInOfferedOn == GameDay();
+  if (offered || !activities.IsHaveFaceActivity()) return Mirror<ServerSecretShopData>().CheckSecretShop();
+  activities.signInOfferedOn = GameDay();
   Windows().OpenLuaWindow("UI/LuaWindow/SginInWindow");
 }
 

@@ -1,5 +1,5 @@
 // What greets the player in the city, one after the other: the announcements that pop up, once a run; then the
-// sign-in, or else the secret shop's offer. All are script windows.
+// sign-in, once a day, or else the secret shop's offer. All are script windows.
 #pragma once
 
 #include "engine/time/Lifetime.h"
