@@ -60,7 +60,7 @@ size_t MaskWordDataSet::ShortestWordAtStart(std::string_view text) const {
     const std::string_view start = text.substr(0, length);
     candidate = std::lower_bound(candidate, words_.end(), start);
     if (candidate == words_.end() || !candidate->starts_with(start)) break;
-    const bool cutsNumber = DigitsAtStart(text.substr(length - 1, 2)) == 2;
+    const bool cutsNumber = DigitsAtStart(text) > length;
     if (candidate->size() == length && !cutsNumber) return length;
   }
   return 0;

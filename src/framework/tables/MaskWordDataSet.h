@@ -8,8 +8,9 @@
 
 namespace vextor {
 
-/// A text is read from its start, and at each place the shortest word decides; none begins or ends inside a number. A
-/// device that is low on memory looks instead for each word in turn, anywhere. Letter case counts.
+/// A text is read from its start, and at each place the shortest word decides. None begins inside a number, and one of
+/// digits alone is no part of a longer number; but a digit behind any other word does not hide it. A device that is low
+/// on memory looks instead for each word in turn, anywhere. Letter case counts.
 class MaskWordDataSet : public Single<MaskWordDataSet> {
  public:
   /// Reads "maskword.txt" and "maskwordextra.txt" of the edition: words between commas.

@@ -77,6 +77,7 @@ TEST_F(ConstantsAndTexts, ForbiddenWordsAreFoundAndMasked) {
       {"1,12", "12", "***", "***2"},
       {"12a", "12a 912a", "*** 912a", "*** 9***"},
       {"12", "123 12", "123 ***", "***3 ***"},
+      {"qq1", "qq123 qq1", "***23 ***", "***23 ***"},
       {"1234,ab", "1234ab", "******", "******"},  // a word right behind a number
       {"*,a", "*a*", "*********", "*********"},   // the mask is not masked again
       {",笨蛋,,", "你是笨蛋吗 Ab", "你是***吗 Ab", "你是***吗 Ab"},
