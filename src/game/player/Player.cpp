@@ -27,7 +27,7 @@ namespace {
 void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
   ServerPlayerData& player = Mirror<ServerPlayerData>();
   if (player.Known() && push.attr->level > player.level()) {
-    Sdk().ReportRole(player.playerData);
+    Sdk().ReportRole(player.playerData);  // the level that is left; the rise comes next
     Sdk().RoleLevelUp(push.attr->level, TimeDataTool::GetCurrentTimeAsLongInt64());
   }
   player.OnDataRefresh(push.attr);
