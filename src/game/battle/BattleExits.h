@@ -19,7 +19,8 @@ struct BattleExits : Single<BattleExits> {
   BattleExits() = default;
 
   InBattleCost inBattleCost;
-  WindowPage backuPageWindows = WindowPage::Null;  ///< from which an instance is fought again
+  /// From which scripts want the instance fought again that has been entered last; Null for the page that offers it.
+  WindowPage backuPageWindows = WindowPage::Null;
   Lifetime life;
 };
 

@@ -1,7 +1,6 @@
 #include "game/instance/ChallengeHandlers.h"
 
 #include "framework/Client.h"
-#include "game/battle/BattleExits.h"
 #include "game/friend/ServerFriendList.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/player/ServerDataManager.h"
@@ -14,11 +13,7 @@ namespace {
 void OnGCEnterChallengeSceneRet(const GameMessage_GCEnterChallengeInstanceRET& reply) {
   if (const FriendPtr lender = Mirror<ServerFriendList>().GetFriend(reply.teamherodata->assistfriend))
     lender->info.lastassist = *reply.teamherodata->assisttime;
-  if (!Way().EnterBattle(reply.roomguid, reply.room_server_id)) return;
-  const auto* instance = Table<ChallengeInstanceDataSet>().GetData(reply.instanceId);
-  BattleExits::Instance().backuPageWindows = instance && instance->instancetype == SCENE_TYPE_AWAKE
-                                                 ? WindowPage::AwakeWindow
-                                                 : WindowPage::ChallengeInstanceWindow;
+  Way().EnterBattle(reply.roomguid, reply.room_server_id);
 }
 
 void OnChallengeResult(const GameMessage_GCInstanceFightResultRET& verdict) {

@@ -6,6 +6,7 @@
 #include "framework/windows/WindowTargets.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
+#include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/common/LoadingWindowArgs.h"
@@ -80,6 +81,7 @@ bool RoomWay::LeaveCity() {
 
 bool RoomWay::EnterBattle(int64_t room, int server) {
   if (!LeaveCity()) return false;
+  BattleExits::Instance().backuPageWindows = WindowPage::Null;  // that was for another battle
   SendEnterRoom(room, server);
   Await(room, Begins::AtOnce);
   return true;

@@ -1,6 +1,4 @@
-#include "game/battle/BattleExits.h"
 #include "game/instance/InstanceMessages.h"
-#include "game/instance/InstanceTables.h"
 #include "game/room/RoomMessages.h"
 #include "game/story/StoryMessages.h"
 #include "tests/support/RulesTest.h"
@@ -26,13 +24,10 @@ TEST_F(SceneReplies, AnUnknownLevelLeavesTheScreenAsItIs) {
   EXPECT_EQ(CurrentPage(), WindowPage::MainCityWindow);
 }
 
-TEST_F(SceneReplies, AnInstanceEntersItsRoomAndKnowsItsWayBack) {
-  const LoadedTable<ChallengeInstanceDataSet> instances(R"({"ChallengeInstanceList": [{"id": 7, "instancetype": 3}]})");
-  for (const auto& [instance, page] :
-       {std::pair{7, WindowPage::AwakeWindow}, {8, WindowPage::ChallengeInstanceWindow}}) {
+TEST_F(SceneReplies, AnInstanceEntersItsRoom) {
+  for (const int room : {7, 8}) {
     Windows().BackMainCity();
-    Hear(GameMessage_GCEnterChallengeInstanceRET{.instanceId = instance, .roomguid = instance, .room_server_id = 2});
-    EXPECT_EQ(BattleExits::Instance().backuPageWindows, page);
+    Hear(GameMessage_GCEnterChallengeInstanceRET{.roomguid = room, .room_server_id = 2});
   }
   Hear(GameMessage_GCEnterMultiInstanceRET{.roomguid = 9, .room_server_id = 2});
   EXPECT_EQ(CurrentPage(), WindowPage::MultiPVETeamSelectionWindow);

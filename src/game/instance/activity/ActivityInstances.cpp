@@ -4,7 +4,6 @@
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WarningWindowArg.h"
 #include "game/bag/ServerBagData.h"
-#include "game/battle/BattleExits.h"
 #include "game/battle/Verdicts.h"
 #include "game/instance/activity/ActivityInstanceWindow.h"
 #include "game/instance/activity/CmptInstance.h"
@@ -20,8 +19,7 @@ namespace vextor {
 namespace {
 
 void OnEnterActivityInstanceRET(const GameMessage_GCEnterActivityInstanceRET& reply) {
-  if (Way().EnterBattle(reply.roomguid, reply.room_server_id))
-    BattleExits::Instance().backuPageWindows = WindowPage::ActivityInstanceWindow;
+  Way().EnterBattle(reply.roomguid, reply.room_server_id);
 }
 
 void TellOfPlaces(const std::vector<ActivityInstanceBuyTime>& buyinfo) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "framework/event/EventArgs.h"
+#include "framework/windows/WindowPage.h"
 
 namespace vextor {
 
@@ -11,7 +12,10 @@ struct TestStagegMsg;
 /// The city's mode reads `way` to find what to open; see city/CityArgs.h.
 void LeaveForCity(EventArgs way);
 
-/// Back to the page that offered the level, to start it anew.
+/// The page that offers the instance that has been fought, unless scripts have named another for it.
+WindowPage PageOfInstance();
+
+/// Back to that page, to start the level anew.
 void FightInstanceAgain(int levelId);
 
 /// After a hero's trial back to the page that offered it; after any other test battle to the city.

@@ -53,7 +53,7 @@ const LevelInfoData* ReturnPanel::Level() const {
 
 /// As the team page will name it.
 int ReturnPanel::StaminaFor(const LevelInfoData& level) const {
-  const bool isChallenge = BattleExits::Instance().backuPageWindows == WindowPage::ChallengeInstanceWindow;
+  const bool isChallenge = PageOfInstance() == WindowPage::ChallengeInstanceWindow;
   LevelTeamArgs fight{.sceneId = level.id, .sceneType = SCENE_TYPE_ALL};
   if (Is({EndKind::Normal})) fight.sceneType = SCENE_TYPE_NORMAL;
   if (IsInstance() && isChallenge) fight.sceneType = SCENE_TYPE_CHANLLENGE;

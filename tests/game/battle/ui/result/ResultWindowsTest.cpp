@@ -2,10 +2,13 @@
 #include "game/battle/BattleExits.h"
 #include "game/battle/Verdicts.h"
 #include "game/battle/mode/ModBattle.h"
+#include "game/battle/ui/result/ResultExits.h"
 #include "game/city/CityArgs.h"
 #include "game/common/CommonEnum.h"
+#include "game/instance/InstanceTables.h"
 #include "game/room/RoomEvents.h"
 #include "game/room/ServerPreRoomList.h"
+#include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
 #include "game/unit/ServerHeroData.h"
 #include "game/unit/UnitUpdates.h"
@@ -124,7 +127,7 @@ TEST_F(ResultWindows, ATeamRoomsChallengeReturnsByItselfAndReady) {
   EXPECT_TRUE(ways[0].As<PreRoomArgs>()->isReady);
 }
 
-TEST_F(ResultWindows, AnInstanceIsFoughtAgainFromItsPageAndOnlyOnce) {
+TEST_F(ResultWindows, AnInstanceIsFoughtAgainOnlyOnce) {
   BattleExits::Instance().backuPageWindows = WindowPage::MainMapWindow;
   Show({.battleEndModType = Ending::ActivityInstance, .levelStarList = {LSC_WIN, LSC_NONE}});
   EXPECT_EQ(At("Return").Page("star"), 1);
@@ -169,6 +172,31 @@ TEST_F(ResultWindows, TheLevelUpSumsTheGiftsOfItsOwnLevels) {
   EXPECT_EQ(gift(INT_MIN, INT_MAX), "0");
   gift(5, 5);
   EXPECT_FALSE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PlayerUpgrade));
+}
+
+using InstancePages = MirrorTest;
+
+TEST_F(InstancePages, TheBattleItselfSaysWhereItIsOfferedUnlessScriptsNameAnotherPage) {
+  const LoadedTable<ChallengeInstanceDataSet> instances(
+      R"({"ChallengeInstanceList": [{"levelgroup": 7, "instancetype": 3}, {"levelgroup": 8, "instancetype": 2}]})");
+  const LevelInfoData awakening{.groupId = 7}, challenge{.groupId = 8};
+  const struct {
+    ModType kind;
+    const LevelInfoData* level;
+    WindowPage named, page;
+  } cases[] = {
+      {ModType::Battle_PVEInstance, &awakening, WindowPage::Null, WindowPage::AwakeWindow},
+      {ModType::Battle_PVEInstance, &challenge, WindowPage::Null, WindowPage::ChallengeInstanceWindow},
+      {ModType::Battle_PVEInstance, nullptr, WindowPage::Null, WindowPage::ChallengeInstanceWindow},
+      {ModType::Battle_PVEActivity, nullptr, WindowPage::Null, WindowPage::ActivityInstanceWindow},
+      {ModType::Battle_PVEInstance, &awakening, WindowPage::MainMapWindow, WindowPage::MainMapWindow},
+  };
+  for (const auto& c : cases) {
+    BattleRoom battle(c.kind);
+    battle.levelData = c.level;
+    BattleExits::Instance().backuPageWindows = c.named;
+    EXPECT_EQ(PageOfInstance(), c.page) << &c - cases;
+  }
 }
 
 }  // namespace
