@@ -17,9 +17,11 @@
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
 #include "game/debug/FPSCollect.h"
+#include "game/friend/ServerFriendList.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 #include "game/pvp/CoinBars.h"
 #include "game/pvp/ServerPVPData.h"
 #include "game/team/ui/LineupView.h"
@@ -51,6 +53,16 @@ void ShowSide(const LineupSketch& side, const Node& figure, const Node& beast, c
     figure.Host(UITool::CreateSpine(side.leader.row->animID, skin ? skin->spineSort : 0));
   }
   LineupView{{}, beast, LineupView::HeadsIn(heroes, side.heroes.size()), Portrait::BigHead}.Show(side);
+}
+
+/// A client that has only returned to the battle was not told whom it is against, but it knows the player's friends.
+std::string NameOfOpponent(const ModBattle& battle) {
+  if (const auto& enemy = Mirror<ServerPVPData>().CurrentMatch().enemy) return enemy->playername;
+  for (const Avatar* avatar : battle.Avatars()) {
+    if (const FriendPtr known = Mirror<ServerFriendList>().GetFriend(avatar->battleHeroInfo.owner))
+      return known->name();
+  }
+  return {};
 }
 
 }  // namespace
@@ -91,7 +103,7 @@ void PVPBattleEndWindow::ShowHeroAndFixItem() {
     ShowSide(SideOnField(*battle, /*own=*/false), ui["OthersLeader"], IfAny(ui, "othersGodBeast"),
              IfAny(ui, "otherHeroes"));
     ShowCoins();
-    ShowPlayers();
+    ShowPlayers(*battle);
   }
   OnNextStep();
 }
@@ -102,10 +114,9 @@ void PVPBattleEndWindow::PlayWinLoseEffect() {
   step_ = 1;  // a tap that came before this does not count
 }
 
-void PVPBattleEndWindow::ShowPlayers() const {
-  const ServerPVPData::Match& match = Mirror<ServerPVPData>().CurrentMatch();
-  if (match.self) IfAny(ui, "textMyName").Text(ShownLine(match.self->playername));
-  if (match.enemy) IfAny(ui, "textOthersName").Text(ShownLine(match.enemy->playername));
+void PVPBattleEndWindow::ShowPlayers(const ModBattle& battle) const {
+  IfAny(ui, "textMyName").Text(ShownLine(Mirror<ServerPlayerData>().name()));
+  IfAny(ui, "textOthersName").Text(ShownLine(NameOfOpponent(battle)));
 }
 
 void PVPBattleEndWindow::ShowCoins() const {

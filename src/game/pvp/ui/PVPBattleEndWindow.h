@@ -6,6 +6,8 @@
 
 namespace vextor {
 
+class ModBattle;
+
 class PVPBattleEndWindow : public EnforceWindow {
  public:
   void SetData(const EventArgs& args) override;
@@ -16,7 +18,7 @@ class PVPBattleEndWindow : public EnforceWindow {
   void ShowResult();
   void ShowHeroAndFixItem();
   void PlayWinLoseEffect();
-  void ShowPlayers() const;
+  void ShowPlayers(const ModBattle& battle) const;
   void ShowCoins() const;
   void OnNextStep();
   bool IsDuel() const { return !outcome_.endRwards && !outcome_.resultAllMsg; }
