@@ -25,13 +25,13 @@
 namespace vextor {
 namespace {
 
-/// Only a player in the city is asked.
+/// Only a player in the city is asked, and nobody during a lesson.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
   const auto answer = [inviter = *push.sourceguid](int reply) {
     return [=] { SendMsgReplyInvitePVP(inviter, reply); };
   };
   const auto accept = answer(0), decline = answer(1);
-  if (!FreeInCity()) return decline();
+  if (!FreeForOthers()) return decline();
   Mirror<ServerPVPData>().questions.Ask(
       LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)), accept,
       decline, decline);

@@ -7,6 +7,7 @@
 
 #include "engine/Single.h"
 #include "engine/time/Lifetime.h"
+#include "game/common/GuideState.h"
 #include "game/room/MultiTeamArgs.h"
 #include "game/room/RoomMessages.h"
 
@@ -77,8 +78,11 @@ class RoomWay : public Single<RoomWay> {
 
 inline RoomWay& Way() { return RoomWay::Instance(); }
 
-/// For whoever shows something because of a message: whether it may come up now. What another player offers waits until
-/// it may; an answer that does not find the player free has come too late.
+/// For whoever shows something because of a message: whether it may come up now. An answer that does not find the
+/// player free has come too late.
 inline bool FreeInCity() { return RoomWay::Now() == RoomWay::Phase::Free; }
+
+/// The same for what another player offers. It waits until then, and no lesson is lost for it.
+inline bool FreeForOthers() { return FreeInCity() && !IsGuideState(); }
 
 }  // namespace vextor

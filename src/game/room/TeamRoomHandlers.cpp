@@ -67,7 +67,7 @@ using Invitation = ServerPreRoomList::Invitation;
 void Offer(const Invitation& invitation);
 
 Routine ShowWhenFree() {
-  while (!FreeInCity() || LoadingManager::Instance().Covers()) co_await NextFrame();
+  while (!FreeForOthers() || LoadingManager::Instance().Covers()) co_await NextFrame();
   for (const Invitation& invitation : std::exchange(Mirror<ServerPreRoomList>().putOff, {})) Offer(invitation);
 }
 
@@ -83,7 +83,7 @@ void Offer(const Invitation& invitation) {
   const auto& [push, cameAt] = invitation;
   const double age = Time::Now(TimeBase::Real) - cameAt;
   if (MyRoom() || age >= ConstantDataTool::GetFloatVal("team_invite_wait_time")) return;
-  if (!FreeInCity()) return PutOff(invitation);
+  if (!FreeForOthers()) return PutOff(invitation);
   const auto* row = Table<TeamDataSet>().GetTeamRoomData(push.preroomdataid);
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);

@@ -9,6 +9,7 @@
 #include "game/common/Help.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
+#include "game/room/RoomWay.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/searchgods/SearchGodsEvents.h"
 #include "game/story/StoryEvents.h"
@@ -68,6 +69,7 @@ void GuideManager::ForceStartGuide(int guideId) {
 void GuideManager::ClearGuide() {
   isGuideState = false;
   steps_.Drop();
+  whileGuiding_.End();
 }
 
 void GuideManager::DoContent() {
@@ -81,11 +83,22 @@ void GuideManager::Start(const GuideData& guide) {
     steps.push_back([this, step] { Do(*step); });
   curGuide_ = guide.id;
   isGuideState = true;
+  whileGuiding_.End();
+  whileGuiding_.Run(EndWithCity());
   steps_.Start(std::move(steps), [this] {
+    whileGuiding_.End();
     Mirror<ServerPlayerData>().SetNewBie(curGuide_);
     isGuideState = false;
     InvokeEvent(OnGuideOver);
   });
+}
+
+/// A battle may come between, to which the player returns or into which others lead. What they have not seen of the
+/// lesson by then begins anew. One that a battle's result begins leads to the city first.
+Routine GuideManager::EndWithCity() {
+  co_await Until(FreeInCity);
+  co_await Until([] { return !FreeInCity(); });
+  ClearGuide();
 }
 
 /// A step that waits returns; the others have ended when they leave the switch.

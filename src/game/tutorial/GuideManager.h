@@ -31,13 +31,14 @@ class GuideManager : public GuideState {
 
  private:
   void Start(const GuideData& guide);
+  Routine EndWithCity();
   void Do(const GuideContentData& step);
   void ForceGo(const GuideContentData& step);
 
   int curGuide_ = 0;
   Signal<> cityShown_;
   GuideSteps steps_;
-  Lifetime life_;
+  Lifetime whileGuiding_, life_;
 };
 
 }  // namespace vextor
