@@ -1,6 +1,7 @@
 #include "game/tutorial/GuideManager.h"
 
 #include "engine/Text.h"
+#include "engine/ui/Stage.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowEvents.h"
 #include "framework/windows/WindowTargets.h"
@@ -109,7 +110,12 @@ void GuideManager::Do(const GuideContentData& step) {
   switch (*step.Kind()) {
     case GO_WINDOW:
       if (const auto page = PageOfStep(step)) Windows().GoToPage(*page);
-      break;
+      if (Stage::Instance().inputEnabled) break;
+      steps_.whileStep.Run([end]() -> Routine {  // the page is still unfolding
+        co_await Until([] { return Stage::Instance().inputEnabled; });
+        end();
+      });
+      return;
     case GO_MAINCITY:
       if (OnPage(WindowPage::MainCityWindow)) break;  // it would not be shown anew
       steps_.whileStep.Keep(cityShown_.Connect(end));

@@ -1,3 +1,4 @@
+#include "engine/ui/Stage.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/battle/BattleDiaLogCtrl.h"
 #include "game/battle/BattleDialogTables.h"
@@ -153,6 +154,18 @@ TEST_F(Guides, WhoeverIsLedAwayAtOnceIsAwaitedThereUntilTheyGoHome) {
   Advance(1);
   EXPECT_TRUE(OnPage(WindowPage::MainCityWindow)) << "nobody is sent back at once";
   EXPECT_FALSE(IsGuideState());
+}
+
+TEST_F(Guides, NothingIsSaidOfAPageThatIsStillOpening) {
+  EnterCity();
+  const LoadedTable<GuideDataSet> guides(R"({"guideList": [{"id": 1, "contentList": [1, 2]}], "guideContentList": [
+      {"id": 1, "contentType": "GO_WINDOW", "param1": "MainMapWindow"}, {"id": 2, "contentType": "DIALOG", "param1": "9001"}]})");
+  const auto speaks = [] { return Windows().IsEnforceWindowOpen(EnforceWindowPage::GuideDialogWindow); };
+  GuideManager::Instance().ForceStartGuide(1);
+  Advance(0.5);
+  EXPECT_TRUE(OnPage(WindowPage::MainMapWindow) && !speaks());
+  ASSERT_TRUE(AdvanceUntil(speaks));
+  EXPECT_TRUE(Stage::Instance().inputEnabled);
 }
 
 TEST_F(Guides, ThePointerLiesAboveATargetThatHasComeLaterAndGoesWithIt) {
