@@ -138,9 +138,14 @@ bool RoomWay::BeginBattle(int64_t room) {
   return true;
 }
 
-/// The search's popup does it, if it is still there. The player may also have been led back from the room meanwhile.
-void RoomWay::ShowMatch() const {
-  if (Now() == Away || room_ == 0 || OnPage(WindowPage::PVPChooseHeroWindow)) return;
+/// The search's popup does it, if it is still there, and may show the opponent first. The player may also have been led
+/// back from the room meanwhile.
+Routine RoomWay::ShowMatch() const {
+  const int64_t match = room_;
+  do {
+    co_await NextFrame();
+  } while (room_ == match && Windows().IsEnforceWindowOpen(EnforceWindowPage::PVPSearchWindow));
+  if (Now() == Away || match == 0 || room_ != match || OnPage(WindowPage::PVPChooseHeroWindow)) co_return;
   Windows().CloseAllEnforceWindow();
   Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
 }
@@ -173,7 +178,7 @@ RoomWay::RoomWay() {
   const auto listen = [this](MessageDefine event, EventHandler handler) {
     life_.Keep(RegisterEvent(event, std::move(handler)));
   };
-  listen(MessageDefine::OnPVPMatchSuccess, [this] { life_.After(0, [this] { ShowMatch(); }); });
+  listen(MessageDefine::OnPVPMatchSuccess, [this] { life_.Run(ShowMatch()); });
   listen(MessageDefine::OnUpdateSelectHeroInfo, {this, &RoomWay::HearOfChoice});
   listen(MessageDefine::ChangeLoadingState, [this](const LoadingWindowArgs& step) {
     if (!step.othersLoading || step.loadingState != LoadingBattleStateEnum::LoadEnd) return;

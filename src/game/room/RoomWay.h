@@ -57,7 +57,7 @@ class RoomWay : public Single<RoomWay> {
 
  private:
   void SetPageAside() const;
-  void ShowMatch() const;
+  Routine ShowMatch() const;
 
   // The room's silence.
   enum class Begins { AtOnce, WithChoice };

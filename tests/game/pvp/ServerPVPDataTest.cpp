@@ -1,4 +1,5 @@
 #include "framework/script/ScriptedWindows.h"
+#include "framework/windows/WindowTargets.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleRoom.h"
 #include "game/pvp/PVPFunctionState.h"
@@ -108,6 +109,18 @@ TEST_F(LiveMatches, AChallengerIsBusyUntilRefusedAndRestsLonger) {
   SkipSeconds(10);
   pvp.SendFriendPVPInvite(2, FListType_Friend);
   EXPECT_EQ(Sent<GameMessage_CGFriendPVPInvite>().size(), 1u);
+}
+
+TEST_F(LiveMatches, TheSearchMayShowTheOpponentBeforeTheHeroesAreChosen) {
+  constexpr auto choice = WindowPage::PVPChooseHeroWindow;
+  world.client.Page(choice, Make<PageWindow>);
+  pvp.OnFightMatching({});
+  pvp.OnGCMatchingRET({.roomGuid = 70, .roomServerId = 2});
+  Advance(3);
+  EXPECT_FALSE(OnPage(choice));
+  Windows().CloseEnforceWindow(search);
+  Advance(0.1);
+  EXPECT_TRUE(OnPage(choice));
 }
 
 TEST_F(LiveMatches, ThePagesScriptsFollowAMatchFromItsRoomToItsEnd) {
