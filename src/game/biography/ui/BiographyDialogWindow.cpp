@@ -48,6 +48,7 @@ void BiographyDialogWindow::OnInit() {
   Content("PlotWindow", "StoryDialogWindow");
   isProtectWindow = true;
   player_.emplace(ui, DialogManner::Biography()).BindAutoPlay(ui["autoPlay"]);
+  player_->heard = [this] { return Windows().GetCurTopWindow() == this; };
   cards_.emplace(ui);
   cards_->accepts = [this] { return Accepts(shortPause); };
 
@@ -200,7 +201,10 @@ Routine BiographyDialogWindow::Transition(std::string name) {
 Routine BiographyDialogWindow::InScreenEnd() {
   player_->paused = false;
   if (Is(PlotStep::Tip)) co_await cards_->Tip();
-  if (Is(PlotStep::Transfer)) co_await cards_->Place();
+  if (Is(PlotStep::Transfer)) {
+    co_await cards_->Place();
+    co_await Until(player_->heard);
+  }
   if (Is(PlotStep::Tip) || Is(PlotStep::Transfer)) RequestNextStory();
 }
 

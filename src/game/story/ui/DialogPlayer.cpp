@@ -166,7 +166,7 @@ Node DialogPlayer::Aside() {
 
 Routine DialogPlayer::WaitSay(float seconds) {
   while (paused) co_await NextFrame();
-  co_await Seconds(seconds);
+  for (double left = seconds; left > 0; left -= heard() ? Time::Delta() : 0) co_await NextFrame();
   if (autoPlay_) OnNextDialog();
 }
 

@@ -39,6 +39,8 @@ class DialogPlayer {
   const StoryData* Line() const { return next_ > 0 && next_ <= lines_.size() ? lines_[next_ - 1] : nullptr; }
 
   bool paused = false;  ///< while the scene changes: the clock waits, and nothing leads on
+  /// Whether the player listens. Meanwhile the clock waits too.
+  std::function<bool()> heard = [] { return true; };
   std::function<void(const StoryData&, float voiceSeconds)> lineShown;
 
  private:

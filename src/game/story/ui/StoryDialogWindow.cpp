@@ -34,6 +34,7 @@ void StoryDialogWindow::OnInit() {
   isProtectWindow = true;
   player_.emplace(ui).BindAutoPlay(ui["autoPlay"]);
   cards_.emplace(ui);
+  player_->heard = [this] { return IsHeard(); };
   player_->lineShown = [this](const StoryData& line, float voiceSeconds) {
     InvokeEvent(OnStoryMoment, StoryMoment{DanmuType::Dialog, step_->id, line.id, InMilliseconds(voiceSeconds)});
   };
@@ -143,7 +144,10 @@ Routine StoryDialogWindow::CloseChapter() {
 Routine StoryDialogWindow::InScreenEnd() {
   player_->paused = false;
   if (Is(Kind::Tip)) co_await cards_->Tip();
-  if (Is(Kind::Location)) co_await cards_->Place();
+  if (Is(Kind::Location)) {
+    co_await cards_->Place();
+    co_await Until(player_->heard);
+  }
   if (Is(Kind::Tip) || Is(Kind::Location)) NextStory();
 }
 
@@ -177,6 +181,7 @@ void StoryDialogWindow::PlayMovie() {
   MovieVideoTool::Instance()
       .PlayVideo(LocalizationPath::GetLocalizationSubPath(step_->dynamicComics), ended, MovieRelease::Delayed)
       ->ShowIn(ui["animation"]);
+  underWay_.Run(PauseWhileCovered());
 }
 
 void StoryDialogWindow::BeginBattle() {
@@ -223,7 +228,7 @@ void StoryDialogWindow::OnStoryEnd() {
 void StoryDialogWindow::AfterGuide(Action goOn) {
   if (!IsShowing()) return;
   underWay_.Run([this, goOn = std::move(goOn)]() -> Routine {
-    co_await Until([this] { return !IsGuideState() && Windows().GetCurTopWindow() == this; });
+    co_await Until([this] { return !IsGuideState() && IsHeard(); });
     goOn();
   });
 }
@@ -246,6 +251,19 @@ void StoryDialogWindow::PauseMovie(bool paused) const {
   }
   InvokeEvent(OnMoviePlaying, BoolArg{!paused});
 }
+
+/// Each window that comes on top pauses it once, for the panel of the bullet comments lets it go on beneath what the
+/// player has sent.
+Routine StoryDialogWindow::PauseWhileCovered() {
+  const SmartResWindow* top = this;
+  for (;;) {
+    co_await NextFrame();
+    const SmartResWindow* before = std::exchange(top, Windows().GetCurTopWindow());
+    if (top != before) PauseMovie(top != this);
+  }
+}
+
+bool StoryDialogWindow::IsHeard() const { return Windows().GetCurTopWindow() == this; }
 
 /// Only the first time: who hears the story again chooses a team.
 bool StoryDialogWindow::EntersByItself() const {

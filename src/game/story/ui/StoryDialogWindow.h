@@ -39,7 +39,10 @@ class StoryDialogWindow : public PageWindow {
   void AfterGuide(Action goOn);
   void Interrupt();
   void PauseMovie(bool paused) const;
+  Routine PauseWhileCovered();
 
+  /// Nothing lies over the page that wants an answer. What is told by itself waits for that.
+  bool IsHeard() const;
   bool Is(Kind kind) const { return step_ && step_->storyType == static_cast<int>(kind); }
   bool EntersByItself() const;
   bool IsWon() const;
