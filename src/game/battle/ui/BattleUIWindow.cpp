@@ -226,8 +226,11 @@ void BattleUIWindow::OnBattleEnd() {
   parts_->guide.End();
   SeastSkillHideBattletUI(false);
   ui["BattleMainUI"].Touchable(false).Fade(0, 0.8f, Ease::InQuad);  // the result's banner takes the top of the screen
-  Windows().CloseEnforceWindow(EnforceWindowPage::BattleBuffInfoWindow);
-  Windows().CloseEnforceWindow(EnforceWindowPage::BattleWarningWindow);  // a yes would now give a victory away
+  // All that the player has opened over it, from the chat too. A yes to the question would now give a victory away.
+  using enum EnforceWindowPage;
+  for (const EnforceWindowPage popup : {BattleBuffInfoWindow, BattleWarningWindow, ChatWindow, PlayerInfoWindow,
+                                        AccuseWindow, ReportSuccessWindow, EquipTipWindow})
+    Windows().CloseEnforceWindow(popup);
 }
 
 void BattleUIWindow::OnQuitButton() {
