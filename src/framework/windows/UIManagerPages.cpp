@@ -134,8 +134,10 @@ void UIManager::BackupPage() {
   if (page == backupPage_) page->DisposeData();
 }
 
-/// Without the dialogs, toasts and waiting screens above the windows: what they say is over.
+/// Without the dialogs, toasts and waiting screens above the windows: what they say is over. The wheel tells those who
+/// wait for a slow room that the picture is one.
 void UIManager::LeaveBehind() {
+  constexpr double untilWheel = 1;
   std::vector<Node> above;
   for (const Window* window : Stage::Instance().Windows()) {
     if (window->frame.Order() > SortingOrder::cover && window->frame.Shown()) above.push_back(window->frame.Hide());
@@ -145,6 +147,11 @@ void UIManager::LeaveBehind() {
   leftBehind_.Dispose();
   leftBehind_ = Stage::Root().Put(Node::Create(), 0);
   leftBehind_.FullScreen().Icon(picture);
+  leftBehind_.Life().Run([this]() -> Routine {
+    co_await Seconds(untilWheel, TimeBase::Real);
+    co_await Until([this] { return stack_.empty(); });  // a popup may say what is awaited
+    leftBehind_.Put(Node::Create("ui://ModalWaiting/GlobalModalWaiting")).Center();
+  });
 }
 
 void UIManager::SetbackupPage(PageWindow& page) {

@@ -112,6 +112,8 @@ TEST_F(Pages, OneThatIsLeftForABattleIsSeenUntilTheNextShows) {
   EXPECT_FALSE(display.Screen() == before);
   Windows().CloseAllEnforceWindow();
   EXPECT_TRUE(display.Screen() == before) << "beneath whatever floats over it";
+  Advance(1.1);
+  EXPECT_FALSE(display.Screen() == before) << "a wheel tells those who have to wait";
 
   Windows().RecoverBackupPage(FightEndParam::LOSE);
   EXPECT_TRUE(display.Screen() == before) << "without the picture";
