@@ -55,7 +55,11 @@ void TimelinePlayer::Stop() {
 }
 
 void TimelinePlayer::AtEnd(std::string what, Action back) {
-  if (run_) run_->atEnd[std::move(what)] = std::move(back);
+  if (run_) {
+    run_->atEnd[std::move(what)] = std::move(back);
+  } else if (back) {
+    back();
+  }
 }
 
 double TimelinePlayer::Time() const { return run_ ? run_->time : 0; }

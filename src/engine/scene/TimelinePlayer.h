@@ -21,7 +21,8 @@ class TimelinePlayer : public SceneComponent {
   /// Stops the running clips, and calls what AtEnd has kept.
   void Stop();
 
-  /// For a clip that switches something for longer than it lasts: `back` is called when the play ends, however it ends.
+  /// For a clip that switches something for longer than it lasts: `back` is called when the play ends, however it ends,
+  /// and at once by a clip that ends with it.
   /// It replaces what was kept under that name, so a later clip that switches back by itself leaves an empty one.
   void AtEnd(std::string what, Action back);
 

@@ -3,6 +3,7 @@
 #include "engine/scene/SceneAssets.h"
 #include "engine/scene/TimelinePlayer.h"
 #include "framework/Client.h"
+#include "game/battle/field/BattleHost.h"
 
 namespace vextor {
 
@@ -11,6 +12,20 @@ void AtSkillEnd(const ClipContext& clip, std::string what, Action back) {
   TimelinePlayer* skill =
       avatar && avatar->playableDirector.Playing() ? &avatar->playableDirector : clip.object.Get<TimelinePlayer>();
   if (skill) skill->AtEnd(std::move(what), std::move(back));
+}
+
+void HideOthers(const ClipContext& clip) {
+  BattleHost* host = BattleRoom::Find<BattleHost>();
+  if (!host) return;
+  host->HideOtherAvatar();
+  AtSkillEnd(clip, "HideOthers", [] {
+    if (BattleHost* now = BattleRoom::Find<BattleHost>()) now->ShowOtherAvatar();
+  });
+}
+
+void ShowOthers(const ClipContext& clip) {
+  if (BattleHost* host = BattleRoom::Find<BattleHost>()) host->ShowOtherAvatar();
+  AtSkillEnd(clip, "HideOthers");
 }
 
 void AddBattleClips(Client& client) {

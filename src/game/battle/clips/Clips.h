@@ -25,6 +25,10 @@ inline Vec3 ForSideOf(const Avatar& avatar, Vec3 offset) {
 /// short or not, its end calls `back`. The later clip leaves that empty.
 void AtSkillEnd(const ClipContext& clip, std::string what, Action back = {});
 
+/// For a close-up: hides all who have no part in the skill, until ShowOthers or its end.
+void HideOthers(const ClipContext& clip);
+void ShowOthers(const ClipContext& clip);
+
 /// What they add to the client; a part of the battle's door.
 void AddBattleClips(Client& client);
 

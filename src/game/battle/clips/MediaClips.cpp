@@ -54,7 +54,7 @@ void BattleUISpine::Stop(const ClipContext& clip) const {
   BattleHost* host = BattleRoom::Find<BattleHost>();
   if (!host) return;
   host->ShowOtherAvatar();
-  if (host->CurSkill()) host->HideOtherAvatar();  // a new round may have cut the skill
+  if (host->CurSkill()) HideOthers(clip);  // a new round may have cut the skill
 }
 
 /// Shows the moment of an animation that matches the clip's progress, so the figure keeps step with the timeline.

@@ -155,13 +155,13 @@ void MoveToCenter::Start(const ClipContext& clip) const {
   if (moveBack) {
     avatar->MoveBack();
     if (avatar->target) avatar->target->MoveBack();
-    return host->ShowOtherAvatar();
+    return ShowOthers(clip);
   }
   Vec3 center = BackGroundManager::Instance().GetMidCenterPos();
   center.y = groundHeight;
   const Vec3 apart = ForSideOf(*avatar, {interval / 2, 0, 0});
   avatar->MoveAssignPos(center - apart, -1);
-  host->HideOtherAvatar();
+  HideOthers(clip);
   if (avatar->target) avatar->target->MoveAssignPos(center + apart, -1);
 }
 

@@ -95,9 +95,8 @@ struct OneOnOneHit : OneOnOneHitAsset {
 
 struct BattleEffect {
   void Start(const ClipContext& clip) const {
-    BattleHost* host = BattleRoom::Find<BattleHost>();
-    if (host && hideOtherAvatar) host->HideOtherAvatar();
-    if (host && showOtherAvatar) host->ShowOtherAvatar();
+    if (hideOtherAvatar) HideOthers(clip);
+    if (showOtherAvatar) ShowOthers(clip);
     if (!sceneEffectName.empty()) ShowSceneEffect(clip);
   }
 

@@ -106,9 +106,18 @@ struct CheckDeadPlayable {
   }
 };
 
+/// It lasts beyond the skill, unless a later clip lets go. That counts also if the skill ends before it.
 struct KeepState {
+  void Build(const ClipContext& clip) const {
+    if (keepState || !FighterOf(clip)) return;
+    AtSkillEnd(clip, "KeepState", [fighter = SceneRef<Avatar>(FighterOf(clip))] {
+      if (fighter) fighter->endStadyState = false;
+    });
+  }
+
   void Start(const ClipContext& clip) const {
     if (Avatar* avatar = FighterOf(clip)) avatar->endStadyState = keepState;
+    if (!keepState) AtSkillEnd(clip, "KeepState");
   }
 
   bool keepState = true;

@@ -164,6 +164,17 @@ TEST_F(SkillShowTest, ASkippedMovieReportsWhatWasLeftOfIt) {
   EXPECT_EQ(battle.skipped.size(), 1u) << "the next movie is shown";
 }
 
+TEST_F(SkillShowTest, WhatASkillSwitchesComesBackAlsoIfItsLastStrikeEndsItEarly) {
+  Avatar& actor = Enter(crane, 3);
+  PlayClips(actor, R"({"kind": "KeepState"}, {"kind": "BattleEffect", "fields": {"hideOtherAvatar": true}},
+    {"kind": "CheckNextAttack", "start": 0.5}, {"kind": "BattleEffect", "start": 2, "fields": {"showOtherAvatar": true}},
+    {"kind": "KeepState", "start": 2, "fields": {"keepState": false}})");
+  Advance(0.2);
+  EXPECT_TRUE(actor.endStadyState && battle.othersHidden);
+  Advance(0.5);
+  EXPECT_FALSE(actor.endStadyState || battle.othersHidden);
+}
+
 TEST_F(SkillShowTest, ALiftedTeamSinksHomeOverTheClip) {
   Avatar& actor = Enter(crane, 3);
   actor.target = Enter(mistImp, 13);
