@@ -45,6 +45,8 @@ std::string SkillTextOfLevel(const ISkill& skill, int level) {
   return id ? LocalizedDataTool::GetDescriptById(*id) : "";
 }
 
+std::string EnergyText(int64_t gainSp) { return (gainSp > 0 ? "+" : "") + std::to_string(std::abs(gainSp)); }
+
 const SkillCatalogTableData* GetSkillCatalogTableDataById(int skillId) {
   return Table<SkillDataSet>().GetSkillCatalogTableData(GetSkillIdGroupById(skillId));
 }

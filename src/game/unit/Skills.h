@@ -25,6 +25,9 @@ std::vector<std::optional<ISkill>> GetISkillListById(const std::vector<int>& ski
 /// What that level adds to the skill; empty where the texts do not say.
 std::string SkillTextOfLevel(const ISkill& skill, int level);
 
+/// What using it does to the team's energy, as players read it: a gain with a "+", a cost without a sign.
+std::string EnergyText(int64_t gainSp);
+
 /// Of the skill's group; null when there is none.
 const SkillCatalogTableData* GetSkillCatalogTableDataById(int skillId);
 

@@ -95,7 +95,7 @@ void AutoHeads::OpenPanel(const Avatar& hero) {
     ShowSkillFace(button, *skill);
     ShowCoolDown(button, 0);
     button["spgroup"].Show();
-    button["SkillEnergy"].Text(EnergyCostText(-int64_t{skill->gainSp}));
+    button["SkillEnergy"].Text(EnergyText(skill->gainSp));
     OfferSlot(button, slot, hero);
     const auto showTip = [this, slot] {
       readTip_ = true;

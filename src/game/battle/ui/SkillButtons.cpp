@@ -31,7 +31,7 @@ std::string_view CostumeIcon(const BattleHeroInfo& hero, int slot) {
 void ShowUse(const Node& button, const SkillUse& use) {
   constexpr Color tooDear = Color::Rgb(0xFF5A48);
   button["spgroup"].Show(use.cost != 0);
-  button["SkillEnergy"].Text(EnergyCostText(use.waived ? 0 : use.cost)).Tint(use.affordable ? Color{} : tooDear);
+  button["SkillEnergy"].Text(EnergyText(use.waived ? 0 : -use.cost)).Tint(use.affordable ? Color{} : tooDear);
   button["n16"].Gray(!use.affordable);
   button["SkillMask"].Show(use.masked);
   if (use.waived) button.Play("spchange");

@@ -20,14 +20,12 @@ void ShowCoolDown(const Node& button, int rounds) {
   button["SkillMask"].Show(rounds > 0);
 }
 
-std::string EnergyCostText(int64_t cost) { return cost < 0 ? "+" + std::to_string(-cost) : std::to_string(cost); }
-
 void ShowSkillFigures(const Node& panel, const SkillDetails& skill) {
   panel["SkillName"].Text(skill.name);
   panel["CoolDownGroup"].Show(skill.coolDown != 0);
   panel["CoolDown"].Text(std::abs(int64_t{skill.coolDown}));
   panel["MpGroup"].Show(skill.gainSp != 0);
-  panel["Mp"].Text(std::abs(int64_t{skill.gainSp}));
+  panel["Mp"].Text(EnergyText(skill.gainSp));
 }
 
 void ShowSkillTip(const Node& tip, const std::optional<SkillDetails>& skill) {

@@ -14,9 +14,6 @@ void ShowSkillFace(const Node& button, const ISkill& skill, std::string_view ico
 /// The rounds that are left, over a mask; neither for 0.
 void ShowCoolDown(const Node& button, int rounds);
 
-/// A gain, which is a cost below 0, shows with a "+".
-std::string EnergyCostText(int64_t cost);
-
 /// The name, the cool-down and the energy, each of the last two only if there is any.
 void ShowSkillFigures(const Node& panel, const SkillDetails& skill);
 
