@@ -1,5 +1,6 @@
 #include "game/battle/ui/AutoHeads.h"
 
+#include "engine/ui/Stage.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/SkillSlots.h"
 #include "game/battle/field/Avatar.h"
@@ -98,7 +99,7 @@ void AutoHeads::OpenPanel(const Avatar& hero) {
     button["SkillEnergy"].Text(EnergyText(skill->gainSp));
     OfferSlot(button, slot, hero);
     const auto showTip = [this, slot] {
-      readTip_ = true;
+      Stage::Instance().SwallowTap();
       if (const Avatar* open = mode.GetAvatarByGuid(openGuid_))
         ShowSkillTip(tip_, DescribeSlot(open->battleHeroInfo, slot));
     };
@@ -109,10 +110,9 @@ void AutoHeads::OpenPanel(const Avatar& hero) {
 void AutoHeads::OfferSlot(const Node& button, int slot, const Avatar& hero) {
   const int fixed = hero.curAutoSkillIndex.value_or(hero.battleHeroInfo.autoSkillIndex);
   button.Page("auto", fixed == slot ? "yes" : "no").Select(false);
-  button.On(NodeEvent::Down, [this] { readTip_ = false; });
   button.Click([this, button, slot] {
     button.Select(false);
-    if (!readTip_) OnClickAutoSkillSelect(slot);
+    OnClickAutoSkillSelect(slot);
   });
 }
 

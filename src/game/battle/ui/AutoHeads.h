@@ -31,8 +31,7 @@ class AutoHeads : public ScreenPart {
   void OnClickAutoSkillSelect(int slot);
 
   const Node heads_, panel_, tip_;
-  int openGuid_ = 0;      // the hero whose panel is open
-  bool readTip_ = false;  // this touch has brought up a tip, so its release chooses nothing
+  int openGuid_ = 0;  // the hero whose panel is open
 };
 
 }  // namespace vextor
