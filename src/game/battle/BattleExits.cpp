@@ -7,10 +7,18 @@
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
+#include "game/common/CommonEnum.h"
 #include "game/room/RoomMessages.h"
 #include "game/unit/UnitUpdates.h"
 
 namespace vextor {
+
+std::vector<itemInfo> InBattleCost::GivenBack() const {
+  std::vector<itemInfo> items;
+  if (phy > 1) items.push_back({.id = CommonEnum::StaminaId, .nums = phy - 1});
+  if (itemId > 0) items.push_back({.id = itemId, .nums = 1});
+  return items;
+}
 
 void ShowBattleWarning(BattleWarningWindowArg args) {
   Windows().OpenEnforceWindow(EnforceWindowPage::BattleWarningWindow, std::move(args));

@@ -11,6 +11,9 @@ namespace vextor {
 
 /// What it cost to enter the battle; the result screens show it.
 struct InBattleCost {
+  /// What whoever loses or gives up gets back: all but one point of the stamina, and the item.
+  std::vector<itemInfo> GivenBack() const;
+
   int phy = 0;  ///< stamina
   int itemId = 0;
 };

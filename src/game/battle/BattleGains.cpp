@@ -37,8 +37,7 @@ BattleGains::BattleGains(const BattleEndArg& outcome, const InBattleCost& cost) 
   const rewardsdata rewards = outcome.rewards.value_or(rewardsdata{});
   if (rewards.normal.Has()) normal = SortRewards(rewards.normal, won, outcome.addGold, 0);
   if (rewards.extra.Has()) extra = SortRewards(rewards.extra, won, 0, inTower ? outcome.addTowerGold : 0);
-  if (!won && cost.phy > 0) normal.items.push_back({.id = CommonEnum::StaminaId, .nums = cost.phy - 1});
-  if (!won && cost.itemId > 0) normal.items.push_back({.id = cost.itemId, .nums = 1});
+  if (!won) std::ranges::copy(cost.GivenBack(), std::back_inserter(normal.items));
 
   experience = rewards.normal->exp;
   extraExperience = rewards.extra->exp;

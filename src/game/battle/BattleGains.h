@@ -22,7 +22,7 @@ struct RewardGroup {
 };
 
 struct BattleGains {
-  /// A lost battle gives back what it cost to enter, but for one point of stamina.
+  /// A lost battle gives back a part of what it cost to enter.
   BattleGains(const BattleEndArg& outcome, const InBattleCost& cost);
 
   bool AnyExperience() const;

@@ -3,7 +3,6 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/ui/ClientRewardListTool.h"
 #include "game/battle/BattleRoom.h"
-#include "game/common/CommonEnum.h"
 #include "game/common/ui/SmallWidgets.h"
 #include "game/story/LevelTables.h"
 
@@ -22,14 +21,6 @@ BattleEndModType KindOfLeftBattle() {
   }
 }
 
-/// All but one point of the stamina, and the entry item.
-std::vector<BoxShowItem> GivenBack(const InBattleCost& cost) {
-  std::vector<BoxShowItem> items;
-  if (cost.phy > 0) items.push_back({CommonEnum::StaminaId, cost.phy - 1});
-  if (cost.itemId > 0) items.push_back({cost.itemId, 1});
-  return items;
-}
-
 }  // namespace
 
 void BattleWarningWindow::OnInit() {
@@ -43,9 +34,9 @@ void BattleWarningWindow::OnInit() {
 void BattleWarningWindow::Refresh() {
   const bool stars = ShowStarConditions();
   const InBattleCost& cost = BattleExits::Instance().inBattleCost;
-  const bool returns = cost.phy > 0 || (stars && cost.itemId > 0);
+  const bool returns = cost.phy > 1 || (stars && cost.itemId > 0);
   for (const auto* list : {"item", "itemType3"})
-    ClientRewardListTool::GetShowItemList(GivenBack(cost), ui[list].Clear(), {.shownum = true});
+    ClientRewardListTool::GetShowItemList(cost.GivenBack(), ui[list].Clear(), {.shownum = true});
 
   const std::string note = returns ? LocalizedDataTool::GetString("QUIT_BATTLE_RETURN") : args.text;
   ui["text"].Text(args.text);

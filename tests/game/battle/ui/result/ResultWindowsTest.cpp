@@ -105,6 +105,10 @@ TEST_F(ResultWindows, WithoutExperienceTheBoxOpensByItselfAndStaysOpen) {
 
   Show({.result = 1});
   EXPECT_TRUE(At("Return").OnScreen()) << "the refund belonged to the battle before";
+
+  SetInBattleCost(1, 0);
+  Show({.result = 1});
+  EXPECT_TRUE(At("Return").OnScreen()) << "nothing comes back of a single point";
 }
 
 TEST_F(ResultWindows, AModeThatTakesOverIsCalledOnceAndGetsNoButtons) {
