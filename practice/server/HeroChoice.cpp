@@ -100,7 +100,7 @@ void HeroChoice::OpenIn(RoomBattle& room) const {
   player.State<std::optional<OpenChoice>>() = OpenChoice{*this, room.guid, TeamDraft::Of(MainTeamOf(player))};
   const auto counting = std::make_shared<RoutineHandle>();
   room.onEntered = [&room, counting] {
-    if (!counting->Running()) *counting = room.life.Run(AwaitChoice(room));
+    if (!counting->Running()) counting->Restart(room.life, AwaitChoice(room));
     OpenChoice& choice = *OpenChoice::Of(room.player);
     choice.entered = true;
     choice.Report(room.player);

@@ -208,9 +208,8 @@ void GameEngine::Tick() {
 }
 
 void GameEngine::Transmit(const EventArgs& args) {
-  switch_.Stop();  // of two switches under way the later one counts
   ReleaseCurrentMod();
-  switch_ = life_.Run(TransmitLater(args));
+  switch_.Restart(life_, TransmitLater(args));  // of two switches under way the later one counts
 }
 
 Routine GameEngine::TransmitLater(EventArgs args) {

@@ -3,14 +3,17 @@
 #include <utility>
 
 namespace vextor {
-namespace {
 
-Routine Delayed(double seconds, Action action, TimeBase base) {
-  co_await Seconds(seconds, base);
-  action();
+RoutineHandle& RoutineHandle::operator=(RoutineHandle&& next) {
+  Stop();
+  routine_ = std::move(next.routine_);
+  return *this;
 }
 
-}  // namespace
+void RoutineHandle::Restart(Lifetime& life, Routine routine) {
+  Stop();
+  *this = life.Run(std::move(routine));
+}
 
 void RoutineHandle::Stop() const {
   if (const auto routine = routine_.lock()) routine->Stop();
@@ -21,15 +24,16 @@ bool RoutineHandle::Running() const {
   return routine && routine->Running();
 }
 
+Routine Delayed(double seconds, Action action, TimeBase base) {
+  co_await Seconds(seconds, base);
+  action();
+}
+
 Lifetime::Lifetime() = default;
 
 Lifetime::~Lifetime() { End(); }
 
 void Lifetime::Keep(Subscription subscription) { subscriptions_.push_back(std::move(subscription)); }
-
-RoutineHandle Lifetime::After(double seconds, Action action, TimeBase base) {
-  return Run(Delayed(seconds, std::move(action), base));
-}
 
 LifeToken Lifetime::Token() {
   if (!alive_) alive_ = std::make_shared<char>();

@@ -10,11 +10,19 @@ namespace vextor {
 /// Expires when its lifetime ends.
 using LifeToken = std::weak_ptr<const void>;
 
-/// A started routine. Dropping the handle does not stop it.
+class Lifetime;
+
+/// The routine that an owner has running for one purpose. Dropping the handle does not stop it.
 class RoutineHandle {
  public:
   RoutineHandle() = default;
   explicit RoutineHandle(std::weak_ptr<RunningRoutine> routine) : routine_(std::move(routine)) {}
+
+  RoutineHandle(RoutineHandle&&) = default;
+  /// It holds one at a time: whatever takes its place ends the one before.
+  RoutineHandle& operator=(RoutineHandle&& next);
+  /// Runs the routine in `life`, once the one before has ended.
+  void Restart(Lifetime& life, Routine routine);
 
   void Stop() const;
   bool Running() const;
@@ -22,6 +30,9 @@ class RoutineHandle {
  private:
   std::weak_ptr<RunningRoutine> routine_;
 };
+
+/// Calls `action` after so many seconds.
+Routine Delayed(double seconds, Action action, TimeBase base = TimeBase::Game);
 
 /// Declare it as the owner's last member, so that it ends before anything that its routines use.
 class Lifetime {
@@ -41,7 +52,9 @@ class Lifetime {
     return Start((*kept)().Launch(kept));
   }
 
-  RoutineHandle After(double seconds, Action action, TimeBase base = TimeBase::Game);
+  RoutineHandle After(double seconds, Action action, TimeBase base = TimeBase::Game) {
+    return Run(Delayed(seconds, std::move(action), base));
+  }
 
   void Keep(Subscription subscription);
 

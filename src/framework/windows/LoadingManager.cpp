@@ -23,8 +23,7 @@ LoadingManager::LoadingManager() {
 }
 
 void LoadingManager::OnTransmitMod(const EventModTransmitArgs& request) {
-  covering_.Stop();  // of two requests the later one counts
-  covering_ = life_.Run(CoverAndSwitch(request));
+  covering_.Restart(life_, CoverAndSwitch(request));  // of two requests the later one counts
 }
 
 Routine LoadingManager::CoverAndSwitch(EventModTransmitArgs request) {

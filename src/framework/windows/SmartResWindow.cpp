@@ -113,8 +113,7 @@ void SmartResWindow::OpenAnim() {
     if (bounds.width >= Stage::Size().x && bounds.height >= Stage::Size().y) backdrop.FillParent();
     pane.Opaque(false);
   }
-  opening_.Stop();
-  opening_ = life.Run(SpringOpen());
+  opening_.Restart(life, SpringOpen());
 }
 
 Routine SmartResWindow::SpringOpen() {

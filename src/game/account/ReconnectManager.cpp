@@ -121,9 +121,8 @@ void ReconnectManager::OnSilence() {
 }
 
 void ReconnectManager::WatchFetch() {
-  fetchWatch_.Stop();
   const float patience = ConstantDataTool::GetFloatVal(LoginManager::InGame() ? "send_timeout" : "login_timeout");
-  fetchWatch_ = life_.Run(AfterSilence(patience, [] { PostEvent(MessageDefine::TurningWaitOverTime); }));
+  fetchWatch_.Restart(life_, AfterSilence(patience, [] { PostEvent(MessageDefine::TurningWaitOverTime); }));
 }
 
 void ReconnectManager::Refetch() {

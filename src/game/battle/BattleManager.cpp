@@ -91,7 +91,7 @@ void BattleManager::StartBattle(Result<GameBattle_Init> record) {
     return Abandon(BattleBrokenText());
   }
   constexpr double longEnough = 1;  // the answer takes a frame or two
-  opening_ = GameEngine::Instance().Life().After(longEnough, [] {});
+  opening_.Restart(GameEngine::Instance().Life(), Delayed(longEnough, [] {}));
   brokenRoom_.reset();
   record->guid = *guid;
   record->libType = BattleLibType_Cliet;

@@ -292,10 +292,9 @@ void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRE
 /// The server tells of the end, unless a lost connection has swallowed that.
 void ServerPVPData::AwaitAnswer() {
   constexpr double grace = 3;
-  answerDue_.Stop();
-  answerDue_ = GameEngine::Instance().Life().Run(AfterSilence(AnswerTime() + grace, [] {
-    if (Mirror<ServerPVPData>().isInviting) Mirror<ServerPVPData>().OnGCFriendPVPCancelRET({});
-  }));
+  answerDue_.Restart(GameEngine::Instance().Life(), AfterSilence(AnswerTime() + grace, [] {
+                       if (Mirror<ServerPVPData>().isInviting) Mirror<ServerPVPData>().OnGCFriendPVPCancelRET({});
+                     }));
 }
 
 /// The popup may also be the search for a match, which goes on.

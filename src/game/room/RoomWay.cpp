@@ -226,9 +226,8 @@ void RoomWay::HearOfChoice(const GameMessage_RCUpdateSelectHeroInfoRET& choice) 
 
 /// The room is to go on by itself within so many seconds. If it stays silent, the player is asked to reconnect.
 void RoomWay::AwaitWord(double seconds) {
-  waiting_.Stop();
-  waiting_ =
-      life_.Run(AfterSilence(seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }));
+  waiting_.Restart(life_,
+                   AfterSilence(seconds + longestSilence, [] { InvokeEvent(MessageDefine::RoomHeartBeatOverTime); }));
 }
 
 // It outlasts a cut, and any popup: that may be the chat or an invitation as well as the result. The time that the

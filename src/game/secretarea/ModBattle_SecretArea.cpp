@@ -102,8 +102,7 @@ void ModBattle_SecretArea::OnStartLogic(const GameMessage_RCStartSecretAreaLogic
   PostEvent(MessageDefine::TransmitModEnd);
   StartHeartBeat();
   room->msg_StartSecretAreaLogic = logic;
-  countDown_.Stop();
-  countDown_ = life.Run(CountDown(logic.countdown));
+  countDown_.Restart(life, CountDown(logic.countdown));
 
   Windows().ClearAllEnforceWindow();
   isNpc = false;
@@ -216,8 +215,8 @@ void ModBattle_SecretArea::TapBox() {
 
 /// A heart beat's answer lifts the waiting screen, so that nobody else misses a lost one.
 void ModBattle_SecretArea::AwaitAnswer() {
-  unanswered_.Stop();
-  unanswered_ = business_.After(ConstantDataTool::GetFloatVal("send_timeout"), [] { PostEvent(OnSecretRoomRefused); });
+  unanswered_.Restart(business_,
+                      Delayed(ConstantDataTool::GetFloatVal("send_timeout"), [] { PostEvent(OnSecretRoomRefused); }));
 }
 
 /// The player can try again. A popup that is still open sees to its own buttons.

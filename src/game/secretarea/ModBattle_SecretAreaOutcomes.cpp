@@ -76,7 +76,7 @@ void ModBattle_SecretArea::ShowReward(const std::vector<itemInfo>& items) {
 }
 
 void ModBattle_SecretArea::ShowGains() {
-  if (!telling_.Running()) telling_ = life.Run(TellGains());
+  if (!telling_.Running()) telling_.Restart(life, TellGains());
 }
 
 /// One after another, for the banners all appear in the same place.

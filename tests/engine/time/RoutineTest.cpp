@@ -61,6 +61,14 @@ TEST_F(Routines, MayEndTheirOwnOwner) {
   EXPECT_EQ(trace, "inner ");
 }
 
+TEST_F(Routines, StartAgainInPlaceOfTheOneBefore) {
+  RoutineHandle clock;
+  clock.Restart(*life, Inner("a"));
+  clock.Restart(*life, Inner("b"));
+  Advance(1);
+  EXPECT_EQ(trace, "abb");
+}
+
 TEST_F(Routines, GameTimeFollowsTheTimeScaleAndRealTimeDoesNot) {
   Loop::Instance().timeScale = 0.5f;
   life->After(1, [this] { trace += "game "; });

@@ -167,7 +167,7 @@ bool LoginWindow::BeginAttempt() {
     LogSystem::Debug("LOGIN_ERR_FREQUENTLY");
     return false;
   }
-  attempt_ = whileOpen.Run(Attempt());
+  attempt_.Restart(whileOpen, Attempt());
   return true;
 }
 

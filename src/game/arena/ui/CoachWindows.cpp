@@ -36,8 +36,7 @@ void TrainItem::SetInfo(const PVCTrainTableData& row, const PVCTrain& coach) {
   ui["heroList"].As<DefenceHeroList>().SetDefenceInfo(Lineup::Of(coach.team_detail), DefenceHeroList::Whose::Others);
   ui["startButton"].Click([this] { TrainWith(coach_); });
   SetReward(row);
-  state_.Stop();
-  state_ = Life().Run(ShowState());
+  state_.Restart(Life(), ShowState());
 }
 
 Routine TrainItem::ShowState() const {

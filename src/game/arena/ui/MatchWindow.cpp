@@ -112,8 +112,7 @@ void MatchWindow::RefreshEnemy() {
   std::ranges::stable_partition(enemies, [](const PVCEnemy& enemy) { return !enemy.victory; });
   ui["ListPlayerInfo"].Rows(enemies.size(), [&](int index, Node row) { DrawEnemy(enemies[index], row); }).ScrollTo(0);
   ShowArenaResources(ui["n100"]);
-  countDown_.Stop();
-  countDown_ = whileShown.Run(CountDownToFreeChange());
+  countDown_.Restart(whileShown, CountDownToFreeChange());
 }
 
 void MatchWindow::DrawEnemy(const PVCEnemy& enemy, const Node& row) {

@@ -82,8 +82,7 @@ void Avatar::FlashColor(Color flashColor, float flashTime) {
   constexpr float strength = 0.7f;  // the figure stays recognisable
   flashColor.a *= strength;
   Wash(flashColor);
-  flash_.Stop();
-  flash_ = life_.After(flashTime, [this] { Wash({0, 0, 0, 0}); });
+  flash_.Restart(life_, Delayed(flashTime, [this] { Wash({0, 0, 0, 0}); }));
 }
 
 void Avatar::SetVisible(bool visible) {
@@ -106,8 +105,7 @@ void Avatar::ShowAvater() {
 void Avatar::PlayDeadAndHide() {
   constexpr float haste = 10, frames = 5;
   if (Figure* figure = skeletonAnimation()) figure->SetSpeed(haste);
-  hiding_.Stop();
-  hiding_ = life_.After(frames * Time::Delta(), [this] { SetVisible(false); });
+  hiding_.Restart(life_, Delayed(frames * Time::Delta(), [this] { SetVisible(false); }));
 }
 
 void Avatar::ShowDeadEffect() {

@@ -144,10 +144,10 @@ void Avatar::StartSkill(int skillID, const std::vector<int>& targetPos, int skil
   waitingSkill_.Stop();
   curSkillNeedWait = needWait;
   if (!needWait) return StartSkillShow(skillID, targetPos, skillBranch);
-  waitingSkill_ = life_.After(ConstantDataTool::GetFloatVal("battle_showtime_for_name"), [=, this] {
-    StartSkillShow(skillID, targetPos, skillBranch);
-    curSkillNeedWait = false;
-  });
+  waitingSkill_.Restart(life_, Delayed(ConstantDataTool::GetFloatVal("battle_showtime_for_name"), [=, this] {
+                          StartSkillShow(skillID, targetPos, skillBranch);
+                          curSkillNeedWait = false;
+                        }));
 }
 
 void Avatar::StartSkillShow(int skillID, const std::vector<int>& targetPos, int skillBranch) {

@@ -57,8 +57,7 @@ void ModBattle::OnBattleStart(const GameBattle_BattleStart& record) {
   PostEvent(MessageDefine::TransmitModEnd);
   InitAvatarData(record.heros);
   battleParser.OnBattleStart(record);
-  startBanner_.Stop();
-  startBanner_ = life.After(bannerDelay, [] { Windows().OpenWindow(std::make_shared<CountDownWindow>()); });
+  startBanner_.Restart(life, Delayed(bannerDelay, [] { Windows().OpenWindow(std::make_shared<CountDownWindow>()); }));
   SetBaseTimeScale(record.timeScale);
   StartHeartBeat();
 }

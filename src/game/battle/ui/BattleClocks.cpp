@@ -17,7 +17,7 @@ void BattleClocks::UpdataCountTime() {
   const double left = *round->countDown - static_cast<double>(std::trunc(*round->queTime));
   if (!(left >= 1)) return;
   const double most = ConstantDataTool::GetIntVal("battle_pvp_countdown");
-  counting_ = ui.Life().Run(CountDown(static_cast<int>(std::min(left, most))));
+  counting_.Restart(ui.Life(), CountDown(static_cast<int>(std::min(left, most))));
 }
 
 Routine BattleClocks::CountDown(int seconds) {

@@ -52,7 +52,7 @@ void BattleDialogs::Stop() {
 
 void BattleDialogs::Speak(const std::vector<int>& ids) {
   waiting_.assign(ids.begin(), ids.end());
-  if (!stopped_ && !speaking_.Running()) speaking_ = ui.Life().Run(SpeakAll());
+  if (!stopped_ && !speaking_.Running()) speaking_.Restart(ui.Life(), SpeakAll());
 }
 
 Routine BattleDialogs::SpeakAll() {

@@ -84,9 +84,8 @@ void BossMessageBar::RefreshHpBar(bool bRoundRefresh) {
 
   // The pale bar behind shows what a run of hits has taken, and follows once they pause.
   const Node trail = bars["bossStrip01"].Max(attr.originMaxHp);
-  catchUp_.Stop();
-  catchUp_ = Life().After(ConstantDataTool::GetFloatVal("boss_hp_space"),
-                          [trail, hp] { trail.ValueTo(hp, ConstantDataTool::GetFloatVal("boss_hp_show")); });
+  catchUp_.Restart(Life(), Delayed(ConstantDataTool::GetFloatVal("boss_hp_space"),
+                                   [trail, hp] { trail.ValueTo(hp, ConstantDataTool::GetFloatVal("boss_hp_show")); }));
 
   if (paysGold_) LightRewardBoxes(attr);
   if (!bRoundRefresh) return;

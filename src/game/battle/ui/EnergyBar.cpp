@@ -55,10 +55,9 @@ void EnergyBar::Show(int energy, int max) {
   ui.Page("redPoint", BlueFlames() < max ? "show" : "hide");
   UpdataNextTimeAddFire();
 
-  flames_.Stop();
   const Node list = ui["fireList"];
   for (const Node& flame : list.Children()) flame.Stop("hide").Skip("show");
-  flames_ = ui.Life().Run(energy < list.Count() ? FireDownToCur() : FireUpToCur());
+  flames_.Restart(ui.Life(), energy < list.Count() ? FireDownToCur() : FireUpToCur());
 }
 
 /// The flames beyond the guardian beast's share are red.

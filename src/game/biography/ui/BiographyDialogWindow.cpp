@@ -164,8 +164,7 @@ void BiographyDialogWindow::OnStepStays() {
   if (!shown_) return OnStoryEnd();
   if (shown_ != step_ || skipped_) return ShowAtOnce();  // the player has not seen it, or only a part
   if (!Is(PlotStep::Dialog) && !Is(PlotStep::Tip) && !Is(PlotStep::Transfer)) return;
-  offer_.Stop();
-  offer_ = underWay_.Run(OfferAgain());
+  offer_.Restart(underWay_, OfferAgain());
 }
 
 Routine BiographyDialogWindow::OfferAgain() {

@@ -29,7 +29,7 @@ void PlotLauncher::Launch(const PlotMainDataTable& plot) {
   awaiting_.Stop();
   if (!Mirror<ServerBiographyList>().isLoaded) {
     SendPlotInstanceInfo();
-    awaiting_ = life_.Run(LaunchOnceLoaded(plot));
+    awaiting_.Restart(life_, LaunchOnceLoaded(plot));
     return;
   }
   const BiographyPtr story = ProgressOf(plot.id);

@@ -89,7 +89,7 @@ bool MonopolyWindow::MayThrow(DiceId die) {
 void MonopolyWindow::OnDropDiceNormal() {
   if (!MayThrow(WoodDiceId)) return;
   state_ = DiceState::Throwing;
-  turn_ = whileOpen.Run(ThrowWoodenDie());
+  turn_.Restart(whileOpen, ThrowWoodenDie());
 }
 
 Routine MonopolyWindow::ThrowWoodenDie() {
@@ -132,7 +132,7 @@ void MonopolyWindow::OnGetMonopolyDice(const EventArgs& answer) {
   if (roll->touchCells.empty() || state_ != DiceState::DiceWaiting) return ShowMirror();  // there is no walk to play
   state_ = DiceState::DiceShow;
   dice_.RefreshDice();
-  turn_ = whileOpen.Run(PlayRoll(*roll));
+  turn_.Restart(whileOpen, PlayRoll(*roll));
 }
 
 Routine MonopolyWindow::PlayRoll(MonopolyStepArgs roll) {
@@ -173,8 +173,7 @@ void MonopolyWindow::OnClickBackButton() {
 
 void MonopolyWindow::OnActivityClosed(std::string_view textKey) {
   Windows().ShowComfirmWarningByIndex(textKey);
-  turn_.Stop();
-  turn_ = whileOpen.Run(LeaveAfterDialog());
+  turn_.Restart(whileOpen, LeaveAfterDialog());
 }
 
 /// However that is closed.

@@ -14,8 +14,7 @@ void PopWarningWindow::OnInit() {
 void PopWarningWindow::Refresh() {
   ui["WarningText"].Text(args.text);
   AudioManager::Instance().PlayUIEffectVoic("false");
-  showing_.Stop();
-  showing_ = whileOpen.Run(ComeAndGo());
+  showing_.Restart(whileOpen, ComeAndGo());
 }
 
 Routine PopWarningWindow::ComeAndGo() {

@@ -22,8 +22,7 @@ CountDownComponent& CountDownComponent::Create(const Node& parent, Vec2 position
 }
 
 void CountDownComponent::Init(const CountDownArgs& countDown) {
-  counting_.Stop();
-  counting_ = Life().Run(CountSeconds(Label(), countDown.countDownTime, countDown.handler));
+  counting_.Restart(Life(), CountSeconds(Label(), countDown.countDownTime, countDown.handler));
 }
 
 void CountDownComponent::RegisterEvent(Lifetime& listening) {

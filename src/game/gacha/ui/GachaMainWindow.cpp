@@ -100,8 +100,8 @@ void GachaMainWindow::InitData(const EventArgs& given) {
   PrepareMovie();
   ui.As<PoolBanner>().Enter();
   RequestGachaBaodi();
-  day_.Stop();
-  day_ = life.Run(FollowClock(GameDay, RequestGachaBaodi, [this] { return ui.OnScreen(); }));  // draws are counted anew
+  day_.Restart(life,
+               FollowClock(GameDay, RequestGachaBaodi, [this] { return ui.OnScreen(); }));  // draws are counted anew
 }
 
 void GachaMainWindow::Refresh() {
@@ -140,8 +140,7 @@ void GachaMainWindow::FollowPools() {
     if (curGacha_ == before) return;
     for (const char* button : {"LuckydrawButton", "LuckydrawButtonPlus"}) Stage::Instance().Renewed(ui[button]);
   };
-  openPools_.Stop();
-  openPools_ = life.Run(FollowClock(offers, show, [this] { return ui.OnScreen(); }));
+  openPools_.Restart(life, FollowClock(offers, show, [this] { return ui.OnScreen(); }));
 }
 
 void GachaMainWindow::RegGachaNotice() {
@@ -264,8 +263,7 @@ void GachaMainWindow::OnGachaRet(const GachaRetArgs& reply) {
   pane["btnSkip"].Show(!guided);
   pane["movies"].Show();
   MovieVideoTool::Instance().Play();
-  videoErrorRepair_.Stop();
-  videoErrorRepair_ = whileShown.After(moviePatience, [this] { OnVideoEnd(); });
+  videoErrorRepair_.Restart(whileShown, Delayed(moviePatience, [this] { OnVideoEnd(); }));
   AudioManager::Instance().PlayReplaceEffect("choukayinxiao");
   if (guided) GuideState::Instance().DoContent();
   pane.Play("whiteopen");

@@ -113,7 +113,7 @@ void GachaResultWindow::Replay(const PityStep& step) {
   }
   Fan().ui.Show();
   Fan().PopOpen();
-  fanMotion_ = whileShown.Run(step.move == PityMove::Close ? ResetFanProgress(step.after) : AddFanProgress(step));
+  fanMotion_.Restart(whileShown, step.move == PityMove::Close ? ResetFanProgress(step.after) : AddFanProgress(step));
 }
 
 Routine GachaResultWindow::AddFanProgress(PityStep step) {

@@ -47,10 +47,7 @@ void PoolBanner::Show(const GachaPoolManager& pool) {
   ui["evaluate"].Text(LocalizedDataTool::GetDescriptById(pool.briefIntroduction));
 }
 
-void PoolBanner::Enter() {
-  entrance_.Stop();
-  entrance_ = Life().Run(StartAnim());
-}
+void PoolBanner::Enter() { entrance_.Restart(Life(), StartAnim()); }
 
 Routine PoolBanner::StartAnim() {
   constexpr float sweep = 2.f / 15;

@@ -115,7 +115,7 @@ void HunterWindow::RefreshPlan() {
   const bool available = duty_->plan_refresh != 1 && duty_->dutyState != SECRETDUTY_COMPLETE;
   ui["btnRefresh"].Page("available", available ? "yes" : "no");
   toNextPlan_.Stop();
-  if (!available) toNextPlan_ = whileShown.Run(TellByClock(ui["btnRefresh/time"], TimeToNextPlan));
+  if (!available) toNextPlan_.Restart(whileShown, TellByClock(ui["btnRefresh/time"], TimeToNextPlan));
 }
 
 // The poster

@@ -105,8 +105,7 @@ void ActivityInstanceWindow::BuildList() {
   // Behind an opened card the list stays until the player is back.
   const auto inView = [this] { return IsShowing() && !opened_; };
   const auto rebuild = [this] { BuildList(); };
-  openings_.Stop();
-  openings_ = life.Run(FollowClock(OpenOnes, rebuild, inView));
+  openings_.Restart(life, FollowClock(OpenOnes, rebuild, inView));
 }
 
 std::vector<CmptInstance*> ActivityInstanceWindow::Entries() const {

@@ -121,8 +121,7 @@ void InstancePage::FollowOpenings() {
     const auto again = std::ranges::find(levels_, level, &InstanceLevel::levelInfo);
     if (again != levels_.end()) ChooseLevel(static_cast<int>(again - levels_.begin()));
   };
-  openings_.Stop();
-  openings_ = life.Run(FollowClock(openOnes, show, [this] { return IsShowing(); }));
+  openings_.Restart(life, FollowClock(openOnes, show, [this] { return IsShowing(); }));
 }
 
 void InstancePage::OpenChallengeTypeByIndex(int index) {

@@ -25,7 +25,7 @@ std::string ShowRegionWeather(const Node& content, int weatherId) {
 void BossFigure::InitSpine(std::string name, Entrance entrance) {
   loading_.Stop();
   ui.Clear();
-  if (!name.empty()) loading_ = Life().Run(Appear(std::move(name), entrance));
+  if (!name.empty()) loading_.Restart(Life(), Appear(std::move(name), entrance));
 }
 
 Routine BossFigure::Appear(std::string name, Entrance entrance) {

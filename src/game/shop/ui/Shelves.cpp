@@ -130,8 +130,7 @@ void SecretShelf::ShowOffer() {
   ClientRewardListTool::GetShowItemList(offer.itemlistR, bundles["listLingshi"].Clear(), style);
   ui["btnYuanbao"].As<ResourcesComponent>().InitCompared(CommonEnum::Currency1Id, offer.price_n);
   ui["btnLingshi"].As<ResourcesComponent>().InitCompared(CommonEnum::Currency2Id, offer.price_r);
-  countDown_.Stop();
-  countDown_ = Life().Run(TellByClock(ui["time"], SecretTimeLeft));
+  countDown_.Restart(Life(), TellByClock(ui["time"], SecretTimeLeft));
 }
 
 }  // namespace vextor

@@ -78,7 +78,7 @@ void ShopItem::InitGiftPackData(const GiftPtr& pack) {
   ui.Page("tpye", "gift").Page("upperShelf", awaited ? "no" : "yes").Page("free", free ? 1 : 0);
   wait_.Stop();
   ui["upperShelf"].Text("");
-  if (awaited) wait_ = Life().Run(TellByClock(ui["upperShelf"], [pack] { return TimeToSale(*pack); }));
+  if (awaited) wait_.Restart(Life(), TellByClock(ui["upperShelf"], [pack] { return TimeToSale(*pack); }));
   ui["free/redDot"].Show(state == GIFT_STATE_FREE && !gift.sellOut());
 
   ui["item"].Clear();

@@ -267,8 +267,7 @@ void ShopWindow::FollowDay() {
   const auto fetch = [this] {
     if (Shows(ShopKind::Charge)) Mirror<ServerMonthCard>().RequireData();
   };
-  day_.Stop();
-  day_ = life.Run(FollowClock(GameDay, fetch, inView));
+  day_.Restart(life, FollowClock(GameDay, fetch, inView));
 }
 
 /// Sales and discounts begin and end.
@@ -280,8 +279,7 @@ void ShopWindow::FollowSales() {
     return all;
   };
   const auto show = [this] { ShowGoods(); };
-  sales_.Stop();
-  sales_ = life.Run(FollowClock(terms, show, inView));
+  sales_.Restart(life, FollowClock(terms, show, inView));
 }
 
 /// A server may refuse, or still answer with the old ones because its clock is late, so it is asked again, ever more

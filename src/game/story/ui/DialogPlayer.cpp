@@ -93,7 +93,7 @@ void DialogPlayer::ShowNext() {
   CloseCurDialog();
   const float voiceSeconds = ShowDialog(*line);
   const float seconds = Reveal(*line, voiceSeconds);
-  if (!manner_.byHand) waiting_ = whileSpoken_.Run(WaitSay(seconds + ConstantSeconds("story_time_interval")));
+  if (!manner_.byHand) waiting_.Restart(whileSpoken_, WaitSay(seconds + ConstantSeconds("story_time_interval")));
   if (lineShown) lineShown(*line, voiceSeconds);
 }
 
@@ -124,7 +124,7 @@ float DialogPlayer::Reveal(const StoryData& line, float voiceSeconds) {
   const Action revealed = [this] { OnShowNextDialogTip(); };
   switch (line.textAniIn) {
     case textIsTyped:
-      typing_ = whileSpoken_.Run(TypeOut(text_, manner_.letterSeconds, revealed));
+      typing_.Restart(whileSpoken_, TypeOut(text_, manner_.letterSeconds, revealed));
       return std::max(voiceSeconds, 2 * manner_.letterSeconds * static_cast<float>(ToCodePoints(line.text).size()));
     case textFades:
       fade_ = text_.Alpha(0).Fade(1, textFadeSeconds).While(whileSpoken_.Token()).Then(revealed);

@@ -243,7 +243,7 @@ void TeamEditWindow::Close() {
 
 void TeamEditWindow::Leave() {
   if (!picker_) return EnforceWindow::Close();
-  if (!closing_.Running()) closing_ = whileOpen.Run(Closing());
+  if (!closing_.Running()) closing_.Restart(whileOpen, Closing());
 }
 
 Routine TeamEditWindow::Closing() {

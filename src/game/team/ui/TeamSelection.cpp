@@ -102,7 +102,7 @@ void TeamSelection::ContinueStart() {
 
 Refusal TeamSelection::StartOnce(std::function<bool()> heard) {
   InvokeEvent(MessageDefine::StartTurningWait);
-  startLater_ = whileShown_.Run(StartLater(std::move(heard)));
+  startLater_.Restart(whileShown_, StartLater(std::move(heard)));
   return Refusal::Silently();
 }
 

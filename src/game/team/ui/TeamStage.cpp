@@ -79,7 +79,7 @@ void TeamStage::Show(const TeamMembers& members) {
       slot.hosted = false;
     }
   }
-  if (!Loading()) loader_ = life_.Run(LoadFigures());
+  if (!Loading()) loader_.Restart(life_, LoadFigures());
 }
 
 void TeamStage::Clear() {

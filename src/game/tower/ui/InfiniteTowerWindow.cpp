@@ -141,7 +141,7 @@ void InfiniteTowerWindow::RefreshTower() {
   if (!floor) return;
   Detail().RefreshStageDetail(*floor);
   if (std::exchange(tower.IsUseNewStage, true)) return PostEvent(MessageDefine::Guide_Tower_Finish);
-  afterBattle_ = whileShown.Run(PlayAnim(tower.GetTowerStageState(tower.CurSelectStage)));
+  afterBattle_.Restart(whileShown, PlayAnim(tower.GetTowerStageState(tower.CurSelectStage)));
 }
 
 void InfiniteTowerWindow::OnClickStageBtn(int stageNum) {

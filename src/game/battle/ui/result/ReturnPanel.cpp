@@ -92,7 +92,7 @@ void ReturnPanel::Open(Lifetime& life) {
   if (won && outcome_.curLevelData) PostEvent(MessageDefine::GuideLevelEnd, LevelArgs{outcome_.curLevelData->id});
   ShowStaminaAndTip();
   ShowButtons();
-  if (TeamRoom()) countDown_ = life.Run(ReturnByItself());
+  if (TeamRoom()) countDown_.Restart(life, ReturnByItself());
 
   const LevelInfoData* level = Level();
   if (level) ShowReternContext(*level);

@@ -41,7 +41,7 @@ void HeroCombineWindow::OnInit() {
   ui["ResourceBar"].As<ResourceBar>().Add(CommonEnum::GoldId);
   Listen(MessageDefine::OnHeroCombine, [this](const GachaResultWindowArg& result) {
     combined_ = result;
-    effect_ = whileShown.Run(ShowCombineEffect());
+    effect_.Restart(whileShown, ShowCombineEffect());
   });
   Send(GameMessage_CGClientAction{.action = CA_EnterCombineUI, .param = 0});
 }

@@ -206,10 +206,7 @@ void HeroDevelopWindow::OnHide() {
   EquipTab::CloseEquipTip();
 }
 
-void HeroDevelopWindow::Enter() {
-  entrance_.Stop();
-  entrance_ = whileShown.Run(Entrance());
-}
+void HeroDevelopWindow::Enter() { entrance_.Restart(whileShown, Entrance()); }
 
 Routine HeroDevelopWindow::Entrance() {
   const bool opens = std::exchange(openAnim_, false);

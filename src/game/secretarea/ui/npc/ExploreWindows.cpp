@@ -41,7 +41,7 @@ void ExploreDialogRoomWindow::RunActive() {
   countDown_.Stop();
   const Node text = ui["countDown"].Text("");
   if (const int seconds = data->room->SecondsLeft(); seconds > 0)
-    countDown_ = whileOpen.Run(CountSeconds(text, seconds, [this](int left) { RefreshRestTime(left); }));
+    countDown_.Restart(whileOpen, CountSeconds(text, seconds, [this](int left) { RefreshRestTime(left); }));
 }
 
 void ExploreRoomWindow::OnInit() {

@@ -17,10 +17,9 @@ void CmptRwardHalidom::Init(const HalidomProcessRes& change) {
   ui["textName"].Text(relic.Name());
   ui.Page("type", relic.WearsOut() ? usesPage : levelPage)["textNum"].Text(relic.Uses());
 
-  showing_.Stop();
   ui["listHalidomExp"].Clear();
   ui["textLevel"].Text(change.endLevel);
-  showing_ = Life().Run(StartShow(change));
+  showing_.Restart(Life(), StartShow(change));
 }
 
 Routine CmptRwardHalidom::StartShow(HalidomProcessRes change) const {

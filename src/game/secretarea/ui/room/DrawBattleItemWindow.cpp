@@ -47,8 +47,7 @@ void DrawBattleItemWindow::InitBuffList() {
 }
 
 void DrawBattleItemWindow::StartCountDown() {
-  countDown_.Stop();
-  countDown_ = whileShown.Run(CountSeconds(ui["countDown"], args.countdown));
+  countDown_.Restart(whileShown, CountSeconds(ui["countDown"], args.countdown));
 }
 
 void DrawBattleItemWindow::AwaitSlot(bool waiting) {

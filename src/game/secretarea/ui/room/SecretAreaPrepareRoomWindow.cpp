@@ -28,7 +28,7 @@ void SecretAreaPrepareRoomWindow::Refresh() {
   ui["startbutton"].Enable(true);
   countDown_.Stop();
   if (const int seconds = args.room->SecondsLeft(); seconds > 0)
-    countDown_ = whileOpen.Run(CountSeconds(ui["countDown"], seconds));
+    countDown_.Restart(whileOpen, CountSeconds(ui["countDown"], seconds));
   InitHalidomList();
   if (const auto* map = Table<SecretareaDataSet>().GetMapRes(args.room->msgStartRoom.mapid))
     ui["title"].Text(LocalizedDataTool::GetDescriptById(map->mapname));
