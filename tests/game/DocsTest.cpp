@@ -27,7 +27,7 @@ TEST_P(Docs, HaveExamplesThatRun) {
     const LogCapture log;
     Play play({}, {});
     const bool signsIn = example.find("steps.login") != example.npos;
-    if (!signsIn) play.Perform("require 'steps.login'('veteran') WaitFor 'MainCityWindow'").value();
+    if (!signsIn) play.Perform("require 'steps.login'('veteran') WaitFor 'MainCityWindow' Wait(8)").value();
     const bool isPlay = GetParam() == std::string_view("plays.md");
     const Result<> played = play.Perform(isPlay ? example : "Script [==[" + example + "]==]");
     EXPECT_TRUE(played) << played.error().reason << "\n" << example;
