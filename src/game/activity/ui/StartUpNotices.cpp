@@ -3,7 +3,7 @@
 #include "engine/lua/LuaConvert.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
-#include "framework/time/FollowClock.h"
+#include "framework/time/GameDay.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
 #include "game/city/CityEvents.h"

@@ -82,7 +82,7 @@ void ArenaWindow::OnShown() {
   SendMsgRequirePVCGetTrainInfo();
   Draw();
   whileShown.Run(WatchCoaches());
-  whileShown.Run(FollowClock(GameDay, SendMsgRequirePVCGetBaseInfo));  // the day's victories are counted anew
+  whileShown.Run(FollowClock(ServersDay, SendMsgRequirePVCGetBaseInfo));  // the day's victories are counted anew
   if (ArenaData().IsOpenTrainWindow) OpenCoachList();
 
   for (const auto& [button, figure] :

@@ -93,7 +93,7 @@ void FriendTab::OnShow() {
        {MessageDefine::OnAskFriendInfoRet, MessageDefine::OnAccuseCancelRet,
         MessageDefine::OnOneKeyRequireFriendPointRet, MessageDefine::OnOneKeySendFriendPointRet})
     listen(event, [this] { RefreshCur(); });
-  shown_.Run(FollowClock(GameDay, SendMsgAskFriendInfo));  // today's gifts are still to be given
+  shown_.Run(FollowClock(ServersDay, SendMsgAskFriendInfo));  // today's gifts are still to be given
   listen(MessageDefine::OnOperateFriendRet, {this, &FriendTab::OnOperateFriendRet});
 
   listen(OnFriendNotice, [this] {

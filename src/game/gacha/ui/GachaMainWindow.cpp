@@ -101,7 +101,7 @@ void GachaMainWindow::InitData(const EventArgs& given) {
   ui.As<PoolBanner>().Enter();
   RequestGachaBaodi();
   day_.Restart(life,
-               FollowClock(GameDay, RequestGachaBaodi, [this] { return ui.OnScreen(); }));  // draws are counted anew
+               FollowClock(ServersDay, RequestGachaBaodi, [this] { return ui.OnScreen(); }));  // draws are counted anew
 }
 
 void GachaMainWindow::Refresh() {

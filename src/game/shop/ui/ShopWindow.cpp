@@ -267,7 +267,7 @@ void ShopWindow::FollowDay() {
   const auto fetch = [this] {
     if (Shows(ShopKind::Charge)) Mirror<ServerMonthCard>().RequireData();
   };
-  day_.Restart(life, FollowClock(GameDay, fetch, inView));
+  day_.Restart(life, FollowClock(ServersDay, fetch, inView));
 }
 
 /// Sales and discounts begin and end.

@@ -25,7 +25,7 @@ int LayerToScrollIndex(int layer) { return MaxLayer() - layer; }
 /// On the first of each month everybody begins anew.
 auto MonthOfClimb() {
   const auto monthOf = [](std::chrono::local_days day) { return std::chrono::year_month_day(day).month(); };
-  const auto [day, lateDay] = GameDay();
+  const auto [day, lateDay] = ServersDay();
   return std::pair(monthOf(day), monthOf(lateDay));
 }
 
