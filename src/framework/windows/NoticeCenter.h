@@ -22,7 +22,7 @@ class NoticeCenter : public Single<NoticeCenter> {
   /// Builds the branch of activities and announcements anew.
   void RefreshActivityNode();
 
-  /// Asks for a pass before this frame is drawn; any number of calls cause one.
+  /// Asks for a pass before this frame is drawn; any number of calls cause one. Messages do so by themselves.
   void SetUpdate() { needUpdate_ = true; }
 
   /// The receiver is told the node's answer in this frame and at every later pass, changed or not. It is never called

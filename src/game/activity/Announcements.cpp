@@ -28,7 +28,6 @@ bool HasOpenedToPlayer(const AnnouncementData& entry) {
 void Announcements::RequireAnnocement() const { Send(GameMessage_CGReqAnnouncement{.version = 0}); }
 
 void Announcements::InitAnnocementDataFromServer(const GameMessage_GCReqAnnouncementRET& reply) {
-  NoticeCenter::Instance().SetUpdate();
   UserClientData& remembered = Mirror<UserClientData>();
   if (reply.result == versionNotice && reply.version != remembered.annocementVersion) {
     haveNewAnnocement = true;

@@ -88,7 +88,6 @@ void ServerActivityData::UpdateActivitysPartly(bool prune) {
   std::ranges::stable_sort(
       page_, [](const ActivityPtr& a, const ActivityPtr& b) { return ActivityTinyData::Order(*a, *b) < 0; });
   if (prune) NoticeCenter::Instance().RefreshActivityNode();
-  NoticeCenter::Instance().SetUpdate();
 }
 
 std::vector<ActivityPtr> ServerActivityData::GetActivitysData() const {

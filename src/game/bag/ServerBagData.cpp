@@ -100,14 +100,12 @@ void ServerBagData::AddItem(const itemInfo& gained) {
 void ServerBagData::SetItem(const itemInfo& item) {
   if (IsSkin(item.id)) return InvokeEvent(OnSkinItem, item);
   if (!IsCurrency(item.id)) items_.Set(item);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 bool ServerBagData::RemoveItem(int id, int num) {
   itemInfo* held = items_.Find(id);
   if (!held || num < 0 || held->nums < num) return false;
   held->nums -= num;
-  NoticeCenter::Instance().SetUpdate();
   return true;
 }
 
@@ -120,7 +118,6 @@ void ServerBagData::RemoveEquipList(const std::vector<equipInfo>& equips) {
     RemoveEquip(equip.guid);
     newEquips_.erase(equip.guid);  // or its dot could never be put out
   }
-  NoticeCenter::Instance().SetUpdate();
 }
 
 int ServerBagData::GetSuitPartNum(int suitId, bool containEquiped) const {

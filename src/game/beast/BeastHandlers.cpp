@@ -3,7 +3,6 @@
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastEvents.h"
 #include "game/beast/BeastMessages.h"
@@ -17,10 +16,7 @@
 namespace vextor {
 namespace {
 
-void TakeBeast(const GodBeastInfo& beast) {
-  Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);
-  NoticeCenter::Instance().SetUpdate();
-}
+void TakeBeast(const GodBeastInfo& beast) { Mirror<ServerHeroData>().UpdateGodBeastInfo(beast); }
 
 void OnGodBeastLevelUpRET(const GameMessage_GCGodBeastLevelUpRET& reply) {
   if (reply.curgold.Has()) Mirror<ServerPlayerData>().playerData.gold = reply.curgold;

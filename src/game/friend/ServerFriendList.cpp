@@ -2,7 +2,6 @@
 
 #include "engine/lua/Override.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -35,7 +34,6 @@ void ServerFriendList::UpdateList(const std::vector<FriendInfo>& players) {
     if (player.friendtype == FRIENDSTATUS_ADD) addList.insert(player.guid);
   }
   SortPlayers(friendList);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 void ServerFriendList::UpdateAccuseList(const std::vector<FriendInfo>& players) {
@@ -70,10 +68,7 @@ void ServerFriendList::OperateFriend(int operation, int64_t guid) {
       addList.erase(guid);  // each may have applied to the other
       [[fallthrough]];
     case FRO_REFUSE_APPLY: DelApply(guid); break;
-    case FRO_REFUSE_ALL:
-      applyList = {};
-      NoticeCenter::Instance().SetUpdate();
-      break;
+    case FRO_REFUSE_ALL: applyList = {}; break;
     case FRO_FORBID_APPLY:
     case FRO_ALLOW_APPLY: Mirror<ServerPlayerData>().playerData.forbid_apply = operation == FRO_FORBID_APPLY; break;
   }
@@ -131,13 +126,11 @@ std::vector<FriendPtr> ServerFriendList::GetFriendAssistList() const {
 void ServerFriendList::AddApply(const FriendPtr& player) {
   if (Overridden<&ServerFriendList::AddApply>(this, player)) return;
   if (player) applyList.Set(player);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 void ServerFriendList::DelApply(int64_t guid) {
   if (Overridden<&ServerFriendList::DelApply>(this, guid)) return;
   applyList.Erase(guid);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 FriendPtr ServerFriendList::GetApply(int64_t guid) const {

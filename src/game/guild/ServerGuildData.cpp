@@ -3,7 +3,6 @@
 #include "engine/LogSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
-#include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
@@ -16,7 +15,6 @@ namespace {
 
 int PresidentRole() { return Table<GuildDataSet>().GetGuildConstInt("PresidentID"); }
 bool IsOnline(const guildmemberInfo& member) { return member.last_logout_time == 0; }
-void GuildDotsChanged() { NoticeCenter::Instance().SetUpdate(); }
 
 void Confirm(std::string_view key, const auto&... args) {
   Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(key, args...));
@@ -47,7 +45,6 @@ void ServerGuildData::UpdateGuildInfo(std::optional<guildInfo> guild) {
     guildDutyData.reset();
   }
   myGuildInfo = std::move(guild);
-  GuildDotsChanged();
   if (!myGuildInfo) return AnnounceDuty();
   SendMsgAskGuildMemberList();
   SendRequireGuildDutyInfo();
@@ -64,7 +61,6 @@ void ServerGuildData::SetTypeRet() {
 
 void ServerGuildData::CheckInSuccess() {
   if (myGuildInfo) myGuildInfo->checkin = 1;
-  GuildDotsChanged();
 }
 
 // Members
@@ -108,7 +104,6 @@ void ServerGuildData::UpdateApprove(int result, int64_t applicant) {
     myGuildInfo->member = static_cast<int>(mMemberlist.size());
   }
   SortMemberList();
-  GuildDotsChanged();
 }
 
 void ServerGuildData::SetMemberRole(int role, int64_t guid) {
@@ -132,7 +127,6 @@ const guildmemberInfo* ServerGuildData::BanRoleSpeakRet(int64_t until, int64_t g
 
 void ServerGuildData::SetMyRole(int role) {
   if (myGuildInfo) myGuildInfo->role = role;
-  GuildDotsChanged();
 }
 
 void ServerGuildData::SortMemberList() {
@@ -191,23 +185,19 @@ void ServerGuildData::UpdateGuildDutyInfo(const GuildSecretDutyInfo* shared, con
   guildDutyData = std::make_shared<GuildDutyData>(guildDutyData ? *guildDutyData : GuildDutyData());
   if (shared) guildDutyData->Take(myGuildInfo->guid, mCurrentSecretDutyInfo.emplace(*shared));
   if (personal) guildDutyData->Take(*personal);
-  GuildDotsChanged();
 }
 
 void ServerGuildData::RefreshRewardState(GetGuildDutyRewardType type, int param) const {
   if (guildDutyData) guildDutyData->MarkClaimed(type, param);
-  GuildDotsChanged();
 }
 
 std::optional<GuildChatData> ServerGuildData::OnGuildStateNotify(
     const GameMessage_GCGuildDutyDataChangeNotifyRET& deed) const {
-  GuildDotsChanged();
   return guildDutyData ? guildDutyData->Take(deed) : std::nullopt;
 }
 
 void ServerGuildData::OnMissionStateNotify(const GuildPersonalMissionData& mission) const {
   if (guildDutyData) guildDutyData->Take(mission);
-  GuildDotsChanged();
 }
 
 void ServerGuildData::AnnounceDuty() const {

@@ -2,7 +2,6 @@
 
 #include "framework/Client.h"
 #include "framework/network/Send.h"
-#include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroMessages.h"
@@ -21,7 +20,6 @@ namespace {
 void Consume(const std::vector<HeroInfo>& eaten) {
   Mirror<ServerHeroData>().RemoveNormalHeros(eaten);
   for (const HeroInfo& hero : eaten) Mirror<ServerHeroData>().RemoveNewHero(hero.guid);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 /// For a level or for a star.
@@ -41,7 +39,6 @@ void OnHeroPieceCombineRET(const GameMessage_GCHeroPieceCombineRET& reply) {
   if (!reply.hero.Has()) return;
   RenewHero(reply.hero);
   Mirror<ServerHeroData>().AddNewHero(reply.hero->guid);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs& attached) {

@@ -2,7 +2,6 @@
 
 #include "framework/Client.h"
 #include "framework/audio/AudioManager.h"
-#include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ServerBagData.h"
 #include "game/leader/LeaderMessages.h"
@@ -20,7 +19,6 @@ void Reseat() { SetLeaderHeroNotBaseByIndex(std::max(GetMainLeaderHeroIndex(), 0
 void TakeLeader(const auto& reply) {
   if (reply.leader.Has()) UpdataLeaderHeroList(reply.leader);
   Reseat();
-  NoticeCenter::Instance().SetUpdate();
 }
 
 void OnRequestChangeLeader(const GameMessage_GCChangeLeaderRET& reply) {

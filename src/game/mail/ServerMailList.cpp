@@ -50,22 +50,16 @@ void ServerMailList::UpdateList(const std::vector<MailInfo>& letters) {
                            [](const MailPtr& a, const MailPtr& b) { return ServerMailData::Order(*a, *b) < 0; });
   letters_.Refill(sorted);
   known_ = true;
-  NoticeCenter::Instance().SetUpdate();
 }
 
 void ServerMailList::AddMail(const MailInfo& letter) {
   if (known_) letters_.Set(std::make_shared<ServerMailData>(letter));
-  NoticeCenter::Instance().SetUpdate();
 }
 
-void ServerMailList::RemoveMail(int64_t guid) {
-  letters_.Erase(guid);
-  NoticeCenter::Instance().SetUpdate();
-}
+void ServerMailList::RemoveMail(int64_t guid) { letters_.Erase(guid); }
 
 void ServerMailList::UpdateRewardStatus(int64_t guid) {
   if (const MailPtr letter = GetMail(guid)) letter->SetReward();
-  NoticeCenter::Instance().SetUpdate();
 }
 
 bool ServerMailList::HasUnreadMail() const { return !std::ranges::all_of(letters_, &ServerMailData::read); }

@@ -2,7 +2,6 @@
 
 #include "engine/LogSystem.h"
 #include "framework/network/Send.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/hero/HeroArchiveTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/UserClientData.h"
@@ -47,7 +46,6 @@ void ServerMissionDataList::InitDataFromServer(const GameMessage_GCMissionDataRE
 
 void ServerMissionDataList::InitMissionList(const std::vector<missionTinyInfo>& infos) {
   missions_.Refill(infos, NewMission);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 UpdateMissionRETEventAgs ServerMissionDataList::UpdateMission(const std::vector<missionTinyInfo>& infos) {
@@ -62,7 +60,6 @@ UpdateMissionRETEventAgs ServerMissionDataList::UpdateMission(const std::vector<
     changes.activityChanged |= mission->GetMissionType() == MISSIONTYPE_ACTIVITY;
     if (mission->GetMissionType() == MISSIONTYPE_GUIDE) changes.guideChanged.push_back(mission);
   }
-  NoticeCenter::Instance().SetUpdate();
   return changes;
 }
 
@@ -75,7 +72,6 @@ UpdateMissionRETEventAgs ServerMissionDataList::UpdateMission(int id, int state)
 
 void ServerMissionDataList::UpdateActiveBox(const std::vector<activeBoxInfo>& infos) {
   for (const activeBoxInfo& info : infos) boxes_.insert_or_assign(info.id, ServerActiveBoxData(info));
-  NoticeCenter::Instance().SetUpdate();
 }
 
 int ServerMissionDataList::GetMissionState(int id) const {

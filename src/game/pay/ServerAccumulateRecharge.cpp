@@ -2,7 +2,6 @@
 
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/activity/ActivityTables.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -36,10 +35,7 @@ void ServerAccumulateRecharge::SetInfo(const AccumulateRechargeInfoList& claimed
   RefreshAccmulate();
 }
 
-void ServerAccumulateRecharge::RefreshAccmulate() const {
-  PostEvent(MessageDefine::OnRefreshAccumulate);
-  NoticeCenter::Instance().SetUpdate();
-}
+void ServerAccumulateRecharge::RefreshAccmulate() const { PostEvent(MessageDefine::OnRefreshAccumulate); }
 
 std::vector<AccumulateData> ServerAccumulateRecharge::accmulateDataList() const {
   if (!infos_) return {};

@@ -3,7 +3,6 @@
 #include "framework/event/EventSystem.h"
 #include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -20,7 +19,6 @@ void ServerMonthCard::SetInfos(const MonthCardInfoList& cards) {
   infos_ = cards;
   isOutdated_ = false;
   PostEvent(MessageDefine::OnMonthCardRefresh);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 bool ServerMonthCard::AnyRewardWaits() const {

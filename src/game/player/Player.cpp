@@ -31,7 +31,7 @@ void OnAttrRefresh(const GameMessage_GCAttrRefresh& push) {
     Sdk().RoleLevelUp(push.attr->level, TimeDataTool::GetCurrentTimeAsLongInt64());
   }
   player.OnDataRefresh(push.attr);
-  Mirror<ServerAccumulateRecharge>().RefreshAccmulate();  // which also has the red dots looked at anew
+  Mirror<ServerAccumulateRecharge>().RefreshAccmulate();
 }
 
 /// The player's whole state. It is applied at once, so that it cannot undo a push that arrives in the same frame.

@@ -2,7 +2,6 @@
 
 #include "engine/Reflect.h"
 #include "framework/event/EventSystem.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -50,7 +49,6 @@ void AnnouncePlayer() {
   ForEachPair(
       news.attr.Edit(), Mirror<ServerPlayerData>().playerData,
       [](auto& told, const auto& held) { TakePresent(told, held); }, allFields);
-  NoticeCenter::Instance().SetUpdate();
   PostEvent(MessageDefine::OnAttrRefresh, news);
 }
 

@@ -5,7 +5,6 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/GameDay.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/shop/ShopTables.h"
 
 namespace vextor {
@@ -116,7 +115,6 @@ void ServerGiftShop::SetInfo(const std::vector<GiftPackData>& packs) {
     if (ShelfOf(pack) != Shelf::None && !hidden) itemList.push_back(pack);
   }
   PostEvent(MessageDefine::OnGiftPackShop);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 void ServerGiftShop::Rank() {

@@ -1,7 +1,6 @@
 #include "game/story/SceneHandlers.h"
 
 #include "framework/Client.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/Gains.h"
 #include "game/story/ServerSceneData.h"
@@ -17,7 +16,6 @@ void OnReqSceneBoxRET(const GameMessage_GCReqSceneBoxRET& reply) {
 
 void OnChapterBoxInfoPushRET(const GameMessage_GCChapterBoxInfoPushRET& push) {
   Mirror<ServerSceneData>().UpdateChapterStar(push.boxes);
-  NoticeCenter::Instance().SetUpdate();
 }
 
 }  // namespace

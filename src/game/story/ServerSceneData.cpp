@@ -2,7 +2,6 @@
 
 #include "engine/LogSystem.h"
 #include "framework/network/Send.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/story/LevelTables.h"
@@ -53,7 +52,6 @@ void ServerSceneData::UpdateBoxState(int levelId) {
   SceneInfo* scene = scenes_.Find(levelId);
   if (!scene) return LogSystem::Error("领取无效的关卡{0}宝箱成功！", levelId);
   scene->box_state = boxClaimed;
-  NoticeCenter::Instance().SetUpdate();
 }
 
 bool ServerSceneData::LevelIsFinish(int levelId, int finishMod) const {

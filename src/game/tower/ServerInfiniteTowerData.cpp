@@ -1,7 +1,6 @@
 #include "game/tower/ServerInfiniteTowerData.h"
 
 #include "engine/LogSystem.h"
-#include "framework/windows/NoticeCenter.h"
 #include "game/battle/BattleExits.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
@@ -30,7 +29,6 @@ void ServerInfiniteTowerData::OnGetInfiniteTowerMsg(const GameMessage_GCGetInfin
   HardStage = reply.hard_stage;
   Hirelist = reply.hirelist;
   vipRewards = reply.viprewardlist->rewardlist;
-  NoticeCenter::Instance().SetUpdate();
   PostEvent(MessageDefine::Refresh_Infinite_Tower);
 }
 
@@ -44,7 +42,6 @@ void ServerInfiniteTowerData::OnGetInfiniteTowerRewards(const GameMessage_GCIReq
   vipRewards = reply.viprewardlist->rewardlist;
   ShowRewardWarning(reply.rewards);
   AddReward(reply.rewards);
-  NoticeCenter::Instance().SetUpdate();
   PostEvent(MessageDefine::Refresh_Infinite_Tower_Reward);
 }
 

@@ -100,8 +100,6 @@ void MainCityWindow::OnInit() {
   ui["buffSwitch"].Click([this] { ui.Page("up", 1 - ui.Page("up")); });
   ui["touch"].Click([this] { ui.Page("up", 0); });
 
-  Listen(MessageDefine::OnRequireMailBoxRET, SetUpdateNotice);
-  Listen(MessageDefine::OnRecvMail, SetUpdateNotice);
   Listen(MessageDefine::GuideScrollMainCity, [this](const GuideScrollMainCityArgs& to) { ScrollTo(to.per); });
   Listen(MessageDefine::CarnivalButtonRefresh, &MainCityWindow::RefreshCarnival);
   Listen(MessageDefine::OnAlterSummonerRET, &MainCityWindow::RefreshHead);
