@@ -78,7 +78,7 @@ class Play {
   void ForgetRequests();
   void Refuse(LuaValue request, std::optional<int> result);
   void Silence(LuaValue request);
-  void Cut(LuaValue request, std::optional<bool> answered);
+  void Cut(LuaValue request, std::optional<bool> heard);
   void Push(LuaValue message, std::optional<LuaTable> fields);
   void StopServer();
   void StartServer() { Server().Start(); }

@@ -46,9 +46,9 @@ void Play::Refuse(LuaValue request, std::optional<int> result) {
 
 void Play::Silence(LuaValue request) { Server().Inject(MessageNamed(request).id, Fault::Silence); }
 
-void Play::Cut(LuaValue request, std::optional<bool> answered) {
+void Play::Cut(LuaValue request, std::optional<bool> heard) {
   if (!request.IsNil()) {
-    return Server().Inject(MessageNamed(request).id, answered.value_or(false) ? Fault::AnswerAndCut : Fault::Cut);
+    return Server().Inject(MessageNamed(request).id, heard.value_or(false) ? Fault::LostAnswer : Fault::Cut);
   }
   Server().CutConnections();
   Acted();

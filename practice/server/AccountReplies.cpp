@@ -81,7 +81,6 @@ const summonerInfo& Enter(Session& session) {
 
 GameMessage_GCLoginRET Welcome(Session& session, const std::string& commentSite) {
   const summonerInfo& summoner = Enter(session);
-  session.account->player->State<Missed>() = {};
   return {.summonerinfo = summoner, .worldid = homeWorld, .playerguid = summoner.guid, .danmu_uri = commentSite};
 }
 
@@ -111,14 +110,12 @@ void CreateSummoner(PracticeServer& server, const std::string& commentSite, Sess
   session.Send(Welcome(session, commentSite));
 }
 
-/// A welcome in place of the plain answer makes the client fetch the whole state.
+/// Whoever has missed the beginning of a day is welcomed instead, which makes the client fetch the whole state.
 void Reconnect(PracticeServer& server, const std::string& commentSite, Session& session,
                const GameMessage_CGReConnect& request) {
   session.account = HolderOf(server, request);
   if (!session.account || !session.account->player) return session.Send(GameMessage_GCReConnectRET{.result = failed});
-  Missed& missed = session.account->player->State<Missed>();
-  if (server.BeginDuePeriods(*session.account->player)) missed.anything = true;
-  if (missed.anything) return session.Send(Welcome(session, commentSite));
+  if (server.BeginDuePeriods(*session.account->player)) return session.Send(Welcome(session, commentSite));
   session.Send(GameMessage_GCReConnectRET{.summonerdata = Enter(session), .worldid = homeWorld});
 }
 

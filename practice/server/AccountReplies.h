@@ -8,11 +8,6 @@ namespace vextor::practice {
 inline constexpr int homeWorld = 6;  ///< the server on which every role lives
 inline constexpr int timeZone = 8;   ///< hours east of UTC
 
-/// Whether something that the player was told has been lost with a connection. They are then told everything anew.
-struct Missed {
-  bool anything = false;
-};
-
 /// Gives the account a role as a new player gets it.
 Player& CreateRole(Account& account, const std::string& name);
 

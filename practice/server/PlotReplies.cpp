@@ -21,6 +21,8 @@ namespace {
 struct PlotsPlayed {
   std::map<int, PlotInfo> plots;
   std::set<int> levelsWon;
+  int lastFight = 0;  // the step, whose answer may have been lost
+  GameMessage_GCPlotInstanceFightResultRET lastVerdict;
 };
 
 PlotInfo& PlotRecord(Player& player, int plotId) {
@@ -102,8 +104,8 @@ GameMessage_GCEnterPlotInstanceRET EnterPlotFight(Player& player, const GameMess
   return {.stamina = *player.summoner.stamina, .levelInfoId = level->id};
 }
 
-GameMessage_GCPlotInstanceFightResultRET EndPlotFight(Player& player,
-                                                      const GameMessage_CGPlotInstanceFightResult& request) {
+GameMessage_GCPlotInstanceFightResultRET SettlePlotFight(Player& player,
+                                                         const GameMessage_CGPlotInstanceFightResult& request) {
   PlotInfo& plot = PlotRecord(player, request.plotid);
   const LevelInfoData* level = LevelNamedBy(player, request);
   if (!level || !TakeOption(player, plot, *StepNamedBy(player, request), request.option)) return {.result = failed};
@@ -116,6 +118,18 @@ GameMessage_GCPlotInstanceFightResultRET EndPlotFight(Player& player,
   const auto won = WinLevel(player, *level, MainTeamOf(player));
   CountDeed(player, Deed::BattleWon);
   return {.current = plot.current, .sceneinfo = *won.sceneinfo, .scenerewardinfo = *won.scenerewardinfo};
+}
+
+GameMessage_GCPlotInstanceFightResultRET EndPlotFight(Player& player,
+                                                      const GameMessage_CGPlotInstanceFightResult& request) {
+  auto& played = player.State<PlotsPlayed>();
+  if (LevelNamedBy(player, request)) {
+    played.lastVerdict = SettlePlotFight(player, request);
+    played.lastFight = request.storyid;
+  } else if (played.lastFight != request.storyid) {
+    return {.result = failed};
+  }
+  return played.lastVerdict;
 }
 
 }  // namespace

@@ -142,9 +142,9 @@ void PracticeServer::Serve(Session& session, const ReceivedMessage& request) {
   switch (std::get<Fault>(injected.mapped())) {
     case Fault::Silence: return;
     case Fault::Cut: return session.Close();
-    case Fault::AnswerAndCut:
+    case Fault::LostAnswer:
+      session.connection.reset();
       Answer(session, request);
-      if (session.Playing()) session.Playing()->State<Missed>().anything = true;
       return session.Close();
     case Fault::Restart: Stop(); return Start();
   }

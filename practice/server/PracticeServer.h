@@ -21,10 +21,10 @@ struct Account {
 
 /// What happens to one request in place of the usual.
 enum class Fault {
-  Silence,       ///< it is dropped
-  Cut,           ///< the connection is closed, the request unanswered
-  AnswerAndCut,  ///< it is answered, then the connection is closed
-  Restart,       ///< the server restarts, the request unanswered
+  Silence,     ///< it is dropped
+  Cut,         ///< the connection is lost before it is heard
+  LostAnswer,  ///< what it asks for is done, but the connection is lost before the answer arrives
+  Restart,     ///< the server restarts, the request unheard
 };
 
 /// Each begins at 05:00 on the clock of the server's zone: a week on Monday, a month on its first day.

@@ -110,9 +110,10 @@ TEST_P(TroubleAtEveryStep, OfAReconnectionEndsInTheCity) {
   ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
   const auto wholeState = StateInBrief();
   TakeSteps();
-  // Something has been missed, so each reconnection fetches all.
-  bool& missed = server.AccountOf("veteran").player->State<practice::Missed>().anything;
-  missed = true;
+  // A day has begun meanwhile, so each reconnection fetches all.
+  int64_t& upToDate = server.AccountOf("veteran").player->upToDate;
+  const auto missDay = [&] { upToDate -= 24 * 3600; };
+  missDay();
   server.CutConnections();
   ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
   const auto steps = TakeSteps();
@@ -121,7 +122,7 @@ TEST_P(TroubleAtEveryStep, OfAReconnectionEndsInTheCity) {
   for (const GameMessageDefine step : steps) {
     SCOPED_TRACE(NameOf(step));
     Arrange(step);
-    missed = true;
+    missDay();
     server.CutConnections();
     ASSERT_NO_FATAL_FAILURE(Arrive(visitor));
     EXPECT_FALSE(server.FaultPending());
@@ -130,7 +131,7 @@ TEST_P(TroubleAtEveryStep, OfAReconnectionEndsInTheCity) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, TroubleAtEveryStep,
-                         testing::Values(Trouble{"Cut", Fault::Cut}, Trouble{"CutAfterTheReply", Fault::AnswerAndCut},
+                         testing::Values(Trouble{"Cut", Fault::Cut}, Trouble{"CutAfterTheReply", Fault::LostAnswer},
                                          Trouble{"Silence", Fault::Silence}, Trouble{"Restart", Fault::Restart},
                                          Trouble{"Refusal", 4711}),
                          [](const auto& info) { return info.param.name; });

@@ -93,7 +93,7 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
       return server.Refuse(request, result), Format("{0} is refused with {1}", request, result);
     }
     if (kind < 16) {
-      const auto fault = dice.OneOf(std::array{Fault::Silence, Fault::Cut, Fault::AnswerAndCut, Fault::Restart});
+      const auto fault = dice.OneOf(std::array{Fault::Silence, Fault::Cut, Fault::LostAnswer, Fault::Restart});
       return server.Inject(request, fault), Format("{0} meets fault {1}", request, static_cast<int>(fault));
     }
     if (kind == 16) return "nothing";

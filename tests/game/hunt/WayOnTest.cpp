@@ -78,7 +78,7 @@ class WayOn : public HuntTest {
       story += Format("\n  {0} will be refused", request);
       return server.Refuse(request, /*result=*/5);
     }
-    const auto fault = dice.OneOf(std::array{Fault::Silence, Fault::Cut, Fault::AnswerAndCut});
+    const auto fault = dice.OneOf(std::array{Fault::Silence, Fault::Cut, Fault::LostAnswer});
     story += Format("\n  {0} will meet fault {1}", request, static_cast<int>(fault));
     server.Inject(request, fault);
   }
