@@ -8,6 +8,7 @@ Guide.TapThrough("SoftGuideDialogWindow")
 Tap("MailWindow", "close")
 
 Until(function() return Shown(city, "MainView/NewsButton/picLoader") end)
+Wait(2) -- for the other news' picture
 Tap(city, "MainView/NewsButton/btnRight")
 Shot("news-board")
 Tap(city, "MainView/NewsButton/btnNews")

@@ -28,19 +28,21 @@ EventSystem::~EventSystem() {
 
 void EventSystem::Update() {
   while (!waiting_.empty()) {
-    const auto [id, args] = std::move(waiting_.front());
+    const Posted next = std::move(waiting_.front());
     waiting_.pop_front();
-    InvokeEvent(id, args);
+    cause = next.cause;
+    InvokeEvent(next.id, next.args);
   }
+  cause = {};
   FireClockEvents();
 }
 
-void EventSystem::PostEvent(EventId id, EventArgs args) { waiting_.emplace_back(id, std::move(args)); }
+void EventSystem::PostEvent(EventId id, EventArgs args) { waiting_.push_back({id, std::move(args), cause}); }
 
 const EventArgs* EventSystem::Waiting(EventId id) const {
   const auto last = std::ranges::find(waiting_.rbegin(), waiting_.rend(), id.number,
-                                      [](const auto& posted) { return posted.first.number; });
-  return last == waiting_.rend() ? nullptr : &last->second;
+                                      [](const Posted& posted) { return posted.id.number; });
+  return last == waiting_.rend() ? nullptr : &last->args;
 }
 
 void EventSystem::InvokeEvent(EventId id, const EventArgs& args) {

@@ -68,6 +68,10 @@ class EventSystem : public Single<EventSystem> {
   void PostEvent(EventId id, EventArgs args = {});
   void InvokeEvent(EventId id, const EventArgs& args = {});
 
+  /// What the handlers that run now were called for, such as the request that a message answers
+  /// (framework/network/Answered.h). An event that they post takes it along to its own handlers.
+  EventArgs cause;
+
   /// What has last been posted under that id and is not yet delivered; null without it.
   const EventArgs* Waiting(EventId id) const;
 
@@ -88,11 +92,15 @@ class EventSystem : public Single<EventSystem> {
 
  private:
   struct ClockEvent;
+  struct Posted {
+    EventId id;
+    EventArgs args, cause;
+  };
 
   void FireClockEvents();
 
   std::map<int32_t, Signal<const EventArgs&>> events_;
-  std::deque<std::pair<EventId, EventArgs>> waiting_;
+  std::deque<Posted> waiting_;
   std::vector<std::weak_ptr<ClockEvent>> clockEvents_;
   int64_t timeDelta_ = 0;
 };

@@ -2,6 +2,8 @@
 
 #include "engine/LogSystem.h"
 #include "framework/GameEngine.h"
+#include "framework/event/EventSystem.h"
+#include "framework/network/PendingRequests.h"
 #include "framework/tables/TextTables.h"
 
 namespace vextor {
@@ -28,6 +30,8 @@ bool GameMessageDispatcher::Dispatch(GameMessageDefine id, const EventArgs& mess
 }
 
 void ShowError(int32_t result, std::initializer_list<FormatArg> args) {
+  const auto* refused = EventSystem::Instance().cause.As<PendingRequest>();
+  if (refused && !refused->prompted) return;
   const std::string text = Table<ServerErrorDataSet>().GetServerErrorMsg(result);
   Client::Instance().dispatcher.showWarning(args.size() > 0 ? FormatList(text, {args.begin(), args.size()}) : text);
 }

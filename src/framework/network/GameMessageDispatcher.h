@@ -64,6 +64,7 @@ class GameMessageDispatcher {
 };
 
 /// The standard error display: the server's text for a `result` as a passing warning, with `args` in its placeholders.
+/// Nobody hears of what the client has asked by itself (Unprompted.h).
 void ShowError(int32_t result, std::initializer_list<FormatArg> args = {});
 
 }  // namespace vextor

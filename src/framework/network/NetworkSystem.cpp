@@ -127,17 +127,18 @@ void NetworkSystem::Dispatch(const Arrival& arrival) {
   const auto& [message, request] = arrival;
   requests_.BeginHandling(request);
   if (message.unreadable) return;
-  playerAsked_ = request && request->prompted;
-  // After a free tap the handler may ask for what the player wants to see; after a purchase the player has it.
   std::optional<Unprompted> byItself;
-  if (!playerAsked_ || request->spends) byItself.emplace();
-
+  if (!request) byItself.emplace();
+  EventArgs& cause = EventSystem::Instance().cause;
+  if (request) cause = {request, typeid(PendingRequest)};
   const Result<bool> taken = scripted ? scripted(message.frame) : false;
-  if (!taken) return LogSystem::Error("{0}", taken.error().reason);
-  if (*taken) return;
-  EventArgs attach;
-  if (request) attach = request->spends ? EventArgs(SentPurchase{request->body}) : request->options.attach;
-  Client::Instance().dispatcher.Dispatch(message.Id(), message.record, attach);
+  if (!taken) {
+    LogSystem::Error("{0}", taken.error().reason);
+  } else if (!*taken) {
+    Client::Instance().dispatcher.Dispatch(message.Id(), message.record,
+                                           request ? request->options.attach : EventArgs());
+  }
+  cause = {};
 }
 
 void NetworkSystem::AskAgain() {
@@ -146,9 +147,16 @@ void NetworkSystem::AskAgain() {
 
 bool NetworkSystem::Send(GameMessageDefine id, const std::string& body, const SendOptions& options) {
   const auto cost = Costs().find(id);
-  PendingRequest request{.id = id, .body = body, .options = options, .prompted = unprompted_ == 0};
+  PendingRequest request{.id = id, .body = body, .options = options};
   request.spends = cost != Costs().end() && cost->second.spends(body);
   request.asksOnly = !request.spends && Client::Instance().Recipes<Questions>().contains(id);
+
+  // What the client asks by itself nobody waits for, nor for what it then asks because of the answer.
+  const auto* answered = EventSystem::Instance().cause.As<PendingRequest>();
+  if (unprompted_ > 0 || (request.asksOnly && answered && !answered->prompted)) request.options.awaitReply = false;
+  // A question is the client's own, too, if nobody waits for it, or if it follows a purchase: the player has that.
+  const bool ownQuestion = request.asksOnly && (!request.options.awaitReply || (answered && answered->spends));
+  request.prompted = unprompted_ == 0 && !ownQuestion;
   if (!requests_.Admit(request)) return false;
   if (request.Awaited()) InvokeEvent(MessageDefine::StartTurningWait);
   return Transmit(requests_.Add(std::move(request)));

@@ -35,8 +35,9 @@ class NetworkSystem : public Single<NetworkSystem> {
   /// Whether the answer to something that costs the player is still to arrive.
   bool OwesAnswer() const { return requests_.OweAnswer(); }
 
-  /// For the handler of a message: whether the player has asked for it, with a tap or by opening a page.
-  bool PlayerAsked() const { return playerAsked_; }
+  /// Whether a lost connection has swallowed the answer to something that the player did, and which the server may have
+  /// done. It is forgotten with the questions.
+  bool LostDeed() const { return requests_.LostDeed(); }
 
   /// What has been sent but not answered yet, the oldest first.
   template <Message M>
@@ -49,9 +50,9 @@ class NetworkSystem : public Single<NetworkSystem> {
   }
 
   /// Asks again what earlier connections have left unanswered (Questions.h), once the server knows the player anew.
-  /// Nobody waits for it now, and it is not asked a third time: there may be servers that never answer it.
+  /// Nobody waits for it now.
   void AskAgain();
-  /// Those of them that will be asked anyway.
+  /// Those of them that will be asked anyway, for the player's state is fetched anew.
   void ForgetQuestions(const std::function<bool(GameMessageDefine)>& which) { requests_.ForgetLost(which); }
 
   /// While paused, received messages wait in their order. It counts from the next frame and ends with the connection.
@@ -92,7 +93,6 @@ class NetworkSystem : public Single<NetworkSystem> {
   bool paused_ = false;
   int pauses_ = 0;      // the DispatchPauses that live
   int unprompted_ = 0;  // the Unprompteds
-  bool playerAsked_ = false;
   Lifetime lookUp_;
 };
 

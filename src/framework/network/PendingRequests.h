@@ -19,7 +19,7 @@ struct PendingRequest {
   SendOptions options;
   bool spends = false;    ///< it costs the player something
   bool asksOnly = false;  ///< it is asked again if the connection is lost (Questions.h)
-  bool prompted = true;   ///< by the player (Unprompted.h)
+  bool prompted = true;   ///< the player has asked, and hears of a refusal (Unprompted.h)
 
   enum class Stage {
     Sent,
@@ -59,17 +59,20 @@ class PendingRequests {
 
   /// Only what has been answered, and the questions, outlast the connection; what was attached to them does not.
   void LoseConnection();
+  /// Whether anything else that the player waited for was lost with one: the server may have done it.
+  bool LostDeed() const { return lostDeed_; }
   /// The same for a request that could not be sent.
   void Lose(const PendingRequestPtr& request);
-  /// Lost questions that will be asked anyway.
+  /// How things stand is asked anew, and so are those of the lost questions.
   void ForgetLost(const std::function<bool(GameMessageDefine)>& which);
-  /// The others, each once however often it was asked. Nobody waits for them now, and they are not lost a second time.
+  /// The others, each once however often it was asked. Nobody waits for them now.
   std::vector<PendingRequest> TakeLost();
 
  private:
   std::vector<PendingRequestPtr> requests_;
-  bool answering_ = false;  // the handler of an awaited answer is running
-  bool askedOn_ = false;    // and has asked for more
+  bool lostDeed_ = false;
+  bool answering_ = false;                  // the handler of an awaited answer is running
+  std::vector<PendingRequestPtr> askedOn_;  // what such handlers have asked for since the last EndHandling
 };
 
 }  // namespace vextor

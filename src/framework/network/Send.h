@@ -26,19 +26,6 @@ bool Send(const M& message, const SendOptions& options = {}) {
   return SendEncoded(M::messageId, Encode(message), options);
 }
 
-/// What the handler of its answer gets for an attached object.
-struct SentPurchase {
-  std::string body;
-};
-
-/// For the handler of an answer that does not repeat what was asked: its request.
-template <Spending M>
-M AnsweredPurchase(const EventArgs& attached) {
-  const auto* sent = attached.As<SentPurchase>();
-  const Result<M> request = Decode<M>(sent ? std::string_view(sent->body) : std::string_view());
-  return request ? *request : M{};
-}
-
 /// Hands a record to its handler as if it had just been received, behind those that wait.
 void SendRoomLocal(GameMessageDefine id, EventArgs message);
 

@@ -33,7 +33,7 @@ void FetchChain::OnFetchData(ServerDataType step) {
 
 bool FetchChain::Refuses(ServerDataType step, int result) {
   if (result == 0 || (!everFinished_ && step < ServerDataType::MailData)) return false;
-  if (Awaits(step) || NetworkSystem::Instance().PlayerAsked()) ShowError(result);
+  ShowError(result);
   OnFetchData(step);
   return true;
 }

@@ -2,7 +2,7 @@
 
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
-#include "framework/network/Send.h"
+#include "framework/network/Answered.h"
 #include "game/bag/ServerBagData.h"
 #include "game/beast/BeastEvents.h"
 #include "game/beast/BeastMessages.h"
@@ -29,8 +29,8 @@ void OnGodBeastLevelUpRET(const GameMessage_GCGodBeastLevelUpRET& reply) {
 }
 
 /// The reply has only the new totals, so the gain that is shown must be worked out before they are taken.
-void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET& reply, const EventArgs& attached) {
-  const auto asked = AnsweredPurchase<GameMessage_CGGodBeastMaterialCombine>(attached).combinetype;
+void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET& reply) {
+  const auto asked = Answered<GameMessage_CGGodBeastMaterialCombine>().combinetype;
   const int made = reply.combinetype.Has() ? *reply.combinetype : *asked;
   const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(made);
   rewardsInfo gain;

@@ -1,5 +1,6 @@
 // What the heroes' biographies add to the client.
 #include "framework/Client.h"
+#include "framework/network/Answered.h"
 #include "framework/network/Questions.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/Verdicts.h"
@@ -36,9 +37,12 @@ void OnPlotInstanceStoryRET(const GameMessage_GCPlotInstanceStoryRET& reply) {
     ShowError(reply.result);
     return InvokeEvent(OnStepRefused);
   }
-  Plots().SyncHistory(reply.history);
-  Plots().SyncCur(reply.current);
-  if (!reply.current.Has()) Plots().FinishCur();
+  const int plot = Answered<GameMessage_CGPlotInstanceStory>().plotid;
+  if (const BiographyPtr story = Plots().GetBiographyData(plot)) {
+    story->SyncHistory(reply.history);
+    story->SyncCur(reply.current);
+  }
+  if (!reply.current.Has() && plot == Plots().curBiographyId) Plots().FinishCur();
   PostEvent(MessageDefine::OnPlotInstanceStoryRet);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/LogSystem.h"
 #include "framework/Client.h"
 #include "framework/event/EventSystem.h"
+#include "framework/network/Answered.h"
 #include "framework/network/Send.h"
 #include "framework/windows/NoticeNodes.h"
 #include "framework/windows/UIManager.h"
@@ -30,19 +31,20 @@
 namespace vextor {
 namespace {
 
-void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply, const EventArgs& attached) {
+void OnRequestGachaRET(const GameMessage_GCRequestGachaRET& reply) {
   Mirror<ServerBagData>().RemoveItem(reply.costid, reply.costnum);
   if (reply.costid2.Has()) Mirror<ServerBagData>().RemoveItem(reply.costid2, reply.costnum2);
   Mirror<ServerHeroData>().AddNormalHero(reply.addheroes);
   if (reply.team_info.Has()) {
     Mirror<ServerTeamData>().UpdateTeam(reply.team_info);
+    Mirror<ServerTeamData>().UpdateServerTeam(reply.team_info);
     Mirror<ServerTeamData>().FirstTimeChangeOneTeamName();
   }
   AddReward(reply.rewards);
 
   // The event has the pity from before the draw, the player's record that after it.
   summonerInfo& player = Mirror<ServerPlayerData>().playerData;
-  const auto asked = AnsweredPurchase<GameMessage_CGRequestGacha>(attached);
+  const auto asked = Answered<GameMessage_CGRequestGacha>();
   PostEvent(MessageDefine::OnGachaRet, GachaRetArgs{player.pyramid_stall, player.pyramid_num, reply.addheroes,
                                                     reply.rewards, asked.gachaid, GachaOpt{*asked.opt}});
   if (reply.gachatimes.Has()) player.gachatimes = reply.gachatimes;

@@ -1,5 +1,6 @@
 // What guilds add to the client.
 #include "framework/Client.h"
+#include "framework/network/Answered.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/FetchChain.h"
 #include "game/bag/ServerBagData.h"
@@ -90,17 +91,21 @@ void OnGuildInfoPushRET(const GameMessage_GCGuildInfoPushRET& push) {
 
 // Life in the guild
 
+ESetGuildInfoType TextChangedBy(const guildInfo& changes) {
+  if (changes.name.Has()) return ESetGuildInfoType::GuildName;
+  if (changes.declaration.Has()) return ESetGuildInfoType::Declaration;
+  return changes.announcement.Has() ? ESetGuildInfoType::Annocement : ESetGuildInfoType::None;
+}
+
 void OnSetGuildInfoRET(const GameMessage_GCSetGuildInfoRET& reply) {
-  if (reply.result != 0) {
-    MyGuild().SetCurrentSetType(ESetGuildInfoType::None);
-    return ShowError(reply.result);
-  }
   TakeGuildOf(reply);
+  MyGuild().SetCurrentSetType(TextChangedBy(Answered<GameMessage_CGSetGuildInfo>().guildinfo));
   MyGuild().SetTypeRet();
   PostEvent(MessageDefine::OnAskSetGuildInfoRet);
 }
 
 void OnGuildApproveApplyRET(const GameMessage_GCGuildApproveApplyRET& reply) {
+  MyGuild().currentAgreeType = Answered<GameMessage_CGGuildApproveApply>().agree;
   if (reply.result != 0) ShowError(reply.result);
   MyGuild().UpdateApprove(reply.result, reply.playerguid);
   PostEvent(MessageDefine::OnAskGuildApproveApplyRET, GuildUseArgs{reply.result, reply.playerguid});
@@ -203,7 +208,7 @@ void AddGuild(Client& client) {
                                            MessageDefine::OnAskSetGuildRole);
   client.On<GameMessage_GCSetGuildMemberBanSpeakRET>(
       [](auto& reply) { MyGuild().BanRoleSpeakRet(reply.unBanSpeakTime, reply.playerguid); });
-  client.OnAnyResult<GameMessage_GCSetGuildInfoRET>(OnSetGuildInfoRET);
+  client.On<GameMessage_GCSetGuildInfoRET>(OnSetGuildInfoRET);
   client.On<GameMessage_GCGuildCheckInRET>(OnGuildCheckInRET, MessageDefine::OnAskGuildCheckIn);
   client.On<GameMessage_GCGetGuildHistoryRET>([](auto& reply) { MyGuild().UpdateGuildHistory(reply.history); });
   client.On<GameMessage_GCGuildHistoryNotifyRET>(OnGuildHistoryNotifyRET);

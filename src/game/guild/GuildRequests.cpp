@@ -7,12 +7,6 @@
 namespace vextor {
 namespace {
 
-ESetGuildInfoType TextChangedBy(const guildInfo& changes) {
-  if (changes.name.Has()) return ESetGuildInfoType::GuildName;
-  if (changes.declaration.Has()) return ESetGuildInfoType::Declaration;
-  return changes.announcement.Has() ? ESetGuildInfoType::Annocement : ESetGuildInfoType::None;
-}
-
 GameMessage_CGDonate Giving(const DonatedHeroes& gift) { return {.type = DONATE_HERO, .feedheroes = gift.guids}; }
 GameMessage_CGDonate Giving(const DonatedEquips& gift) { return {.type = DONATE_EQUIP, .feedequips = gift.guids}; }
 GameMessage_CGDonate Giving(const DonatedItems& gift) { return {.type = DONATE_ITEM, .feeditems = gift.items}; }
@@ -23,13 +17,9 @@ void SendMsgAskCreateGuild(const std::string& name, const std::string& declarati
   Send(GameMessage_CGCreateGuild{.name = name, .icon = icon, .declaration = declaration});
 }
 
-void SendMsgAskSetGuild(const guildInfo& changes) {
-  Mirror<ServerGuildData>().SetCurrentSetType(TextChangedBy(changes));
-  Send(GameMessage_CGSetGuildInfo{.guildinfo = changes});
-}
+void SendMsgAskSetGuild(const guildInfo& changes) { Send(GameMessage_CGSetGuildInfo{.guildinfo = changes}); }
 
 void SendMsgAskApproveApplyGuild(int64_t player, int agree) {
-  Mirror<ServerGuildData>().currentAgreeType = agree;
   Send(GameMessage_CGGuildApproveApply{.playerguid = player, .agree = agree});
 }
 

@@ -1,7 +1,7 @@
 #include "game/hero/HeroHandlers.h"
 
 #include "framework/Client.h"
-#include "framework/network/Send.h"
+#include "framework/network/Answered.h"
 #include "framework/windows/UIManager.h"
 #include "game/gacha/GachaEvents.h"
 #include "game/hero/HeroMessages.h"
@@ -41,10 +41,10 @@ void OnHeroPieceCombineRET(const GameMessage_GCHeroPieceCombineRET& reply) {
   Mirror<ServerHeroData>().AddNewHero(reply.hero->guid);
 }
 
-void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply, const EventArgs& attached) {
+void OnHeroHeroAwakeRET(const GameMessage_GCHeroAwakeRET& reply) {
   UpdataItem(reply.items);
   if (!reply.hero.Has()) return;
-  const auto before = AnsweredPurchase<GameMessage_CGHeroAwake>(attached).heroguid;
+  const auto before = Answered<GameMessage_CGHeroAwake>().heroguid;
   if (before.Has() && *before != *reply.hero->guid)
     RemoveNormalHeroList({Mirror<ServerHeroData>().GetNormalHero(*before)});
   RenewHero(reply.hero);
@@ -69,11 +69,9 @@ void OnExtendHeroBagRET(const GameMessage_GCExtendHeroBagRET& reply) {
 }
 
 void GCEquipHeroFashionRET(const GameMessage_GCEquipFashionRET& reply) {
-  const auto& asked = Mirror<ServerHeroSkinData>().askedToWear;
-  const auto wearer = asked.find(reply.fashion->id);
-  if (!reply.fashion.Has() || wearer == asked.end()) return;
-  if (const auto unit = Mirror<ServerHeroData>().GetHeroBaseByGuid(wearer->second))
-    unit->SetFashionId(reply.fashion->id);
+  if (!reply.fashion.Has()) return;
+  if (const auto wearer = Mirror<ServerHeroData>().GetHeroBaseByGuid(Answered<GameMessage_CGEquipFashion>().heroguid))
+    wearer->SetFashionId(reply.fashion->id);
 }
 
 }  // namespace

@@ -58,7 +58,6 @@ void SendGetFashionList(int heroId, int heroType) {
 }
 
 void SendEquipFashion(int fashionId, int64_t heroGuid, int heroType) {
-  Mirror<ServerHeroSkinData>().askedToWear[fashionId] = heroGuid;
   Send(GameMessage_CGEquipFashion{.fashionid = fashionId, .heroguid = heroGuid, .herotype = heroType});
 }
 

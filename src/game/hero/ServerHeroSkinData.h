@@ -1,8 +1,6 @@
 // The skins that the player owns, by hero group.
 #pragma once
 
-#include <map>
-
 #include "engine/Signal.h"
 #include "framework/Keyed.h"
 #include "game/hero/HeroMessages.h"
@@ -32,9 +30,6 @@ class ServerHeroSkinData {
   const std::vector<fashionlist>& GetHeroSkinList() const { return groups_.All(); }
   const std::vector<itemInfo>* GetHeroSkinByGroupId(int group) const;  ///< null for a group without any
   bool HaveFashion(int fashionId) const;
-
-  /// For each skin, the guid of the unit that was last asked to wear it: the server's answer names only the skin.
-  std::map<int, int64_t> askedToWear;
 
  private:
   Keyed<fashionlist, &fashionlist::heroid> groups_;

@@ -1,6 +1,7 @@
 #include "game/room/RoomRequests.h"
 
 #include "framework/GameEngine.h"
+#include "framework/network/Unprompted.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/Refusal.h"
 #include "game/player/ServerDataManager.h"
@@ -30,6 +31,11 @@ void SendMsgPreRoomReplyInvite(int64_t room, int reply, int64_t inviter, int dat
   Mirror<ServerPreRoomList>().RemoveIntiveList(inviter);
   Send(
       GameMessage_CGPreRoomReplyInvite{.preroomid = room, .reply = reply, .inviter = inviter, .preroomdataid = dataId});
+}
+
+void SendMsgPreRoomReqPreRoomID() {
+  const Unprompted byItself;
+  Send(GameMessage_CGReqRoomInfo{});
 }
 
 void SendMsgPreRoomInvitePlayer(int64_t player) {

@@ -46,7 +46,7 @@ inline void SendMsgPreRoomOneMoreTime() { Send(GameMessage_CGPreRoomOneMoreTime{
 
 // Coming back after a start or a reconnection.
 
-inline void SendMsgPreRoomReqPreRoomID() { Send(GameMessage_CGReqRoomInfo{}); }
+void SendMsgPreRoomReqPreRoomID();  ///< asks by itself whether there is a team or a battle
 inline void SendMsgPreRoomUpdate(bool ready) { Send(GameMessage_CGPreRoomUpdate{.ready = ready}); }
 inline void SendMsgPreRoomEnterGameCancel() { Send(GameMessage_CGPreRoomEnterGameCancel{}); }
 inline void SendReplayReEnterRoom(int reply) { Send(GameMessage_CGReplayReEnterRoom{.reply = reply}); }

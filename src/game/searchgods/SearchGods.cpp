@@ -25,8 +25,13 @@ void OnGetSearchGodsInfoRET(const GameMessage_GCGetSearchGodsInfoRET& reply) {
   const bool searching = reply.mapid != 0;
   if (searching)
     Mirror<SearchGodsData>().InitSearchData(reply.mapid, reply.sglevelid, reply.passid, reply.restingheroes);
-  if (!FreeInCity()) return;  // it comes late
-  Windows().GoToPage(searching ? WindowPage::SearchGodWindow : WindowPage::PrepositionWindow);
+  const PageWindow* page = Windows().GetCurPageWindow();
+  if (!FreeInCity() || !page || page->SelfPage() != Mirror<SearchGodsData>().askedOn) return;  // it comes late
+  if (page->SelfPage() != WindowPage::PrepositionWindow) {
+    Windows().GoToPage(searching ? WindowPage::SearchGodWindow : WindowPage::PrepositionWindow);
+  } else if (searching) {
+    PostEvent(MessageDefine::OnStartSearchCtrl);
+  }
 }
 
 void OnGetSearchGodsCtrlRET(const GameMessage_GCSearchGodsCtrlRET& reply) {

@@ -1,6 +1,7 @@
 #include "game/searchgods/SearchGodsData.h"
 
 #include "framework/network/Send.h"
+#include "framework/windows/UIManager.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/searchgods/SearchGodsMessages.h"
@@ -8,7 +9,9 @@
 
 namespace vextor {
 
-void SearchGodsData::RequireData() const {
+void SearchGodsData::RequireData() {
+  const PageWindow* page = Windows().GetCurPageWindow();
+  askedOn = page ? page->SelfPage() : WindowPage::Null;
   Send(GameMessage_CGGetSearchGodsInfo{.playerguid = Mirror<ServerPlayerData>().guid()});
 }
 

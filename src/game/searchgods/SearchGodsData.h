@@ -5,6 +5,8 @@
 #include <cstdint>
 #include <vector>
 
+#include "framework/windows/WindowPage.h"
+
 namespace vextor {
 
 enum class ESearchState { Normal, Complete, Lose };
@@ -25,8 +27,8 @@ class SearchGodsData {
 
   enum class Command { Start = 1, GiveUp = 2 };
 
-  /// The reply opens the search's page, or the one on which a search is started.
-  void RequireData() const;
+  /// The reply opens the search's page, or the one on which a search is started, unless the player has gone elsewhere.
+  void RequireData();
   void RequireCtrlGods(Command command) const;
   void RequireFightGods(int battleLevelId);
 
@@ -40,6 +42,7 @@ class SearchGodsData {
   void ClearData() { searchData = {}; }
 
   ServerSearchData searchData;
+  WindowPage askedOn = WindowPage::Null;  ///< the page from which the player wants to enter the search
   int fightingBattleLevelId = 0;
   float currPassedPersent = 0;  ///< of the last lost fight, from 0 to 1
   int lastSearchLevelId = 0;    ///< the grade that the page has shown

@@ -1,11 +1,22 @@
 #include "game/secretarea/RelicSlots.h"
 
+#include "framework/network/NetworkSystem.h"
+#include "game/player/ServerDataManager.h"
 #include "game/secretarea/SecretAreaRequests.h"
 
 namespace vextor {
 
 RelicSlots::RelicSlots(const ServerSecretData& secret) : slots_(secret.equipedHalidomList) {
   if (slots_.size() < count) slots_.resize(count);
+}
+
+RelicSlots RelicSlots::Asked() {
+  RelicSlots slots(Mirror<ServerSecretData>());
+  const auto underWay = NetworkSystem::Instance().UnderWay<GameMessage_CGSecretAreaEquipHalidom>();
+  if (underWay.empty()) return slots;
+  slots.slots_.clear();
+  for (const HalidomData& slot : underWay.back().halidombox) slots.slots_.push_back(ServerHalidomData::Of(slot));
+  return slots;
 }
 
 const ServerHalidomData* RelicSlots::At(int slot) const {

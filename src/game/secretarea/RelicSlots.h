@@ -12,6 +12,8 @@ class RelicSlots {
   RelicSlots() : slots_(count) {}
   /// Slots beyond the sixth are kept, and go back to the server as they came.
   explicit RelicSlots(const ServerSecretData& secret);
+  /// With the changes that the server has yet to answer.
+  static RelicSlots Asked();
 
   /// Null for an empty slot, and for a number that is none.
   const ServerHalidomData* At(int slot) const;

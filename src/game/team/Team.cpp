@@ -1,5 +1,6 @@
 // What teams add to the client.
 #include "framework/Client.h"
+#include "framework/network/Answered.h"
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamEvents.h"
@@ -19,8 +20,8 @@ void AddTeam(Client& client) {
 
   OnFetched<GameMessage_GCFetchTeamRet>(client, ServerDataType::TeamData, Require<ServerTeamData>,
                                         [](auto& reply) { Mirror<ServerTeamData>().InitDataFromServer(reply); });
-  client.OnAnyResult<GameMessage_GCSubmitTeamRet>([](auto& reply, const EventArgs& sent) {
-    Mirror<ServerTeamData>().OnSubmitTeamRET(reply.result, *AnsweredPurchase<GameMessage_CGSubmitTeam>(sent).team_info);
+  client.OnAnyResult<GameMessage_GCSubmitTeamRet>([](auto& reply) {
+    Mirror<ServerTeamData>().OnSubmitTeamRET(reply.result, *Answered<GameMessage_CGSubmitTeam>().team_info);
   });
   client.OnAnyResult<GameMessage_CGSetMainTeamTagRET>(
       [](auto& reply) { Mirror<ServerTeamData>().OnSetMainTeamTagRET(reply.result); });

@@ -1,9 +1,11 @@
 #include <list>
 
 #include "engine/device/Device.h"
+#include "framework/network/Answered.h"
 #include "framework/network/DispatchPause.h"
 #include "framework/network/OwnAnswers.h"
 #include "framework/network/Questions.h"
+#include "framework/network/Unprompted.h"
 #include "framework/protocol/Family.h"
 #include "framework/tables/LoadedTable.h"
 #include "framework/tables/TextTables.h"
@@ -192,8 +194,7 @@ TEST_F(NetworkSystemTest, WhatCostsSomethingIsAskedOnceUntilItsOwnAnswer) {
 
 TEST_F(NetworkSystemTest, WhatOneTapAsksForGoesOutTogetherAndEachWaitsForItsOwnAnswer) {
   std::vector<int> delivered;
-  client.On<Delivery>(
-      [&](auto&, const EventArgs& asked) { delivered.push_back(AnsweredPurchase<Order>(asked).goods); });
+  client.On<Delivery>([&] { delivered.push_back(Answered<Order>().goods); });
   const std::string delivery = EncodeFrame({106}, "");
   for (const int goods : {1, 2, 1}) Send(Order{.goods = goods});
   Settle();
@@ -237,8 +238,7 @@ TEST_F(NetworkSystemTest, AnAnswerBelongsToTheOldestRequestThatItCanAnswer) {
 
 TEST_F(NetworkSystemTest, AnAnswerFindsItsRequestAlsoAfterTheConnectionIsGone) {
   std::vector<int> delivered;
-  client.On<Delivery>(
-      [&](auto&, const EventArgs& asked) { delivered.push_back(AnsweredPurchase<Order>(asked).goods); });
+  client.On<Delivery>([&] { delivered.push_back(Answered<Order>().goods); });
   Network().PauseProcessNetEvent(true);
   Send(Order{.goods = 7});
   PeerSends(EncodeFrame({106}, ""));
@@ -259,6 +259,49 @@ TEST_F(NetworkSystemTest, WhatTheHandlerOfAnAnswerAsksIsWaitedForToo) {
 
   PeerSends(delivery);
   EXPECT_FALSE(waiting) << "nobody has asked for that one";
+}
+
+TEST_F(NetworkSystemTest, AnAnswerBelongsToItsQuestionAlsoForWhoeverHearsOfItByAnEvent) {
+  std::vector<int> told;
+  listening.Keep(RegisterEvent(OnSpAdd, [&] { PostEvent(OnHeroLock); }));
+  listening.Keep(RegisterEvent(OnHeroLock, [&] { told.push_back(Answered<Question>().number); }));
+  for (const int number : {1, 2}) Send(Question{.number = number});
+  PeerSends(Framed({.text = "a"}) + EncodeFrame({998}, "") + Framed({.text = "b"}) + Framed({.text = "unasked"}));
+  EXPECT_THAT(told, ElementsAre(1, 2, 0));
+  EXPECT_EQ(*Answered<Question>().number, 0);
+}
+
+TEST_F(NetworkSystemTest, OnlyWhoHasAskedWaitsAndHearsOfARefusal) {
+  AskAgain<Question>(client);
+  const std::string refusal = Framed({.result = 7});
+  const auto refused = [&](const Action& ask) {
+    ask();
+    const bool waited = waiting;
+    PeerSends(refusal);
+    return std::pair(waited, !std::exchange(warnings, {}).empty());
+  };
+  const std::pair heard(true, true), byItself(false, false);
+  EXPECT_EQ(refused([] { Send(Question{}); }), heard);
+  EXPECT_EQ(refused([] { Send(Question{}, {.awaitReply = false}); }), byItself);
+  EXPECT_EQ(refused([] {
+              const Unprompted guard;
+              Send(Question{});
+            }),
+            byItself);
+
+  // What is asked because of an answer is asked by whoever has asked before, but a purchase leaves nothing to wish for.
+  client.On<Delivery>([] { Send(Question{}); });
+  const std::string delivery = EncodeFrame({106}, "");
+  const auto afterOrder = [&](const Order& order) {
+    return refused([&] {
+      Send(order);
+      PeerSends(delivery);
+    });
+  };
+  EXPECT_EQ(afterOrder({.gift = true}), heard);
+  EXPECT_EQ(afterOrder({}), std::pair(true, false));
+  PeerSends(delivery);  // unasked
+  EXPECT_EQ(refused([] {}), byItself);
 }
 
 TEST_F(NetworkSystemTest, PausedAndLocalMessagesKeepTheirOrder) {
@@ -337,7 +380,7 @@ TEST_F(NetworkSystemTest, AMessageThatDoesNotDecodeCostsOnlyItself) {
   }
 }
 
-TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOnceAndNobodyWaits) {
+TEST_F(NetworkSystemTest, AQuestionThatIsCutOffIsAskedAgainUntilItHasBeenSilentForLong) {
   AskAgain<Question>(client);
   const auto askedAgainOverTheNext = [this] {
     events.clear();
@@ -352,12 +395,21 @@ TEST_F(NetworkSystemTest, AQuestionWithoutAnAnswerIsAskedAgainOnceAndNobodyWaits
   for (const int number : {1, 2, 2, 3}) Send(Question{.number = number});
   PeerSends(Framed({.text = "to the first"}));
   EXPECT_EQ(askedAgainOverTheNext(), 2);
-  EXPECT_EQ(askedAgainOverTheNext(), 0) << "there may be no answer to it";
+  EXPECT_EQ(askedAgainOverTheNext(), 2) << "the line may break again behind them";
+  Advance(40);
+  EXPECT_EQ(askedAgainOverTheNext(), 0) << "there is no answer to them";
 
   Send(Question{});
   Connect();
+  EXPECT_FALSE(Network().LostDeed());
   Network().ForgetQuestions([](GameMessageDefine id) { return id == Question::messageId; });
   EXPECT_EQ(askedAgainOverTheNext(), 0);
+
+  Send(Order{});
+  Connect();
+  EXPECT_TRUE(Network().LostDeed());
+  Network().ForgetQuestions([](GameMessageDefine) { return true; });
+  EXPECT_FALSE(Network().LostDeed());
 }
 
 TEST_F(NetworkSystemTest, AFloodDuringAPauseEndsTheConnection) {
@@ -455,9 +507,9 @@ TEST(NetworkAtRealPace, WhatAnAnswerAsksIsWaitedForAlsoIfMoreArrivesThanAFrameHa
   bool waiting = false;
   const Subscription start = RegisterEvent(StartTurningWait, [&] { waiting = true; });
   const Subscription stop = RegisterEvent(StopTurningWait, [&] { waiting = false; });
-  int left = 3;
+  int left = 3, questions = 1;
   network.scripted = [&](const Frame& frame) {
-    if (frame.header.id == 102) Send(Question{});
+    if (frame.header.id == 102 && questions-- > 0) Send(Question{});
     for (const auto end = std::chrono::steady_clock::now() + 40ms; std::chrono::steady_clock::now() < end;) continue;
     --left;
     return true;
@@ -469,6 +521,17 @@ TEST(NetworkAtRealPace, WhatAnAnswerAsksIsWaitedForAlsoIfMoreArrivesThanAFrameHa
   SendRoomLocal(GameMessageDefine{998}, {});
   network.Tick();
   EXPECT_FALSE(waiting);
+  SendRoomLocal(GameMessageDefine{102}, {});
+  network.Tick();
+
+  ASSERT_TRUE(Send(Question{}));
+  left = 4;
+  questions = 1;
+  for (const int id : {102, 998, 998}) SendRoomLocal(GameMessageDefine{id}, {});
+  network.Tick();
+  SendRoomLocal(GameMessageDefine{102}, {});
+  while (left > 0) network.Tick();
+  EXPECT_FALSE(waiting) << "the second answer has come before the rest of the burst was handled";
 }
 
 TEST_F(NetworkSystemTest, DuringTheUpdateOnlyItsOwnMessagesAreHandled) {

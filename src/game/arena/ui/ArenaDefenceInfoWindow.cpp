@@ -1,5 +1,6 @@
 #include "game/arena/ui/ArenaDefenceInfoWindow.h"
 
+#include "framework/network/Answered.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/arena/ArenaDataManage.h"
@@ -32,7 +33,6 @@ void ArenaDefenceInfoWindow::OnInit() {
 }
 
 void ArenaDefenceInfoWindow::OnShown() {
-  curRecord_.reset();
   SendMsgRequirePVCGetRecord();
   SendMsgRequirePVCGetBaseInfo();
   Refresh();
@@ -55,16 +55,15 @@ void ArenaDefenceInfoWindow::DrawRecord(const PVCRecord& record, const Node& row
   row["num"].Text(attack.score);
   row["time"].Text(TimeDataTool::GetTimeYMDHM(record.time));
   row["heroList"].As<DefenceHeroList>().SetDefenceInfo(attack.heroes);
-  row["Counterattack"].Click([this, attacker = ArenaOpponent{attack.playerguid, attack.duan, *record.guid}] {
-    curRecord_ = attacker.revengeGuid;
-    ArenaData().CurRecord = *curRecord_;
-    SendReqPVCGetEnemyDetail(attacker);
-  });
+  row["Counterattack"].Click(
+      [attacker = ArenaOpponent{attack.playerguid, attack.duan, *record.guid}] { SendReqPVCGetEnemyDetail(attacker); });
 }
 
 void ArenaDefenceInfoWindow::BeginRevenge(const GameMessage_GCPVCGetEnemyDetailRET& reply) {
-  if (!curRecord_) return;
-  Windows().GoToPage(WindowPage::TeamPvcPVESelectionWindow, ArenaFightArgs{*reply.enemydefense, curRecord_});
+  const int64_t record = Answered<GameMessage_CGPVCGetEnemyDetail>().revengeguid;
+  if (record == 0) return;
+  ArenaData().CurRecord = record;
+  Windows().GoToPage(WindowPage::TeamPvcPVESelectionWindow, ArenaFightArgs{*reply.enemydefense, record});
   Close();
 }
 

@@ -13,8 +13,6 @@ class ArenaDefenceInfoWindow : public EnforceWindow {
   void Refresh();
   void DrawRecord(const PVCRecord& record, const Node& row);
   void BeginRevenge(const GameMessage_GCPVCGetEnemyDetailRET& reply);
-
-  std::optional<int64_t> curRecord_;  // whose attacker has been asked for
 };
 
 }  // namespace vextor

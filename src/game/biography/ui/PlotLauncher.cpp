@@ -22,7 +22,9 @@ PlotLauncher::PlotLauncher(SmartResWindow& page, std::function<PlotChoice()> cho
   page.Listen(MessageDefine::OnPlotInstanceStartRet,
               [this](const PlotInstanceStartArgs& started) { OnPlotInstanceStartRet(started); });
   page.Listen(MessageDefine::OnPlotInstanceRestartStoryRet,
-              [this] { SendPlotInstanceStart(Mirror<ServerBiographyList>().curBiographyId, choice_().difficulty); });
+              [this](const GameMessage_GCPlotInstanceRestartStoryRET& old) {
+                SendPlotInstanceStart(old.plotid, newRuns_[old.plotid]);
+              });
 }
 
 void PlotLauncher::Launch(const PlotMainDataTable& plot) {
@@ -50,7 +52,10 @@ void PlotLauncher::AskToContinue(const PlotMainDataTable& plot, int difficulty) 
                  ? LocalizedDataTool::GetStringWithFormat("PLOT_CONTINUE_ACTIVITY", GetDiffDes(difficulty))
                  : LocalizedDataTool::GetString("PLOT_CONTINUE"),
       .confirmCall = life_.Guard([this, id = plot.id] { Resume(id); }),
-      .cancelCall = [id = plot.id] { SendPlotInstanceRestartStory(id); }};
+      .cancelCall = life_.Guard([this, id = plot.id, chosen = choice_().difficulty] {
+        newRuns_[id] = chosen;
+        SendPlotInstanceRestartStory(id);
+      })};
   Windows().OpenEnforceWindow(EnforceWindowPage::PlotWarningWindow, std::move(question));
 }
 

@@ -1,6 +1,8 @@
 // The way from a start button into a plot: continuing a run, dropping it for a new one, or starting the first.
 #pragma once
 
+#include <map>
+
 #include "engine/time/Lifetime.h"
 
 namespace vextor {
@@ -32,6 +34,7 @@ class PlotLauncher {
 
   SmartResWindow& page_;
   const std::function<PlotChoice()> choice_;
+  std::map<int, int> newRuns_;  // the difficulties of those that wait for the old run to be dropped, by plot
   RoutineHandle awaiting_;
   Lifetime life_;
 };

@@ -29,7 +29,7 @@
 #include "game/player/ui/IconPlayerHead.h"
 #include "game/pvp/PVPFunctionState.h"
 #include "game/pvp/ServerPVPData.h"
-#include "game/room/PreRoomMessages.h"
+#include "game/room/RoomRequests.h"
 #include "game/sdk/SDKUtil.h"
 #include "game/shop/ServerSecretShopData.h"
 #include "game/unlock/Unlocks.h"
@@ -183,7 +183,7 @@ void MainCityWindow::OnShown() {
   SetUpdateNotice();
   InvokeEvent(OnCityEntered, ui);
   PostEvent(MessageDefine::OnMainCityWindowShow);
-  Send(GameMessage_CGReqRoomInfo{});
+  SendMsgPreRoomReqPreRoomID();
 }
 
 void MainCityWindow::OnOpenWarning() { Windows().ShowPopWarningByIndex("FUNCTION_LOCK"); }

@@ -223,7 +223,8 @@ void GachaMainWindow::OnExplain() {
 
 void GachaMainWindow::OnGachaDescriptionRet(const GachaDescriptionArgs& told) {
   explainList_[told.id] = told.description;
-  if (curGacha_) ShowExplainWindow(told.description.empty() ? curGacha_->explain : told.description);
+  const auto* pool = Table<GachaDataSet>().GetPool(told.id);
+  if (pool) ShowExplainWindow(told.description.empty() ? pool->explain : told.description);
 }
 
 void GachaMainWindow::Draw(GachaOpt option) {

@@ -97,6 +97,7 @@ void CmptManageTag::Save(const Writing& writing) {
   } else if (text == draft_.before) {
     input.Text(writing.read(guild_));  // another officer may have changed it meanwhile
   } else {
+    sent_.insert(&writing);
     Life().Run(Publish(writing.change(text)));
   }
   draft_ = {};
@@ -110,13 +111,11 @@ Routine CmptManageTag::Publish(guildInfo change) {
 
 /// What the lost connection has left without an answer: the panel still shows it.
 void CmptManageTag::PublishAgain() {
-  const ESetGuildInfoType unanswered = Mirror<ServerGuildData>().mCurrentSetType;
-  const Writing* writing = unanswered == ESetGuildInfoType::Declaration  ? &declaration
-                           : unanswered == ESetGuildInfoType::Annocement ? &announcement
-                                                                         : nullptr;
-  if (!writing || IsEdited(*writing) || !Mirror<ServerGuildData>().myGuildInfo) return;
-  const std::string text = PanelOf(*writing)["title"].Text();
-  if (text != writing->read(guild_)) SendMsgAskSetGuild(writing->change(text));
+  for (const Writing* writing : std::exchange(sent_, {})) {
+    if (IsEdited(*writing) || !Mirror<ServerGuildData>().myGuildInfo) continue;
+    const std::string text = PanelOf(*writing)["title"].Text();
+    if (text != writing->read(guild_)) SendMsgAskSetGuild(writing->change(text));
+  }
 }
 
 }  // namespace vextor

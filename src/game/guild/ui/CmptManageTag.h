@@ -1,6 +1,8 @@
 // The card of the player's guild, on which officers change its emblem, its name and its two texts.
 #pragma once
 
+#include <set>
+
 #include "engine/ui/Widget.h"
 #include "game/guild/GuildRecords.h"
 
@@ -32,6 +34,7 @@ class CmptManageTag : public Widget {
   };
 
   guildInfo guild_;
+  std::set<const Writing*> sent_;  // since the connection was last lost
   Draft draft_;
 };
 

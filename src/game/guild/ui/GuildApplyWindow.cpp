@@ -1,5 +1,6 @@
 #include "game/guild/ui/GuildApplyWindow.h"
 
+#include "framework/network/Answered.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/common/ShownLine.h"
@@ -60,7 +61,7 @@ void GuildApplyWindow::FillRow(const Node& row, const DealMember& applicant) con
 }
 
 void GuildApplyWindow::OnDecided(const GuildUseArgs& reply) {
-  const int decision = Mirror<ServerGuildData>().currentAgreeType;
+  const int decision = Answered<GameMessage_CGGuildApproveApply>().agree;
   const auto isMeant = [&](const DealMember& applicant) { return applicant.member.guid == reply.playerguid; };
   if (reply.param != 0) {
     std::erase_if(applys_, isMeant);

@@ -1,6 +1,7 @@
 #include "game/guild/ui/GuildListWindow.h"
 
 #include "engine/Text.h"
+#include "framework/network/Answered.h"
 #include "framework/windows/UIManager.h"
 #include "game/chat/ChatPlayerData.h"
 #include "game/chat/OpenChat.h"
@@ -44,10 +45,7 @@ void GuildListWindowCmpt::OnInit() {
       ShowAnew();
     });
   ui["btnCreateGuild"].Click([] { Windows().OpenEnforceWindow(EnforceWindowPage::CreateGuildWindow); });
-  ui["btnAddGuild"].Click([this] {
-    applyingguild_.reset();
-    SendMsgAskApplyGuild(0, 0, /*cancel=*/false);
-  });
+  ui["btnAddGuild"].Click([] { SendMsgAskApplyGuild(0, 0, /*cancel=*/false); });
   ui["inputIcon"].Click([this] { Search(); });
   ui["inputGuild"].Input().On(NodeEvent::Submit, [this] {
     Search();
@@ -68,7 +66,6 @@ void GuildListWindowCmpt::Init(Visitor visitor) {
   ui["btnAddGuild"].Show(guildless);
   ui["inputGuild"].Text("");
   ui.Page("search", guildless ? 0 : 1);
-  applyingguild_.reset();
   directory_.Reset();
   ShowAnew();
   ui["ListGuild"].Clear();  // it says nothing until the page comes
@@ -94,8 +91,8 @@ void GuildListWindowCmpt::OnPage(const GuildListArgs& page) {
 }
 
 void GuildListWindowCmpt::OnApplyResult(const ApplyInfoArgs& result) {
-  if (const auto guid = std::exchange(applyingguild_, std::nullopt); guid && result.applyState != result.joined)
-    directory_.SetApplied(*guid, result.applyState == result.sent);
+  if (result.applyState != result.joined)
+    directory_.SetApplied(Answered<GameMessage_CGApplyGuild>().guid, result.applyState == result.sent);
   DrawRows();
   Pick(picked_);
 }
@@ -108,9 +105,7 @@ void GuildListWindowCmpt::Search() {
 }
 
 void GuildListWindowCmpt::Apply(bool cancel) {
-  if (!directory_.Find(picked_)) return;
-  applyingguild_ = picked_;
-  SendMsgAskApplyGuild(picked_, 0, cancel);
+  if (directory_.Find(picked_)) SendMsgAskApplyGuild(picked_, 0, cancel);
 }
 
 void GuildListWindowCmpt::ShowAnew() {

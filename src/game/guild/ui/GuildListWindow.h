@@ -39,7 +39,6 @@ class GuildListWindowCmpt : public Widget {
   GuildDirectory directory_;
   Visitor visitor_ = Visitor::Guildless;
   int64_t picked_ = 0;
-  std::optional<int64_t> applyingguild_;  // to which the awaited answer belongs
   Lifetime shown_;
 };
 

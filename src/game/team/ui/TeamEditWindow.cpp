@@ -56,7 +56,9 @@ void TeamEditWindow::OnInit() {
   for (const char* chooser : {"leaderSelection", "godbeastSelection"})
     ui[chooser].Order(SortingOrder::popup + 1).Find("black").Click([this] { CloseChoosers(); });
 
-  Listen(MessageDefine::OnChangeMainTeamRet, &TeamEditWindow::ShowMainTeam);
+  Listen(MessageDefine::OnChangeMainTeamRet, [this] {
+    if (Mirror<ServerTeamData>().MainTag() != editing_->team.tag) ShowMainTeam();
+  });
   Listen(OnMainTeamRefused, &TeamEditWindow::ShowMainTeam);
   Listen(MessageDefine::OnUnpdateTeam, &TeamEditWindow::OnUnpdateTeam);
   Listen(MessageDefine::OnEditName, &TeamEditWindow::OnChangeName);

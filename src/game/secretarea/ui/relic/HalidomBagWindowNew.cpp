@@ -85,17 +85,17 @@ void HalidomBagWindowNew::OnSelectTag(int kind) {
   PlayBagEntrance();
 }
 
-// Each request is built from the mirror, so a change that was refused is not asked for again.
+// Each request names all slots.
 
 void HalidomBagWindowNew::OnBagEquip() const {
   if (!ChosenInBag()) return;
-  RelicSlots slots(Mirror<ServerSecretData>());
+  RelicSlots slots = RelicSlots::Asked();
   slots.Equip(chosenSlot_, *ChosenInBag());
   slots.Send(serverId);
 }
 
 void HalidomBagWindowNew::OnUnload() const {
-  RelicSlots slots(Mirror<ServerSecretData>());
+  RelicSlots slots = RelicSlots::Asked();
   slots.Unload(chosenSlot_);
   slots.Send(serverId);
 }
