@@ -45,7 +45,7 @@ for attempt = 1, 2 do
   assert(#Requests("CGEnterChallengeInstance") == attempt and request.instanceId == 7)
   assert(request.teamherodata.assistheropos == 4 and not request.multiplicity)
 end
-assert(#Requests("CGSubmitTeam") + #Requests("CGSetMainTeamTag") == 0)
+Wait(0.5)
 assert(table.concat(Team.Stored(1).heroes, " ") == table.concat(own, " "))
 Back()
 

@@ -1,15 +1,11 @@
 #include "game/expedition/ExpeditionTeam.h"
 
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/windows/UIManager.h"
-#include "game/account/ReconnectManager.h"
 #include "game/expedition/ExpeditionDataManage.h"
 #include "game/expedition/ExpeditionMessages.h"
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/player/ServerDataManager.h"
-#include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
-#include "game/team/ServerTeamData.h"
 #include "game/team/StartingTeam.h"
 #include "game/team/TeamRules.h"
 
@@ -35,13 +31,6 @@ TeamDraft Survivors() {
   return team;
 }
 
-/// A duel may have called the player away meanwhile, or an answer that comes late finds them asked about the
-/// connection.
-bool StillWaits() {
-  return FreeInCity() && !ReconnectManager::Instance().Asking() &&
-         Windows().IsEnforceWindowOpen(EnforceWindowPage::ExpeditionTeamSelectionWindow);
-}
-
 }  // namespace
 
 TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
@@ -61,11 +50,9 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
     if (!Mirror<ServerHeroData>().HeroBloodCanEnterBattle(team.ToStore())) return "ANABASIS_ONLYGODBEAST";
     return Mirror<ServerPlayerData>().playerData.stamina < cost ? "PHYSICAL_SHORT" : "";
   };
-  setup.enter = [fight](const TeamDraft& team, StaminaCost) {
-    Mirror<ServerTeamData>().SendWithOthers(team.ToStore().heroes, [fight] {
-      if (StillWaits())
-        Send(GameMessage_CGAnabasisInstanceFight{.islandid = fight.islandId, .levelid = fight.islandLevelId});
-    });
+  setup.lendsTeam = true;
+  setup.enter = [fight](const TeamDraft&, StaminaCost) {
+    Send(GameMessage_CGAnabasisInstanceFight{.islandid = fight.islandId, .levelid = fight.islandLevelId});
   };
   return setup;
 }

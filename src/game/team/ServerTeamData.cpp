@@ -1,11 +1,10 @@
 #include "game/team/ServerTeamData.h"
 
 #include "framework/event/EventSystem.h"
+#include "framework/network/Answered.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/network/Send.h"
-#include "framework/saves/SaveHelper.h"
-#include "game/account/AccountEvents.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/team/TeamEvents.h"
@@ -21,41 +20,7 @@ const TeamInfo* Find(const std::map<int, TeamInfo>& teams, int tag) {
   return team == teams.end() ? nullptr : &team->second;
 }
 
-/// The device remembers whose place others have taken until the server is known to have them back.
-struct MainTeamLent {
-  int tag = TEAM_TAG_NONE;
-  std::vector<int64_t> own, others;
-  std::vector<int64_t> before;  // whom the server had until then: the player's own, or others that it did not give back
-
-  bool MayHaveSeated(const std::vector<int64_t>& heroes) const { return heroes == others || heroes == before; }
-};
-
-Path LentFile() { return SaveHelper::PlayerFile(Mirror<ServerPlayerData>().guid(), "MainTeam.data"); }
-
-Result<MainTeamLent> Lent() { return SaveHelper::GetData<MainTeamLent>(LentFile(), SaveForm::Enciphered); }
-
-/// The server has refused the others, who may yet be seated for good.
-void ForgetOthers() {
-  auto lent = Lent();
-  if (!lent || lent->before == lent->own) return Remove(LentFile());
-  lent->others = lent->before;
-  SaveHelper::SetData(LentFile(), *lent, SaveForm::Enciphered);
-}
-
 }  // namespace
-
-ServerTeamData::ServerTeamData() {
-  life_.Keep(RegisterEvent(OnReconnected, [this] {
-    ForgetSent();
-    if (IsFile(LentFile())) RequireData();
-  }));
-}
-
-/// The replies went with the last connection.
-void ServerTeamData::ForgetSent() {
-  if (NetworkSystem::Instance().UnderWay<GameMessage_CGSubmitTeam>().empty()) onOthersStored_ = {};
-  if (!std::exchange(sentTags_, {}).empty()) InvokeEvent(OnMainTeamRefused);
-}
 
 void ServerTeamData::RequireData() const {
   Send(GameMessage_CGFetchTeam{.playerguid = Mirror<ServerPlayerData>().guid()});
@@ -67,9 +32,9 @@ void ServerTeamData::InitDataFromServer(const GameMessage_GCFetchTeamRet& reply)
   for (const TeamInfo& team : reply.team_info_list) UpdateServerTeam(team);
   teams_ = serverTeams_;
   CheckTeamMsg();
-  ForgetSent();
-  TakeMainTeamBack();
-  if (curTeamTag != before) InvokeEvent(OnMainTeamRefused);
+  lent_.TakeBack();
+  const bool unanswered = std::exchange(switching_, false);
+  if (unanswered || curTeamTag != before) InvokeEvent(OnMainTeamRefused);
 }
 
 void ServerTeamData::CheckTeamMsg() {
@@ -97,62 +62,30 @@ const TeamInfo* ServerTeamData::GetServerTeamInfoByTag(int tag) const { return F
 
 bool ServerTeamData::SendSubmitTeam(const TeamInfo& team) { return Send(GameMessage_CGSubmitTeam{.team_info = team}); }
 
-void ServerTeamData::SendSetMainTeamTag(TeamTag tag) {
-  if (Send(GameMessage_CGSetMainTeamTag{.tag = tag})) sentTags_.push_back(tag);
-}
-
-void ServerTeamData::SendWithOthers(const std::vector<int64_t>& others, const Action& ask) {
-  const TeamInfo *main = GetTeamInfoByTag(MainTag()), *stored = GetServerTeamInfoByTag(MainTag());
-  const bool switching = !sentTags_.empty();  // the server may already take another team for the main one
-  if (!main || (!switching && stored && stored->heroes == others)) return ask();
-  TeamInfo own = *main, lent = *main;
-  if (const auto before = Lent(); before && before->tag == *own.tag && before->MayHaveSeated(own.heroes))
-    own.heroes = before->own;  // the server has refused to take them back so far
-  lent.heroes = others;
-  const MainTeamLent lending{own.tag, own.heroes, others, (stored ? *stored : own).heroes};
-  SaveHelper::SetData(LentFile(), lending, SaveForm::Enciphered);
-  if (!SendSubmitTeam(lent)) return;
-  onOthersStored_ = [this, ask, own] {
-    if (MainTag() == *own.tag) ask();  // else a switch from before has only now been answered
-    SendSubmitTeam(own);
-  };
-}
-
-void ServerTeamData::TakeMainTeamBack() {
-  if (onOthersStored_) return;
-  const auto lent = Lent();
-  const TeamInfo* stored = lent ? GetServerTeamInfoByTag(lent->tag) : nullptr;
-  if (!stored || stored->heroes == lent->own || !lent->MayHaveSeated(stored->heroes)) return Remove(LentFile());
-  TeamInfo own = *stored;
-  own.heroes = lent->own;
-  SendSubmitTeam(own);
-}
-
 void ServerTeamData::OnSubmitTeamRET(int result, const TeamInfo& team) {
-  const Action onOthersStored = team.tag.Has() ? std::exchange(onOthersStored_, {}) : Action();
+  const bool lent = lent_.OnStored(result, team);
   if (result != 0) {
-    if (onOthersStored) ForgetOthers();
     const TeamInfo *shown = GetTeamInfoByTag(team.tag), *stored = GetServerTeamInfoByTag(team.tag);
     if (shown && stored && shown->heroes != stored->heroes) RequireData();  // the player is to see who would fight
     return ShowError(result);
   }
   if (!team.tag.Has()) return PostEvent(MessageDefine::OnUnpdateTeam);
   UpdateServerTeam(team);
-  if (onOthersStored) return onOthersStored();
+  if (lent) return;
   UpdateTeam(team);
-  if (const auto lent = Lent(); lent && lent->tag == *team.tag) Remove(LentFile());  // what has just been stored counts
-  TakeMainTeamBack();
+  lent_.TakeBack();
   PostEvent(MessageDefine::OnUnpdateTeam, team);
 }
 
+void ServerTeamData::SendSetMainTeamTag(TeamTag tag) { switching_ |= Send(GameMessage_CGSetMainTeamTag{.tag = tag}); }
+
 void ServerTeamData::OnSetMainTeamTagRET(int result) {
-  const std::vector<TeamTag> sent = std::exchange(sentTags_, {});
-  if (result != 0) {
-    if (sent.size() != 1) RequireData();
-    ShowError(result);
-    return InvokeEvent(OnMainTeamRefused);
-  }
-  if (!sent.empty()) UpdateMainTeamTag(sent.back());
+  const auto asked = Answered<GameMessage_CGSetMainTeamTag>();
+  if (result != 0) ShowError(result);
+  if (result == 0 && asked.tag.Has()) UpdateMainTeamTag(TeamTag{*asked.tag});
+  switching_ = !NetworkSystem::Instance().UnderWay<GameMessage_CGSetMainTeamTag>().empty();
+  if (switching_) return;  // the latest prevails
+  if (result != 0) return InvokeEvent(OnMainTeamRefused);
   PostEvent(MessageDefine::OnChangeMainTeamRet);
 }
 

@@ -4,7 +4,7 @@
 #include <map>
 #include <optional>
 
-#include "engine/time/Lifetime.h"
+#include "game/team/LentTeam.h"
 #include "game/team/TeamEnums.h"
 #include "game/team/TeamMessages.h"
 
@@ -12,7 +12,7 @@ namespace vextor {
 
 class ServerTeamData {
  public:
-  ServerTeamData();
+  ServerTeamData() = default;
 
   void RequireData() const;
 
@@ -45,13 +45,9 @@ class ServerTeamData {
   /// `team` is the one that was sent; it has no tag where the server speaks unasked.
   void OnSubmitTeamRET(int result, const TeamInfo& team);
 
-  /// For a fight's request that does not name its team. The server stores `others` as the main team, and only then
-  /// `ask` sends it; a refusal or a cut leaves it unsent. The player's own team is stored again right behind, and after
-  /// the next fetch of the teams if something has come between.
-  void SendWithOthers(const std::vector<int64_t>& others, const Action& ask);
+  /// For a fight's request that does not name its team: sends it with `ask` so that `others` fight (LentTeam.h).
+  void SendWithOthers(const std::vector<int64_t>& others, const Action& ask) { lent_.Lend(others, ask); }
 
-  // The reply names no tag, and one may be lost. So a success counts for all that has been sent until then, of which
-  // the latest prevails. A refusal that may be of one among several has the server tell how the teams stand.
   void SendSetMainTeamTag(TeamTag tag);
   void OnSetMainTeamTagRET(int result);
 
@@ -81,14 +77,10 @@ class ServerTeamData {
   std::optional<TeamInfo> blessTeamInfo;
 
  private:
-  void ForgetSent();
-  void TakeMainTeamBack();
-
   std::map<int, TeamInfo> teams_, serverTeams_;
   std::optional<TeamInfo> secretAreaTempTeam_;
-  std::vector<TeamTag> sentTags_;
-  Action onOthersStored_;
-  Lifetime life_;
+  bool switching_ = false;  // to another main team, without an answer so far
+  LentTeam lent_;
 };
 
 /// A reply's team goes into the mirror: its members one by one, and the team under its tag.

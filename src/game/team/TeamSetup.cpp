@@ -80,6 +80,7 @@ TeamSetup TeamSetup::ForPage(const LevelTeamArgs& args) {
 TeamSetup TeamSetup::ForPopup(const LevelTeamArgs& args) {
   TeamSetup setup = ForLevel(args, LocalDefaultTeam(args.tag, SaveKeyOf(args)));
   setup.doubling = DoubleOffer::None;
+  setup.lendsTeam = true;
   return setup;
 }
 

@@ -81,6 +81,8 @@ struct TeamSetup {
   bool testsStamina = true;
   std::function<Refusal(const TeamDraft&)> whyNotStart;  ///< silent if the mode has a question first, and may Enter()
   std::function<void(const TeamDraft&, StaminaCost)> enter;
+  /// Its request names no team, and the one in the window is not stored: it takes the main team's place for the fight.
+  bool lendsTeam = false;
 
   /// What the mode shows and does beyond all this; made at each entry.
   std::function<std::shared_ptr<TeamAddOn>(TeamSelection&)> addOn;

@@ -2,6 +2,7 @@
 #include "game/account/FetchChain.h"
 #include "game/team/ServerTeamData.h"
 #include "game/team/TeamEvents.h"
+#include "game/unit/ServerHeroData.h"
 #include "practice/server/Belongings.h"
 #include "tests/support/MirrorTest.h"
 
@@ -52,39 +53,48 @@ TEST_F(TeamMirror, ABlessingIsOfferedToThePlayersOwnShare) {
 
 using SavingTeams = GameTest;
 
-TEST_F(SavingTeams, WhatARefusalLeavesInDoubtTheServerTells) {
+TEST_F(SavingTeams, EachSwitchOfTheMainTeamHasItsOwnAnswer) {
   EnterCity();
   Advance(1);
-  server.received.clear();
   ServerTeamData& teams = Mirror<ServerTeamData>();
   int turnedBack = 0;
   const Subscription listening = RegisterEvent(OnMainTeamRefused, [&] { ++turnedBack; });
-  int requests = 0;
-  const auto refuseFrom = [&](int first) {
-    requests = 0;
-    server.On<GameMessage_CGSetMainTeamTag>([&requests, first](practice::Player&, auto&) {
-      return GameMessage_CGSetMainTeamTagRET{.result = ++requests < first ? 0 : 5};
-    });
-  };
-
-  refuseFrom(1);
-  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
-  Advance(1);
-  EXPECT_EQ(std::exchange(turnedBack, 0), 1);
-  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::IsEmpty()) << "there is no doubt";
-
-  refuseFrom(2);
+  server.On<GameMessage_CGSetMainTeamTag>([](practice::Player&, const GameMessage_CGSetMainTeamTag& request) {
+    return GameMessage_CGSetMainTeamTagRET{.result = request.tag == TEAM_TAG_THREE ? 5 : 0};
+  });
   for (const TeamTag tag : {TEAM_TAG_TWO, TEAM_TAG_THREE}) teams.SendSetMainTeamTag(tag);
   Advance(1);
-  EXPECT_THAT(server.Received<GameMessage_CGFetchTeam>(), testing::SizeIs(1));
-  EXPECT_EQ(teams.MainTag(), TEAM_TAG_ONE) << "as the practice server still has it";
+  EXPECT_EQ(turnedBack, 1);
+  EXPECT_EQ(teams.MainTag(), TEAM_TAG_TWO);
+  for (const TeamTag tag : {TEAM_TAG_THREE, TEAM_TAG_ONE}) teams.SendSetMainTeamTag(tag);
+  Advance(1);
+  EXPECT_EQ(turnedBack, 1) << "the latest has been accepted";
+  EXPECT_EQ(teams.MainTag(), TEAM_TAG_ONE);
+}
 
-  turnedBack = 0;
-  server.Inject(GameMessage_CGSetMainTeamTag::messageId, practice::Fault::Cut);
-  teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+TEST_F(SavingTeams, AfterACutThePlayerSeesWhoWouldFight) {
+  EnterCity();
+  practice::Belongings& own = practice::Belongings::Of(*server.AccountOf("veteran").player);
+  ServerTeamData& teams = Mirror<ServerTeamData>();
+  teams.SubMitTeam(TEAM_TAG_TWO);
+  Advance(1);
+  int turnedBack = 0;
+  const Subscription listening = RegisterEvent(OnMainTeamRefused, [&] { ++turnedBack; });
+  for (const auto fault : {practice::Fault::Cut, practice::Fault::LostAnswer}) {
+    server.Inject(GameMessage_CGSetMainTeamTag::messageId, fault);
+    teams.SendSetMainTeamTag(TEAM_TAG_TWO);
+    Tap("WarningWindow", "OKButton2");
+    Advance(3);
+    EXPECT_EQ(std::exchange(turnedBack, 0), 1);
+    EXPECT_EQ(teams.MainTag(), fault == practice::Fault::Cut ? TEAM_TAG_ONE : TEAM_TAG_TWO);
+  }
+  TeamInfo fewer = own.teams[0];
+  fewer.heroes[2] = 0;
+  server.Inject(GameMessage_CGSubmitTeam::messageId, practice::Fault::LostAnswer);
+  teams.SendSubmitTeam(fewer);
   Tap("WarningWindow", "OKButton2");
-  Advance(2);
-  EXPECT_EQ(turnedBack, 1) << "the answer was lost with the connection";
+  Advance(3);
+  EXPECT_EQ(teams.GetTeamInfoByTag(TEAM_TAG_ONE)->heroes, fewer.heroes);
 }
 
 TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack) {
@@ -103,6 +113,7 @@ TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack
       {"the server refuses them", [&] { server.Refuse(store, 5); }},
       {"it stays silent", [&] { server.Inject(store, practice::Fault::Silence); }},
       {"the connection goes before they are stored", [&] { server.Inject(store, practice::Fault::Cut); }},
+      {"it goes behind them", [&] { server.Inject(store, practice::Fault::LostAnswer); }},
       {"it goes behind the fight", {}, [&] { server.Inject(store, practice::Fault::Cut); }, 1},
       {"the way back is refused at first", {}, [&] { server.Refuse(store, 5); }, 1},
   };
@@ -138,6 +149,16 @@ TEST_F(SavingTeams, OthersFightOnceTheyAreStoredAndThePlayersTeamAlwaysComesBack
   teams.SendWithOthers(others, [&] { ++fights; });
   Advance(3);
   EXPECT_EQ(fights, 0) << "the server already takes team two";
+}
+
+TEST_F(SavingTeams, WhoIsGoneMeanwhileDoesNotComeBackWithTheOthers) {
+  EnterCity();
+  const std::vector<int64_t>& stored = practice::Belongings::Of(*server.AccountOf("veteran").player).teams[0].heroes;
+  const std::vector<int64_t> own = stored;
+  Mirror<ServerHeroData>().RemoveNormalHero(own[5]);
+  Mirror<ServerTeamData>().SendWithOthers({own[0], own[1], 0, 0, own[4], 0}, [] {});
+  Advance(3);
+  EXPECT_THAT(stored, ElementsAre(own[0], own[1], own[2], own[3], own[4], 0));
 }
 
 TEST_F(SavingTeams, ATeamThatTheServerDoesNotTakeBackYetOutlastsFurtherFights) {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/IfAny.h"
 #include "engine/ui/Stage.h"
+#include "game/account/ReconnectManager.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
 #include "game/bag/ui/ResourceBar.h"
@@ -9,6 +10,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/player/ServerDataManager.h"
 #include "game/rewards/BagRoom.h"
+#include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
 
 namespace vextor {
@@ -124,7 +126,14 @@ void TeamSelection::Enter() {
 
   if (onEntering) onEntering();
   if (setup.level) SetInBattleCost(setup.Cost(stamina).value_or(0), setup.level->consumeProp1);
-  if (const auto enter = setup.enter) enter(Team(), stamina);
+  const auto enter = setup.enter;
+  if (!enter) return;
+  if (!setup.lendsTeam) return enter(Team(), stamina);
+  const auto fight = [this, enter, team = Team(), cost = stamina] {
+    // A duel may have called the player away meanwhile, or a late answer finds them asked about the connection.
+    if (Showing() && FreeInCity() && !ReconnectManager::Instance().Asking()) enter(team, cost);
+  };
+  Mirror<ServerTeamData>().SendWithOthers(Team().ToStore().heroes, entry_.Guard(fight));
 }
 
 void TeamSelection::LockUntilLoaded() {
