@@ -27,7 +27,6 @@ purse.Reconnect()
 Cut(draw, true)
 Tap(page, "LuckydrawButton")
 purse.Reconnect()
-Tap(result, "Confirm")
 Expect(page, "LuckydrawButton/costNum", tickets - 1 .. "/1")
 assert(#Requests(draw) == 4 and purse.Heroes() == heroes + 1)
 

@@ -43,6 +43,7 @@ Type(page, notice .. "title", "改到十点")
 PressKey("Enter")
 Tap("WarningWindow", "OKButton2")
 Until(function() return Script "return ServerDataManager.Instance.guildData.myGuildInfo.announcement" == "改到十点" end)
+Wait(2)
 
 -- Members come and go.
 local online = tonumber(Text(page, info .. "onlineNum"))

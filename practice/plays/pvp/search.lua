@@ -38,7 +38,7 @@ Until(function()
   Wait(0.5)
 end, 60)
 
--- The search goes on in the city, where a cut with an answer lost leads.
+-- The search goes on though its answer was lost.
 Cut("CGFightMatching", true)
 Tap(Room.matches, "search")
 Room.Reconnect()
@@ -47,10 +47,9 @@ Cut()
 Room.Reconnect()
 Expect("WarningWindow", "Des", Room.Says("RECONNECT_BATTLE"))
 Tap("WarningWindow", "CancelButton")
-WaitFor("MainCityWindow")
+WaitFor(Room.matches)
 
 -- The end of the player's own challenge is lost with the connection.
-Room.OpenMatches()
 Tap(Room.matches, "duel")
 Silence("CGFriendPVPInvite")
 Tap("PVPFriendInviteWindow", "list/0/challenge")

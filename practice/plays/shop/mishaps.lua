@@ -24,7 +24,7 @@ purse.Reconnect()
 Cut(buy, true)
 Tap(popup, "buyButton")
 purse.Reconnect()
-Tap("MainCityWindow", "MainView/ShopButton")
+WaitGone(popup)
 Expect(page, offer .. "/numLimitCmpt/numLimit", "限购 1/5")
 assert(#Requests(buy) == 4 and purse.Held(purse.gold) == gold - 2000 and purse.Held(purse.tickets) == tickets + 1)
 

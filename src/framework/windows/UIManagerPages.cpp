@@ -78,6 +78,12 @@ bool UIManager::OpenBackWindowPage(int steps) {
   return true;
 }
 
+void UIManager::ShowPageAgain() {
+  if (!curPage_ || !curPage_->IsShowing()) return;  // else it will be
+  curPage_->HideImmediately();
+  if (curPage_) curPage_->ShowAgain();
+}
+
 void UIManager::BackMainCity() {
   ClearBackupPage();
   ClearBackPageList();

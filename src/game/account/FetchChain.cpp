@@ -4,7 +4,9 @@
 #include "framework/GameEngine.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/NetworkSystem.h"
+#include "framework/network/Unprompted.h"
 #include "framework/windows/NoticeCenter.h"
+#include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
 
 namespace vextor {
@@ -17,6 +19,18 @@ void ShowProgress(ServerDataType step) { InvokeEvent(MessageDefine::ChangeLoadin
 void FetchChain::Start() {
   LogSystem::Debug("StartLoadData");
   Mirror().PrepareForFetch();
+  catchingUp_ = false;
+  Begin();
+}
+
+void FetchChain::CatchUp() {
+  const Unprompted quietly;
+  catchingUp_ = true;
+  Begin();
+}
+
+void FetchChain::Begin() {
+  NetworkSystem::Instance().ForgetQuestions(std::bind_front(&FetchChain::Asks, this));
   awaited_ = ServerDataType::ServerDataStart;
   OnFetchData(ServerDataType::ServerDataStart);
 }
@@ -27,7 +41,10 @@ void FetchChain::OnFetchData(ServerDataType step) {
   if (step == ServerDataType::GuildData) return Finish();
   awaited_ = ServerDataType{static_cast<int>(step) + 1};
   const FetchStep& next = steps_.at(*awaited_);
-  for (const Action& ask : next.beside) ask();
+  for (const Action& ask : next.beside) {
+    const Unprompted besides;
+    ask();
+  }
   next.ask();
 }
 
@@ -52,6 +69,7 @@ const ProtocolType* FetchChain::ReplyOf(ServerDataType step) const {
 
 void FetchChain::Finish() {
   awaited_.reset();
+  if (std::exchange(catchingUp_, false)) return PostEvent(OnCaughtUp);
   Mirror().bLoadFinish = everFinished_ = true;
   NoticeCenter::Instance().Init();
   ShowProgress(ServerDataType::ServerDataMax);

@@ -24,15 +24,19 @@ class FetchChain : public Single<FetchChain> {
   /// Begins, or begins anew. OnFetchDataEnd tells the end.
   void Start();
 
+  /// The same while the player goes on with what they are doing. OnCaughtUp tells the end.
+  void CatchUp();
+  bool CatchingUp() const { return catchingUp_; }
+
   /// Whether a reply of that step is the chain's own. It then tells all there is, and nothing older may stay.
   bool Awaits(ServerDataType step) const { return step == awaited_; }
 
   /// The reply of that step has been taken. Windows ask for the same data again later; that moves nothing on.
   void OnFetchData(ServerDataType step);
 
-  /// For a reply of that step with such a result. If it is refused, the mirror keeps what it had, the chain goes on,
-  /// and the player is told why, unless the client has asked again by itself. On the way in a refusal is to be taken
-  /// like any other reply, but for mail and guild: it says that there is nothing, and the player gets in all the same.
+  /// For a reply of that step with such a result. If it is refused, the mirror keeps what it had, and the chain goes
+  /// on. On the way in a refusal is to be taken like any other reply, but for mail and guild: it says that there is
+  /// nothing, and the player gets in all the same.
   bool Refuses(ServerDataType step, int result);
 
   /// Ends the chain where it stands.
@@ -45,9 +49,12 @@ class FetchChain : public Single<FetchChain> {
   const ProtocolType* ReplyOf(ServerDataType step) const;
 
  private:
+  void Begin();
+
   const FetchSteps& steps_ = Client::Instance().Recipes<FetchSteps>();
   std::optional<ServerDataType> awaited_;
   bool everFinished_ = false;
+  bool catchingUp_ = false;
 };
 
 /// Asks for all that a record of the mirror holds.

@@ -126,10 +126,8 @@ void ReconnectManager::WatchFetch() {
 }
 
 void ReconnectManager::Refetch() {
-  FetchChain& chain = FetchChain::Instance();
-  NetworkSystem::Instance().ForgetQuestions(std::bind_front(&FetchChain::Asks, &chain));
   WatchFetch();
-  chain.Start();
+  FetchChain::Instance().Start();
 }
 
 void ReconnectManager::EnquireReconnect(std::string_view textKey) {
@@ -198,6 +196,7 @@ void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply)
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
   if (!Mirror().bLoadFinish) return Refetch();  // the cut has ended one half-way
+  if (NetworkSystem::Instance().LostDeed()) FetchChain::Instance().CatchUp();
   GameEngine::Instance().TellMod(OnReconnected);
 }
 

@@ -43,6 +43,13 @@ void OnGCPVCGetEnemyDetailRET(const GameMessage_GCPVCGetEnemyDetailRET& reply) {
   if (reply.result == ArenaDataManage::PVC_QUERYENEMYINFO_REVENGE_ERR) SendMsgRequirePVCGetRecord();
 }
 
+/// A match that the server does not close holds nobody on its page.
+void OnGCPVCGetAllRewardRET(const GameMessage_GCPVCGetAllRewardRET& reply) {
+  if (reply.result == 0) return PostEvent(MessageDefine::OnPVCGCPVCGetAllBoxReward_Data, reply);
+  ShowError(reply.result);
+  PostEvent(MessageDefine::OnPVCGCPVCGetGetAllBoxReward_Leave);
+}
+
 void OnGCPVCFightResultRET(const GameMessage_GCPVCFightResultRET& verdict) {
   if (verdict.result == 0) return PostEvent(MessageDefine::OnPVCGetFightResult_Data, verdict);
   OnResultRefused(ModType::Battle_PVCClass, verdict.result);
@@ -62,7 +69,7 @@ void AddArenaHandlers(Client& client) {
   client.On<GameMessage_GCPVCChangeEnemyRET>(OnPVCChangeEnemy_Data);
   client.On<GameMessage_GCPVCRewardDailyKillRET>(OnPVCRewardDailyKill_Data);
   client.On<GameMessage_GCPVCGetBoxRewardRET>(OnPVCGCPVCGetBoxReward_Data);
-  client.On<GameMessage_GCPVCGetAllRewardRET>(OnPVCGCPVCGetAllBoxReward_Data);
+  client.OnAnyResult<GameMessage_GCPVCGetAllRewardRET>(OnGCPVCGetAllRewardRET);
   client.On<GameMessage_GCPVCGetAllRewardInfoRET>(OnPVCGCPVCGetAllBoxInfoReward_Data);
   client.On<GameMessage_GCPVCGetRecordRET>(OnPVCGetRecord_Data);
   client.On<GameMessage_GCPVCGetTrainInfoRET>(OnPVCGetTrainInfo_Data);

@@ -167,6 +167,7 @@ void ArenaDataManage::RefreshArenaPVCGetBoxRewardMsg(const GameMessage_GCPVCGetB
 }
 
 void ArenaDataManage::RefreshArenaPVCGetAllBoxRewardMsg(const GameMessage_GCPVCGetAllRewardRET& reply) {
+  isFighting = false;
   const rewardsInfo& earned = *reply.rewards->normal;
   rewards = HoldsAnything(earned) ? std::optional(earned) : std::nullopt;
   ShowRewards();

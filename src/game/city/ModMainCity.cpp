@@ -1,19 +1,19 @@
 #include "game/city/ModMainCity.h"
 
 #include "engine/LogSystem.h"
-#include "framework/network/Send.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/BackKey.h"
 #include "framework/windows/UIManager.h"
 #include "framework/windows/WindowTargets.h"
 #include "game/account/AccountEvents.h"
+#include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
 #include "game/battle/TestStagegMsg.h"
 #include "game/battle/ui/result/ResultExits.h"
 #include "game/city/CityArgs.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
-#include "game/room/PreRoomMessages.h"
+#include "game/room/RoomRequests.h"
 #include "game/story/ServerSceneData.h"
 #include "game/story/StoryEvents.h"
 #include "game/tutorial/GuideManager.h"
@@ -48,8 +48,11 @@ void LeadToSystem(const FightEndToSystemArgs& way) {
 void ModMainCity::Init(const EventArgs& args) {
   Listen(MessageDefine::OnReconnectFinish, &ModMainCity::OnReconnect);
   Listen(OnReconnected, [] {
-    Windows().ReconnectFinish();        // whatever it answers, the player stays
-    Send(GameMessage_CGReqRoomInfo{});  // a room may have been granted meanwhile
+    if (!FetchChain::Instance().CatchingUp()) Windows().ReconnectFinish();  // whatever it answers, the player stays
+    SendMsgPreRoomReqPreRoomID();                                           // one may have been granted meanwhile
+  });
+  Listen(OnCaughtUp, [] {
+    if (!Windows().ReconnectFinish()) Windows().ShowPageAgain();
   });
   life.Keep(BackKeyToWindows(LoginManager::InGame));
   LoadUI(args);
@@ -77,13 +80,13 @@ void ModMainCity::LoadUI(const EventArgs& args) {
   if (!windows.GetCurPageWindow()) OpenHome();
   windows.ClearBackupPage();
   // The player may belong to a room or a team. The city's own page asks by itself.
-  if (LoginManager::InGame() && !OnPage(WindowPage::MainCityWindow)) Send(GameMessage_CGReqRoomInfo{});
+  if (LoginManager::InGame() && !OnPage(WindowPage::MainCityWindow)) SendMsgPreRoomReqPreRoomID();
 }
 
 void ModMainCity::OnReconnect() {
   UIManager& windows = Windows();
   if (windows.ReconnectFinish()) {
-    Send(GameMessage_CGReqRoomInfo{});  // else the city asks, as it shows
+    SendMsgPreRoomReqPreRoomID();  // else the city asks, as it shows
     return;
   }
   windows.CloseAllEnforceWindow();

@@ -4,11 +4,13 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/AccountEvents.h"
 #include "game/common/ShownLine.h"
 #include "game/guild/GuildPeople.h"
 #include "game/guild/GuildRequests.h"
 #include "game/guild/GuildTables.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/ServerPlayerData.h"
 
 namespace vextor {
 namespace {
@@ -39,13 +41,23 @@ std::string GuildRoleTitle(int role) {
   return ValueOf(Table<GuildDataSet>().GetGuildPowerConfigDataTable(role), &GuildPowerConfigDataTable::title);
 }
 
+ServerGuildData::ServerGuildData()
+    : reconnections_(RegisterEvent(OnReconnected, [] {
+        const auto& guild = Mirror<ServerGuildData>().myGuildInfo;
+        if (Mirror<ServerPlayerData>().guildid() != (guild ? *guild->guid : 0)) SendMsgAskGuildInfo();
+      })) {}
+
 void ServerGuildData::UpdateGuildInfo(std::optional<guildInfo> guild) {
   if (!guild || (myGuildInfo && myGuildInfo->guid != guild->guid)) {
     mCurrentSecretDutyInfo.reset();
     guildDutyData.reset();
   }
   myGuildInfo = std::move(guild);
-  if (!myGuildInfo) return AnnounceDuty();
+  if (!myGuildInfo) {
+    mMemberlist.clear();
+    mApplylist.clear();
+    return AnnounceDuty();
+  }
   SendMsgAskGuildMemberList();
   SendRequireGuildDutyInfo();
 }

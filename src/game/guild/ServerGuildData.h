@@ -4,6 +4,7 @@
 #include <map>
 #include <optional>
 
+#include "engine/Signal.h"
 #include "game/guild/GuildDutyData.h"
 #include "game/guild/GuildRecords.h"
 
@@ -21,7 +22,8 @@ std::string GuildRoleTitle(int role);
 
 class ServerGuildData {
  public:
-  ServerGuildData() = default;
+  /// It asks anew if the player's record names another guild after a lost connection.
+  ServerGuildData();
 
   static constexpr int applicantRole = 0, removedRole = -1;
 
@@ -96,12 +98,14 @@ class ServerGuildData {
   std::optional<GuildSecretDutyInfo> mCurrentSecretDutyInfo;  ///< the guild's part of the duty, as it came last
   std::shared_ptr<GuildDutyData> guildDutyData;
 
-  // What the player has last asked for.
+  // What the server has last answered.
   int currentAgreeType = GuildApproval_Refuse;
   ESetGuildInfoType mCurrentSetType = ESetGuildInfoType::None;
 
  private:
   void CountPeople();
+
+  Subscription reconnections_;
 };
 
 }  // namespace vextor

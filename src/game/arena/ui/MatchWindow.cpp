@@ -1,9 +1,11 @@
 #include "game/arena/ui/MatchWindow.h"
 
 #include "engine/LogSystem.h"
+#include "framework/network/Answered.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
+#include "game/account/FetchChain.h"
 #include "game/arena/ArenaDataManage.h"
 #include "game/arena/ArenaRequests.h"
 #include "game/arena/ArenaTeams.h"
@@ -42,13 +44,14 @@ void MatchWindow::OnInit() {
     Windows().ShowWarningByIndex("PVC_CHALLENGE_FORGIVE", whileOpen.Guard(SendMsgRequirePVCGetAllReward));
   });
 
-  Listen(OnReconnected, &MatchWindow::AskAgain);
+  Listen(OnReconnected, [] {
+    if (FetchChain::Instance().CatchingUp()) SendMsgRequirePVCGetBaseInfo();  // whether the match is still under way
+  });
   using enum MessageDefine;
   Listen(OnPVCDetialInfo_Refresh, &MatchWindow::RefreshMatchMsg);
   Listen(OnPVCChangeEnemy_Refresh, &MatchWindow::RefreshEnemy);
   Listen(OnPVCShowEnemyDetial, &MatchWindow::OnShowEnemyDetial);
   Listen(OnPVCGetCheckPointAllBox, [this] { SetMatchState(MatchState::Spent); });
-  Listen(OnPVCGCPVCGetAllBoxReward_Refresh, [this] { closed_ = true; });
   Listen(OnPVCGCPVCGetGetAllBoxReward_Leave, BackToArena);
   Listen(OnPVCRewardDailyKill_Refresh, [this] {
     RefeshHeadBox();
@@ -60,29 +63,23 @@ void MatchWindow::OnInit() {
   });
 }
 
+/// The question for the details begins a match, unless one is under way.
 void MatchWindow::InitData(const EventArgs&) {
-  closed_ = false;
-  if (Windows().GetCurPageWindow() == this) return AskForDetails();
-  SetMatchState(MatchState::Running);  // not that of the match which it showed last
-  ui["ListPlayerInfo"].Clear();
-}
-
-void MatchWindow::OnShown() {
-  CloseDetails();
-  if (closed_) return BackToArena();  // to ask for its details would begin another match
-  AskForDetails();
-}
-
-void MatchWindow::AskForDetails() {
-  awaitsDetails_ = true;
+  if (Windows().GetCurPageWindow() != this) {
+    SetMatchState(MatchState::Running);  // not that of the match which it showed last
+    ui["ListPlayerInfo"].Clear();
+  }
   SendMsgRequirePVCGetDetailInfo();
 }
 
-/// The connection has been lost in the meantime. Where no match is known to be under way, asking might begin a second.
-void MatchWindow::AskAgain() {
-  if (!awaitsDetails_) return;
-  if (ArenaData().IsChallenging()) return AskForDetails();
-  BackToArena();
+void MatchWindow::OnShown() {
+  toFight_.reset();
+  CloseDetails();
+}
+
+void MatchWindow::Refresh() {
+  if (!ArenaData().IsChallenging()) return BackToArena();
+  SendMsgRequirePVCGetDetailInfo();
 }
 
 void MatchWindow::Close() {
@@ -97,7 +94,6 @@ void MatchWindow::SetMatchState(MatchState state) {
 }
 
 void MatchWindow::RefreshMatchMsg() {
-  awaitsDetails_ = false;
   const FightSeries match = ArenaData().Match();
   SetMatchState(!match.Over() ? MatchState::Running : match.win > 0 ? MatchState::BoxesLeft : MatchState::Spent);
   ShowFightNumber(ui["games"], match);
@@ -121,8 +117,8 @@ void MatchWindow::DrawEnemy(const PVCEnemy& enemy, const Node& row) {
   row["opponentIntegral"].Text(enemy.score);
   row["rankIcon_palyer"].Icon(UITool::GetUserIcon(GetPVCLevelByScore(enemy.score)));
   row.Page("victory", enemy.victory ? "victory" : "no").Page("state", state_ == MatchState::Running ? "doing" : "end");
-  for (const auto& [button, errand] : {std::pair{"receiveButton", Errand::Look}, {"startButton", Errand::Fight}})
-    row[button].Click(enemy.victory ? Action() : [this, enemy, why = errand] { GetMsgInfo(enemy, why); });
+  row["receiveButton"].Click(enemy.victory ? Action() : [this, enemy] { Look(enemy); });
+  row["startButton"].Click(enemy.victory ? Action() : [this, enemy] { Fight(enemy); });
 }
 
 void MatchWindow::RefeshHeadBox() const {
@@ -146,16 +142,21 @@ void MatchWindow::AskToChangeEnemies() {
   AskOnTerms([] { return std::optional(ChangeOfEnemiesCosts()); }, ask, SendMsgRequirePVCChangeEnemy);
 }
 
-void MatchWindow::GetMsgInfo(const PVCEnemy& enemy, Errand errand) {
-  if (errand == Errand::Fight && RefusedForSettling()) return;
-  errand_ = errand;
+void MatchWindow::Look(const PVCEnemy& enemy) {
+  if (toFight_ == *enemy.guid) toFight_.reset();
+  SendReqPVCGetEnemyDetail({enemy.guid, enemy.duan});
+}
+
+void MatchWindow::Fight(const PVCEnemy& enemy) {
+  if (RefusedForSettling()) return;
+  toFight_ = *enemy.guid;
   SendReqPVCGetEnemyDetail({enemy.guid, enemy.duan});
 }
 
 void MatchWindow::OnShowEnemyDetial(const GameMessage_GCPVCGetEnemyDetailRET& reply) {
   if (reply.revenge) return;
   const PVCDefense& enemy = *reply.enemydefense;
-  if (errand_ == Errand::Fight) {
+  if (toFight_ == *Answered<GameMessage_CGPVCGetEnemyDetail>().enemyguid) {
     Windows().GoToPage(WindowPage::TeamPvcPVESelectionWindow, ArenaFightArgs{enemy});
     return;
   }

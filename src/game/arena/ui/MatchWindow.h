@@ -15,19 +15,16 @@ class MatchWindow : public PageWindow {
   void UpdateEnemyInfo(const PVCDefense& robot) const;
   void ClearEnemyTeam() const;
   void ClearEnemyPlayerTeam() const;
-  /// Whether the opponent whose team has last been asked for is to be fought.
-  bool IsForFight() const { return errand_ == Errand::Fight; }
+  /// Whether an opponent whose team has been asked for is to be fought.
+  bool IsForFight() const { return toFight_.has_value(); }
 
  private:
   enum class MatchState { Running, BoxesLeft, Spent };
-  /// Why an opponent's team has been asked for.
-  enum class Errand { Look, Fight };
 
   void OnInit() override;
   void OnShown() override;
+  void Refresh() override;
 
-  void AskForDetails();
-  void AskAgain();
   void SetMatchState(MatchState state);
   void RefreshMatchMsg();
   void RefreshEnemy();
@@ -36,15 +33,14 @@ class MatchWindow : public PageWindow {
   Routine CountDownToFreeChange() const;
 
   void AskToChangeEnemies();
-  void GetMsgInfo(const PVCEnemy& enemy, Errand errand);
+  void Look(const PVCEnemy& enemy);
+  void Fight(const PVCEnemy& enemy);
   void OnShowEnemyDetial(const GameMessage_GCPVCGetEnemyDetailRET& reply);
   void RefreshEnemyTeam(const PVCDefense& enemy) const;
   void CloseDetails();
 
   MatchState state_ = MatchState::Running;
-  Errand errand_ = Errand::Look;
-  bool closed_ = false;         // its rewards have been given out
-  bool awaitsDetails_ = false;  // and shows nothing, or what was before a fight
+  std::optional<int64_t> toFight_;  // as soon as that opponent's team is known
   RoutineHandle countDown_;
 };
 

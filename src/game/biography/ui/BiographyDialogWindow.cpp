@@ -3,6 +3,7 @@
 #include "engine/time/Loop.h"
 #include "engine/ui/Transitions.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/network/Answered.h"
 #include "framework/windows/UIManager.h"
 #include "game/biography/PlotConditions.h"
 #include "game/instance/InstanceArgs.h"
@@ -67,7 +68,10 @@ void BiographyDialogWindow::OnInit() {
     button.Click([this, option = index++] { OnClickOption(option); });
 
   Listen(MessageDefine::OnPlotInstanceStoryRet, &BiographyDialogWindow::OnPlotInstanceStoryRet);
-  Listen(OnStepRefused, &BiographyDialogWindow::OnStepStays);
+  Listen(OnStepRefused, [this] {
+    if (!step_ || Answered<GameMessage_CGPlotInstanceStory>().storyid == step_->id) OnStepStays();
+  });
+  Listen(MessageDefine::OnPlotInfoRet, &BiographyDialogWindow::OnServersWord);
   Listen(MessageDefine::EnableDanmu, [this] {
     if (const StoryData* line = Is(PlotStep::Dialog) ? player_->Line() : nullptr)
       InvokeEvent(OnStoryMoment, StoryMoment{DanmuType::Dialog, step_->id, line->id});
@@ -113,8 +117,15 @@ void BiographyDialogWindow::RecoverBackup(FightEndParam) {
 }
 
 bool BiographyDialogWindow::OnReconnectFinish() {
-  if (lastSendOption_) SendStep(*lastSendOption_);
+  if (lastSendOption_) SendPlotInstanceInfo();
   return true;
+}
+
+/// The answer to a step was lost with the connection: the server may have taken it.
+void BiographyDialogWindow::OnServersWord() {
+  if (!step_ || !lastSendOption_) return;
+  if (ServersStoryId() == step_->id) return SendStep(*lastSendOption_);
+  OnPlotInstanceStoryRet();
 }
 
 void BiographyDialogWindow::BehindCurtain() {

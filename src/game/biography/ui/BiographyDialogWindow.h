@@ -24,6 +24,7 @@ class BiographyDialogWindow : public PageWindow {
   void RequestNextStory();
   void SendStep(int option);
   void OnPlotInstanceStoryRet();
+  void OnServersWord();
   void FollowServer();
   void OnStepStays();
   void OnRunEnd();

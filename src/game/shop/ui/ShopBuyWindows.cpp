@@ -115,6 +115,7 @@ void ShopBuyWindow::RenewGoods() {
   if (!sale) return;
   const GoodsPtr offer = sale->Renewed();
   if (!offer || (offer->leftNum() >= 0 && offer->leftNum() < stepper_.Count())) return Close();
+  if (offer->limit().bought > sale->goods->limit().bought) return Close();  // the answer to the purchase was lost
   sale_ = std::make_unique<GoodsSale>(offer);
   ui["numLimit"].Text(offer->numLimit());
 }
