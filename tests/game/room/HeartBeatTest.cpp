@@ -43,7 +43,8 @@ TEST_F(RoomConnection, TheWayBackIntoARoomIsAskedOfItsServerIfThereIsOne) {
   Advance(1);
   ASSERT_EQ(server.Received<GameMessage_CRReEnterRoom>().size(), 1);
   EXPECT_EQ(server.Received<GameMessage_CRReEnterRoom>()[0].roomguid, 6);
-  EXPECT_EQ(server.received.back().frame.header.roomServer, 3);
+  const auto asked = std::ranges::find(server.received, GameMessage_CRReEnterRoom::messageId, &ReceivedMessage::Id);
+  EXPECT_EQ(asked->frame.header.roomServer, 3);
 }
 
 TEST_F(RoomConnection, APhoneMaySleepBetweenABattlesEndAndItsResult) {
