@@ -30,6 +30,7 @@ void LevelWindow::OnInit() {
     PostEvent(OnAnabasisInstanceGetAwardMainRefresh);
   });
   Listen(OnOfferRefused, &LevelWindow::Close);
+  Listen(OnGetAnabasisInstanceInfoRefresh, &LevelWindow::Refresh);  // after a lost answer
 }
 
 const AnabasisInstanceDataTable* LevelWindow::Island() const {
