@@ -196,7 +196,8 @@ void ReconnectManager::OnGCReconnectRet(const GameMessage_GCReConnectRET& reply)
   if (reply.worldid.Has()) Sdk().loginInfo.serverID = reply.worldid;
   Windows().ShowPopWarningByIndex("RECONNECT_SUCESS");
   if (!Mirror().bLoadFinish) return Refetch();  // the cut has ended one half-way
-  if (NetworkSystem::Instance().LostDeed()) FetchChain::Instance().CatchUp();
+  FetchChain& chain = FetchChain::Instance();
+  if (NetworkSystem::Instance().LostDeed() || chain.CatchingUp()) chain.CatchUp();
   GameEngine::Instance().TellMod(OnReconnected);
 }
 
