@@ -46,6 +46,8 @@ for attempt = 1, 2 do
   assert(request.teamherodata.assistheropos == 4 and not request.multiplicity)
 end
 Wait(0.5)
+-- Those who were picked are the main team for the fight alone.
+assert(table.concat(Requests("CGSubmitTeam")[1].team_info.heroes, " ") ~= table.concat(own, " "))
 assert(table.concat(Team.Stored(1).heroes, " ") == table.concat(own, " "))
 Back()
 

@@ -18,8 +18,8 @@
 #include "game/player/PlayerMessages.h"
 #include "game/player/ServerDataManager.h"
 #include "game/shop/ShopMessages.h"
+#include "game/shop/ShopTables.h"
 #include "game/story/StoryMessages.h"
-#include "game/team/TeamMessages.h"
 #include "game/unit/ServerHeroData.h"
 #include "practice/server/Belongings.h"
 #include "tests/game/hunt/HuntTest.h"
@@ -101,6 +101,20 @@ TEST_F(LostAnswers, AreMadeGoodWithoutANewSignIn) {
       [] { return GameMessage_CGRollDice{.points = 3}; },
       [] { return GameMessage_CGCreateGuild{.name = "Lanterns", .icon = 1}; },
       [] { return GameMessage_CGGuildCheckIn{}; },
+      [this] { return GameMessage_CGHeroStarUp{.starupheroid = Hero(6), .feedheroes = {Hero(8)}}; },
+      [] { return GameMessage_CGHeroPieceCombine{.combineId = 41'002'006}; },
+      [this] { return GameMessage_CGChangeAssistHero{.heroGuid = Hero(1)}; },
+      [] { return GameMessage_CGLeaderResetProperty{}; },
+      [this] { return GameMessage_CGGodBeastLevelUp{.godbeastguid = *Own().godBeasts.at(0).guid, .equipslot = 1}; },
+      [] {
+        return GameMessage_CGGiftPackShopBuy{.goodsid = Table<GiftPackDataSet>().GiftPackList.front().id,
+                                             .goodsnum = 1};
+      },
+      [] { return GameMessage_CGCurrencyExchange{.tierid = 1}; },
+      [] { return GameMessage_CGRewardMonthCard{.type = MCT_NORMAL}; },
+      [] { return GameMessage_CGRequireReward{.mailguid = 3}; },
+      [] { return GameMessage_CGAlterSummoner{.portrait = 64'000'006}; },
+      [] { return GameMessage_CGGetChapterStarBoxReward{.chapterid = 1, .starlvid = 1}; },
       [] { return GameMessage_CGLeaveGuild{}; },
   };
   for (const auto& choose : deeds) {
