@@ -2,6 +2,8 @@
 #include "engine/files/Assets.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/bag/BagTables.h"
+#include "game/bag/ItemSetMsgCtrl.h"
+#include "game/common/CommonEnum.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/PlayerTables.h"
@@ -49,8 +51,11 @@ TEST_F(PracticeTables, WhatHasANameOfItsOwnHasAPictureOfItsOwn) {
     skins.Hang("HeroFashionData", skin.id, skin.fashionname, "FashionPicture", skin.picname);
   for (const CurrencyTableData& money : Table<MaterialDataSet>().currencylist)
     items.Hang("MaterialData", money.id, money.currencyName, "PublicUI", money.icon);
-  for (const MaterialTableData& item : Table<MaterialDataSet>().materiallist)
+  for (const MaterialTableData& item : Table<MaterialDataSet>().materiallist) {
     items.Hang("MaterialData", item.id, item.materialName, "MaterialIcon", item.icon);
+    if (ItemSetMsgCtrl::GetItemType(item.id) == CommonEnum::EquipLevelUpMaterType)  // it lies among the equipment, too
+      items.Hang("MaterialData", item.id, item.materialName, "PublicUI", item.icon);
+  }
   for (const SecretareaItemTableData& item : Table<SecretareaDataSet>().SecretareaItemList)
     items.Hang("SecretareaData", item.id, item.secrectitemname, "MaterialIcon", item.secrectitemicon);
   for (const auto* list : {&Table<PlayerHeadDataSet>().playerHeadList, &Table<PlayerHeadDataSet>().playerFrameList}) {
