@@ -122,6 +122,11 @@ void AddActivityInstanceReplies(PracticeServer& server) {
     GiveItem(player, instanceTicket, RoomFor(player, instanceTicket), tickets);
     player.Send(GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items});
   });
+  server.AtNew(Period::Week, [](Player& player) {
+    LanternExchange& exchange = player.State<LanternExchange>();
+    if (std::exchange(exchange.made, 0) > 0)
+      player.Send(GameMessage_GCPushActivityDataRET{.activityInfo = {exchange.Info()}});
+  });
   server.On<GameMessage_CGEnterActivityInstance>(EnterActivityFight);
   server.On<GameMessage_CGOpenActivityInstanceExp>(OpenWatchPlace);
   server.On<GameMessage_CGGetActivityInstanceExpInfo>([](Player& player, auto&) {
