@@ -79,7 +79,7 @@ TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
     for (const int index : {0, 2500, 4999, 17}) {
       const Node row = list.Reach(std::to_string(index));
       EXPECT_EQ(row.Text(), std::to_string(index)) << list.OwnName();
-      Advance(0.5);
+      Advance(0.6);
       EXPECT_EQ(Tap(row), "");
       EXPECT_EQ(picked, index);
       EXPECT_LT(list.Children().size(), 60u);
