@@ -5,6 +5,7 @@
 #include "framework/LocalizationPath.h"
 #include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
@@ -73,6 +74,7 @@ void MailWindow::OnInit() {
   }
 
   Listen(MessageDefine::OnRequireMailBoxRET, [this] {
+    if (FetchChain::Instance().CatchingUp() && KeepLetter()) return;
     if (ui.Page("filter") == 0) return ListFromTop();
     ui.Page("filter", 0);
   });
@@ -110,6 +112,15 @@ void MailWindow::ListFromTop() {
   UpdateList();
   ui["mailList"].ScrollTo(0);
   Choose(0);
+}
+
+/// The client has asked for the letters by itself, while the player reads one. False if it is gone.
+bool MailWindow::KeepLetter() {
+  if (chosen_) chosen_ = Mirror<ServerMailList>().GetMail(chosen_->guid());
+  if (!chosen_) return false;
+  UpdateList();
+  ShowContext();
+  return true;
 }
 
 void MailWindow::UpdateList() {
