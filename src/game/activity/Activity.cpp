@@ -28,6 +28,11 @@ void OnGCReqAnnouncementRET(const GameMessage_GCReqAnnouncementRET& reply) {
   chain.OnFetchData(step);
 }
 
+void OnActivitiesFetched(const GameMessage_GCActivityInfoRET& reply) {
+  Activities().InitActivityDataFromServer(reply);
+  PostEvent(MessageDefine::OnRefreshActivity, ActiviyDataAgrs{true, true});
+}
+
 void PushActivityRET(const GameMessage_GCPushActivityDataRET& push) {
   PostEvent(MessageDefine::OnRefreshActivity, Activities().UpdateActivityData(push.activityInfo));
 }
@@ -98,7 +103,7 @@ void AddActivity(Client& client) {
                                                [] { Activities().RequireAnnocement(); });
   client.OnAnyResult<GameMessage_GCReqAnnouncementRET>(OnGCReqAnnouncementRET);
   OnFetched<GameMessage_GCActivityInfoRET>(client, ServerDataType::ActivityData, Require<ServerActivityData>,
-                                           [](auto& reply) { Activities().InitActivityDataFromServer(reply); });
+                                           OnActivitiesFetched);
   client.On<GameMessage_GCPushActivityDataRET>(PushActivityRET);
   client.On<GameMessage_GCGetActivityRewardsRET>(GetActivityRewardsRET);
   client.On<GameMessage_GCBuyFundRET>(BuyFundRET);

@@ -21,6 +21,7 @@ namespace {
 void OnMissionsFetched(const GameMessage_GCMissionDataRET& reply) {
   if (FetchChain::Instance().Awaits(ServerDataType::MissionData)) Mirror<ServerMissionDataList>().Clear();
   Mirror<ServerMissionDataList>().InitDataFromServer(reply);
+  PostEvent(MessageDefine::OnPushMissionRET, UpdateMissionRETEventAgs{true, true, true, true});
 }
 
 void TakeChests(const std::vector<activeBoxInfo>& chests) {
