@@ -79,9 +79,13 @@ bool UIManager::OpenBackWindowPage(int steps) {
 }
 
 void UIManager::ShowPageAgain() {
-  if (!curPage_ || !curPage_->IsShowing()) return;  // else it will be
-  curPage_->HideImmediately();
-  if (curPage_) curPage_->ShowAgain();
+  PageWindow* const page = curPage_;
+  if (!page || !page->IsShowing()) return;  // else it will be
+  const Node stage = page->frame.Parent();
+  const int place = page->frame.Place();
+  page->HideImmediately();
+  if (curPage_ == page) page->ShowAgain();
+  if (curPage_ == page && page->IsShowing()) stage.Put(page->frame, place);  // below what lies over it
 }
 
 void UIManager::BackMainCity() {
