@@ -49,6 +49,13 @@ void SocialWindow::OnHide() {
   TakeDownGuild();
 }
 
+/// The player has not left it, so they stay with their friends.
+void SocialWindow::ShowAgain() {
+  const bool withFriends = ui.Page("page") == static_cast<int>(EWinType::Friend);
+  PageWindow::ShowAgain();
+  if (withFriends && current_ == EWinType::Guild) ShowFriend();
+}
+
 void SocialWindow::Refresh() { Chat().Refresh(); }
 
 void SocialWindow::ShowFriend() {

@@ -16,6 +16,7 @@ class SocialWindow : public PageWindow {
   void OnInit() override;
   void OnShown() override;
   void OnHide() override;
+  void ShowAgain() override;
   void Refresh() override;
 
   void ShowFriend();
