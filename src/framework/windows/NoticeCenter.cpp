@@ -105,7 +105,15 @@ constexpr Branch tree[] = {
 }  // namespace
 
 NoticeCenter::NoticeCenter()
-    : rules_(Client::Instance().windows.notices), frame_(Loop::Instance().On(FrameStep::Late, [this] { Update(); })) {}
+    : rules_(Client::Instance().windows.notices),
+      frame_(Loop::Instance().On(FrameStep::Late, [this, next = 0.0]() mutable {
+        // The clock, the device and scripts change things without a word: no dot is wrong for longer than a second.
+        if (const double now = Time::Now(TimeBase::Real); now >= next) {
+          next = now + 1;
+          SetUpdate();
+        }
+        Update();
+      })) {}
 
 void NoticeCenter::Init() {
   if (!root_.children.empty()) return;

@@ -80,8 +80,17 @@ TEST_F(RedDots, OnlyWhatSomebodyHearsIsCheckedAndOnceAFrame) {
   center.SetUpdate();
   Frame();
   EXPECT_EQ(checks, 1);
-  Advance(1);
+  Advance(0.5);
   EXPECT_EQ(told, 2);
+}
+
+TEST_F(RedDots, AreRightWithinASecondThoughNobodyAsks) {
+  Page& city = Enter(WindowPage::MainCityWindow);
+  city.RegNoticeDot(city.ui["all"], TBDotAllCharacter);
+  Change({});
+  due = {1};
+  Advance(1.1);
+  EXPECT_TRUE(city.ui["all/redDot"].Shown());
 }
 
 TEST_F(RedDots, OnlyTheActivitiesGrowAfterTheFirstBuild) {
