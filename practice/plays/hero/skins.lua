@@ -35,5 +35,13 @@ WaitFor(hero.page)
 OpenWardrobe()
 assert(Page(popup, jade, "type") == "wear")
 Expect(popup, "cmptSkin/textSkinName", "青玉灯")
+
+-- It shows the change also if the answer is lost.
+Drag(popup, jade, 150, 0)
+Drag(popup, awakened, 150, 0)
+Cut("CGEquipFashion", true)
+Tap(popup, "cmptSkin/notWear")
+require "steps.purse".Reconnect()
+assert(Page(popup, plain, "type") == "wear" and Page(popup, jade, "type") == "normal")
 Back()
 Until(function() return Page(hero.page, "", "skin") == "close" end)

@@ -11,6 +11,7 @@
 #include "game/battle/TestStagegMsg.h"
 #include "game/battle/ui/result/ResultExits.h"
 #include "game/city/CityArgs.h"
+#include "game/player/PlayerAttributes.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/room/RoomRequests.h"
@@ -52,6 +53,7 @@ void ModMainCity::Init(const EventArgs& args) {
     SendMsgPreRoomReqPreRoomID();                                           // one may have been granted meanwhile
   });
   Listen(OnCaughtUp, [] {
+    AnnouncePlayer();  // popups count what is left
     if (!Windows().ReconnectFinish()) Windows().ShowPageAgain();
   });
   life.Keep(BackKeyToWindows(LoginManager::InGame));

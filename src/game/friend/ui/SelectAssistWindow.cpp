@@ -1,5 +1,6 @@
 #include "game/friend/ui/SelectAssistWindow.h"
 
+#include "game/account/AccountEvents.h"
 #include "game/hero/HeroRequests.h"
 #include "game/player/ServerDataManager.h"
 #include "game/unit/ui/HeroHead.h"
@@ -16,7 +17,8 @@ void SelectAssistWindow::OnInit() {
   ui["confirmButton"].Click([this] {
     if (selected_ != 0) SendMsgSetAssistHero(selected_);
   });
-  Listen(MessageDefine::OnChangeAssistHeroRet, &SelectAssistWindow::Refresh);
+  for (const MessageDefine change : {MessageDefine::OnChangeAssistHeroRet, OnCaughtUp})
+    Listen(change, &SelectAssistWindow::Refresh);
 }
 
 void SelectAssistWindow::SetData(const EventArgs&) {

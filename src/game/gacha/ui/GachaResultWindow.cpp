@@ -50,7 +50,8 @@ void GachaResultWindow::OnInit() {
     ShareScreenWithout({ui["btnShare"], ui["btnLock"], ui["btnComment"], ui["Confirm"], ui["btnSkip"]});
   });
   ListenWhileOpen(MessageDefine::OnHeroLock, &GachaResultWindow::ShowLock);
-  for (const MessageDefine back : reconnections) ListenWhileOpen(back, &GachaResultWindow::ShowLock);
+  for (const MessageDefine back : {OnCaughtUp, MessageDefine::OnReconnectFinish})
+    ListenWhileOpen(back, &GachaResultWindow::ShowLock);
 }
 
 void GachaResultWindow::OnHide() {

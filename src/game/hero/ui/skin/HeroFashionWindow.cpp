@@ -1,5 +1,6 @@
 #include "game/hero/ui/skin/HeroFashionWindow.h"
 
+#include "game/account/AccountEvents.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/ResourceBar.h"
 #include "game/common/CommonEnum.h"
@@ -19,7 +20,8 @@ void HeroFashionWindow::OnInit() {
   preview_.alsoHeld = ui["btnClose"].Click([this] { Close(); });
   Panel().goToShop = [this](int skinId) { GoToShop(skinId); };
 
-  Listen(MessageDefine::Refresh_Hero_Equip_Fashion, &HeroFashionWindow::RefreshHeroEquipFashion);
+  for (const MessageDefine change : {MessageDefine::Refresh_Hero_Equip_Fashion, OnCaughtUp})
+    Listen(change, &HeroFashionWindow::RefreshHeroEquipFashion);
   Listen(MessageDefine::On_Change_HeroFashion, &HeroFashionWindow::RefreshHeroSpin);
   Listen(MessageDefine::OnShopInfoRET, [this] { Panel().RenewOffer(); });
   Listen(MessageDefine::On_Goto_HeroFashionCurrent, [this] { Close(); });
