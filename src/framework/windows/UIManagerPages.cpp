@@ -79,13 +79,9 @@ bool UIManager::OpenBackWindowPage(int steps) {
 }
 
 void UIManager::ShowPageAgain() {
-  PageWindow* const page = curPage_;
-  if (!page || !page->IsShowing()) return;  // else it will be
-  const Node stage = page->frame.Parent();
-  const int place = page->frame.Place();
-  page->HideImmediately();
-  if (curPage_ == page) page->ShowAgain();
-  if (curPage_ == page && page->IsShowing()) stage.Put(page->frame, place);  // below what lies over it
+  if (!curPage_ || !curPage_->IsShowing()) return;  // else it will be
+  curPage_->HideImmediately();
+  if (curPage_) Uncover({curPage_});
 }
 
 void UIManager::BackMainCity() {
