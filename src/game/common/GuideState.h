@@ -2,8 +2,11 @@
 #pragma once
 
 #include "engine/Single.h"
+#include "framework/event/MessageDefine.h"
 
 namespace vextor {
+
+inline constexpr MessageDefine OnGuideOver{1111};  ///< no guide runs any more
 
 /// The manager of the tutorial that leads the player by the hand is one.
 struct GuideState : Single<GuideState> {

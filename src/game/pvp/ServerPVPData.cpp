@@ -46,9 +46,11 @@ const PVPConstanTableData* PvpConstant(std::string_view name) {
 
 }  // namespace
 
-ServerPVPData::ServerPVPData()
-    : cityShown_(
-          RegisterEvent(MessageDefine::OnMainCityWindowShow, [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); })) {}
+ServerPVPData::ServerPVPData() {
+  const auto showNext = [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); };
+  cityShown_ = RegisterEvent(MessageDefine::OnMainCityWindowShow, showNext);
+  lessonOver_ = RegisterEvent(OnGuideOver, showNext);
+}
 
 void ServerPVPData::ClearData() {
   mainData_.reset();

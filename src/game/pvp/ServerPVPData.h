@@ -122,7 +122,7 @@ class ServerPVPData {
   int64_t challenger_ = 0;            // of the challenge that is shown, or was last
   int64_t challenged_ = 0;            // by the player, last
   RoutineHandle answerDue_;
-  Subscription cityShown_;
+  Subscription cityShown_, lessonOver_;
 };
 
 // The plain invitation to fight, which is answered in a dialog.

@@ -7,8 +7,6 @@
 
 namespace vextor {
 
-inline constexpr MessageDefine OnGuideOver{1111};  ///< no guide runs any more
-
 /// What a touch does that leads out of a battle, to that page.
 Action LeavingBattleFor(WindowPage page);
 
