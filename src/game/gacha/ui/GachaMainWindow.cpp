@@ -11,6 +11,7 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
+#include "game/activity/ServerActivityData.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerBagData.h"
 #include "game/bag/ui/ItemPicture.h"
@@ -133,7 +134,7 @@ void GachaMainWindow::ShowPoolAgain() {
 
 /// Pools open and close, and so does what the fan tells of. A draw that is under way is not disturbed.
 void GachaMainWindow::FollowPools() {
-  const auto offers = [this] { return std::pair(OpenPools(), curGacha_ ? IsSecurity(*curGacha_) : 0); };
+  const auto offers = [] { return std::pair(OpenPools(), Mirror<ServerActivityData>().GachaSecurityIsEnable()); };
   const auto show = [this] {
     const auto* before = curGacha_;
     ShowPoolAgain();
