@@ -17,4 +17,10 @@ M Answered() {
   return asked ? *asked : M{};
 }
 
+/// Whether the player has asked for what the message brings, and not the client by itself.
+inline bool PlayerHasAsked() {
+  const auto* request = EventSystem::Instance().cause.As<PendingRequest>();
+  return request && request->prompted;
+}
+
 }  // namespace vextor

@@ -1,5 +1,6 @@
 #include "game/guild/ui/MyGuildWindowCmpt.h"
 
+#include "framework/network/Answered.h"
 #include "framework/network/Unprompted.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/time/TimeDataTool.h"
@@ -107,7 +108,7 @@ void MyGuildWindowCmpt::OnShow(SmartResWindow& mother) {
     const bool ofGuild = news.data && news.data->SubChatType == ChatContent::GuildNotice && !news.data->notFromNet;
     if (!ofGuild) return;
     const Unprompted byTheNews;  // they may tell that somebody has left
-    Send(GameMessage_CGGuildMemberList{}, {.awaitReply = false});
+    SendMsgAskGuildMemberList();
   });
   listen(OnRefreshGuildData, [this, &mother](const RefreshGuildData& duty) { RefreshGuildEntrance(mother, duty); });
 
@@ -135,6 +136,7 @@ void MyGuildWindowCmpt::RefreshGuild() {
 
 void MyGuildWindowCmpt::RefreshGuildMain() {
   nextDownwards_.clear();
+  order_.reset();
   for (const auto& [header, column] : memberHeaders) Info()[header].Page("hideArrow", 0);
   ShowCard();
 }
@@ -172,7 +174,8 @@ void MyGuildWindowCmpt::OpenGuildDuty() {
 
 void MyGuildWindowCmpt::ReloadMembers() {
   hasMembers_ = true;
-  RefreshGuildMain();
+  if (PlayerHasAsked()) RefreshGuildMain();
+  SortAgain();
   ShowMembers();
 }
 
@@ -197,10 +200,18 @@ void MyGuildWindowCmpt::DrawMembers() const {
 void MyGuildWindowCmpt::SortBy(MemberColumn column) {
   const bool ascending = nextDownwards_.erase(column) == 0;
   if (ascending) nextDownwards_.insert(column);
+  order_ = {column, ascending};
   SortMembers(OwnGuild().mMemberlist, column, ascending);
   for (const auto& [header, own] : memberHeaders)
     Info()[header].Page("hideArrow", own != column ? 0 : ascending ? 1 : 2);
   DrawMembers();
+}
+
+void MyGuildWindowCmpt::SortAgain() const {
+  if (!order_) return;
+  const auto [column, ascending] = *order_;
+  SortMembers(OwnGuild().mMemberlist, column, true);
+  if (!ascending) SortMembers(OwnGuild().mMemberlist, column, false);  // of names it only turns the order round
 }
 
 void MyGuildWindowCmpt::OpenMenuOf(const guildmemberInfo& member) const {

@@ -37,9 +37,11 @@ class MyGuildWindowCmpt : public Widget {
   void ShowMembers() const;
   void DrawMembers() const;
   void SortBy(MemberColumn column);
+  void SortAgain() const;
   void OpenMenuOf(const guildmemberInfo& member) const;
 
   std::set<MemberColumn> nextDownwards_;
+  std::optional<std::pair<MemberColumn, bool>> order_;  // the player's, and whether it ascends
   bool hasMembers_ = false;
   bool isDutyOut_ = false;  // the player comes back to the activities
   Lifetime shown_;
