@@ -2,6 +2,7 @@
 
 #include "engine/ui/IfAny.h"
 #include "engine/ui/Stage.h"
+#include "framework/windows/UIManager.h"
 #include "game/account/ReconnectManager.h"
 #include "game/bag/Shortage.h"
 #include "game/bag/ui/PriceLabels.h"
@@ -108,13 +109,15 @@ Refusal TeamSelection::StartOnce(std::function<bool()> heard) {
   return Refusal::Silently();
 }
 
-/// Not for long: who waits through a broken connection decides anew.
+/// Whoever taps anything else meanwhile, be it the question about a lost connection, decides anew.
 Routine TeamSelection::StartLater(std::function<bool()> heard) {
-  constexpr double patience = 10;
-  const double tapped = Time::Now(TimeBase::Real);
+  bool stillMeant = true;
+  const Subscription taps = Stage::Instance().touched.Connect([&stillMeant](const Node&) {
+    stillMeant &= Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow);
+  });
   co_await Until([this, heard] { return heard() && start_.Touchable(); });
-  if (Time::Now(TimeBase::Real) - tapped > patience) co_return;
-  if (Stage::Instance().Reach(start_)) OnStartButton();  // else something else has come up, perhaps the player's own
+  // Something else may have come up, perhaps the player's own.
+  if (stillMeant && Stage::Instance().Reach(start_)) OnStartButton();
 }
 
 // By the time that the lock ends, the waiting screen stands in for it, or there has been a refusal.
