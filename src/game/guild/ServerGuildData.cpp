@@ -111,10 +111,7 @@ void ServerGuildData::UpdateApprove(int result, int64_t applicant) {
     }
     mApplylist.erase(decided);
   }
-  if (myGuildInfo) {
-    myGuildInfo->applicants = static_cast<int>(mApplylist.size());
-    myGuildInfo->member = static_cast<int>(mMemberlist.size());
-  }
+  CountPeople();
   SortMemberList();
 }
 
