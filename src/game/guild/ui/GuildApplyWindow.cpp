@@ -29,7 +29,9 @@ void GuildApplyWindow::OnInit() {
   ui["btnRefresh"].Click(SendMsgAskGuildMemberList);
   ui["btnAllRefuse"].Click([] { DecideOn(0, GuildApproval_RefuseAll); });
   Listen(MessageDefine::OnAskSetGuildRole, &GuildApplyWindow::InitUI);
-  Listen(MessageDefine::OnAskGuildMemberListRET, &GuildApplyWindow::InitUI);
+  Listen(MessageDefine::OnAskGuildMemberListRET, [this] {
+    if (PlayerHasAsked()) InitUI();  // one that comes by itself moves no row away from under the finger
+  });
   Listen(MessageDefine::OnAskGuildApproveApplyRET, &GuildApplyWindow::OnDecided);
   Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
