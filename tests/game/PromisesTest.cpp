@@ -27,9 +27,13 @@ std::string Named(int item) {
   return Format("{0} ({1})", row ? LocalizedDataTool::GetString(row->name) : "?", item);
 }
 
-std::set<int> ContentsOf(int box) {
+const DropDataTableData* DropOf(int box) {
   const auto& drops = Table<DropDataSet>();
-  const auto* drop = drops.GetDropDataData(ValueOf(drops.GetDropBoxData(box), &DropBoxTableData::dropID));
+  return drops.GetDropDataData(ValueOf(drops.GetDropBoxData(box), &DropBoxTableData::dropID));
+}
+
+std::set<int> ContentsOf(int box) {
+  const auto* drop = DropOf(box);
   std::set<int> contents;
   if (!drop) return contents;
   for (const MustGetDropItem& sure : drop->mustgetdropitemList) contents.insert(sure.mustgetitem);
@@ -171,7 +175,14 @@ TEST_F(Promises, APageShowsWhatItsFightsAndBoxesPay) {
     Compare(Format("ActivityInstanceData {0}", row.id), row.drops, PaidWhere(inGroup(row.levelgroup)));
   for (const DropBoxTableData& box : Table<DropDataSet>().dropBoxlist) {
     std::vector<int> shown;
-    for (const BoxShowItem& item : box.showList) shown.push_back(item.showItem);
+    const auto sure = ValueOf(DropOf(box.id), &DropDataTableData::mustgetdropitemList);
+    for (const BoxShowItem& item : box.showList) {
+      shown.push_back(item.showItem);
+      const auto given = std::ranges::find(sure, item.showItem, &MustGetDropItem::mustgetitem);
+      if (given != sure.end() && std::ranges::count(given->mustgetnum, item.showNum) == 0)
+        findings.insert(Format("DropData dropBoxlist {0} shows {1} of {2}, and gives another number", box.id,
+                               item.showNum, Named(item.showItem)));
+    }
     Compare(Format("DropData dropBoxlist {0}", box.id), shown, ContentsOf(box.id));
   }
   for (const GuideMissionTableData& guide : Table<MissionDataSet>().GuideMissionTableList) {
