@@ -1,6 +1,6 @@
 // How a request goes to the server. It is filled where it is sent, and its type knows its id:
 //
-//   Send(GameMessage_CGReadMail{.mailguid = guid});
+//   Send(GameMessage_CGDelMail{.mailguid = guid});
 //   Send(GameMessage_CRHeartBeat{.dummy = 1}, {.awaitReply = false, .roomServer = id});
 #pragma once
 
