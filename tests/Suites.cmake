@@ -7,10 +7,12 @@ set(in_shares "(SeededBattles|RandomMessages|EndlessLists|Refusals)\\..+/")
 
 # Seconds, so that the longest begin first. ctest learns the others as it runs them.
 set(cost_FightTest 60)
-set(cost_FileFuzz 50)
+set(cost_Practice/Plays.RunToTheirEnd/player 50)  # whole weeks
 set(cost_Restart 45)
-set(cost_UpdateScreen 35)
 set(cost_RoundsTest 30)
+set(cost_LostAnswers 25)
+set(cost_FileFuzz 20)
+set(cost_UpdateScreen 20)
 set(cost_of_hunt 25)
 set(cost_of_play 5)
 
