@@ -8,6 +8,7 @@
 #include "game/common/CommonEnum.h"
 #include "game/equipment/EquipmentMessages.h"
 #include "game/gacha/GachaMessages.h"
+#include "game/guild/GuildDutyMessages.h"
 #include "game/guild/GuildMessages.h"
 #include "game/hero/HeroMessages.h"
 #include "game/leader/LeaderMessages.h"
@@ -21,6 +22,7 @@
 #include "game/shop/ShopTables.h"
 #include "game/story/StoryMessages.h"
 #include "game/unit/ServerHeroData.h"
+#include "practice/server/ActivityInstanceReplies.h"
 #include "practice/server/Belongings.h"
 #include "tests/game/hunt/HuntTest.h"
 #include "tests/game/hunt/Sight.h"
@@ -89,6 +91,7 @@ TEST_F(LostAnswers, AreMadeGoodWithoutANewSignIn) {
       [this] { return GameMessage_CGLevelUpEquip{.equip_guid = SparePiece(0), .feedequips = {SparePiece(1)}}; },
       [this] { return GameMessage_CGSellEquip{.equip_guid = {SparePiece(0)}}; },
       [this] { return GameMessage_CGSacrificeLeader{.equipguid = {SparePiece(0)}}; },
+      [] { return GameMessage_CGLeaderTalentKaiGuang{.talentid = 10102}; },
       [this] { return GameMessage_CGChangeLeader{.leaderguid = *Own().leaders.at(1).guid}; },
       [] { return GameMessage_CGLeaderPropertyAdjust{.adjustdata = {{.propertytype = 1, .addvalue = 1}}}; },
       [this] { return GameMessage_CGAddGodBeastExp{.godbeastguid = *Own().godBeasts.at(0).guid}; },
@@ -101,6 +104,9 @@ TEST_F(LostAnswers, AreMadeGoodWithoutANewSignIn) {
       [] { return GameMessage_CGRollDice{.points = 3}; },
       [] { return GameMessage_CGCreateGuild{.name = "Lanterns", .icon = 1}; },
       [] { return GameMessage_CGGuildCheckIn{}; },
+      [this] { return GameMessage_CGDonate{.type = DONATE_HERO, .feedheroes = {Hero(9)}, .missionid = 603}; },
+      [] { return GameMessage_CGHeroAwakeMaterialSynthesis{.synthesisid = 2, .num = 1}; },
+      [this] { return GameMessage_CGHeroAwake{.heroguid = Hero(6)}; },
       [this] { return GameMessage_CGHeroStarUp{.starupheroid = Hero(6), .feedheroes = {Hero(8)}}; },
       [] { return GameMessage_CGHeroPieceCombine{.combineId = 41'002'006}; },
       [this] { return GameMessage_CGChangeAssistHero{.heroGuid = Hero(1)}; },
@@ -115,6 +121,11 @@ TEST_F(LostAnswers, AreMadeGoodWithoutANewSignIn) {
       [] { return GameMessage_CGRequireReward{.mailguid = 3}; },
       [] { return GameMessage_CGAlterSummoner{.portrait = 64'000'006}; },
       [] { return GameMessage_CGGetChapterStarBoxReward{.chapterid = 1, .starlvid = 1}; },
+      [] {
+        return GameMessage_CGGetActivityRewards{.activityid = practice::LanternExchange::id, .param = 1, .num = 1};
+      },
+      [] { return GameMessage_CGRequestGacha{.gachaid = 2, .opt = GACHAOPT_MULTI}; },
+      [] { return GameMessage_CGSecretShopBuy{.level = SSL_Normal}; },
       [] { return GameMessage_CGLeaveGuild{}; },
   };
   for (const auto& choose : deeds) {
