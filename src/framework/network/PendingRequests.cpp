@@ -31,6 +31,9 @@ bool GivenUp(const PendingRequest& request) {
   return request.stage == Stage::Sent && !request.spends && request.silence > longestDelay;
 }
 
+/// A server that cuts the line at a question would do so each time, and the player would never be back for good.
+constexpr int mostCuts = 4;
+
 }  // namespace
 
 bool PendingRequests::Admit(const PendingRequest& request) const {
@@ -97,12 +100,13 @@ void PendingRequests::LoseConnection() {
     request->options.attach = {};
     if (request->stage != Stage::Sent) continue;
     lostDeed_ |= request->Awaited() && !request->asksOnly;
+    ++request->cuts;
     Lose(request);
   }
 }
 
 void PendingRequests::Lose(const PendingRequestPtr& request) {
-  const bool unanswerable = GivenUp(*request);
+  const bool unanswerable = GivenUp(*request) || request->cuts == mostCuts;
   request->stage = Stage::Lost;
   if (!request->asksOnly || unanswerable) std::erase(requests_, request);
 }

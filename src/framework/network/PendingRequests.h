@@ -28,6 +28,7 @@ struct PendingRequest {
   };
   Stage stage = Stage::Sent;
   double silence = 0;  ///< seconds since it was sent; none at the same tap
+  int cuts = 0;        ///< how many connections were lost while it was under way
 };
 using PendingRequestPtr = std::shared_ptr<PendingRequest>;
 

@@ -400,6 +400,10 @@ TEST_F(NetworkSystemTest, AQuestionThatIsCutOffIsAskedAgainUntilItHasBeenSilentF
   EXPECT_EQ(askedAgainOverTheNext(), 0) << "there is no answer to them";
 
   Send(Question{});
+  for (int cut = 1; cut < 4; ++cut) EXPECT_EQ(askedAgainOverTheNext(), 1);
+  EXPECT_EQ(askedAgainOverTheNext(), 0) << "it may be what breaks the line";
+
+  Send(Question{});
   Connect();
   EXPECT_FALSE(Network().LostDeed());
   Network().ForgetQuestions([](GameMessageDefine id) { return id == Question::messageId; });
