@@ -196,7 +196,6 @@ Belongings ForLevel(int level, int64_t guid) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});
   }
   all.lastGuid = guid;
-  all.RaiseLeaders(level, 0);
   return all;
 }
 
