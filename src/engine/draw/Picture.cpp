@@ -35,9 +35,7 @@ std::string OnlyThePicture(std::string_view png) {
 
 Picture::Picture(Bitmap pixels) : original_(std::move(pixels)), size_(original_.Size()) {}
 
-Picture::Picture(std::string drawing, Bitmap natural) : drawing_(std::move(drawing)), size_(natural.Size()) {
-  sized_.push_front(std::move(natural));
-}
+Picture::Picture(std::string drawing, Vec2 size) : drawing_(std::move(drawing)), size_(size) {}
 
 Result<Picture> Picture::Decode(std::string_view bytes) {
   using Kind = PictureHeader::Kind;
@@ -47,10 +45,11 @@ Result<Picture> Picture::Decode(std::string_view bytes) {
     auto pixels = Bitmap::FromPng(OnlyThePicture(bytes));
     return pixels ? Result<Picture>(Picture(*std::move(pixels))) : pixels.error();
   }
-  const auto load = header->kind == Kind::Jpeg ? IMG_LoadJPG_RW : IMG_LoadSVG_RW;
-  Bitmap pixels = Bitmap::Adopt(load(Stream(bytes).get()));
-  if (pixels.Empty()) return Fail("a broken picture: {0}", SDL_GetError());
-  return header->kind == Kind::Drawing ? Picture(std::string(bytes), std::move(pixels)) : Picture(std::move(pixels));
+  if (header->kind == Kind::Drawing) {
+    return Picture(std::string(bytes), {std::ceil(header->size.x), std::ceil(header->size.y)});
+  }
+  Bitmap pixels = Bitmap::Adopt(IMG_LoadJPG_RW(Stream(bytes).get()));
+  return pixels.Empty() ? Fail("a broken picture: {0}", SDL_GetError()) : Result<Picture>(Picture(std::move(pixels)));
 }
 
 const Bitmap& Picture::Pixels(int width, int height) const {

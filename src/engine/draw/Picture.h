@@ -23,12 +23,12 @@ class Picture {
   /// Of a PNG or JPEG file, in its natural size; empty for a drawing. May be read on any thread.
   const Bitmap& Original() const { return original_; }
 
-  /// The picture in exactly so many pixels; a drawing is rasterised afresh for them. The last few sizes are kept, and
-  /// the answer is valid until the next call.
+  /// The picture in exactly so many pixels; a drawing is rasterised for them, and not before. The last few sizes are
+  /// kept, and the answer is valid until the next call.
   const Bitmap& Pixels(int width, int height) const;
 
  private:
-  Picture(std::string drawing, Bitmap natural);
+  Picture(std::string drawing, Vec2 size);
 
   Bitmap original_;
   std::string drawing_;  // SVG, in place of original_

@@ -1,3 +1,4 @@
+#include <SDL_image.h>
 #include <gmock/gmock.h>
 
 #include "engine/draw/Picture.h"
@@ -81,9 +82,11 @@ TEST(Picture, WhatFollowsAPhotographIsNoPartOfIt) {
 }
 
 TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {
-  const std::string drawing = R"(<!-- a <svg> -->< svg width="2in" height="48pt"><rect width="9" height="9"/></svg>)";
-  for (const std::string& bytes : {drawing, Bitmap(4096, 3).Png().value()})
-    EXPECT_EQ(Picture::Decode(bytes).value().Size(), PictureHeader::Read(bytes).value().size);
+  const std::string drawing = R"(<!-- a <svg> -->< svg width="2in" height="47.4pt"><rect width="9" height="9"/></svg>)";
+  for (const std::string& bytes : {drawing, Bitmap(4096, 3).Png().value()}) {
+    const Bitmap decoded = Bitmap::Adopt(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), bytes.size()), 1));
+    EXPECT_EQ(Picture::Decode(bytes).value().Size(), decoded.Size());
+  }
 }
 
 }  // namespace

@@ -37,7 +37,10 @@ std::string Jpeg(Bitmap picture) {
 }
 
 /// Whether anything could be shown of it.
-bool ReadPicture(const std::string& bytes) { return Picture::Decode(bytes).has_value(); }
+bool ReadPicture(const std::string& bytes) {
+  const auto picture = Picture::Decode(bytes);
+  return picture && !picture->Pixels(static_cast<int>(picture->Size().x), static_cast<int>(picture->Size().y)).Empty();
+}
 
 bool ReadMovie(const std::string& bytes) {
   constexpr int mostFrames = 20;
