@@ -48,7 +48,11 @@ class Signal {
     const std::shared_ptr<List> list = list_;
     const Round round(*list);
     for (size_t i = 0; i < list->slots.size(); ++i) {
-      if (const auto listener = ListenerOf(list->slots[i])) (*listener)(args...);
+      if (const auto listener = ListenerOf(list->slots[i])) {
+        (*listener)(args...);
+      } else {
+        list->anyGone = true;
+      }
     }
   }
 
@@ -63,13 +67,14 @@ class Signal {
   struct List {
     std::vector<std::weak_ptr<Slot>> slots;
     int roundsUnderWay = 0;
+    bool anyGone = false;  // noticed by a round
   };
 
   struct Round {
     explicit Round(List& list) : list(list) { ++list.roundsUnderWay; }
     ~Round() {
       --list.roundsUnderWay;
-      Sweep(list);
+      if (list.anyGone) Sweep(list);
     }
     List& list;
   };
@@ -80,7 +85,9 @@ class Signal {
   }
 
   static void Sweep(List& list) {
-    if (list.roundsUnderWay == 0) std::erase_if(list.slots, [](const auto& slot) { return slot.expired(); });
+    if (list.roundsUnderWay > 0) return;
+    std::erase_if(list.slots, [](const auto& slot) { return slot.expired(); });
+    list.anyGone = false;
   }
 
   std::shared_ptr<List> list_ = std::make_shared<List>();
