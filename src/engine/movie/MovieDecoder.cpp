@@ -155,8 +155,7 @@ struct MovieDecoder::Pictures {
     constexpr int unchanged = 1 << 16;
     sws_setColorspaceDetails(scaler.get(), colors, frame.color_range == AVCOL_RANGE_JPEG, colors, 1, 0, unchanged,
                              unchanged);
-    // The converter writes whole blocks, so it gets a frame of the library's own, which has room for that.
-    const Held<AVFrame, av_frame_free> padded(av_frame_alloc());
+    if (padded->width != frame.width || padded->height != frame.height) av_frame_unref(padded.get());
     if (sws_scale_frame(scaler.get(), padded.get(), &frame) < 0) return nullptr;
 
     const bool seeThrough = av_pix_fmt_desc_get(format)->flags & AV_PIX_FMT_FLAG_ALPHA;
@@ -171,6 +170,8 @@ struct MovieDecoder::Pictures {
 
   MovieTrack track;
   Owned<SwsContext, sws_freeContext> scaler;
+  // The converter writes whole blocks, so it gets a frame of the library's own, which has room for that.
+  Held<AVFrame, av_frame_free> padded{av_frame_alloc()};
   double reached = 0;
 };
 
