@@ -77,15 +77,17 @@ Attributes AttributesOf(std::string_view tag) {
   return attributes;
 }
 
-/// In pixels; nothing if it cannot be read.
+/// In pixels; nothing if it cannot be read. Reckoned in the decoder's order, so that both round to the same pixel.
 std::optional<float> Length(std::string_view text) {
   using Unit = std::pair<std::string_view, float>;
-  constexpr Unit units[] = {{"", 1},    {"px", 1},          {"pt", 96 / 72.f}, {"pc", 16},
-                            {"in", 96}, {"cm", 96 / 2.54f}, {"mm", 96 / 25.4f}};
+  constexpr float pixels = 96;
+  constexpr Unit perInch[] = {{"", pixels}, {"px", pixels}, {"pt", 72},   {"pc", 6},
+                              {"in", 1},    {"cm", 2.54f},  {"mm", 25.4f}};
   const size_t end = text.find_last_of(".0123456789") + 1;
-  const auto unit = std::ranges::find(units, Trim(text.substr(end)), &Unit::first);
+  const auto unit = std::ranges::find(perInch, Trim(text.substr(end)), &Unit::first);
   const auto number = ParseNumber<float>(text.substr(0, end));
-  return number && unit != std::end(units) ? std::optional(*number * unit->second) : std::nullopt;
+  if (!number || unit == std::end(perInch)) return {};
+  return unit->second == pixels ? *number : *number / unit->second * pixels;
 }
 
 /// A side that is not stated, or only as "100%", is that of the view box.

@@ -82,7 +82,8 @@ TEST(Picture, WhatFollowsAPhotographIsNoPartOfIt) {
 }
 
 TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {
-  const std::string drawing = R"(<!-- a <svg> -->< svg width="2in" height="47.4pt"><rect width="9" height="9"/></svg>)";
+  const std::string drawing =
+      R"(<!-- a <svg> -->< svg width="228.6mm" height="47.4pt"><rect width="9" height="9"/></svg>)";
   for (const std::string& bytes : {drawing, Bitmap(4096, 3).Png().value()}) {
     const Bitmap decoded = Bitmap::Adopt(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), bytes.size()), 1));
     EXPECT_EQ(Picture::Decode(bytes).value().Size(), decoded.Size());
