@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 #include <boost/endian/conversion.hpp>
 
+#include "engine/LogSystem.h"
 #include "engine/Owned.h"
 #include "engine/draw/PictureHeader.h"
 
@@ -63,8 +64,10 @@ const Bitmap& Picture::Pixels(int width, int height) const {
   if (drawing_.empty()) return sized_.emplace_front(original_.Resized(width, height));
 
   // The rasteriser keeps the proportions; other ones are squeezed out of the larger scale.
-  const bool wider = width * size_.y >= height * size_.x;
-  Bitmap drawn = Bitmap::Adopt(IMG_LoadSizedSVG_RW(Stream(drawing_).get(), wider ? width : 0, wider ? 0 : height));
+  const bool natural = width == size_.x && height == size_.y, wider = width * size_.y >= height * size_.x;
+  Bitmap drawn = Bitmap::Adopt(
+      IMG_LoadSizedSVG_RW(Stream(drawing_).get(), wider && !natural ? width : 0, wider || natural ? 0 : height));
+  if (drawn.Empty()) LogSystem::Error("a broken picture: {0}", SDL_GetError());
   const bool roundedUp = drawn.Width() + drawn.Height() == width + height + 1;
   if (roundedUp) drawn = drawn.Cropped({0, 0, static_cast<float>(width), static_cast<float>(height)});
   return sized_.emplace_front(fits(drawn) ? std::move(drawn) : drawn.Resized(width, height));

@@ -86,7 +86,9 @@ TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {
       R"(<!-- a <svg> -->< svg width="228.6mm" height="47.4pt"><rect width="9" height="9"/></svg>)";
   for (const std::string& bytes : {drawing, Bitmap(4096, 3).Png().value()}) {
     const Bitmap decoded = Bitmap::Adopt(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), bytes.size()), 1));
-    EXPECT_EQ(Picture::Decode(bytes).value().Size(), decoded.Size());
+    const Picture picture = Picture::Decode(bytes).value();
+    EXPECT_EQ(picture.Size(), decoded.Size());
+    EXPECT_TRUE(picture.Pixels(decoded.Width(), decoded.Height()) == decoded);
   }
 }
 

@@ -36,10 +36,11 @@ std::string Jpeg(Bitmap picture) {
   return ReadFile(folder / "picture").value();
 }
 
-/// Whether anything could be shown of it.
+/// Whether it is taken for a picture.
 bool ReadPicture(const std::string& bytes) {
   const auto picture = Picture::Decode(bytes);
-  return picture && !picture->Pixels(static_cast<int>(picture->Size().x), static_cast<int>(picture->Size().y)).Empty();
+  if (picture) picture->Pixels(picture->Size().x, picture->Size().y);  // a drawing is not rasterised before
+  return picture.has_value();
 }
 
 bool ReadMovie(const std::string& bytes) {
