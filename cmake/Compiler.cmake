@@ -41,6 +41,10 @@ endif()
 find_program(MOLD mold)
 if(MOLD)
   add_link_options(-fuse-ld=mold)
+  # Of an inline function that several files have compiled, it takes the first. The tests' files are not optimised, and
+  # behind the libraries they cost the tests a tenth less time. Other linkers need the libraries behind.
+  set(CMAKE_CXX_LINK_EXECUTABLE
+    "<CMAKE_CXX_COMPILER> <FLAGS> <CMAKE_CXX_LINK_FLAGS> <LINK_FLAGS> -o <TARGET> <LINK_LIBRARIES> <OBJECTS>")
   # It reads no index of a library's symbols, and writing one takes seconds at every edit.
   string(REPLACE qcT qcST CMAKE_CXX_ARCHIVE_CREATE "${CMAKE_CXX_ARCHIVE_CREATE}")
 endif()
