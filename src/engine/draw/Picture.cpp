@@ -65,8 +65,8 @@ const Bitmap& Picture::Pixels(int width, int height) const {
 
   // The rasteriser keeps the proportions; other ones are squeezed out of the larger scale.
   const bool natural = width == size_.x && height == size_.y, wider = width * size_.y >= height * size_.x;
-  Bitmap drawn = Bitmap::Adopt(
-      IMG_LoadSizedSVG_RW(Stream(drawing_).get(), wider && !natural ? width : 0, wider || natural ? 0 : height));
+  const int toWidth = !natural && wider ? width : 0, toHeight = !natural && !wider ? height : 0;
+  Bitmap drawn = Bitmap::Adopt(IMG_LoadSizedSVG_RW(Stream(drawing_).get(), toWidth, toHeight));
   if (drawn.Empty()) LogSystem::Error("a broken picture: {0}", SDL_GetError());
   const bool roundedUp = drawn.Width() + drawn.Height() == width + height + 1;
   if (roundedUp) drawn = drawn.Cropped({0, 0, static_cast<float>(width), static_cast<float>(height)});

@@ -27,6 +27,9 @@ class Picture {
   /// kept, and the answer is valid until the next call.
   const Bitmap& Pixels(int width, int height) const;
 
+  /// The same in its natural size.
+  const Bitmap& Pixels() const { return Pixels(static_cast<int>(size_.x), static_cast<int>(size_.y)); }
+
  private:
   Picture(std::string drawing, Vec2 size);
 

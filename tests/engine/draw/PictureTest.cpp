@@ -88,7 +88,7 @@ TEST(Picture, ItsFirstBytesTellTheSizeThatItIsDecodedIn) {
     const Bitmap decoded = Bitmap::Adopt(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), bytes.size()), 1));
     const Picture picture = Picture::Decode(bytes).value();
     EXPECT_EQ(picture.Size(), decoded.Size());
-    EXPECT_TRUE(picture.Pixels(decoded.Width(), decoded.Height()) == decoded);
+    EXPECT_TRUE(picture.Pixels() == decoded);
   }
 }
 

@@ -39,7 +39,7 @@ std::string Jpeg(Bitmap picture) {
 /// Whether it is taken for a picture.
 bool ReadPicture(const std::string& bytes) {
   const auto picture = Picture::Decode(bytes);
-  if (picture) picture->Pixels(picture->Size().x, picture->Size().y);  // a drawing is not rasterised before
+  if (picture) picture->Pixels();  // a drawing is not rasterised before
   return picture.has_value();
 }
 

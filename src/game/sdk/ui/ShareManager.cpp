@@ -13,10 +13,6 @@
 namespace vextor {
 namespace {
 
-const Bitmap& OwnPixels(const Picture& picture) {
-  return picture.Pixels(static_cast<int>(picture.Size().x), static_cast<int>(picture.Size().y));
-}
-
 Result<> WritePng(const Bitmap& pixels, const Path& file) {
   const auto png = pixels.Png();
   return png ? WriteFile(file, *png) : png.error();
@@ -79,8 +75,8 @@ void ShareManager::SaveScreenShot(std::optional<std::string> path) const {
 }
 
 SharedPicture ShareManager::TwoToOne(const Picture& source, const Picture& target) const {
-  Bitmap whole = OwnPixels(source);
-  const Bitmap& inset = OwnPixels(target);
+  Bitmap whole = source.Pixels();
+  const Bitmap& inset = target.Pixels();
   if (inset.Width() > whole.Width() || inset.Height() > whole.Height()) {
     LogSystem::Error("TwoToOne: the second picture does not fit into the first");
     return nullptr;
@@ -101,7 +97,7 @@ Result<> ShareManager::SaveCache() const {
 }
 
 Result<> ShareManager::Save(const Picture& picture) const {
-  const Result<> written = WritePng(OwnPixels(picture), GetDefaultImagePath());
+  const Result<> written = WritePng(picture.Pixels(), GetDefaultImagePath());
   return written ? SaveCache() : written;
 }
 

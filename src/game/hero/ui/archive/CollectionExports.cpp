@@ -18,10 +18,6 @@
 namespace vextor {
 namespace {
 
-Bitmap NaturalPixels(const Picture& picture) {
-  return picture.Pixels(static_cast<int>(picture.Size().x), static_cast<int>(picture.Size().y));
-}
-
 /// The large figure of the pages, which grows out of almost nothing.
 void GrowHeroIn(const Node& holder, const std::string& animId, int heroId) {
   constexpr float small = 0.04f, seconds = 0.2f;
@@ -84,7 +80,7 @@ void ExportCollectionWindows(Client& client) {
   client.Export<HeroAchiecsRankPhotoWindow>().Base<SmartResWindow>().Function(
       "TwoToOne", [](HeroAchiecsRankPhotoWindow&, SharedPicture ground, SharedPicture top) -> SharedPicture {
         if (!ground || !top) return ground;
-        return std::make_shared<Picture>(TwoToOne(NaturalPixels(*ground), NaturalPixels(*top)));
+        return std::make_shared<Picture>(TwoToOne(ground->Pixels(), top->Pixels()));
       });
   ExportAwakeShow<AwakeShowWindow>(client);
   ExportAwakeShow<AwakeFashionShowWindow>(client);
