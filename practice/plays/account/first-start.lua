@@ -9,7 +9,7 @@ Type("LoginWindow", "NameInput", "newcomer")
 Type("LoginWindow", "PassWordInput", "anything")
 Shot("sign-in")
 Tap("LoginWindow", "neginButton")
-Wait(0.2)
+Wait(0.1)
 TapAt(640, 568) -- a double click does not start the game
 
 TapAt(780, 652)

@@ -49,7 +49,6 @@ void Window::Show() {
   if (!std::exchange(initialised_, true)) OnInit();
   if (!alive || IsShowing()) return;
   Stage::Root().Put(frame);
-  frame.Get()->cameOrWentAt = Time::Now(TimeBase::Real);
   updating_ = Loop::Instance().On(FrameStep::Update, [this] {
     if (frame) Update();
   });
@@ -65,7 +64,6 @@ void Window::HideImmediately() {
   if (!IsShowing()) return;
   const Node alive = frame;
   frame.Detach();
-  frame.Get()->cameOrWentAt = Time::Now(TimeBase::Real);
   updating_.End();
   CloseModalWait();
   StageChanged();

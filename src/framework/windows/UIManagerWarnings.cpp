@@ -1,6 +1,5 @@
 // The manager's ways to open a dialog or a toast.
 #include "engine/device/Device.h"
-#include "engine/ui/Stage.h"
 #include "framework/Client.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -39,7 +38,6 @@ void UIManager::ShowSingleWarning(WarningWindowArg args) {
   EnforceWindow* const before = FindEnforceWindow(EnforceWindowPage::WarningWindow);
   const Action end = before ? std::exchange(before->whenClosed_, nullptr) : nullptr;
   OpenSingleEnforceWindow(EnforceWindowPage::WarningWindow, std::move(args));
-  if (before) Stage::Instance().Renewed(before->frame);  // "yes" may be meant for the question before
   if (end) end();
 }
 

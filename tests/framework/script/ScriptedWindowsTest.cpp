@@ -149,7 +149,7 @@ TEST_F(ScriptedWindowsTest, ScriptsFillListsAndTakeTaps) {
       end)");
   StartQuietly();
   const Node ui = Windows().OpenLuaWindow("Shop")->ui;
-  Frame();
+  Advance(0.5);
   Stage::Instance().Tap(ui["list"][2]).value();
   Frame();
   EXPECT_EQ(ui["list"][1].Text(), "row 1");

@@ -68,6 +68,7 @@ TEST_F(Missions, OneThatNoTableHasOpensAnEmptyPopup) {
   const auto unknown = std::make_shared<ServerMissionData>(missionTinyInfo{.id = 404, .status = MISSION_COMPLETE});
   auto* popup = Windows().OpenEnforceWindow(EnforceWindowPage::MissionGuideInfoWindow, MissionInfoArgs{unknown});
   EXPECT_EQ(popup->ui["name"].Text(), "");
+  Advance(0.5);
   Stage::Instance().Tap(popup->ui["rewardButton"]).value();
   EXPECT_EQ(Sent<GameMessage_CGCommitMission>().at(0).missionid, 404);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/LogSystem.h"
 #include "engine/scene/Figure.h"
-#include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/resources/AssetPath.h"
@@ -236,9 +235,6 @@ void LoginWindow::OnGetServerList(const ServerListDataAgs& list) {
   attempt_.Stop();
   ChangeWindowState(EWndState::ServerList);
   SetDefaultServer(serverList_.Default());
-
-  // It appears where signing in was: the second half of a double click on that is not meant for it.
-  Stage::Instance().Renewed(ui["beginButton"]);
 }
 
 void LoginWindow::SetDefaultServer(const serverinfo* server) {

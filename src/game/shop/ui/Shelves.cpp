@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/ui/Scrolling.h"
+#include "engine/ui/Stage.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/ui/ClientRewardListTool.h"
@@ -112,6 +113,7 @@ void SecretShelf::OnInit() {
     return [this, buy] {
       if (Mirror<ServerSecretShopData>().GetTerms() == shown_) return buy();
       ShowOffer();
+      Stage::Instance().Rest(ui);
     };
   };
   ui["btnYuanbao"].Click(buys([] { Mirror<ServerSecretShopData>().GoYuanBaoBuy(true); }));
