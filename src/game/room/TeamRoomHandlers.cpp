@@ -25,7 +25,9 @@ void RebuildRoom(const auto& reply, const std::vector<PreRoomPlayerInfo>& member
 
 /// Also for an answer that finds the lobby closed: nobody is in a team without knowing it.
 void OpenRoom() {
-  if (FreeInCity()) Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
+  if (!FreeInCity()) return;
+  Windows().CloseEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow);
+  Windows().OpenSingleEnforceWindow(EnforceWindowPage::PreRoomWindow);
 }
 
 /// The error's text names the first member who stands in the way.
@@ -41,11 +43,10 @@ void OnPreRoomReplyInviteRET(const GameMessage_GCPreRoomReplyInviteRET& reply) {
   OpenRoom();
 }
 
-/// The lobby lists the rooms of the same kind. It would only cover the chat, which was opened in the room.
+/// The lobby lists the rooms of the same kind.
 void BackToLobby() {
   const auto left = std::exchange(MyRoom(), nullptr);
   if (!left || !FreeInCity()) return;
-  Windows().CloseEnforceWindow(EnforceWindowPage::ChatWindow);
   Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{left->roomid});
 }
 

@@ -16,7 +16,6 @@ class CreatePreRoomWindow : public EnforceWindowOf<CreatePreRoomArgs> {
   int ListDifficulties();
   void ListLevels();
   void Confirm();
-  void OnCreated();
 
   std::vector<const TeamIndexTableData*> indexList_;
   std::vector<const TeamRoomTableData*> diffList_;

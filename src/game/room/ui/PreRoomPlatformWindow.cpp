@@ -50,8 +50,6 @@ void PreRoomPlatformWindow::OnInit() {
   ui["ResourceBar"].As<ResourceBar>().AddStamina();
 
   Listen(MessageDefine::OnPreRoomInfoRET, &PreRoomPlatformWindow::ShowRooms);
-  for (const MessageDefine entered : {MessageDefine::OnPreRoomEnterRET, MessageDefine::OnPreRoomOneKeyEnterRET})
-    Listen(entered, [this] { Close(); });
 }
 
 void PreRoomPlatformWindow::SetData(const EventArgs& args) {
