@@ -50,8 +50,6 @@ class UIManager : public Single<UIManager> {
   PageWindow* BeginTurn(WindowPage page);
   void FinishTurn();
   void CancelTurn();
-  /// As when the player comes back to the current page: what it shows may have changed in any way.
-  void ShowPageAgain();
   /// Whether the current page has dealt with a reconnection by itself.
   bool ReconnectFinish() { return curPage_ && curPage_->OnReconnectFinish(); }
 

@@ -78,12 +78,6 @@ bool UIManager::OpenBackWindowPage(int steps) {
   return true;
 }
 
-void UIManager::ShowPageAgain() {
-  if (!curPage_ || !curPage_->IsShowing()) return;  // else it will be
-  curPage_->HideImmediately();
-  if (curPage_) Uncover({curPage_});
-}
-
 void UIManager::BackMainCity() {
   ClearBackupPage();
   ClearBackPageList();

@@ -27,7 +27,6 @@ void AddAccount(Client& client) {
   client.Table<RandomNameDataSet>();
 
   client.Name(OnReconnected, "OnReconnected");
-  client.Name(OnCaughtUp, "OnCaughtUp");
   client.Messages(AccountMessages());
   client.Messages(LoginMessages());
   client.Manager<LoginManager>(Phase::InitOther);

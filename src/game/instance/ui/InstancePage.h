@@ -35,6 +35,8 @@ class InstancePage : public PageWindow {
 
   /// Builds the list, and selects the type that was selected before, or else the first.
   void InitChallengeType();
+  /// Types open and close. The player's choice stays while it can.
+  void Renew();
   void OnClickChallengeType(int index);
   /// The selected one's boss and drops.
   void InitChallengeInfo();

@@ -7,6 +7,7 @@
 #include "game/leader/ui/develop/LeaderSkillPanel.h"
 #include "game/leader/ui/develop/SacrificePanel.h"
 #include "game/leader/ui/develop/TalentPanel.h"
+#include "game/unit/ServerHeroData.h"
 #include "game/unit/ui/HeroStand.h"
 
 namespace vextor {
@@ -34,6 +35,7 @@ class LeaderDevelopWindow : public PageWindow {
   void EnterArtifact();
   void LeaveArtifact();
 
+  LeaderPtr shown_;
   HeroStand stand_;
   Vec2 holdInitPos_;
   bool isGotoShop_ = false;  // from the skins, which open again on the way back

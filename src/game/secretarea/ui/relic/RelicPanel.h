@@ -14,6 +14,7 @@ class RelicPanel {
 
   void Bind(const Node& node);
   void Open(int relicId);
+  void Redraw() const;
   /// The server has agreed. The old values stay until the coins have arrived.
   void Celebrate();
   /// Ends that show.
@@ -33,7 +34,6 @@ class RelicPanel {
 
  private:
   std::optional<Relic> Subject() const;
-  void Redraw() const;
   void ShowRelic(bool shown) const;
   void OnSend();
   Routine Perform();
