@@ -55,6 +55,18 @@ Push "GCPreRoomBeKickPlayerRET"
 Tap(lobby, "closeButton")
 Wait(0.5)
 assert(not Shown(chat))
+-- Whoever is writing to somebody goes on, and has the lobby behind the chat.
+Tap(city, "MainView/PreRoomButton")
+Join(0)
+Tap(room, "chatButton")
+Tap(chat, "PrivateChatTab")
+Type(chat, "ChatInput", "回头再聊")
+Push "GCPreRoomBeKickPlayerRET"
+WaitGone(room)
+Wait(0.5)
+Expect(chat, "ChatInput", "回头再聊")
+Leave()
+Tap(lobby, "closeButton")
 
 Tap(city, "MainView/FriendButton")
 Social.Found("长明灯")

@@ -11,9 +11,11 @@ Invited(7, "甲")
 Expect(invitation, "playerName", "甲")
 Invited(8, "乙")
 Until(function() return Text(invitation, "playerName") == "乙" end)
+Invited(8, "乙", 21)  -- who has founded another room meanwhile
+Wait(0.5)
 Tap(invitation, "refuseButton")
 Expect(invitation, "playerName", "甲")
-assert(Room.Last("CGPreRoomReplyInvite").inviter == 9008)
+assert(Room.Last("CGPreRoomReplyInvite").preroomid == 21)
 Tap(invitation, "refuseButton")
 WaitGone(invitation)
 

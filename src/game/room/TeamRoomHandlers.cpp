@@ -50,6 +50,13 @@ void BackToLobby() {
   Windows().OpenEnforceWindow(EnforceWindowPage::PreRoomPlatformWindow, PreRoomPlatformWindowArgs{left->roomid});
 }
 
+/// They may be looking at something else than the room.
+void OnSentAway() {
+  const bool wasInTeam = MyRoom() != nullptr;
+  BackToLobby();
+  if (wasInTeam) Windows().ShowPopWarningByIndex("TEAM_KICKED");
+}
+
 void OnPreRoomUpdateRET(const GameMessage_GCPreRoomUpdateRET& reply) {
   constexpr int roomIsGone = 3545;
   if (reply.result == 0) {
@@ -89,7 +96,9 @@ void Offer(const Invitation& invitation) {
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
   ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
-  if (rooms.inRefuseList(push.playerguid) || !rooms.AddInviteList(push.playerguid)) return;
+  if (rooms.inRefuseList(push.playerguid)) return;
+  InvokeEvent(OnInvitedAnew, push);
+  if (!rooms.AddInviteList(push.playerguid)) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow,
                               ReceivePreRoomInvitationWindowArgs{push, age});
 }
@@ -137,7 +146,7 @@ void AddTeamRoomHandlers(Client& client) {
   client.OnAnyResult<GameMessage_GCPreRoomChangePreRoomTypeRET>(OnPreRoomChangePreRoomTypeRET);
 
   client.On<GameMessage_GCPreRoomLeaveRET>(BackToLobby, Event::OnPreRoomLeaveRET);
-  client.On<GameMessage_GCPreRoomBeKickPlayerRET>(BackToLobby, Event::OnPreRoomBeKickPlayerRET);
+  client.On<GameMessage_GCPreRoomBeKickPlayerRET>(OnSentAway, Event::OnPreRoomBeKickPlayerRET);
   client.On<GameMessage_GCPreRoomTimeOutRET>([] { MyRoom().reset(); }, Event::OnPreRoomTimeOutRET);
 
   client.On<GameMessage_GCPreRoomInvitePlayerRET>();

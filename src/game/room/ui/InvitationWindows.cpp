@@ -135,6 +135,9 @@ void ReceivePreRoomInvitationWindow::OnInit() {
   Listen(MessageDefine::OnPreRoomReplyInviteRET, [this] {
     if (answered_) Close();
   });
+  ListenWhileOpen(OnInvitedAnew, [this](const GameMessage_GCPreRoomBeInvitedRET& latest) {
+    if (latest.playerguid == args.msg.playerguid) Close();
+  });
 }
 
 void ReceivePreRoomInvitationWindow::Refresh() {

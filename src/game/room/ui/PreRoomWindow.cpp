@@ -85,11 +85,8 @@ void PreRoomWindow::OnInit() {
     ListenWhileOpen(event, [this] { ShowMembers(); });
   ListenWhileOpen(Event::OnPreRoomChangePreRoomTypeRET, &PreRoomWindow::TakeRoom);
   ListenWhileOpen(Event::OnPreRoomUpdateRET, &PreRoomWindow::OnRoomUpdate);
-  ListenWhileOpen(Event::OnPreRoomLeaveRET, &PreRoomWindow::CloseWithPopups);
-  ListenWhileOpen(Event::OnPreRoomBeKickPlayerRET, [this] {
-    CloseWithPopups();
-    Windows().ShowPopWarningByIndex("TEAM_KICKED");
-  });
+  for (const Event event : {Event::OnPreRoomLeaveRET, Event::OnPreRoomBeKickPlayerRET})
+    ListenWhileOpen(event, &PreRoomWindow::CloseWithPopups);
   ListenWhileOpen(Event::OnPreRoomTimeOutRET, &PreRoomWindow::OnTimeOut);
   Listen(Event::OnAttrRefresh, [this] { ShowTypeInfo(); });  // free entries come and go
 }
