@@ -60,8 +60,11 @@ TEST_F(ArenaTest, OnlyAnUnansweredAttackThatIsNewLightsTheDot) {
   EXPECT_TRUE(dot.lit);
 
   ArenaData().UpdateHaveNewRevenRecordRed();
-  Attacked({{.guid = 3}});
+  Attacked({{.guid = 1}, {.guid = 2}});
   EXPECT_FALSE(dot.lit);
+  Attacked({{.guid = 3}});
+  EXPECT_TRUE(dot.lit);
+  ArenaData().UpdateHaveNewRevenRecordRed();
   ArenaData().ForgetRole();
   Attacked({{.guid = 3}});
   EXPECT_TRUE(dot.lit);
