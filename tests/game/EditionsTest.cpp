@@ -48,19 +48,30 @@ bool CanBeRead(std::string_view text, LocationType edition) {
   return edition == LocationType::Korea ? !IsChinese(text) : IsTraditional(text);
 }
 
+std::multiset<std::string> Matches(const std::string& text, const std::regex& pattern) {
+  const std::sregex_iterator first(text.begin(), text.end(), pattern);
+  std::multiset<std::string> matches;
+  for (auto found = first; found != std::sregex_iterator(); ++found) matches.insert(found->str());
+  return matches;
+}
+
 /// "{0}" and "[color=#F0B850]", in any order.
 std::multiset<std::string> Marks(const std::string& text) {
   static const std::regex mark(R"(\{\d\}|\[[^\]]*\])");
-  const std::sregex_iterator first(text.begin(), text.end(), mark);
-  std::multiset<std::string> marks;
-  for (auto found = first; found != std::sregex_iterator(); ++found) marks.insert(found->str());
-  return marks;
+  return Matches(text, mark);
+}
+
+/// A language may write in figures what another spells out.
+bool SaysTheNumbersOf(const std::string& translation, const std::string& chinese) {
+  static const std::regex number(R"(\d+)");
+  return std::ranges::includes(Matches(translation, number), Matches(chinese, number));
 }
 
 std::string_view WrongWith(const std::string& translation, const std::string& chinese, LocationType edition) {
   if (translation.empty()) return "missing";
   if (!CanBeRead(translation, edition)) return "not translated";
-  return Marks(translation) == Marks(chinese) ? "" : "other placeholders";
+  if (Marks(translation) != Marks(chinese)) return "other placeholders";
+  return SaysTheNumbersOf(translation, chinese) ? "" : "other numbers";
 }
 
 JsonValue ReadJson(const Path& file) { return ParseJson(ReadFile(file).value()).value(); }

@@ -4,6 +4,7 @@
 #include "game/bag/BagTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
+#include "game/hero/HeroEnums.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/PlayerTables.h"
@@ -42,6 +43,10 @@ TEST_F(PracticeTables, WhatHasANameOfItsOwnHasAPictureOfItsOwn) {
   std::map<std::string, const HeroMainTableData*> figures;
   for (const HeroMainTableData& unit : Table<HeroDataSet>().heroMainlist) {
     heads.Hang("HeroData", unit.id, unit.name, "HeroIcon", unit.Icon);
+    for (const char* gauge : {"_BattleNormal", "_BattleFull"}) {
+      if (unit.heroType == HERO_TYPE_GODBEAST)
+        heads.Hang("HeroData", unit.id, unit.name, "HeroIcon", unit.Icon + gauge);
+    }
     const HeroMainTableData& first = *figures.emplace(unit.animID, &unit).first->second;
     if (LocalizedDataTool::GetDescriptById(first.name) != LocalizedDataTool::GetDescriptById(unit.name))
       ADD_FAILURE() << "HeroData " << unit.id << " needs a figure of its own, not that of " << first.id << ", "

@@ -239,5 +239,76 @@ TEST_F(BattleLibraryTest, AmongOtherPlayersATurnRunsOutAndTakesTheChosenItemAndT
     EXPECT_THAT(Await<GameBattle_RoundLogic>().value().mainTargets, testing::ElementsAre(focus));
 }
 
+TEST_F(BattleLibraryTest, AutomaticPlayHelpsWhoeverNeedsItMost) {
+  constexpr int strike = 1001101, healOne = 1001401, revive = 2004401, dead = -1;
+  struct Case {
+    const char* name;
+    int skill;
+    std::vector<int> health;  ///< of a summoned helper and two heroes, at 3 to 5; 0 is full
+    int used, target;
+  };
+  const Case cases[] = {
+      {"the worst off is healed", healOne, {200, 100, 0}, healOne, 4},
+      {"nobody is hurt", healOne, {0, 0, 0}, strike, 0},
+      {"a hero comes back, not the helper", revive, {dead, 0, dead}, revive, 5},
+      {"only the helper has fallen", revive, {dead, 0, 0}, strike, 0},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.name);
+    GameBattle_Init record = Against(10101, {20020, 20030, 20040});
+    record.heros[0].skills = {strike, one.skill};
+    record.heros[0].attrInit.Edit().Speed = BaseValue(5000);
+    record.heros[2].isSummoned = true;
+    for (int place = 0; place < 3; ++place) record.heros[place + 2].attrInit.Edit().initHp = one.health[place];
+    record.initSp = {8, 0};
+    Begin(record, 1);
+    Send(GameBattle_ChangeAI{.playerguid = me, .aiType = 1});
+    const auto turn = Await<GameBattle_RoundLogic>().value();
+    EXPECT_EQ(turn.skillId, one.used);
+    if (one.target > 0) EXPECT_THAT(turn.mainTargets, testing::ElementsAre(one.target));
+  }
+}
+
+TEST_F(BattleLibraryTest, ABeastThatHealsWaitsUntilSomebodyIsHurt) {
+  constexpr int healingCore = 300102, healAll = 3001201;
+  GameBattle_Init record = Against(10104, {20020, 20060});
+  record.heros[1].beastInfo.Edit().godbeastCore = healingCore;
+  ASSERT_TRUE(PlayOut(record, 1));
+  double leastHealth = 1;
+  int heals = 0;
+  for (const auto& [id, bytes] : answers) {
+    EventWitness::If<GameBattle_RoundStart>(id, bytes, [&](const auto& round) {
+      leastHealth = 1;
+      for (const BattleHeroInfo& hero : round.heroList) {
+        if (hero.pos < 10 && hero.attr->hp > 0)
+          leastHealth = std::min(leastHealth, 1.0 * hero.attr->hp / hero.attr->MaxHp);
+      }
+    });
+    EventWitness::If<GameBattle_RoundLogic>(id, bytes, [&](const auto& turn) {
+      if (turn.skillId != healAll) return;
+      ++heals;
+      EXPECT_LT(leastHealth, 0.75) << "round " << *turn.curRound;
+    });
+  }
+  EXPECT_GT(heals, 0);
+}
+
+TEST_F(BattleLibraryTest, FireAndFrostWeakenInEitherOrder) {
+  constexpr int burning = 1, chilled = 3, weakened = 5, burnAll = 1001301, chillAll = 2005201;
+  for (const auto& [before, skill] : {std::pair(burning, chillAll), {chilled, burnAll}}) {
+    GameBattle_Init record = Against(10101, {});
+    record.heros[0].skills = {skill};
+    record.heros[0].attrInit.Edit().Speed = BaseValue(5000);
+    for (BattleHeroInfo& foe : record.enemyGroups[0].heros) foe.buffList = {HeroBuffInfo{.id = before}};
+    record.initSp = {8, 0};
+    Begin(record, 1);
+    Send(GameBattle_ChangeAI{.playerguid = me, .aiType = 1});
+    Await<GameBattle_RoundLogic>();
+    const auto after = Await<GameBattle_RoundStart>().value();
+    ASSERT_EQ(after.heroList.back().buffList.size(), 1u);
+    EXPECT_EQ(after.heroList.back().buffList[0].id, weakened) << "after " << before;
+  }
+}
+
 }  // namespace
 }  // namespace vextor

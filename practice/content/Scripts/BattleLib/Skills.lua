@@ -15,8 +15,17 @@ local function otherTeam(fighter) return 3 - fighter.team end
 function Skills.candidates(field, fighter, skill)
   if skill.chooseLogic == pickFoe then return field:living(otherTeam(fighter)) end
   if skill.chooseLogic == pickSelf then return {fighter} end
-  local wantsLiving = skill.chooseLogic ~= pickFallen
-  return field:where(function(f) return f.team == fighter.team and f:alive() == wantsLiving end)
+  if skill.chooseLogic ~= pickFallen then return field:living(fighter.team) end
+  return field:where(function(f) return f.team == fighter.team and not f:alive() end)
+end
+
+-- Whom automatic play may choose: it brings no summoned helper back.
+local function targets(field, fighter, skill)
+  local found = {}
+  for _, candidate in ipairs(Skills.candidates(field, fighter, skill)) do
+    if candidate:alive() or not candidate.info.isSummoned then table.insert(found, candidate) end
+  end
+  return found
 end
 
 function Skills.usable(field, fighter, skill)
@@ -24,7 +33,8 @@ function Skills.usable(field, fighter, skill)
     and Skills.candidates(field, fighter, skill)[1] ~= nil
 end
 
-local function worthwhile(field, fighter, skill)
+-- Whether automatic play would pay for the skill now.
+function Skills.worthwhile(field, fighter, skill)
   for _, friend in ipairs(field:living(fighter.team)) do
     if skill.aiSkillCondition == whenHurt and friend.hp < friend.maxHp * 0.75 then return true end
     if skill.aiSkillCondition == whenAlone and friend.info.isSummoned then return false end
@@ -37,20 +47,22 @@ end
 function Skills.pick(field, fighter)
   local wanted, best = fighter.info.skills[fighter.autoSkillIndex or 0], nil
   for _, skill in ipairs(fighter:skills()) do
-    if Skills.usable(field, fighter, skill) then
+    if Skills.usable(field, fighter, skill) and targets(field, fighter, skill)[1] then
       if skill.id == wanted then return skill end
-      if not best or not wanted and worthwhile(field, fighter, skill) then best = skill end
+      if not best or not wanted and Skills.worthwhile(field, fighter, skill) then best = skill end
     end
   end
   return best
 end
 
+-- The focused foe, else any; among friends whoever has the smallest part of their health left.
 function Skills.pickTarget(field, fighter, skill, focusPos)
-  local candidates = Skills.candidates(field, fighter, skill)
-  for _, candidate in ipairs(candidates) do
-    if candidate.pos == focusPos then return candidate end
+  local found, worstOff = targets(field, fighter, skill), nil
+  for _, target in ipairs(found) do
+    if target.pos == focusPos then return target end
+    if not worstOff or target.hp / target.maxHp < worstOff.hp / worstOff.maxHp then worstOff = target end
   end
-  return candidates[1] and candidates[field:roll(#candidates)]
+  return skill.chooseLogic == pickFoe and found[1] and found[field:roll(#found)] or worstOff
 end
 
 local function targetsOf(cast, group, chosen)

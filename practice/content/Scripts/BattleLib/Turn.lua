@@ -37,10 +37,12 @@ end
 local function nextUp(room)
   for number, team in ipairs(room.field.teams) do
     local beast = room.field:beast(number)
-    if beast and (beast.auto or (beast.info.aiType or 1) ~= 0) then Turn.callBeast(room, beast) end
+    local skill = beast and coreSkill(beast)
+    local callsItself = skill and (beast.auto or (beast.info.aiType or 1) ~= 0)
+    if callsItself and Skills.worthwhile(room.field, beast, skill) then Turn.callBeast(room, beast) end
     if beast and team.beastCalled then
       team.beastCalled = false
-      return beast, coreSkill(beast)
+      return beast, skill
     end
   end
   return room.field:advance()
