@@ -25,7 +25,7 @@ struct Climb {
   int& Next(int difficulty) { return difficulty == ITD_HARD ? hard : easy; }
 
   int easy = 1, hard = 0;
-  std::vector<hireHero> hires{{.heroid = 20010}, {.heroid = 20030, .hiretimes = 1}};
+  std::vector<hireHero> hires{{.heroid = 20010}, {.heroid = 20030}};
   VipRewardList claimed;
 };
 

@@ -1,19 +1,28 @@
 // The practice world gives what it promises, and whoever adds a row reads here what it lacks.
+#include <regex>
+
 #include "game/bag/BagTables.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
+#include "game/battle/BattleDefinitions.h"
+#include "game/battle/BuffTables.h"
+#include "game/battle/SkillTables.h"
+#include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/gacha/GachaTables.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
 #include "game/instance/InstanceTables.h"
+#include "game/leader/LeaderTables.h"
 #include "game/mission/MissionTables.h"
 #include "game/player/PlayerTables.h"
 #include "game/room/RoomTables.h"
 #include "game/shop/ShopEnums.h"
 #include "game/shop/ShopTables.h"
 #include "game/story/LevelTables.h"
+#include "game/tower/TowerTables.h"
+#include "game/unit/Skills.h"
 #include "tests/support/PracticeTables.h"
 
 namespace vextor {
@@ -156,6 +165,21 @@ class Promises : public PracticeTables {
       findings.insert(Format("{0} needs {1} of {2}, and they cannot be had", where, count, Named(item)));
   }
 
+  /// The text names the number with which each of these effects works.
+  void Say(const std::string& place, const std::string& text, const EffectOpsList& effects) {
+    static const std::map<std::string, size_t> numbered{{"damage", 0},   {"heal", 0},   {"revive", 0},  {"delay", 0},
+                                                        {"cooldown", 0}, {"attack", 0}, {"defence", 0}, {"speed", 0},
+                                                        {"hp", 0},       {"shield", 0}, {"sp", 0},      {"summon", 1}};
+    if (text.empty()) findings.insert(place + " has no text");
+    for (const EffectOpInfo& effect : effects.effectOps) {
+      const auto entry = numbered.find(*effect.effectLogicName);
+      if (entry == numbered.end()) continue;
+      const int number = std::abs(std::stoi(effect.effectLogicParams.at(entry->second)));
+      if (!std::regex_search(text, std::regex(Format("(^|[^0-9]){0}([^0-9]|$)", number))))
+        findings.insert(Format("{0}: \"{1}\" does not say {2}", place, text, number));
+    }
+  }
+
   std::set<std::string> findings;
   std::set<int> sources_;        ///< without end
   std::map<int, int> soldOnce_;  ///< how many for all time
@@ -231,6 +255,125 @@ TEST_F(Promises, WhatIsNeededOrOnShowCanBeHad) {
                              LocalizedDataTool::GetString(hero.name)));
   }
   EXPECT_THAT(findings, IsEmpty());
+}
+
+TEST_F(Promises, ATextSaysWhatTheBattleDoes) {
+  const GameBattle_InitSkill library = GetInitSkillMsg();
+  for (const SkillInfo& skill : library.skillInfos) {
+    const std::string card = LocalizedDataTool::GetDescriptById(GetISkillData(skill.id)->des);
+    for (const auto& group : skill.effectGroups) {
+      for (const EffectOpsList& effects : group.effectOpsList) Say(Format("SkillData {0}", *skill.id), card, effects);
+    }
+  }
+  for (const PassiveSkillTableData& skill : Table<PassiveSkillDataSet>().skillList) {
+    Say(Format("PassiveSkillData {0}", skill.id), LocalizedDataTool::GetDescriptById(skill.skillDes),
+        ParseEffectLogic(skill.effectLogic + ":" + skill.effectParams.at(0)));
+  }
+  for (const BuffTableData& buff : Table<BuffDataSet>().buffList) {
+    if (buff.display == 0) continue;
+    for (const std::string& effects : {buff.addOps, buff.tickOps_Start})
+      Say(Format("BuffData {0}", buff.id), LocalizedDataTool::GetDescriptById(buff.buffDes), ParseEffectLogic(effects));
+  }
+  for (const TalentTableData& talent : Table<TalentDataSet>().TalentList) {
+    if (talent.level == 0) continue;
+    const std::string text = LocalizedDataTool::GetDescriptById(talent.talent_des);
+    Say(Format("TalentData {0}", talent.id), text, ParseEffectLogic(talent.effectOps_1_1));
+    if (talent.propertyvalue > 0)
+      Say(Format("TalentData {0}", talent.id), text, ParseEffectLogic(Format("hp:{0}", talent.propertyvalue)));
+  }
+  for (const HeroMainTableData& hero : Table<HeroDataSet>().heroMainlist) {
+    if (hero.heroType != HERO_TYPE_NORMAL) continue;
+    for (const int group : CollectSkillGroupDataList(&hero)) {
+      const auto* catalog = Table<SkillDataSet>().GetSkillCatalogTableData(group);
+      for (int level = 1; level <= ValueOf(catalog, &SkillCatalogTableData::maxLevel); ++level) {
+        const auto skill = GetISkillData(GetSkillIdByGroupAndLevel(group, level));
+        if (!skill || SkillTextOfLevel(*skill, level) != LocalizedDataTool::GetDescriptById(skill->des))
+          findings.insert(Format("HeroData {0}: level {1} of skill {2} has no card, or another text than in a fight",
+                                 hero.id, level, group));
+      }
+    }
+  }
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+TEST_F(Promises, WhoHelpsIsAsStrongAsTheirHeadSays) {
+  const auto check = [](std::string_view place, int id, int star, int level, int propertyId) {
+    const auto* shown = Table<HeroDataSet>().GetHeroPropertyData(id, star, level);
+    const auto* fights = Table<LevelDataSet>().GetEnemyProperty(propertyId);
+    ASSERT_TRUE(shown && fights) << place << " " << id;
+    const std::vector expected{star,       level,        shown->HP,      shown->ATK,
+                               shown->DEF, shown->SPEED, shown->CRIRATE, shown->criDamage};
+    const std::vector actual{fights->star, fights->level, fights->HP,      fights->ATK,
+                             fights->DEF,  fights->SPEED, fights->CRIRATE, fights->CriDamage};
+    EXPECT_EQ(actual, expected) << place << " " << id;
+  };
+  for (const InfiniteTowerHeroData& hire : Table<InfiniteTowerDataSet>().InfiniteTowerHeroList)
+    check("InfiniteTowerData", hire.assistantid, hire.assistantstar, hire.assistantlevel, hire.assistantvalueid);
+  for (const LevelInfoData& level : Table<LevelDataSet>().levelInfoList) {
+    const auto* row = Table<LevelDataSet>().GetEnemyProperty(level.storyheroproperty);
+    if (level.storyhero > 0) check("LevelData", level.storyhero, row->star, row->level, row->id);
+  }
+}
+
+TEST_F(Promises, WhoeverCanBeWonIsSomebodyNew) {
+  const auto& heroes = Table<HeroDataSet>();
+  const auto strength = [&](const HeroMainTableData& hero) {
+    const auto* row = heroes.GetHeroPropertyData(hero.id, 1, 1);
+    return row ? std::vector{row->HP, row->ATK, row->DEF, row->SPEED} : std::vector<int>{};
+  };
+  for (const HeroMainTableData& one : heroes.heroMainlist) {
+    for (const HeroMainTableData& other : heroes.heroMainlist) {
+      if (one.id == other.id || one.heroType != HERO_TYPE_NORMAL || strength(one) != strength(other)) continue;
+      const std::vector<int> skills = CollectSkillGroupDataList(&other);
+      if (std::ranges::all_of(CollectSkillGroupDataList(&one),
+                              [&](int own) { return std::ranges::count(skills, own); }))
+        findings.insert(Format("HeroData {0} has nothing that {1} has not", one.id, other.id));
+    }
+  }
+
+  for (const GodbeastTableData& beast : Table<GodbeastDataSet>().godbeastList) {
+    std::vector<int> skills = beast.showSkillID;
+    for (const int core : beast.godbeastCore)
+      skills.push_back(Table<GodbeastCoreDataSet>().GetGodbeastCoreData(core)->coreSkillID);
+    for (const int skill : skills) {
+      if (GetSkillIdGroupById(skill) / 10 != beast.id)
+        findings.insert(Format("GodbeastData {0}: skill {1} is another's", beast.id, skill));
+    }
+    const std::string nature = LocalizedDataTool::GetDescriptById(GetISkillData(beast.showSkillID.at(0))->des);
+    for (const int energy : {beast.spinitial, beast.spmax, beast.sprecover.front(), beast.sprecover.back()})
+      Say(Format("GodbeastData {0}", beast.id), nature, ParseEffectLogic(Format("sp:{0}", energy)));
+  }
+
+  const auto& leaders = Table<LeaderMainDataSet>();
+  for (const LeaderMainTableData& leader : leaders.LeaderMainList) {
+    if (leaders.GetLeaderSkillUnlockListById(leader.id).size() < 2)
+      findings.insert(Format("LeaderMainData {0} has nothing to choose from in a fight", leader.id));
+    if (!leaders.GetLeaderPropertyAdjustTableData(leader.id))
+      findings.insert(Format("LeaderMainData {0} can place no points", leader.id));
+  }
+  EXPECT_THAT(findings, IsEmpty());
+}
+
+TEST_F(Promises, EachFloorOfTheTowerIsHarderThanTheOneBelow) {
+  const auto strength = [](int levelId) {
+    double sum = 0;
+    const int group = ValueOf(Table<LevelDataSet>().GetLevelInfo(levelId), &LevelInfoData::battleGroup);
+    for (const LevelBattleData* wave : Table<LevelDataSet>().GetBattleGroup(group)) {
+      for (const BattleEnemyInfo& enemy : wave->Enemies()) {
+        if (const auto* row = Table<LevelDataSet>().GetEnemyProperty(enemy.propertyId))
+          sum += double(row->HP) * row->ATK;
+      }
+    }
+    return sum;
+  };
+  double easy = 0, hard = 0;
+  for (const InfiniteTowerLevelData& floor : Table<InfiniteTowerDataSet>().InfiniteTowerLevelList) {
+    EXPECT_GT(strength(floor.battlegroup_easy), easy) << floor.id;
+    easy = strength(floor.battlegroup_easy);
+    if (floor.battlegroup_hard == 0) continue;
+    EXPECT_GT(strength(floor.battlegroup_hard), std::max(easy, hard)) << floor.id;
+    hard = strength(floor.battlegroup_hard);
+  }
 }
 
 }  // namespace
