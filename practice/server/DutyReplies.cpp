@@ -1,11 +1,12 @@
-// The duty of whatever guild a role is in. Its last clue has been found; errands bring the other three, and victories
-// where the clue says bring the beast down.
+// The duty of whatever guild a role is in. Errands bring the clues, and the other members do one for each a day;
+// victories where the last clue says bring the beast down.
 #include "practice/server/DutyReplies.h"
 
 #include "game/guild/GuildDutyMessages.h"
 #include "game/guild/GuildTables.h"
 #include "game/mission/MissionTables.h"
 #include "practice/server/Belongings.h"
+#include "practice/server/GuildReplies.h"
 #include "practice/server/PracticeServer.h"
 #include "practice/server/ServerErrors.h"
 #include "practice/server/Spoils.h"
@@ -65,21 +66,29 @@ GameMessage_GCDonateRET TakeDonation(Belongings& own, const GameMessage_CGDonate
   return reply;
 }
 
+/// One errand more; its last one uncovers the clue. False if that was known.
+bool Advance(DutyProgress& duty, int classify) {
+  const int slot = classify - 1;
+  const int goal = ValueOf(Table<GuildDutyDataSet>().GetGuildDutyMainData(classify), &GuildDutyMainDataTable::count);
+  if (duty.shared.subprogress[slot] == goal) return false;
+  if (++duty.shared.subprogress[slot] == goal) {
+    duty.personal.subrewardboxstates[slot] = BOX_STATUS_MAY;
+    duty.shared.clues[slot] = classify;
+  }
+  return true;
+}
+
 void CountErrand(Player& player, GuildPersonalMissionData& mission) {
   DutyProgress& duty = player.State<DutyProgress>();
   mission.missiontimes += 1;
   player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = mission});
-
+  if (!Advance(duty, mission.classify)) return;
   const int slot = mission.classify - 1;
-  const auto* row = Table<GuildDutyDataSet>().GetGuildDutyMainData(mission.classify);
-  const int goal = ValueOf(row, &GuildDutyMainDataTable::count);
-  int& progress = duty.shared.subprogress[slot];
-  if (progress == goal) return;
-  const bool uncovers = ++progress == goal;
-  if (uncovers) duty.personal.subrewardboxstates[slot] = BOX_STATUS_MAY;
-  NotifyDeed(player, GuildDataChangeNotifyType_SubProgress, slot, progress, duty.personal.subrewardboxstates[slot]);
-  if (uncovers)
-    NotifyDeed(player, GuildDataChangeNotifyType_UncoverClue, slot, duty.shared.clues[slot] = mission.classify);
+  NotifyDeed(player, GuildDataChangeNotifyType_SubProgress, slot, duty.shared.subprogress[slot],
+             duty.personal.subrewardboxstates[slot]);
+  if (duty.shared.clues[slot] > 0)
+    NotifyDeed(player, GuildDataChangeNotifyType_UncoverClue, slot, duty.shared.clues[slot],
+               duty.shared.clueparams[slot]);
 }
 
 /// The guild's next duty. What is left of the last one can still be had.
@@ -137,10 +146,18 @@ GameMessage_GCGuildGetDutyRewardRET ClaimDutyReward(Player& player, const GameMe
     }
   }
   if (rewards.items.empty()) return {.result = alreadyTaken};
+  CountContribution(player, rewards);
   return {.type = *request.type, .param = *request.param, .rewards = rewardsdata{.normal = rewards}};
 }
 
 }  // namespace
+
+void BeginFirstDuty(Player& player) {
+  DutyProgress& duty = player.State<DutyProgress>() = {};
+  duty.shared.subprogress = duty.shared.clues = {0, 0, 0, 0};
+  duty.personal.subrewardboxstates.assign(duty.personal.missions.size(), BOX_STATUS_NONE);
+  duty.personal.previous_rewards.clear();
+}
 
 void CountDeedAndErrand(Player& player, Deed deed) {
   CountDeed(player, deed);
@@ -172,10 +189,14 @@ void AddDutyReplies(PracticeServer& server) {
     NotifyDeed(player, GuildDataChangeNotifyType_PlanRefresh, request.plan);
   });
   server.AtNew(Period::Day, [](Player& player) {
+    // The client asks for it when it is told of the guild's new day.
     DutyProgress& duty = player.State<DutyProgress>();
-    if (duty.shared.plan_refresh == 0 && duty.shared.status != SECRETDUTY_COMPLETE) return;
+    if (duty.shared.plan_refresh == 0 && duty.shared.status != SECRETDUTY_COMPLETE) {
+      for (const GuildPersonalMissionData& mission : duty.personal.missions) Advance(duty, mission.classify);
+      return;
+    }
     BeginMissions(player, MISSIONTYPE_GUILD);
-    duty = DutyAfter(duty);  // the client asks for it when it is told of the guild's new day
+    duty = DutyAfter(duty);
   });
 }
 

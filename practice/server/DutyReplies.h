@@ -5,6 +5,9 @@
 
 namespace vextor::practice {
 
+/// Of a guild that has just been founded: nobody has done anything yet.
+void BeginFirstDuty(Player& player);
+
 /// As CountDeed, also for the errand that asks for such deeds.
 void CountDeedAndErrand(Player& player, Deed deed);
 

@@ -26,7 +26,7 @@ GameMessageDefine ReplyTo(const ReceivedMessage& request) { return GameMessageDe
 constexpr std::chrono::hours dayTurn{5};
 
 /// Counts them; `time` is in Unix seconds.
-int64_t NumberOf(Period period, int64_t time) {
+int NumberOf(Period period, int64_t time) {
   using namespace std::chrono;
   constexpr sys_days firstMonday = 1970y / January / 5;
   const auto day = floor<days>(sys_seconds(seconds(time)) + hours(timeZone) - dayTurn);
@@ -57,7 +57,7 @@ PracticeServer::PracticeServer(const std::string& language) {
   Packages::Instance().language = language;  // the client will do the same
   AddReplies(*this);
   Start();
-  clock_ = Loop::Instance().On(FrameStep::Update, std::bind_front(&PracticeServer::WatchCalendar, this));
+  clock_ = Loop::Instance().On(FrameStep::Update, std::bind_front(&PracticeServer::WatchPlayers, this));
 }
 
 bool PracticeServer::BeginDuePeriods(Player& player) {
@@ -67,16 +67,23 @@ bool PracticeServer::BeginDuePeriods(Player& player) {
   if (before == 0) return false;
   bool any = false;
   for (const auto& [period, begin] : beginnings_) {
-    if (NumberOf(period, before) == NumberOf(period, now)) continue;
-    begin(player);
+    const int begun = NumberOf(period, now) - NumberOf(period, before);
+    if (begun == 0) continue;
+    begin(player, begun);
     any = true;
   }
   return any;
 }
 
-void PracticeServer::WatchCalendar() {
+/// Nothing goes on for a client that restarts.
+void PracticeServer::WatchPlayers() {
   for (Session& session : sessions_) {
-    if (session.Playing()) BeginDuePeriods(*session.Playing());
+    if (!session.Playing()) continue;
+    if (!ClientHasTables()) {
+      session.Close();
+    } else {
+      BeginDuePeriods(*session.Playing());
+    }
   }
 }
 
@@ -155,6 +162,14 @@ void PracticeServer::Answer(Session& session, const ReceivedMessage& request) {
   const auto answer = answers_.find(request.Id());
   if (answer == answers_.end()) return session.Send(ReplyTo(request), {});
   answer->second(session, request.record);
+}
+
+void Later(Lifetime& life, double seconds, Action deed) {
+  life.Run([seconds, deed = std::move(deed)]() -> Routine {
+    co_await Seconds(seconds);
+    co_await Until(ClientHasTables);
+    deed();
+  });
 }
 
 int64_t NextDay() {

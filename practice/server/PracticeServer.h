@@ -7,6 +7,7 @@
 #include <list>
 
 #include "engine/Signal.h"
+#include "engine/time/Lifetime.h"
 #include "framework/network/MessageReader.h"
 #include "practice/server/Player.h"
 
@@ -58,8 +59,18 @@ class PracticeServer {
     };
   }
 
-  /// `begin(Player&)` does what a new period does to a role's share of a subject, and tells the client of it.
-  void AtNew(Period period, std::function<void(Player&)> begin) { beginnings_.emplace_back(period, std::move(begin)); }
+  /// `begin(Player&)` does what a new period does to a role's share of a subject, and tells the client of it. It is
+  /// called once, however many have begun since the role last played; with a second argument, it is told how many.
+  template <class Begin>
+  void AtNew(Period period, Begin begin) {
+    beginnings_.emplace_back(period, [begin](Player& player, int begun) {
+      if constexpr (std::invocable<const Begin&, Player&, int>) {
+        begin(player, begun);
+      } else {
+        begin(player);
+      }
+    });
+  }
 
   /// Begins whatever has become due for that role; tells whether anything has. Who is playing need not ask for it.
   bool BeginDuePeriods(Player& player);
@@ -120,7 +131,7 @@ class PracticeServer {
     }
   }
 
-  void WatchCalendar();
+  void WatchPlayers();
   void Accept(const TcpListener::Accept& accept);
   void Take(Session& session, const ReceivedBatch& batch);
   void Serve(Session& session, const ReceivedMessage& request);
@@ -129,13 +140,16 @@ class PracticeServer {
   EndPoint address_{"127.0.0.1"};
   std::map<GameMessageDefine, std::function<void(Session&, const EventArgs&)>> answers_;
   std::map<GameMessageDefine, std::function<void(Player&, std::string_view)>> notes_;
-  std::vector<std::pair<Period, std::function<void(Player&)>>> beginnings_;
+  std::vector<std::pair<Period, std::function<void(Player&, int)>>> beginnings_;
   std::map<GameMessageDefine, std::variant<Fault, int32_t>> injected_;
   std::list<Session> sessions_;
   std::optional<TcpListener> listener_;
   std::vector<TcpListener> others_;
   Subscription clock_;
 };
+
+/// What somebody else does in so many seconds. It waits for the tables, which are away while the client restarts.
+void Later(Lifetime& life, double seconds, Action deed);
 
 /// When the next day begins for whoever plays now.
 int64_t NextDay();

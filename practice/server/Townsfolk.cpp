@@ -59,8 +59,6 @@ guildmemberInfo AsMember(const FriendInfo& card, int role) {
           .portrait = *card.portrait,
           .portraitframe = *card.portraitframe,
           .role = role,
-          .weekcontribution = card.level * 5,
-          .totalcontribution = card.level * 40,
           .level = *card.level,
           .last_logout_time = card.status == PLAYER_OFFLINE ? *card.lastlogin : 0,
           .status = *card.status};

@@ -15,8 +15,16 @@ local function Donate(slot)
   Tap(mission, "donateButton")
 end
 
+-- In a guild that has been at it for long. Its president has not been seen for as long, and the player takes over.
 Social.Enter("veteran")
-Social.Found("长明灯")
+Tap(Social.page, Social.list .. "btnAddGuild")
+Expect(Social.page, Social.card .. "guildName", "提灯会")
+Wait(1)
+Push("GCGuildMemberListRET", {memberinfo = {{guid = 9301, name = "春山", role = 1, last_logout_time = 1}}})
+Tap(Social.page, Social.info .. "btnBecomePresident")
+Tap("WarningWindow", "selectButton")
+Tap("WarningWindow", "OKButton2")
+Expect(Social.page, Social.card .. "textPresidentName", "云中客")
 Tap(Social.page, Social.own .. "btnGuildBonus")
 Tap(Social.page, Social.own .. "guildBonusPage/guildBonusList/0/btnSignIn")
 Dismiss("RewardWarningWindow")
