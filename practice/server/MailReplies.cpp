@@ -21,9 +21,9 @@ struct Mailbox {
     return found == letters.end() ? nullptr : &*found;
   }
 
-  MailInfo& Receive(MailInfo letter) {
+  MailInfo& Receive(MailInfo letter, int daysAgo = 0) {
     letter.guid = ++lastGuid;
-    letter.createtime = HoursAgo(0);
+    letter.createtime = HoursAgo(24 * daysAgo);
     return letters.emplace_back(std::move(letter));
   }
 
@@ -48,6 +48,15 @@ struct Mailbox {
 
 bool HasGifts(const MailInfo& letter) {
   return ServerMailData(letter).isReward() && letter.readed != MAIL_STATE_GETREWARD;
+}
+
+/// Letters that have run out.
+void ClearOut(Player& player) {
+  auto& letters = player.State<Mailbox>().letters;
+  const auto old = std::ranges::stable_partition(
+      letters, [](const MailInfo& letter) { return ServerMailData(letter).validTime() > HoursAgo(0); });
+  for (const MailInfo& letter : old) player.Send(GameMessage_GCDelMailRET{.mailguid = *letter.guid});
+  letters.erase(old.begin(), old.end());
 }
 
 GameMessage_GCRequireRewardRET TakeGifts(Player& player, const GameMessage_CGRequireReward& request) {
@@ -76,11 +85,11 @@ GameMessage_GCGiftCodeRET RedeemCode(Player& player, const GameMessage_CGGiftCod
 
 }  // namespace
 
-void SendLetter(Player& player, int mailId) {
+void SendLetter(Player& player, int mailId, int daysAgo) {
   const auto* letter = Table<MailDataSet>().GetMailData(mailId);
-  if (!letter) return;
+  if (!letter || daysAgo >= letter->validtime) return;
   player.Send(GameMessage_GCRecvMail{
-      .mailinfo = player.State<Mailbox>().Receive({.mailid = mailId, .exvalidtime = letter->validtime})});
+      .mailinfo = player.State<Mailbox>().Receive({.mailid = mailId, .exvalidtime = letter->validtime}, daysAgo)});
 }
 
 void AddMailReplies(PracticeServer& server) {
@@ -103,6 +112,7 @@ void AddMailReplies(PracticeServer& server) {
     return GameMessage_GCDelAllReadMailRET{};
   });
   server.On<GameMessage_CGGiftCode>(RedeemCode);
+  server.AtNew(Period::Day, ClearOut);
 }
 
 }  // namespace vextor::practice

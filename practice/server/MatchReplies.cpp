@@ -1,4 +1,4 @@
-// Ranked matches and duels. The opponent is one of the townsfolk, played by the library.
+// Ranked matches and duels. The opponent is played by the library.
 #include "practice/server/MatchReplies.h"
 
 #include "game/common/CommonEnum.h"
@@ -10,6 +10,7 @@
 #include "practice/server/Fighters.h"
 #include "practice/server/HeroChoice.h"
 #include "practice/server/PracticeServer.h"
+#include "practice/server/RankReplies.h"
 #include "practice/server/Rows.h"
 #include "practice/server/Spoils.h"
 #include "practice/server/Townsfolk.h"
@@ -52,18 +53,20 @@ struct MatchStanding {
 
   int tier = 1, score = 380, wins = 0, losses = 0, weekCoins = 0;
   PVPRecordList records;
-  std::shared_ptr<Lifetime> search = std::make_shared<Lifetime>();
+  bool searching = false;                                           ///< for a match, which a popup shows
+  std::shared_ptr<Lifetime> search = std::make_shared<Lifetime>();  ///< or a friend's answer
 };
 
 BattlePlayerInfo MatchOpponent(int64_t guid) {
-  constexpr int level = 6, heroes[] = {20020, 20040};
+  constexpr int kinds = 6;
   const FriendInfo card = CardOf(guid);
+  const int first = static_cast<int>(guid % kinds), heroes[] = {20010 + first * 10, 20010 + (first + 2) % kinds * 10};
   return {.guid = guid,
           .level = *card.level,
           .portrait = *card.portrait,
           .portraitframe = *card.portraitframe,
           .playername = *card.friendname,
-          .team_detail = ComputerTeam(guid, level, heroes)};
+          .team_detail = ComputerTeam(guid, card.level, heroes)};
 }
 
 void JudgeRankedMatch(const RoomBattle& room, const BattlePlayerInfo& rival, bool won) {
@@ -133,7 +136,17 @@ void OpenMatch(Player& player, int64_t rivalGuid, MatchJudge judge) {
 void AfterSearch(Player& player, Action found) {
   Lifetime& search = *player.State<MatchStanding>().search;
   search.End();
-  search.After(2, std::move(found));
+  Later(search, 2, std::move(found));
+}
+
+GameMessage_GCFightMatchingRET SearchMatch(Player& player, const GameMessage_CGFightMatching&) {
+  player.State<MatchStanding>().searching = true;
+  AfterSearch(player, [&player] {
+    MatchStanding& standing = player.State<MatchStanding>();
+    standing.searching = false;
+    OpenMatch<GameMessage_GCMatchingRET>(player, RivalFor(player, standing.wins + standing.losses), JudgeRankedMatch);
+  });
+  return {.result = 0, .waitsec = 2};
 }
 
 /// Only the friend who is online accepts.
@@ -156,7 +169,11 @@ void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
 
 }  // namespace
 
-void EndSearch(Player& player) { player.State<MatchStanding>().search->End(); }
+void EndSearch(Player& player) {
+  MatchStanding& standing = player.State<MatchStanding>();
+  standing.search->End();
+  if (std::exchange(standing.searching, false)) player.Send(GameMessage_GCFightMatchingCancelRET{.result = 0});
+}
 
 int MatchScoreOf(Player& player) {
   const MatchStanding& standing = player.State<MatchStanding>();
@@ -188,11 +205,9 @@ void AddMatchReplies(PracticeServer& server) {
     return GameMessage_GCPVPGetRecordRET{.recordlist = {player.State<MatchStanding>().records}};
   });
 
-  server.On<GameMessage_CGFightMatching>([](Player& player, auto&) {
-    AfterSearch(player, [&player] { OpenMatch<GameMessage_GCMatchingRET>(player, loudStranger, JudgeRankedMatch); });
-    return GameMessage_GCFightMatchingRET{.result = 0, .waitsec = 2};
-  });
+  server.On<GameMessage_CGFightMatching>(SearchMatch);
   server.On<GameMessage_CGFightMatchingCancel>([](Player& player, auto&) {
+    player.State<MatchStanding>().searching = false;
     EndSearch(player);
     return GameMessage_GCFightMatchingCancelRET{.result = 0};
   });

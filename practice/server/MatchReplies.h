@@ -10,7 +10,7 @@ int MatchScoreOf(Player& player);
 /// A PVPIntegralRuleTableData row.
 int MatchTierOf(int score);
 
-/// For an opponent, if one is under way.
+/// For an opponent, if one is under way; the client is told.
 void EndSearch(Player& player);
 
 }  // namespace vextor::practice

@@ -1,4 +1,6 @@
-// The same sixty players lead both rank lists. The role has a place once its score reaches theirs.
+// The same sixty players lead both rank lists. The role has a place among them once it has as many points.
+#include "practice/server/RankReplies.h"
+
 #include "framework/windows/WindowPage.h"
 #include "game/arena/ArenaRules.h"
 #include "game/rank/RankMessages.h"
@@ -38,10 +40,11 @@ RankData HolderOfRank(int rank, const Ladder& ladder) {
           .level = *card.level};
 }
 
-/// 0 for a score that does not reach the last.
+/// Behind those who have more; 0 if they all do.
 int PlaceWith(int score, const Ladder& ladder) {
-  const int place = std::max(0, ladder.topScore - score) / ladder.scoreBetweenRanks + 1;
-  return place <= rankedPlayers ? place : 0;
+  const int missing = std::max(0, ladder.topScore - score);
+  const int ahead = (missing + ladder.scoreBetweenRanks - 1) / ladder.scoreBetweenRanks;
+  return ahead < rankedPlayers ? ahead + 1 : 0;
 }
 
 GameMessage_GCRequireRankRET ListRanks(Player& player, const GameMessage_CGRequireRank& request) {
@@ -51,30 +54,51 @@ GameMessage_GCRequireRankRET ListRanks(Player& player, const GameMessage_CGRequi
                                     .selfrank = PlaceWith(score, ladder),
                                     .selfscore = score,
                                     .selfduan = ladder.tierOf(score)};
-  for (int rank = std::max(*request.start, 1); rank <= std::min(*request.end, rankedPlayers); ++rank)
-    page.ranklist.push_back({rank, HolderOfRank(rank, ladder)});
+  const summonerInfo& role = player.summoner;
+  const RankData self{.playerguid = *role.guid,
+                      .score = score,
+                      .name = *role.charname,
+                      .portrait = *role.portrait,
+                      .portraitframe = *role.portraitframe,
+                      .duan = *page.selfduan,
+                      .level = *role.level};
+  for (int rank = std::max(*request.start, 1); rank <= std::min(*request.end, rankedPlayers); ++rank) {
+    const bool behind = page.selfrank > 0 && rank > page.selfrank;
+    page.ranklist.push_back({rank, rank == page.selfrank ? self : HolderOfRank(behind ? rank - 1 : rank, ladder)});
+  }
   return page;
 }
 
-/// What the lists and the arena's tier promise comes by letter. Who may not fight there yet gets none.
-void SendWeeksPrizes(Player& player) {
+/// What the lists and the arena's tier promise comes by letter, for every week. Who may not fight there yet gets none.
+void SendWeeksPrizes(Player& player, int weeks) {
   const auto& entrances = Table<EntranceUnlockDataSet>();
   const auto mayEnter = [&](WindowPage page) {
     const auto* rule = entrances.GetEntranceUnlockData(page);
     return player.summoner.level >= ValueOf(rule, &EntranceUnlockTableData::unlocklv);
   };
+  const auto send = [&](int letter) {
+    for (int week = weeks - 1; week >= 0; --week) SendLetter(player, letter, week * 7);
+  };
   const auto reward = [&](int type) {
     const Ladder& ladder = Ladder::Of(type);
-    SendLetter(player, Table<RankListRewardDataSet>().GetRankReward(type, PlaceWith(ladder.scoreOf(player), ladder)));
+    send(Table<RankListRewardDataSet>().GetRankReward(type, PlaceWith(ladder.scoreOf(player), ladder)));
   };
   if (mayEnter(WindowPage::ArenaWindow)) {
     reward(RANK_LIST_PVC);
-    SendLetter(player, ValueOf(GetPVCLevelDataByScore(ArenaScoreOf(player)), &PVCClassTableData::classreward));
+    send(ValueOf(GetPVCLevelDataByScore(ArenaScoreOf(player)), &PVCClassTableData::classreward));
   }
   if (mayEnter(WindowPage::PVPMainWindow)) reward(RANK_LIST_RANKPVP);
 }
 
 }  // namespace
+
+int64_t RivalFor(Player& player, int match) {
+  constexpr int rivals = 5;
+  const Ladder& ladder = Ladder::Of(RANK_LIST_RANKPVP);
+  const int place = PlaceWith(ladder.scoreOf(player), ladder);
+  const int best = std::clamp((place > 0 ? place : rankedPlayers) - rivals / 2, 1, rankedPlayers - rivals + 1);
+  return firstRanked + best - 1 + match % rivals;
+}
 
 void AddRankReplies(PracticeServer& server) {
   server.On<GameMessage_CGRequireRank>(ListRanks);

@@ -2,7 +2,12 @@
 local Room = require "steps.room"
 local matches, choice, screen, result, tier = Room.matches, Room.choice, Room.screen, "PVPBattleEndWindow", "PVPLevelPromoteWindow"
 
+local rival
 local function Begin()
+  local last = rival
+  Until(function() return Shown(choice, "theirs/name") and Text(choice, "theirs/name") ~= "" end)
+  rival = Text(choice, "theirs/name")
+  assert(rival ~= last)
   Tap(choice, "ready")
   WaitFor("PVPLoadingWindow")
   Wait(1)
@@ -13,7 +18,7 @@ end
 
 local function TapThrough()
   Expect(result, "textMyName", "云中客")
-  Expect(result, "textOthersName", "路人甲")
+  Expect(result, "textOthersName", rival)
   Wait(0.5)
   Tap(result, "TriggerComponent/n1")
   Shot("result")
@@ -34,7 +39,6 @@ Wait(3)
 Tap(matches, "search")
 WaitFor("PVPSearchWindow")
 Shot("search")
-Expect(choice, "theirs/name", "路人甲")
 Tap(choice, "heroList/0")
 Room.Toast("HERO_TEAM_MAX")
 Tap(choice, "heroList/2")
