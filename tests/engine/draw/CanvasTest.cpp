@@ -166,6 +166,16 @@ TEST(Picture, ADrawingStaysSharpAtAnyDensityAndMirrors) {
   EXPECT_EQ(bitmap.At(50, 25), red);
 }
 
+TEST(Picture, AThinDrawingThatIsStretchedTakesNoMoreRoomThanOthers) {
+  const Picture strip = Picture::Decode(R"(<svg width="1" height="360"><rect width="1" height="180" fill="#f00"/>
+                                            <rect y="180" width="1" height="180" fill="#00f"/></svg>)")
+                            .value();
+  const Bitmap& pixels = strip.Pixels(1280, 360);
+  ASSERT_EQ(pixels.Size(), Vec2(1280, 360));
+  EXPECT_EQ(pixels.At(1279, 100), red);
+  EXPECT_EQ(pixels.At(0, 300), blue);
+}
+
 TEST(Picture, NineSliceKeepsItsRims) {
   Bitmap bitmap(100, 20);
   Canvas(bitmap).Draw(Picture::Decode(flag).value(), {0, 0, 100, 20}, {.left = 4, .right = 2});
