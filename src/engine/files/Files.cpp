@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -19,13 +20,28 @@ Failure SystemFailure(const Path& file) {
   return Fail("{0}: {1}", file.string(), std::generic_category().message(errno));
 }
 
+/// Null if it cannot be opened. Whoever else writes that draft, in this program or another, is waited for.
+OpenFile OpenDraft(const Path& draft) {
+  for (;;) {
+    const int handle = open(draft.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0666);
+    OpenFile out(handle < 0 ? nullptr : fdopen(handle, "wb"));
+    if (!out || flock(handle, LOCK_EX) != 0) return out;
+    struct stat opened {
+    }, named{};
+    const bool still = fstat(handle, &opened) == 0 && stat(draft.c_str(), &named) == 0 &&
+                       opened.st_dev == named.st_dev && opened.st_ino == named.st_ino;
+    if (still) return out;  // or else it has become the file itself
+  }
+}
+
 /// Lets `fill` write a draft beside the file, and puts the draft in its place once it is on the disk.
 Result<> Replace(const Path& file, const std::function<bool(std::FILE*)>& fill) {
   std::error_code ignored;  // opening the draft tells what is wrong with its folder
   std::filesystem::create_directories(file.parent_path(), ignored);
   const Path draft = Path(file) += ".tmp";
-  const OpenFile out(std::fopen(draft.c_str(), "wb"));
-  if (out && fill(out.get()) && std::fflush(out.get()) == 0 && fsync(fileno(out.get())) == 0 &&
+  const OpenFile out = OpenDraft(draft);
+  const auto cut = [&] { return ftruncate(fileno(out.get()), ftello(out.get())) == 0; };  // a killed program's draft
+  if (out && fill(out.get()) && std::fflush(out.get()) == 0 && cut() && fsync(fileno(out.get())) == 0 &&
       std::rename(draft.c_str(), file.c_str()) == 0) {
     return {};
   }
@@ -34,7 +50,7 @@ Result<> Replace(const Path& file, const std::function<bool(std::FILE*)>& fill) 
   return failure;
 }
 
-constexpr std::string_view scratchPrefix = "vextor.";
+constexpr std::string_view scratchPrefix = "vextor-scratch.", scratchLetters = "XXXXXX";
 
 }  // namespace
 
@@ -106,7 +122,7 @@ FolderLock::~FolderLock() {
 
 ScratchFolder::ScratchFolder() {
   [[maybe_unused]] static const bool cleared = (RemoveAbandoned(), true);
-  std::string name = std::filesystem::temp_directory_path() / (std::string(scratchPrefix) + "XXXXXX");
+  std::string name = std::filesystem::temp_directory_path() / std::string(scratchPrefix).append(scratchLetters);
   if (!mkdtemp(name.data())) throw std::system_error(errno, std::generic_category(), name);
   path_ = name;
   lock_.emplace(path_);
@@ -119,7 +135,8 @@ void ScratchFolder::RemoveAbandoned() {
   for (fs::directory_iterator at(fs::temp_directory_path(error), error), end; !error && at != end;
        at.increment(error)) {
     std::error_code gone;
-    if (!at->path().filename().native().starts_with(scratchPrefix)) continue;
+    const std::string name = at->path().filename();
+    if (!name.starts_with(scratchPrefix) || name.size() != scratchPrefix.size() + scratchLetters.size()) continue;
     const bool old = fs::last_write_time(at->path(), gone) < fs::file_time_type::clock::now() - young;
     if (const FolderLock lock(at->path()); old && !gone && lock.Held()) Remove(at->path());
   }

@@ -1,6 +1,7 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <future>
 
 #include "engine/files/Assets.h"
 #include "engine/files/Files.h"
@@ -28,6 +29,20 @@ TEST_F(WholeFiles, AFullDiskLeavesTheOldFileWhole) {
   EXPECT_EQ(std::ranges::distance(std::filesystem::directory_iterator(file.parent_path())), 1);
 }
 
+TEST_F(WholeFiles, WhoeverSavesAtTheSameMomentSpoilsNothing) {
+  const Path file = Files::Persistent() / "game";
+  const std::string texts[] = {std::string(320, 'a'), std::string(300, 'b')};
+  const auto save = [&file](const std::string& text) {
+    int lost = 0;
+    for (int times = 0; times < 100; ++times) lost += !WriteFile(file, text);
+    return lost;
+  };
+  std::future<int> first = std::async(std::launch::async, save, texts[0]),
+                   second = std::async(std::launch::async, save, texts[1]);
+  EXPECT_EQ(first.get() + second.get(), 0);
+  EXPECT_THAT(texts, testing::Contains(ReadFile(file).value()));
+}
+
 TEST_F(WholeFiles, ALastingFolderServesOneAtATimeAndStays) {
   const Path wanted = Files::Persistent() / "temporary";
   {
@@ -48,13 +63,14 @@ TEST_F(WholeFiles, WhatAKilledProgramHasLeftGoesWithTheNextOnesFirstScratchFolde
     last_write_time(left, std::filesystem::file_time_type::clock::now() - std::chrono::hours(1));
     return left;
   };
-  const Path abandoned = leave("vextor.test-abandoned"), used = leave("vextor.test-used");
+  const Path abandoned = leave("vextor-scratch.killed"), used = leave("vextor-scratch.in-use"),
+             ofOthers = leave("vextor.backup");
   std::optional<FolderLock> lock(used);
   ScratchFolder::RemoveAbandoned();
   EXPECT_FALSE(exists(abandoned));
-  EXPECT_TRUE(exists(used));
+  EXPECT_TRUE(exists(used) && exists(ofOthers));
   lock.reset();
-  Remove(used);
+  for (const Path& left : {used, ofOthers}) Remove(left);
 }
 
 TEST_F(WholeFiles, AssetNamesCannotLeaveThePackage) {
