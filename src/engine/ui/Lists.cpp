@@ -133,20 +133,29 @@ Element* NeedVirtualRow(Element& list, int index) {
   return row;
 }
 
+/// From the start of one column to that of the next.
+float ColumnWidth(const Element& list) {
+  return std::max(list.virtualRows->cell.x + Flowing(*list.flow, list.flow->gap).x, 1.f);
+}
+
 int ColumnsThatFit(const Element& list) {
   const FlowPart& flow = *list.flow;
   if (flow.kind != FlowKind::Grid) return 1;
   if (flow.columns > 0) return flow.columns;
-  return std::max(1,
-                  static_cast<int>((Room(list).x + flow.gap.x) / std::max(list.virtualRows->cell.x + flow.gap.x, 1.f)));
+  return std::max(1, static_cast<int>((Room(list).x + flow.gap.x) / ColumnWidth(list)));
 }
 
 void FillLinesInView(Element& list) {
   VirtualPart& rows = *list.virtualRows;
   const FlowPart& flow = *list.flow;
-  const Vec2 gap = Flowing(flow, flow.gap);
-  const float viewStart = Flowing(flow, list.scroll->offset - list.padding).y,
-              viewEnd = viewStart + Flowing(flow, list.size).y;
+  const Vec2 gap = Flowing(flow, flow.gap), viewFrom = Flowing(flow, list.scroll->offset - list.padding);
+  const float viewStart = viewFrom.y, viewEnd = viewStart + Flowing(flow, list.size).y, width = ColumnWidth(list);
+  const float indent =
+      flow.kind == FlowKind::Grid ? Justified(flow, Room(list).x + gap.x - rows.columns * (rows.cell.x + gap.x)) : 0;
+  const auto columnAt = [&](float x) {
+    return std::clamp(static_cast<int>((x - indent) / width), 0, rows.columns - 1);
+  };
+  const int firstColumn = columnAt(viewFrom.x), lastColumn = columnAt(viewFrom.x + Flowing(flow, list.size).x);
   const auto length = [&](int line) {
     return std::max(rows.lengths[line] > 0 ? rows.lengths[line] : rows.cell.y, 1.f);
   };
@@ -158,15 +167,15 @@ void FillLinesInView(Element& list) {
   for (float end = start; endLine < Lines(rows) && end < viewEnd; ++endLine) end += length(endLine) + gap.y;
   // Before new rows are taken, so that these can serve again.
   for (Element* row : RowsOf(list)) {
-    if (row->virtualIndex < line * rows.columns || row->virtualIndex >= endLine * rows.columns)
+    const int column = row->virtualIndex % rows.columns;
+    if (row->virtualIndex < line * rows.columns || row->virtualIndex >= endLine * rows.columns ||
+        column < firstColumn || column > lastColumn)
       ReturnToPool(list, *row);
   }
 
-  const float indent =
-      flow.kind == FlowKind::Grid ? Justified(flow, Room(list).x + gap.x - rows.columns * (rows.cell.x + gap.x)) : 0;
   for (; line < Lines(rows) && start < viewEnd; ++line) {
     rows.lengths[line] = 0;
-    for (int column = 0; column < rows.columns && line * rows.columns + column < rows.count; ++column) {
+    for (int column = firstColumn; column <= lastColumn && line * rows.columns + column < rows.count; ++column) {
       Element* row = NeedVirtualRow(list, line * rows.columns + column);
       if (!row) return;
       rows.lengths[line] = std::max(rows.lengths[line], Flowing(flow, row->size).y);
@@ -407,7 +416,10 @@ const Node& Node::ScrollTo(int row, Scrolling how) const {
   row = std::clamp(row, 0, Count() - 1);
   list->Arrange();
   if (!list->virtualRows) return ScrollOffset((*this)[row].Position() - list->padding, how);
-  const auto offset = [&] { return Flowing(*list->flow, {0, LineStart(*list, row / list->virtualRows->columns)}); };
+  const auto offset = [&] {
+    const int columns = list->virtualRows->columns;
+    return Flowing(*list->flow, {row % columns * ColumnWidth(*list), LineStart(*list, row / columns)});
+  };
   ScrollOffset(offset(), how);
   // The rows that have come into view may be of another length than was guessed.
   return how == Scrolling::AtOnce && list->virtualRows && row < Count() ? ScrollOffset(offset()) : *this;

@@ -13,13 +13,14 @@ class ListTest : public UiTest {
       "Page": {"size": [1280, 720], "children": [
         {"name": "column", "size": [100, 300], "row": "Row"},
         {"name": "grid", "at": [200, 0], "size": [340, 300], "row": "Row", "flow": "grid", "gap": 10, "justify": "center"},
-        {"name": "strip", "at": [600, 0], "size": [300, 50], "row": "Row", "flow": "row"}]})");
+        {"name": "strip", "at": [600, 0], "size": [300, 50], "row": "Row", "flow": "row"},
+        {"name": "wide", "at": [600, 100], "size": [340, 150], "row": "Row", "flow": "grid", "scroll": "across"}]})");
     return ItemWindow("Page");
   }
   static void Number(int index, Node row) { row.Text(index); }
 
   ItemWindow window = Open();
-  Node column = window.ui["column"], grid = window.ui["grid"], strip = window.ui["strip"];
+  Node column = window.ui["column"], grid = window.ui["grid"], strip = window.ui["strip"], wide = window.ui["wide"];
 };
 
 TEST_F(ListTest, RowsLineUpAlongTheirFlow) {
@@ -73,7 +74,8 @@ TEST_F(ListTest, ListsWithinRowsMakeNoMoreNodesThanAPhoneHolds) {
 
 TEST_F(ListTest, AVirtualListHasOnlyTheRowsInViewAndReachesAll) {
   const ItemWindow wireframe("Other");
-  for (const Node& list : {wireframe.ui["list"], column, grid, strip}) {
+  wide.Columns(1700);
+  for (const Node& list : {wireframe.ui["list"], column, grid, strip, wide}) {
     int picked = -1;
     list.VirtualRows(5000, Number).Pick([&](int index) { picked = index; });
     for (const int index : {0, 2500, 4999, 17}) {
