@@ -172,7 +172,9 @@ void NoticeCenter::Update() {
   // Receivers are told only after the walk, so they may change the tree or ask for another pass.
   Answers answers;
   UpdateNode(root_, answers);
-  for (const auto& [key, have] : answers) receivers_[key].Emit(have);
+  for (const auto& [key, have] : answers) {
+    if (const auto receivers = receivers_.find(key); receivers != receivers_.end()) receivers->second.Emit(have);
+  }
 }
 
 bool NoticeCenter::Heard(const NoticeNode& node) const {
@@ -189,9 +191,11 @@ void NoticeCenter::UpdateNode(const NoticeNode& node, Answers& answers) const {
 }
 
 bool NoticeCenter::CheckNode(const NoticeNode& node, Answers& answers) const {
-  bool have = node.children.empty() && CheckHaveNotice(node.type, node.param);
+  const auto [known, isNew] = answers.try_emplace({node.type, node.param});
+  bool& have = known->second;
+  if (node.children.empty()) return isNew ? have = CheckHaveNotice(node.type, node.param) : have;
+  have = false;
   for (const NoticeNode& child : node.children) have |= CheckNode(child, answers);
-  if (Heard(node)) answers[{node.type, node.param}] = have;
   return have;
 }
 

@@ -18,6 +18,11 @@ std::string HeroAchivesDataSet::GetHeroAchivesCVTex(int id) const {
   }
 }
 
+void HeroAchivesDataSet::OnLoadFinished() {
+  missionsByHero.EnterAll(HeroAchivesMissionList, &HeroAchivesMissionTableData::heroid);
+  for (const auto* row : GetHeroMissionTime()) timedByGroup.Enter(row->groupid, *row, Duplicates::FirstWins);
+}
+
 template <>
 constexpr LookUps lookUpsOf<HeroAchivesDataSet> =
     Offer<&HeroAchivesDataSet::GetHeroAchivesData, &HeroAchivesDataSet::GetHeroAchivesDisplayData,

@@ -65,7 +65,7 @@ struct HeroAchivesDataSet {
     return RowsWhere(HeroAchivesMissionList, [](const auto& row) { return !row.starttime.empty(); });
   }
 
-  void OnLoadFinished() { missionsByHero.EnterAll(HeroAchivesMissionList, &HeroAchivesMissionTableData::heroid); }
+  void OnLoadFinished();
 
   KeyedRows<HeroAchivesTableData> HeroAchivesList;
   KeyedRows<HeroAchivesDisplayTableData> HeroAchivesDisplayList;
@@ -74,6 +74,7 @@ struct HeroAchivesDataSet {
       HeroAchivesMissionList;
 
   RowGroups<HeroAchivesMissionTableData> missionsByHero;
+  RowIndex<HeroAchivesMissionTableData> timedByGroup;  ///< the first of GetHeroMissionTime
 };
 
 /// A hero's strengths, and what to give it.

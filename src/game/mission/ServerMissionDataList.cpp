@@ -23,9 +23,8 @@ MissionPtr NewMission(const missionTinyInfo& info) {
 bool IsUnseenAndBegun(const ServerMissionData& mission) {
   const int group = mission.GetMissionGroupId();
   if (group != 0 && std::ranges::count(Mirror<UserClientData>().achiveMissionNew, group) > 0) return false;
-  const auto timed = Table<HeroAchivesDataSet>().GetHeroMissionTime();
-  const auto row = std::ranges::find(timed, group, &HeroAchivesMissionTableData::groupid);
-  return row != timed.end() && TimeDataTool::GetCurrentTime() >= TimeDataTool::TransfromStr((*row)->starttime);
+  const auto* row = Table<HeroAchivesDataSet>().timedByGroup.Find(group);
+  return row && TimeDataTool::GetCurrentTime() >= TimeDataTool::TransfromStr(row->starttime);
 }
 
 }  // namespace

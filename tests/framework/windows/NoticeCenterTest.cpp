@@ -21,6 +21,9 @@ class RedDots : public WindowsTest {
       client.NoticeNodes(kind, [this](NoticeParam) { return listed; });
       client.Notice(kind, [](NoticeParam) { return true; });
     }
+    // One question for the archives of all heroes.
+    client.NoticeNodes(LDotHeroAchivesMission, [](NoticeParam) { return std::vector<NoticeParam>{{1}, {2}, {3}}; });
+    client.Notice(LDotAchivesRecordMission, [this](NoticeParam) { return ++checks, true; });
     NoticeCenter::Instance().Init();
   }
 
@@ -82,6 +85,17 @@ TEST_F(RedDots, OnlyWhatSomebodyHearsIsCheckedAndOnceAFrame) {
   EXPECT_EQ(checks, 1);
   Advance(0.5);
   EXPECT_EQ(told, 2);
+}
+
+TEST_F(RedDots, AQuestionThatManyBranchesShareIsAskedOnce) {
+  int lit = 0;
+  const auto count = [&](bool due) { lit += due; };
+  NoticeCenter& center = NoticeCenter::Instance();
+  const Subscription receiving[] = {center.RegisterReceiver(count, LDotHeroAchivesMission, {2}),
+                                    center.RegisterReceiver(count, TBDotAchivesMission)};
+  Frame();
+  EXPECT_EQ(checks, 1);
+  EXPECT_EQ(lit, 2);
 }
 
 TEST_F(RedDots, AreRightWithinASecondThoughNobodyAsks) {
