@@ -72,8 +72,18 @@ TEST_F(InstanceOpenings, OnlyAChallengeWithAllItsStarsCostsMore) {
   EXPECT_EQ((InstanceLevel{&awakening, &row}.Cost()), 6);
 }
 
-TEST_F(InstanceOpenings, WhenItsTimeRunsOutATypeClosesAndKeepsNoLevelToStart) {
+TEST_F(InstanceOpenings, ThePageBeginsWithTheFirstTypeThatIsOpen) {
   const LoadedTable<InstanceUnlockDataSet> rules{R"({"InstanceUnlockList": [{"id": 301, "oddevenopen": 1}]})"};
+  SetClock("2026-01-30 12:00");
+  const Node page = Windows().GoToPage(WindowPage::ChallengeInstanceWindow)->ui;
+  EXPECT_EQ(page["instanceList"].Index(), 1);
+  EXPECT_GT(page["levelList"].Count(), 0);
+  EXPECT_EQ(Toast(), "");
+}
+
+TEST_F(InstanceOpenings, WhenItsTimeRunsOutTheLastTypeClosesAndKeepsNoLevelToStart) {
+  const LoadedTable<InstanceUnlockDataSet> rules{R"({"InstanceUnlockList": [
+      {"id": 301, "oddevenopen": 1}, {"id": 302, "oddevenopen": 1}, {"id": 101, "oddevenopen": 1}]})"};
   Me().stamina = 100;
   SetClock("2026-01-29 23:59:58");
   const Node page = Windows().GoToPage(WindowPage::ChallengeInstanceWindow)->ui;

@@ -33,7 +33,7 @@ class InstancePage : public PageWindow {
   /// After Content.
   void BindPage(std::string helpPage);
 
-  /// Builds the list, and selects the type that was selected before, or else the first.
+  /// Builds the list, and selects the type that was selected before, or else the first that is open.
   void InitChallengeType();
   /// Types open and close. The player's choice stays while it can.
   void Renew();
