@@ -23,9 +23,9 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
     ShowError(received.result);
     return Mirror<ServerChatData>().OfferAgain();
   }
-  if (!received.items.empty()) {  // a horn has been used up
+  if (!received.items.empty()) {
     UpdataItem(received.items);
-    return PostEvent(MessageDefine::Synchronization_UI);
+    return PostEvent(OnHornUsed);
   }
   if (const ChatLine line = Mirror<ServerChatData>().AddChatMsg(received)) {
     if (line->FromMe) Mirror<ServerChatData>().said = {};
@@ -57,6 +57,7 @@ void AddChat(Client& client) {
   AskAgain<GameMessage_CGGetPrivateRecord, GameMessage_CGGetPrivateChatRecord>(client);
   client.Name(OnChatRefused, "OnChatRefused");
   client.Name(OnCompanyChanged, "OnCompanyChanged");
+  client.Name(OnHornUsed, "OnHornUsed");
   KeepPerRole<ServerChatData>(client);
   ReadWithRole(client, LoadUserChatData);
 

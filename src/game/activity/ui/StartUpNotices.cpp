@@ -18,6 +18,7 @@ StartUpNotices::StartUpNotices() {
   life_.Keep(RegisterEvent(OnCityEntered, [this] {
     whileInCity_.End();
     whileInCity_.Run(FirstOpenCheck());
+    whileInCity_.Keep(RegisterEvent(MessageDefine::Synchronization_UI, [this] { whileInCity_.Run(FirstOpenCheck()); }));
     whileInCity_.Keep(RegisterEvent(MessageDefine::AnnocementFaceClosed, [] {
       Mirror<ServerActivityData>().AnnouncedMainCity = true;
       CheckActivityFace();

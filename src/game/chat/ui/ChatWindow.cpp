@@ -82,7 +82,8 @@ void ChatWindow::ListenToChat() {
   Listen(OnCompanyChanged, &ChatWindow::Refresh);
   Listen(OnFriendNotice, &ChatWindow::FollowFriends);
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
-  Listen(MessageDefine::Synchronization_UI, [this] { ui["HornBtn/num"].Text(HornCount()); });
+  for (const MessageDefine change : {OnHornUsed, MessageDefine::Synchronization_UI})
+    Listen(change, [this] { ui["HornBtn/num"].Text(HornCount()); });
 
   Listen(MessageDefine::OnRecvPrivateRecord, &ChatWindow::Refresh);
   Listen(MessageDefine::OnRecvPrivateData, [this] {

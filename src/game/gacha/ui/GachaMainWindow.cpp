@@ -112,7 +112,9 @@ void GachaMainWindow::Refresh() {
 }
 
 bool GachaMainWindow::OnReconnectFinish() {
-  if (ui.Shown()) ShowPoolAgain();  // a draw whose reply was lost may have been paid
+  if (!ui.Shown()) return true;  // a draw is being shown
+  ShowPoolAgain();               // one whose reply was lost may have been paid, and have brought an offer
+  Mirror<ServerSecretShopData>().CheckSecretShop();
   return true;
 }
 
