@@ -5,7 +5,6 @@
 #include "framework/LocalizationPath.h"
 #include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
-#include "game/account/FetchChain.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ItemTips.h"
 #include "game/bag/ui/ClientRewardListTool.h"
@@ -74,7 +73,7 @@ void MailWindow::OnInit() {
   }
 
   Listen(MessageDefine::OnRequireMailBoxRET, [this] {
-    if (FetchChain::Instance().CatchingUp() && KeepLetter()) return;
+    if (KeepLetter()) return;
     if (ui.Page("filter") == 0) return ListFromTop();
     ui.Page("filter", 0);
   });
@@ -102,6 +101,7 @@ void MailWindow::OnShown() {
 /// Until the fresh list has come, no letter is shown, and so none counts as read.
 void MailWindow::SetData(const EventArgs&) {
   chosen_ = nullptr;
+  listed_.clear();
   UpdateList();
   ui["mailList"].ScrollTo(0).Index(-1);
   ShowContext();
@@ -109,12 +109,13 @@ void MailWindow::SetData(const EventArgs&) {
 }
 
 void MailWindow::ListFromTop() {
+  listed_.clear();
   UpdateList();
   ui["mailList"].ScrollTo(0);
   Choose(0);
 }
 
-/// The client has asked for the letters by itself, while the player reads one. False if it is gone.
+/// The list has come while the player reads a letter. False if there is none, or it is gone.
 bool MailWindow::KeepLetter() {
   if (chosen_) chosen_ = Mirror<ServerMailList>().GetMail(chosen_->guid());
   if (!chosen_) return false;
@@ -123,9 +124,16 @@ bool MailWindow::KeepLetter() {
   return true;
 }
 
+/// Those that are listed keep their order, for the finger is on its way.
 void MailWindow::UpdateList() {
   const ServerMailList& mailbox = Mirror<ServerMailList>();
+  std::map<int64_t, size_t> places;
+  for (const MailPtr& letter : listed_) places.emplace(letter->guid(), places.size());
   listed_ = mailbox.mailList();
+  std::ranges::stable_sort(listed_, {}, [&places](const MailPtr& letter) {
+    const auto known = places.find(letter->guid());
+    return known == places.end() ? places.size() : known->second;
+  });
   ui["num"].Text(Format("{0}/{1}", listed_.size(), mailbox.MailLimit()));
   if (ui.Page("filter") != 0) std::erase_if(listed_, [](const MailPtr& letter) { return !letter->isReward(); });
   ui["mailList"].VirtualRows(listed_.size(), [this](int i, Node row) {
@@ -143,6 +151,7 @@ void MailWindow::Choose(int place) {
   if (chosen_) chosen_->SetRead();
   ui["mailList"].Index(chosen_ ? place : -1).Redraw();
   ShowContext();
+  ui["context"].Scroll({0, 0});
 }
 
 /// The letter may expire while it is read.
@@ -155,7 +164,7 @@ void MailWindow::ShowContext() const {
   if (!chosen_) return;
   ui["mailTitle"].Text(TitleOf(*chosen_));
   ui["date"].Text(DateOfLetter(*chosen_));
-  ui["context"].Scroll({0, 0})["context"].Text(BodyOf(*chosen_));
+  ui["context/context"].Text(BodyOf(*chosen_));
   enum Gifts { claimed, waiting, expired };  // not all layouts have the last
   const Gifts gifts = !chosen_->isReward() || chosen_->reward()                      ? claimed
                       : HasExpired(*chosen_) && ui.HasPage("rewardState", "expired") ? expired
