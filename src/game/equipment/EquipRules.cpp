@@ -53,6 +53,15 @@ void SortEquip(std::span<EquipPtr> pieces, EquipOrder order) {
   std::ranges::sort(pieces, [order](const EquipPtr& a, const EquipPtr& b) { return order(*a, *b); });
 }
 
+int64_t GuidAt(std::span<const EquipPtr> pieces, int place) {
+  return place >= 0 && place < std::ssize(pieces) ? pieces[place]->guid() : 0;
+}
+
+int PlaceOf(int64_t guid, std::span<const EquipPtr> pieces) {
+  const auto found = std::ranges::find(pieces, guid, [](const EquipPtr& piece) { return piece->guid(); });
+  return guid == 0 || found == pieces.end() ? -1 : static_cast<int>(found - pieces.begin());
+}
+
 int64_t SellPriceOf(std::span<const EquipPtr> entries) {
   return SumOfCostRows(entries, &EquipLevelUpCostData::sellnum);
 }

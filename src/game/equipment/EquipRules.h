@@ -38,6 +38,10 @@ std::vector<EquipPtr> FilterEquip(const EquipFilter& filter = {});
 using EquipOrder = bool (*)(const ServerEquipData&, const ServerEquipData&);
 void SortEquip(std::span<EquipPtr> pieces, EquipOrder order);
 
+// For a list that is fetched anew. Materials have no guid, and neither has a place outside the list: 0 and -1.
+int64_t GuidAt(std::span<const EquipPtr> pieces, int place);
+int PlaceOf(int64_t guid, std::span<const EquipPtr> pieces);
+
 // Sums over the cost rows of pieces and materials; one without a row adds nothing.
 int64_t SellPriceOf(std::span<const EquipPtr> entries);
 int64_t FeedExpOf(std::span<const EquipPtr> entries);

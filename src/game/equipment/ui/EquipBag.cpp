@@ -42,6 +42,12 @@ void EquipBag::Refresh() {
   Filter(ui["suitTagList"].Index() - 1, suitId_);
 }
 
+void EquipBag::Redraw() {
+  const int64_t marked = GuidAt(equipDataList_, ui["equipList"].Index());
+  Refresh();
+  ui["equipList"].Index(PlaceOf(marked, equipDataList_));
+}
+
 void EquipBag::SelectPart(int slot) {
   if (ui.Page("bag") != byPart) return;
   ui["partTagList"].Index(slot + 1);

@@ -19,6 +19,8 @@ class EquipBag : public Widget {
   /// It begins on the grid of suits.
   void Init(Owner owner);
   void Refresh();
+  /// The same, but the mark on the entry that was tapped last stays.
+  void Redraw();
 
   /// The slot of the part tags, or EquipSlot::all. It can be set in the view by parts only.
   int SelectPart() const { return ui["partTagList"].Index() - 1; }

@@ -45,6 +45,12 @@ void EquipSellBag::Refresh() {
   RefreshFilter();
 }
 
+void EquipSellBag::Redraw() {
+  const int64_t marked = GuidAt(choice_.Entries(), List().Index());
+  RefreshFilter();
+  List().Index(PlaceOf(marked, choice_.Entries()));
+}
+
 void EquipSellBag::RefreshFilter() {
   const std::string filter = ui.PageName("filter");
   if (choice_.Strengthened() || (filter != "quality" && filter != "part" && filter != "type")) return;

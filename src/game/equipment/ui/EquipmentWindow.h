@@ -16,10 +16,11 @@ class EquipmentWindow : public PageWindow {
   void OnInit() override;
   void InitData(const EventArgs& given) override;
   void Refresh() override;
+  void Redraw();
   void ShowView(View view);
 
   EquipBag& Bag() const;
-  void RefreshBagView() const;
+  void RedrawBagView() const;
   void ShowHeroAttributes() const;
   EquipPtr WornIn(int slot) const;
   void OnClickSlot(int slot) const;

@@ -46,12 +46,13 @@ void SellPanel::OnOpenSell() {
   ui.FullScreen().Center();
   SetOpen(true);
   ui["resourceBar"].As<ResourceBar>().Refresh();
-  RefreshSellBag();
+  Bag().Refresh();
+  UpdatePrice();
 }
 
 void SellPanel::RefreshSellBag() const {
   if (!open_) return;
-  Bag().Refresh();
+  Bag().Redraw();
   UpdatePrice();
 }
 
