@@ -1,5 +1,6 @@
 -- Advice on a hero, and what other players say: read, liked and written.
 local hero = require "steps.heroPage"
+local purse = require "steps.purse"
 local crane, fox = 0, 5  -- their rows
 
 local popup, rows = "HeroCommentWindow", "comment/contentList"
@@ -90,3 +91,10 @@ Expect(popup, rows .. "/5/n6/num", "1")
 assert(Selected(popup, rows .. "/1/n6") and Selected(popup, rows .. "/5/n6"))
 Until(function() return #Requests("CGLikeHeroComment") == 1 end)
 assert(Requests("CGLikeHeroComment")[1].commentId > 0)
+
+-- What the server has taken is not said twice for a lost answer.
+Cut("CGAddHeroComment", true)
+Say("它认得我")
+purse.Reconnect()
+Until(function() return Count(popup, rows) == 7 end)
+assert(Text(popup, "comment/InputBoxComponent/n3") == "")

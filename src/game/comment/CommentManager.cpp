@@ -23,11 +23,13 @@ CommentList JoinComments(CommentList head, const CommentList& others) {
   return head;
 }
 
-/// Whether the like is of this line, by author and time: the service stamps a comment a little later than the client.
+/// The service stamps a comment a little later than the client.
+constexpr int clockToleranceMs = 5000;
+
+/// Whether the like is of this line, by author and time.
 bool IsOfSameWriting(const ThumbUp& like, const CommentLine& line) {
-  constexpr double toleranceMs = 5000;
   return like.HeroID == line.H && like.PlayerGuid == line.G &&
-         std::abs(static_cast<double>(like.Time) - static_cast<double>(line.I)) < toleranceMs;
+         std::abs(static_cast<double>(like.Time) - static_cast<double>(line.I)) < clockToleranceMs;
 }
 
 }  // namespace
@@ -73,6 +75,9 @@ void CommentThread::Add(const CommentPtr& own, size_t hot) {
   if (normal) normal->push_back(own);
   haveComment = true;
 }
+
+CommentManager::CommentManager()
+    : resynchronizations_(RegisterEvent(MessageDefine::Synchronization_UI, [this] { LookForSent(); })) {}
 
 int CommentManager::HotCount() { return std::max(ConstantDataTool::GetIntVal("comment_hot_num"), 0); }
 
@@ -157,7 +162,25 @@ Refusal CommentManager::SendComment(int heroId, const std::string& content) {
 }
 
 void CommentManager::OnCommentAccepted() {
-  if (const CommentPtr own = std::exchange(sent_, nullptr)) threads_[own->H].Add(own, HotCount());
+  if (const CommentPtr own = std::exchange(sent_, nullptr)) Take(own);
+}
+
+void CommentManager::Take(const CommentPtr& own) {
+  lastTaken_ = own->C;
+  threads_[own->H].Add(own, HotCount());
+}
+
+/// If the server's answer was lost with the connection, the service knows whether the comment has been taken.
+void CommentManager::LookForSent() {
+  const CommentPtr own = std::exchange(sent_, nullptr);
+  if (!own) return;
+  downloads_.Run(AskCommentService("comment_url", own->H, [this, own](const std::optional<std::string>& body) {
+    for (const CommentLine& line : ReadJsonLines<CommentLine>(body.value_or(""))) {
+      if (line.G != own->G || line.C != own->C || line.I < own->I - clockToleranceMs) continue;
+      Take(std::make_shared<CommentLine>(line));
+      return PostEvent(MessageDefine::SendSucceed);
+    }
+  }));
 }
 
 bool CommentManager::IsLiked(const CommentLine& line) {

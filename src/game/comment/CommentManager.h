@@ -50,6 +50,8 @@ struct CommentThread {
 /// Whatever changes the rows of a thread posts CommentLoadFish.
 class CommentManager : public Single<CommentManager> {
  public:
+  CommentManager();
+
   static int GroupOf(int heroId) { return heroId / 10; }
   /// So many rows at the top stay the most liked in every order.
   static int HotCount();
@@ -65,6 +67,8 @@ class CommentManager : public Single<CommentManager> {
   /// It joins the thread once the server has taken it.
   Refusal SendComment(int heroId, const std::string& content);
   void OnCommentAccepted();
+  /// The latest that the server has taken.
+  const std::string& LastTaken() const { return lastTaken_; }
 
   static bool IsLiked(const CommentLine& line);
   /// Unless it is liked already.
@@ -75,12 +79,16 @@ class CommentManager : public Single<CommentManager> {
  private:
   void OnDownloaded(int heroId, std::optional<CommentList> CommentThread::*which, std::optional<std::string> body);
   void CheckTunmUpList(int heroId);
+  void LookForSent();
+  void Take(const CommentPtr& own);
 
   std::map<int, CommentThread> threads_;
-  CommentPtr sent_;     // waiting for the server
+  CommentPtr sent_;  // waiting for the server
+  std::string lastTaken_;
   CommentList liking_;  // these too, in the order of the likes
   std::optional<double> lastSendTime_;
   Lifetime downloads_;
+  Subscription resynchronizations_;
 };
 
 }  // namespace vextor

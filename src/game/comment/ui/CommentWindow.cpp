@@ -69,7 +69,7 @@ void CommentWindow::OnLoadingFin() {
 
 void CommentWindow::SendSucceed() {
   Windows().ShowPopWarningByIndex("COMMENT_SEND_SUCCESS");
-  Input().Text("");
+  if (Input().Text() == CommentManager::Instance().LastTaken()) Input().Text("");  // else the next is being written
   OnLoadingFin();
 }
 

@@ -1,6 +1,6 @@
 #include "game/mail/ui/GiftBagWindow.h"
 
-#include "framework/network/Send.h"
+#include "framework/network/Answered.h"
 #include "framework/windows/UIManager.h"
 #include "game/mail/MailEvents.h"
 #include "game/player/PlayerMessages.h"
@@ -13,6 +13,7 @@ void GiftBagWindow::OnInit() {
   ui["headChange"].Click([this] { Send(GameMessage_CGGiftCode{.activecode = accepted_}); });
   ui["text"].Input().On(NodeEvent::Change, [this] { OnTyped(); });
   Listen(MessageDefine::OnGetGiftBag, [this](const GiftBagArg& outcome) {
+    if (accepted_ != *Answered<GameMessage_CGGiftCode>().activecode) return;  // the next one is being typed
     if (outcome.getSuccess) return Close();
     Empty();
   });

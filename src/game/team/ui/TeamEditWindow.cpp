@@ -161,13 +161,9 @@ void TeamEditWindow::SelectionTeam(TeamTag tag) {
 
 void TeamEditWindow::SwitchTo(TeamTag tag) {
   if (!picker_ || tag == editing_->team.tag) return;
-  if (editing_->Shared()) {
-    UpDateCurTeamInfo(tag);
-    return Redraw();
-  }
-  // The page makes it the main team, and the server's answer brings it here.
-  picker_->Reset();
-  PostEvent(MessageDefine::OnChangeMainTeam, IntArg{tag});
+  UpDateCurTeamInfo(tag);
+  Redraw();
+  if (!editing_->Shared()) PostEvent(MessageDefine::OnChangeMainTeam, IntArg{tag});
 }
 
 void TeamEditWindow::OnChangeName(const EditNameArgs& name) {
