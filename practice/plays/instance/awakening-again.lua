@@ -1,5 +1,5 @@
 -- An awakening is tried again, but only once the server has said that it is still open. A shared one leads to its rooms.
-local Modes = require "steps.modes"
+local Modes, Late = require "steps.modes", require "steps.slowLine"
 local page, team = "AwakeWindow", "NormalPVETeamWindow"
 
 Modes.Enter("n10", page)
@@ -21,6 +21,16 @@ Tap(team, "closeButton")
 WaitFor(page)
 Wait(1)
 assert(not Shown(team), "it is tried again only once")
+
+-- Back from the team, the level that is chosen before the server's word has come stays chosen.
+Tap(page, "btnStart")
+WaitFor(team)
+Late("CGAwakeInstanceInfo", function() Tap(team, "closeButton") end)
+assert(Selected(page, "levelList/1"), "the hardest one that is open")
+Tap(page, "levelList/0")
+Push("GCAwakeInstanceInfoRET")
+Wait(0.5)
+assert(Selected(page, "levelList/0"))
 
 local inTwoHours = 1767585600 + 7200 -- a play begins on a Monday, at this time
 Push("GCAwakeInstanceBuyTimeRET", {mapid = 313, endtime = inTwoHours})

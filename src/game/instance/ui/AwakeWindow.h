@@ -11,7 +11,7 @@ class AwakeWindow : public InstancePage {
 
  private:
   void OnInit() override;
-  void Refresh() override;
+  void Refresh() override { RunActive(); }
   void RefreshMapTime(const EventArgs& reply);
   void GetMapTime();
 
@@ -20,7 +20,7 @@ class AwakeWindow : public InstancePage {
   void DrawType(int index, const Node& entry, const Type& type) override;
   void DrawInfo(const ChallengeInstanceTableData& instance) override;
   void OnClickChallengeLock(const ChallengeInstanceTableData& instance) override;
-  void OnTimeIsUp() override { RunActive(); }
+  void OnTimeIsUp() override;
 };
 
 }  // namespace vextor

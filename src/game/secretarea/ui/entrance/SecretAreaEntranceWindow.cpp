@@ -76,6 +76,8 @@ void SecretAreaEntranceWindow::OnShown() {
 void SecretAreaEntranceWindow::OnHide() { Windows().textureManager.UnloadPath(UITextureManager::SecretAreaRoadPath); }
 
 void SecretAreaEntranceWindow::Enter() {
+  curSelectLevel_ = -1;
+  curSelectSpeed_ = 0;
   Mirror<ServerSecretData>().RequireData();
   Refresh();
   OnSelectType();  // the races may have closed since the page was left on them
@@ -83,15 +85,17 @@ void SecretAreaEntranceWindow::Enter() {
 
 void SecretAreaEntranceWindow::Refresh() {
   const int lastOpen = std::min<int>(Mirror<ServerSecretData>().difficulty, std::ssize(levels_) - 1);
-  curSelectLevel_ = std::max(std::min(Mirror<UserClientData>().secretAreaLevel, lastOpen), 0);
-  curSelectSpeed_ = 0;
+  const int before =
+      std::exchange(curSelectLevel_, std::max(std::min(Mirror<UserClientData>().secretAreaLevel, lastOpen), 0));
   Mirror<UserClientData>().UpdateSecretAreaLevel(curSelectLevel_);
 
   ListSecretRooms(ui["levelList"], levels_, &ServerSecretData::LevelIsLock);
   ListSecretRooms(ui["speedChallengeList"], races_, &ServerSecretData::ChallengeIsLock);
-  ui["levelList"][curSelectLevel_].ScrollIntoView();
   ShowChoice();
-  MoveToCenter(Scrolling::AtOnce);
+  if (curSelectLevel_ != before) {
+    ui["levelList"][curSelectLevel_].ScrollIntoView();
+    MoveToCenter(Scrolling::AtOnce);
+  }
   ShowMapInfo();
 
   ui["goldNum"].As<ResourcesComponent>().InitLimit(ServerSecretData::secretarea_battle_moneyid(),
