@@ -29,9 +29,7 @@ void GuildApplyWindow::OnInit() {
   ui["btnRefresh"].Click(SendMsgAskGuildMemberList);
   ui["btnAllRefuse"].Click([] { DecideOn(0, GuildApproval_RefuseAll); });
   Listen(MessageDefine::OnAskSetGuildRole, &GuildApplyWindow::InitUI);
-  Listen(MessageDefine::OnAskGuildMemberListRET, [this] {
-    if (PlayerHasAsked()) InitUI();  // one that comes by itself moves no row away from under the finger
-  });
+  Listen(MessageDefine::OnAskGuildMemberListRET, [this] { PlayerHasAsked() ? InitUI() : FollowDecisions(); });
   Listen(MessageDefine::OnAskGuildApproveApplyRET, &GuildApplyWindow::OnDecided);
   Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
@@ -40,6 +38,19 @@ void GuildApplyWindow::InitUI() {
   ui["btnAllRefuse"].Gray(!MayAdmit());
   applys_.clear();
   for (const guildmemberInfo& applicant : Mirror<ServerGuildData>().mApplylist) applys_.push_back({applicant});
+  DrawRows();
+}
+
+/// A list that comes by itself moves no row away from under the finger.
+void GuildApplyWindow::FollowDecisions() {
+  const ServerGuildData& guild = Mirror<ServerGuildData>();
+  for (DealMember& row : applys_) {
+    const auto isAmong = [&row](const std::vector<guildmemberInfo>& people) {
+      return std::ranges::count(people, row.member.guid, &guildmemberInfo::guid) > 0;
+    };
+    if (row.deal == Deal::Undecided && !isAmong(guild.mApplylist))
+      row.deal = isAmong(guild.mMemberlist) ? Deal::Agreed : Deal::Refused;
+  }
   DrawRows();
 }
 

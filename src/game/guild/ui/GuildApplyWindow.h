@@ -21,6 +21,7 @@ class GuildApplyWindow : public EnforceWindow {
   void SetData(const EventArgs&) override { InitUI(); }
 
   void InitUI();
+  void FollowDecisions();
   void DrawRows();
   void FillRow(const Node& row, const DealMember& applicant) const;
   void OnDecided(const GuildUseArgs& reply);

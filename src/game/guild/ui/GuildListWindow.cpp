@@ -77,6 +77,7 @@ void GuildListWindowCmpt::OnShow() {
   shown_.Keep(RegisterEvent(MessageDefine::OnAskGuildListRet, {this, &GuildListWindowCmpt::OnPage}));
   shown_.Keep(RegisterEvent(MessageDefine::OnAskJoinGuildRet, {this, &GuildListWindowCmpt::OnApplyResult}));
   shown_.Keep(RegisterEvent(MessageDefine::OnAskSearchGuildRET, [this](const GuildListArgs& found) {
+    if (ui["inputGuild"].Text() != *Answered<GameMessage_CGSearchGuild>().name) return;  // it was given up
     directory_.ShowSearch(found.guildinfos);
     ShowAnew();
   }));

@@ -27,7 +27,6 @@ class MyGuildWindowCmpt : public Widget {
   Node Info() const { return ui["guildInfoPage"]; }
 
   void RefreshGuild();
-  void RefreshGuildMain();
   void ShowCard() const;
   void RefreshBonus() const;
   void RefreshGuildEntrance(SmartResWindow& mother, const RefreshGuildData& duty);
