@@ -1,5 +1,5 @@
-// The requests that are under way, in the order in which they went out. An answer belongs to the oldest that it can
-// answer.
+// The requests that are under way, in the order in which they went out. An answer belongs to the one that it names, or
+// to the oldest that it can answer.
 #pragma once
 
 #include <memory>
@@ -27,8 +27,9 @@ struct PendingRequest {
     Lost,      ///< with its connection
   };
   Stage stage = Stage::Sent;
-  double silence = 0;  ///< seconds since it was sent; none at the same tap
-  int cuts = 0;        ///< how many connections were lost while it was under way
+  bool passedOver = false;  ///< its server has answered a later one, and so has left this unanswered
+  double silence = 0;       ///< seconds since it was sent; none at the same tap
+  int cuts = 0;             ///< how many connections were lost while it was under way
 };
 using PendingRequestPtr = std::shared_ptr<PendingRequest>;
 
@@ -52,7 +53,7 @@ class PendingRequests {
   /// one that the handler of an awaited answer has asked for.
   bool EndHandling();
 
-  /// Of those with that id that have been sent, the oldest first.
+  /// Of those with that id that may still be answered, the oldest first.
   std::vector<std::string> Bodies(GameMessageDefine id) const;
 
   /// Whether the answer to something that costs the player is still to arrive.

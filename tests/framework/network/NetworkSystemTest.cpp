@@ -49,6 +49,7 @@ struct Order {
 struct Delivery {
   static constexpr GameMessageDefine messageId{106};
   Optional<1, int32_t> result;
+  Optional<2, int32_t> goods;
   Undeclared undeclared;
 };
 /// Large even when nothing is in it.
@@ -234,6 +235,24 @@ TEST_F(NetworkSystemTest, AnAnswerBelongsToTheOldestRequestThatItCanAnswer) {
   EXPECT_TRUE(waiting) << "it is somebody else's";
   PeerSends(EncodeFrame({106}, Encode(Delivery{.result = 2}).value()));
   EXPECT_FALSE(waiting) << "the gift is still on its way, and this was none";
+}
+
+TEST_F(NetworkSystemTest, AnAnswerBelongsToTheRequestThatItNamesAndToNoneThatItsServerHasPassedOver) {
+  std::vector<int> delivered;
+  client.On<Delivery>([&] { delivered.push_back(Answered<Order>().goods); });
+  const auto parcelOf = [](int goods) { return EncodeFrame({106}, Encode(Delivery{.goods = goods}).value()); };
+  const auto order = [](int goods) { Send(Order{.goods = goods, .gift = true}); };
+  for (const int goods : {1, 2, 3}) order(goods);
+  PeerSends(parcelOf(2) + parcelOf(3) + parcelOf(1));
+  EXPECT_THAT(std::exchange(delivered, {}), ElementsAre(2, 3, 1));
+
+  order(4);
+  Send(Question{});
+  PeerSends(Framed({}));
+  order(5);
+  PeerSends(EncodeFrame({106}, ""));
+  EXPECT_THAT(delivered, ElementsAre(5));
+  EXPECT_THAT(Network().UnderWay<Order>(), IsEmpty());
 }
 
 TEST_F(NetworkSystemTest, AnAnswerFindsItsRequestAlsoAfterTheConnectionIsGone) {
