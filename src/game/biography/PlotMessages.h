@@ -155,6 +155,7 @@ struct GameMessage_GCPlotInstanceFightResultRET {
 /// Drops the run in progress.
 struct GameMessage_CGPlotInstanceRestartStory {
   static constexpr GameMessageDefine messageId{1923};
+  static constexpr bool spends = true;  // its answer leads into that plot
   Optional<1, int32_t> plotid;
   Undeclared undeclared;
 };

@@ -12,6 +12,7 @@ namespace vextor {
 /// Makes another leader the main one.
 struct GameMessage_CGChangeLeader {
   static constexpr GameMessageDefine messageId{1489};
+  static constexpr bool spends = true;  // what is spent on a leader names none: it is the main one's
   Optional<1, int64_t> leaderguid;
   Undeclared undeclared;
 };
