@@ -30,8 +30,7 @@ void OnGodBeastLevelUpRET(const GameMessage_GCGodBeastLevelUpRET& reply) {
 
 /// The reply has only the new totals, so the gain that is shown must be worked out before they are taken.
 void OnGodBeastMaterialCombineRET(const GameMessage_GCGodBeastMaterialCombineRET& reply) {
-  const auto asked = Answered<GameMessage_CGGodBeastMaterialCombine>().combinetype;
-  const int made = reply.combinetype.Has() ? *reply.combinetype : *asked;
+  const int made = Answered<GameMessage_CGGodBeastMaterialCombine>().combinetype;
   const auto* recipe = Table<GodbeastDataSet>().GetGodbeastMaterialData(made);
   rewardsInfo gain;
   for (const itemInfo& item : reply.items) {
