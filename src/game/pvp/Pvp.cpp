@@ -120,6 +120,7 @@ void AddPvp(Client& client) {
   client.Messages(PvpMessages());
   client.Messages(DuelMessages());
   AskAgain<GameMessage_CGRequestMatchingInfo, GameMessage_CGPVPGetRecord>(client);
+  AskAgain<GameMessage_CGFightMatchingCancel>(client);  // who no longer searches can say so twice
   KeepPerRole<ServerPVPData>(client);
 
   client.On<GameMessage_GCInvitePVPRET>([] { Windows().ShowPopWarningByIndex("FRIEND_INVITE_PK_SEND"); });

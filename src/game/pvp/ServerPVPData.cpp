@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
+#include "framework/network/Answered.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -169,6 +170,7 @@ void ServerPVPData::OnRCPVPShowHeroRET(const GameMessage_RCPVPShowHeroRET& push)
 
 void ServerPVPData::OnOnGCReEnterSelectHeroRET(const GameMessage_GCReEnterSelectHeroRET& push) {
   if (!Way().ReturnToMatch(push.roomGuid)) return;
+  isInviting = false;  // the friend has accepted while the line was down
   TakeRoom(push.roomGuid, push.roomServerId, push.pvpplayers);
   Windows().ClearAllUI();
   Windows().GoToPage(WindowPage::PVPChooseHeroWindow);
@@ -285,6 +287,12 @@ void ServerPVPData::OnGCFriendPVPAgreeRET(const GameMessage_GCFriendPVPAgreeRET&
 }
 
 void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRET& reply) {
+  // It names nobody. If it comes unasked while none is on the screen, one of those that wait has been withdrawn.
+  const bool asked = PlayerHasAsked() || Windows().IsEnforceWindowOpen(EnforceWindowPage::PVPInviteAgreeWindow);
+  if (reply.opt && !asked && !inviteList.empty()) {
+    if (inviteList.size() == 1) ClearInvite();
+    return;
+  }
   if (!reply.opt) Windows().ShowPopWarningByIndex("COMPARE_INVITE_TIME_OUT");
   StopInviting();
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPInviteAgreeWindow);
