@@ -10,6 +10,16 @@ Tap(Room.page, "start")
 WaitFor(screen, 60)
 Room.AwaitTurn()
 
+-- Who strikes in time goes on playing by hand, however late the room hears of it.
+Until(function() return Text(screen, "countDown") == "2" end, 40)
+Silence "GameBattle_SelectSkill"
+Tap("BattleField", "Fighter13/Body")
+Wait(0.1)
+assert(not Shown(screen, "countDown"))
+Wait(2)
+assert(not Script "return GameEngine.Instance:GetCurBattleMod().isAuto")
+Room.AwaitTurn()
+
 Cut("GameBattle_ChangeTimeScale")
 Tap(screen, "SpeedButton")
 Room.Reconnect()

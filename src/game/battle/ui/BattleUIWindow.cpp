@@ -90,7 +90,8 @@ void BattleUIWindow::ListenToBattle() {
   Listen(Event::OnRoundStartPlay, &BattleUIWindow::OnRoundStartPlay);
   Listen(Event::OnRoundEnd, [&parts] { parts.dialogs.CheckDialog(DialogCheckPoint::RoundEnd); });
   Listen(Event::OnBattleEndMsg, &BattleUIWindow::OnBattleEnd);
-  Listen(Event::OnSelfLeaveBattle, {&parts.clocks, &BattleClocks::CloseCutTime});
+  for (const Event decided : {Event::SelectAvatar, Event::OnSelfLeaveBattle})
+    Listen(decided, {&parts.clocks, &BattleClocks::CloseCutTime});
   Listen(Event::OnGameStateChange, &BattleUIWindow::OnGameStateChangeBattle);
   Listen(Event::OnEndBattleDialog, {&parts.dialogs, &BattleDialogs::Stop});
   Listen(Event::OnBossChange, &BattleUIWindow::InitBossBar);
