@@ -168,6 +168,22 @@ TEST_F(ResourceUpdate, ACutDownloadGoesOnInTheMiddleOfItsFile) {
   EXPECT_EQ(Installed(), changed);
 }
 
+TEST_F(ResourceUpdate, AFileThatCannotBeFetchedKeepsNoOtherWaiting) {
+  Contents many;
+  for (int i = 10; i < 40; ++i) many[Format("{0}.ab", i)] = std::to_string(i);
+  Put(remote, 2, many);
+  Remove(remote / "10.ab");
+  Check();
+  EXPECT_EQ(Download(), Process::DownloadNewFile);
+  EXPECT_THAT(failure, HasSubstr("10.ab (HTTP 404)"));
+
+  WriteFile(remote / "10.ab", "10").value();
+  server.requests.clear();
+  EXPECT_EQ(Retry(), Process::Finish);
+  EXPECT_THAT(server.requests, ElementsAre(ContentServer::Request{"2/AssetBundles/10.ab"}));
+  EXPECT_EQ(Installed(), many);
+}
+
 TEST_F(ResourceUpdate, AStalledDownloadShowsItsProgressTimesOutAndGoesOnAtTheNextStart) {
   Check();
   server.mishap = {ContentServer::Mishap::Stall, "#.ab", 2};
@@ -300,6 +316,17 @@ TEST_F(ResourceUpdate, BundlesLieBelowPlatformAndVersionAndMoviesAtTheBareAddres
   Check({server.Url()}, 3);
   EXPECT_EQ(Download(), Process::Finish);
   EXPECT_EQ(server.requests.back().path, "video/intro.usm");
+}
+
+TEST_F(ResourceUpdate, AFileTakesThePlaceOfAFolderAndAFolderThatOfAFile) {
+  const std::map<int, Contents> versions{{2, {{"x", "a file"}, {"d/e/y", "in a folder"}}},
+                                         {3, {{"x/y/z", "in a folder"}, {"d", "a file"}}}};
+  for (const auto& [version, files] : versions) {
+    Put(folder / Format("served/{0}/AssetBundles", version), version, files);
+    Check({server.Url()}, version);
+    EXPECT_EQ(Download(), Process::Finish) << failure;
+    EXPECT_EQ(Installed(), files);
+  }
 }
 
 TEST_F(ResourceUpdate, AFullDiskKeepsTheDownloadsForTheNextAttempt) {
