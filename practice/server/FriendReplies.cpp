@@ -146,18 +146,17 @@ void AddGiftReplies(PracticeServer& server) {
     PushGiftCounts(player);
     return GameMessage_GCRequireFriendPointRET{.friendguid = *request.friendguid};
   });
-
-  // The client tells how many there were by comparing with the old counts, so the new ones come afterwards.
   server.On<GameMessage_CGOneKeySendFriendPoint>([](Player& player, auto&) {
-    player.Send(GameMessage_GCOneKeySendFriendPointRET{.friendguid = GiveGifts(player),
-                                                       .sendcount = *player.summoner.sendfrienddaily});
+    const std::vector<int64_t> given = GiveGifts(player);
     PushGiftCounts(player);
+    return GameMessage_GCOneKeySendFriendPointRET{.friendguid = given, .sendcount = *player.summoner.sendfrienddaily};
   });
   server.On<GameMessage_CGOneKeyRequireFriendPoint>([](Player& player, auto&) {
-    player.Send(GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = CollectGifts(player),
-                                                          .token_6 = *player.summoner.token_6,
-                                                          .receivecount = *player.summoner.receivefrienddaily});
+    const std::vector<int64_t> collected = CollectGifts(player);
     PushGiftCounts(player);
+    return GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = collected,
+                                                     .token_6 = *player.summoner.token_6,
+                                                     .receivecount = *player.summoner.receivefrienddaily};
   });
 }
 

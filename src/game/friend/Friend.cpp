@@ -85,12 +85,11 @@ void OnSendFriendPointRet(const GameMessage_GCSendFriendPointRET& reply) {
 void OnOneKeyRequireFriendPointRet(const GameMessage_GCOneKeyRequireFriendPointRET& reply) {
   for (const int64_t guid : reply.friendguid) Friends().SetReceiveFriendPoint(guid);
   if (!reply.token_6.Has()) return;
-  ServerPlayerData& player = Mirror<ServerPlayerData>();
   const bool moreToday = reply.receivecount < ConstantDataTool::GetIntVal("friend_receive_times");
-  Windows().ShowPopWarning(
-      LocalizedDataTool::GetStringWithFormat(moreToday ? "FRIEND_ONEKEY_GET_FINISH" : "FRIEND_ONEKEY_GET_LIMIT",
-                                             int64_t{reply.token_6} - player.playerData.token_6));
-  player.UpdateToken6(reply.token_6);
+  Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
+      moreToday ? "FRIEND_ONEKEY_GET_FINISH" : "FRIEND_ONEKEY_GET_LIMIT",
+      std::ssize(reply.friendguid) * ConstantDataTool::GetIntVal("friend_everytime")));
+  Mirror<ServerPlayerData>().UpdateToken6(reply.token_6);
 }
 
 void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& reply) {
@@ -98,8 +97,7 @@ void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& re
   if (!reply.sendcount.Has()) return;
   const bool moreToday = reply.sendcount < ConstantDataTool::GetIntVal("friend_give_times");
   Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
-      moreToday ? "FRIEND_ONEKEY_SEND_FINISH" : "FRIEND_ONEKEY_SEND_LIMIT",
-      int64_t{reply.sendcount} - Mirror<ServerPlayerData>().playerData.sendfrienddaily));
+      moreToday ? "FRIEND_ONEKEY_SEND_FINISH" : "FRIEND_ONEKEY_SEND_LIMIT", std::ssize(reply.friendguid)));
 }
 
 }  // namespace
