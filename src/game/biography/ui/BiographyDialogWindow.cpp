@@ -67,7 +67,10 @@ void BiographyDialogWindow::OnInit() {
   for (int index = 0; const Node& button : ui["chooseWindow"].Family("cmptChoose{0}", optionButtons))
     button.Click([this, option = index++] { OnClickOption(option); });
 
-  Listen(MessageDefine::OnPlotInstanceStoryRet, &BiographyDialogWindow::OnPlotInstanceStoryRet);
+  Listen(MessageDefine::OnPlotInstanceStoryRet, [this] {
+    const int answered = Answered<GameMessage_CGPlotInstanceStory>().plotid;  // it may come late, for another biography
+    if (plot_ && plot_->id == answered) OnPlotInstanceStoryRet();
+  });
   Listen(OnStepRefused, [this] {
     if (!step_ || Answered<GameMessage_CGPlotInstanceStory>().storyid == step_->id) OnStepStays();
   });
