@@ -11,7 +11,7 @@ namespace vextor {
 
 void SearchGodsData::RequireData() {
   const PageWindow* page = Windows().GetCurPageWindow();
-  askedOn = page ? page->SelfPage() : WindowPage::Null;
+  askedOn = page ? page->SelfPage() : WindowPage::MainCityWindow;  // on the way out of a battle the city comes next
   Send(GameMessage_CGGetSearchGodsInfo{.playerguid = Mirror<ServerPlayerData>().guid()});
 }
 
