@@ -69,9 +69,13 @@ void OnExtendHeroBagRET(const GameMessage_GCExtendHeroBagRET& reply) {
 }
 
 void GCEquipHeroFashionRET(const GameMessage_GCEquipFashionRET& reply) {
-  if (!reply.fashion.Has()) return;
-  if (const auto wearer = Mirror<ServerHeroData>().GetHeroBaseByGuid(Answered<GameMessage_CGEquipFashion>().heroguid))
-    wearer->SetFashionId(reply.fashion->id);
+  if (reply.result != 0) {
+    ShowError(reply.result);
+    return LogSystem::Error("error_Msg {0} for a skin", reply.result);
+  }
+  const auto wearer = Mirror<ServerHeroData>().GetHeroBaseByGuid(Answered<GameMessage_CGEquipFashion>().heroguid);
+  if (wearer && reply.fashion.Has()) wearer->SetFashionId(reply.fashion->id);
+  PostEvent(MessageDefine::Refresh_Hero_Equip_Fashion, reply);
 }
 
 }  // namespace
@@ -86,7 +90,7 @@ void AddHeroHandlers(Client& client) {
   client.On<GameMessage_GCExtendHeroBagRET>(OnExtendHeroBagRET, MessageDefine::OnBuyBagExternRET);
   client.On<GameMessage_GCReqCombineHeroRET>(OnHeroCombineRET);
   client.On<GameMessage_GCLockHeroRET>(OnHeroLockRET, MessageDefine::OnHeroLock);
-  client.On<GameMessage_GCEquipFashionRET>(GCEquipHeroFashionRET, MessageDefine::Refresh_Hero_Equip_Fashion);
+  client.OnAnyResult<GameMessage_GCEquipFashionRET>(GCEquipHeroFashionRET);
 }
 
 }  // namespace vextor
