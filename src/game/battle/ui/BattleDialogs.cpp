@@ -56,6 +56,7 @@ void BattleDialogs::Speak(const std::vector<int>& ids) {
 }
 
 Routine BattleDialogs::SpeakAll() {
+  constexpr float secondsToRead = 2.5f;  // a line without a voice
   const Node box = ui["BattleDialog"];
   do {
     co_await NextFrame();
@@ -66,8 +67,8 @@ Routine BattleDialogs::SpeakAll() {
       const auto* speaker = Table<HeroDataSet>().GetHeroData(line->heroid);
       box["icon"].Icon(speaker ? UITool::GetHeroIcon(speaker->Icon) : "");
       box.Show().Page("type", line->modetype)["title"].Text(LocalizedDataTool::GetString(line->dialog_des));
-      const float seconds = AudioManager::Instance().PlayBattleChatVoice(line->voice);
-      co_await Seconds(seconds, TimeBase::Real);
+      const float spoken = AudioManager::Instance().PlayBattleChatVoice(line->voice);
+      co_await Seconds(spoken > 0 ? spoken : secondsToRead, TimeBase::Real);
     }
     box.Hide();
     // The tutorial's next step may bring more lines.

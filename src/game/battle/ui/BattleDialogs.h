@@ -1,4 +1,5 @@
-// The lines that heroes speak during a battle, one after the other, each for as long as its voice.
+// The lines that heroes speak during a battle, one after the other, each for as long as its voice or, without one, as
+// it takes to read.
 #pragma once
 
 #include <deque>

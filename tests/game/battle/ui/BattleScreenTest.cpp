@@ -145,6 +145,8 @@ TEST_F(BattleScreenTest, ALineWithoutARowHoldsUpNeitherTheRestNorTheTutorial) {
   Round();
   Mode().WinBattle()->SetBattleDiaLogList({404, 0, 2});
   EXPECT_TRUE(Loop::Instance().AdvanceUntil([] { return Part("BattleDialog").OnScreen(); }, 1));
+  Advance(2);
+  EXPECT_TRUE(Part("BattleDialog").OnScreen()) << "nobody speaks it, so it must be read";
   EXPECT_EQ(ended, 0);
   Advance(1);
   EXPECT_EQ(ended, 1);
