@@ -133,8 +133,13 @@ float AudioManager::PlayEffect(const std::string& name, const EffectOptions& opt
     LogSystem::Debug("音效文件不存在，音效名为：{0}", name);
     return 0;
   }
-  AudioSource& source =
-      effects_.emplace_back(name, options, Time::Now() + clip->Length() * options.timeScaleBase).source;
+  const double endsAt = Time::Now() + clip->Length() * options.timeScaleBase;
+  const auto begunWithIt = [&](const Effect& other) {
+    return other.name == name && other.endsAt == endsAt && !other.options.loop;
+  };
+  // What strikes a whole team is heard once: five at a time are louder than the device can play.
+  if (!options.loop && std::ranges::any_of(effects_, begunWithIt)) return clip->Length();
+  AudioSource& source = effects_.emplace_back(name, options, endsAt).source;
   source.Volume((options.audioType == AudioType::BGM ? TrackVolume() : effectVolume_) * options.volumeFactor);
   if (options.loop) {
     source.PlayLoop(clip);

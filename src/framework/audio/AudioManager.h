@@ -50,7 +50,8 @@ class AudioManager : public Single<AudioManager> {
   void StopAll();
   void StopAllExceptMusic();
 
-  /// "Audio/SkillVoice/name", the edition's own first. Returns its length in seconds; 0 when nothing plays.
+  /// "Audio/SkillVoice/name", the edition's own first. Of several that begin in one frame one is heard. Returns its
+  /// length in seconds; 0 when nothing plays.
   float PlayEffect(const std::string& name, const EffectOptions& options = {});
 
   /// The effect "UiVoice/name".

@@ -115,9 +115,12 @@ TEST_F(Audio, EffectsEndWithTheirLengthOrWhenTheirKindIsStopped) {
 
 TEST_F(Audio, WeightsFavourTheFirstNameByOneDraw) {
   const std::string names[] = {"hit", "rain"};
-  for (int i = 0; i < 20; ++i) Manager().PlayRandomEffect(names, std::array{1, 1});
+  const auto play = [&](int hits, int rains) {
+    for (int i = 0; i < 20; ++i, Frame()) Manager().PlayRandomEffect(names, std::array{hits, rains});
+  };
+  play(1, 1);
   EXPECT_THAT(Effects(), testing::AllOf(testing::SizeIs(20), testing::Each("hit")));
-  for (int i = 0; i < 20; ++i) Manager().PlayRandomEffect(names, std::array{0, 100});
+  play(0, 100);
   EXPECT_THAT(Effects(), testing::Contains("rain"));
 }
 
