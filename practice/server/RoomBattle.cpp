@@ -30,7 +30,9 @@ struct RoomOfPlayer {
 
 /// The battle library in an environment of its own, with one room.
 struct RoomBattle::Library {
-  Result<> Start() {
+  /// Each room has dice of its own, so a fight that was lost may end otherwise the next time.
+  Result<> Start(int64_t seed) {
+    env.Globals().Set("BattleSeed", seed);
     env.AddLoader([](std::string_view module) -> std::optional<LuaChunk> {
       auto code = ResourceLoader::GetScript(module);
       return code ? std::optional(LuaChunk{std::string(module), std::move(*code)}) : std::nullopt;
@@ -89,7 +91,7 @@ GameBattle_Init RoomBattle::InThisRoom(GameBattle_Init start) const {
 GameBattle_Init RoomBattle::LineUp(GameBattle_Init start) const {
   start = InThisRoom(std::move(start));
   Library library;
-  const bool answered = library.Start() && library.Give(start) && !library.answers.empty();
+  const bool answered = library.Start(guid) && library.Give(start) && !library.answers.empty();
   if (!answered) LogSystem::Error("practice room {0}: the library has lined nobody up", guid);
   return answered ? Decode<GameBattle_Init>(library.answers.back().second).value() : start;
 }
@@ -114,7 +116,7 @@ void RoomBattle::Enter() {
 
 void RoomBattle::Begin() {
   library_ = std::make_unique<Library>();
-  const Result<> running = library_->Start();
+  const Result<> running = library_->Start(guid);
   Check(running ? library_->Give(*fight_) : running);
 }
 

@@ -62,7 +62,9 @@ assert(guests.assistheropos == 4 and guests.assistfriend == 9001)
 Tap(page, "closeButton")
 
 -- In the tower, a hire that is taken off after a refused fight does not go with the next.
-Script("local tower = ServerDataManager.Instance.towerData; tower:SendGetInfiniteTower(); tower.CurSelectStage = 1")
+Push("GCGetInfiniteTowerInfoRET",
+  {easy_stage = 1, hard_stage = 11, hirelist = {{heroid = 20010}, {heroid = 20030, hiretimes = 1}}})
+Script "ServerDataManager.Instance.towerData.CurSelectStage = 1"
 Team.OpenPage("sceneType = 8")
 Expect(page, "name", Team.Says("TOWER_NAME", 1))
 Tap(page, "btnHireHero")

@@ -19,22 +19,23 @@ function Skills.candidates(field, fighter, skill)
   return field:where(function(f) return f.team == fighter.team and not f:alive() end)
 end
 
--- Whom automatic play may choose: it brings no summoned helper back.
-local function targets(field, fighter, skill)
-  local found = {}
-  for _, candidate in ipairs(Skills.candidates(field, fighter, skill)) do
-    if candidate:alive() or not candidate.info.isSummoned then table.insert(found, candidate) end
-  end
-  return found
-end
-
 function Skills.usable(field, fighter, skill)
   return (fighter.cooldowns[skill.id] or 0) <= 0 and field.teams[fighter.team].sp + skill.gainSp >= 0
     and Skills.candidates(field, fighter, skill)[1] ~= nil
 end
 
+-- From 0 to 1: how well somebody is who may be helped. A summoned helper that has fallen is not missed.
+local function wellBeing(friend)
+  if friend:alive() then return friend.hp / friend.maxHp end
+  return friend.info.isSummoned and 1 or 0
+end
+
 -- Whether automatic play would pay for the skill now.
 function Skills.worthwhile(field, fighter, skill)
+  if skill.chooseLogic == pickFallen then
+    local fallen = Skills.pickTarget(field, fighter, skill)
+    return fallen ~= nil and wellBeing(fallen) < 1
+  end
   for _, friend in ipairs(field:living(fighter.team)) do
     if skill.aiSkillCondition == whenHurt and friend.hp < friend.maxHp * 0.75 then return true end
     if skill.aiSkillCondition == whenAlone and friend.info.isSummoned then return false end
@@ -47,7 +48,7 @@ end
 function Skills.pick(field, fighter)
   local wanted, best = fighter.info.skills[fighter.autoSkillIndex or 0], nil
   for _, skill in ipairs(fighter:skills()) do
-    if Skills.usable(field, fighter, skill) and targets(field, fighter, skill)[1] then
+    if Skills.usable(field, fighter, skill) then
       if skill.id == wanted then return skill end
       if not best or not wanted and Skills.worthwhile(field, fighter, skill) then best = skill end
     end
@@ -55,14 +56,14 @@ function Skills.pick(field, fighter)
   return best
 end
 
--- The focused foe, else any; among friends whoever has the smallest part of their health left.
+-- The focused foe, else any; among friends whoever is worst off.
 function Skills.pickTarget(field, fighter, skill, focusPos)
-  local found, worstOff = targets(field, fighter, skill), nil
-  for _, target in ipairs(found) do
-    if target.pos == focusPos then return target end
-    if not worstOff or target.hp / target.maxHp < worstOff.hp / worstOff.maxHp then worstOff = target end
+  local candidates, worstOff = Skills.candidates(field, fighter, skill), nil
+  for _, candidate in ipairs(candidates) do
+    if candidate.pos == focusPos then return candidate end
+    if not worstOff or wellBeing(candidate) < wellBeing(worstOff) then worstOff = candidate end
   end
-  return skill.chooseLogic == pickFoe and found[1] and found[field:roll(#found)] or worstOff
+  return skill.chooseLogic == pickFoe and candidates[1] and candidates[field:roll(#candidates)] or worstOff
 end
 
 local function targetsOf(cast, group, chosen)
