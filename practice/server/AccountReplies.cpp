@@ -133,7 +133,8 @@ Player& CreateRole(Account& account, const std::string& name) {
                      .stamina = 60,
                      .laststaminarecover = Now(),
                      .createtime = Now(),
-                     .checkpoint = endOfPrologue};
+                     .checkpoint = endOfPrologue,
+                     .secretareatimes = 1};
   player.summoner.buytimeslist = BuyTimeInfoList{};  // without the list the quick purchase does not open
   player.summoner.pyramid_stall = firstPityStage;
   player.summoner.newbiecomplete = {99'999, 100'000};  // every guide
@@ -150,7 +151,6 @@ void AddAccountReplies(PracticeServer& server) {
   veteran.token_1 = 40;
   veteran.token_5 = 900;
   veteran.token_7 = 1200;
-  veteran.secretareatimes = 1;
 
   server.OnSession<GameMessage_CLCheckUpdate>([](Session&, auto&) {
     return GameMessage_LCCheckUpdateRET{.resurl = {"http://127.0.0.1"}, .timezone = timeZone};

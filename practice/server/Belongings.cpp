@@ -5,6 +5,7 @@
 #include "engine/time/Loop.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "game/bag/BagEnums.h"
+#include "game/bag/BagTables.h"
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/bag/ServerEquipData.h"
 #include "game/beast/BeastGrowth.h"
@@ -189,8 +190,14 @@ Belongings ForLevel(int level, int64_t guid) {
     AddWhatHeroesGrowBy(all, guid);
     AddSecondBeast(all, guid, level);
   } else {
-    for (const int ticket : {CommonEnum::ArenaTicket, CommonEnum::AnabasisResetCard, awakeningKey, searchTicket})
-      all.items.push_back({.id = ticket, .nums = 1, .type = ItemSetMsgCtrl::GetItemType(ticket)});
+    const int eachDay =
+        ValueOf(Table<MaterialDataSet>().GetMaterialTableData(instanceTicket), &MaterialTableData::maxvalue);
+    for (const auto& [ticket, count] : {std::pair(CommonEnum::ArenaTicket, 1),
+                                        {CommonEnum::AnabasisResetCard, 1},
+                                        {awakeningKey, 1},
+                                        {searchTicket, 1},
+                                        {instanceTicket, eachDay}})
+      all.items.push_back({.id = ticket, .nums = count, .type = ItemSetMsgCtrl::GetItemType(ticket)});
   }
   for (int passed = 0; passed < level / 4; ++passed) {
     all.scenes.push_back({.config_id = firstLevel + passed, .scene_state = 2, .finish_mod = 1, .star = 3});

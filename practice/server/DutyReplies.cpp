@@ -189,6 +189,7 @@ void AddDutyReplies(PracticeServer& server) {
     NotifyDeed(player, GuildDataChangeNotifyType_PlanRefresh, request.plan);
   });
   server.AtNew(Period::Day, [](Player& player) {
+    if (player.summoner.guildid == 0) return;
     // The client asks for it when it is told of the guild's new day.
     DutyProgress& duty = player.State<DutyProgress>();
     if (duty.shared.plan_refresh == 0 && duty.shared.status != SECRETDUTY_COMPLETE) {

@@ -16,7 +16,7 @@ struct Acquaintances {
   Acquaintances() {
     for (int64_t guid = onlineFriend; guid < endOfTownsfolk; ++guid) people[guid] = CardOf(guid);
     Befriend(people[onlineFriend], 20010).receivepointstat = SendFriend_Send;
-    Befriend(people[absentFriend], 20050).lastassist = static_cast<int64_t>(Time::Utc());
+    Befriend(people[absentFriend], 20050);
     people[hopefulFriend].friendtype = FRIENDSTATUS_APPLY;
     people[pedlar].friendtype = FRIENDSTATUS_ACCUSE;
   }
