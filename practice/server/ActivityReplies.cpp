@@ -18,12 +18,14 @@ activityInfo DrawPityActivity() {
   constexpr int id = 1201, drawPity = 12;
   return {.id = id,
           .activityData = activityData{.id = id},
-          .activitySets = activitySets{.id = id,
-                                       .name = Translated("星河花扇"),
-                                       .type = drawPity,
-                                       .desc = Translated("在星河召唤与花扇同色的英雄，扇叶就会一片片亮起。"),
-                                       .opentime = "2020-01-01 00:00:00",
-                                       .closetime = "2099-01-01 00:00:00"}};
+          .activitySets = activitySets{
+              .id = id,
+              .name = Translated("星河花扇"),
+              .type = drawPity,
+              .desc = Translated(
+                  "在星河召唤与花扇同色的英雄，扇叶就会一片片亮起。全部亮起后，下一次召唤必定来一位最稀有的英雄。"),
+              .opentime = "2020-01-01 00:00:00",
+              .closetime = "2099-01-01 00:00:00"}};
 }
 
 activityInfo CarnivalActivity() {

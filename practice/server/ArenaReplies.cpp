@@ -267,11 +267,13 @@ constexpr int64_t firstCoachGuid = 9200;
 PVCTrain CoachOf(Player& player, const PVCTrainTableData& row) {
   constexpr int pupils[] = {20060, 20040, 20030, 20050}, firstPortrait = 64'000'002;
   const std::span team(pupils, std::min<size_t>(row.id + 1, std::size(pupils)));
+  const bool open = player.summoner.level >= row.unlock;
+  const std::string name = LocalizedDataTool::GetDescriptById(row.npcname);
   return {.trainid = row.id,
           .resetTime = player.State<ArenaCareer>().coachesRestUntil[row.id],
-          .unlock = int{player.summoner.level >= row.unlock},
-          .enemy = TrainEnemy{LocalizedDataTool::GetDescriptById(row.npcname), row.npclevel_0, firstPortrait + row.id,
-                              arenaFrame},
+          .unlock = int{open},
+          .enemy = TrainEnemy{open ? name : Format(Translated("{0}（{1}级开启）"), name, row.unlock), row.npclevel_0,
+                              firstPortrait + row.id, arenaFrame},
           .team_detail = ComputerTeam(firstCoachGuid + row.id, row.npclevel_0, team)};
 }
 

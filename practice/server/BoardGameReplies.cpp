@@ -105,12 +105,21 @@ GameMessage_GCGetMonopolyBoxRewardRET OpenBoardBox(Player& player, const GameMes
   return {.result = 0, .rewards = rewardsdata{.normal = won}};
 }
 
+/// Whoever has opened the box begins anew, from where they stand.
+void LayOutBoard(Player& player) {
+  DiceBoard& board = player.State<DiceBoard>();
+  if (!std::exchange(board.boxOpened, false)) return;
+  for (auto& cell : board.cells) cell.touches = 0;
+  player.Send(DescribeBoard(player, {}));
+}
+
 }  // namespace
 
 void AddBoardGameReplies(PracticeServer& server) {
   server.On<GameMessage_CGGetMonopolyData>(DescribeBoard);
   server.On<GameMessage_CGRollDice>(std::bind_front(RollDie, std::ref(server)));
   server.On<GameMessage_CGGetMonopolyBoxReward>(OpenBoardBox);
+  server.AtNew(Period::Week, LayOutBoard);
 }
 
 }  // namespace vextor::practice

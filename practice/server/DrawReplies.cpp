@@ -28,10 +28,15 @@ HeroInfo& JoinFromCard(Belongings& own, const HeroCardTableData& card) {
   return own.heroes.emplace_back(NewHero(card.heroID, ++own.lastGuid, card.bornLv, card.bornStar));
 }
 
+/// The next draw brings the best, and closes it.
+bool FanIsFull(const summonerInfo& role) {
+  return role.pyramid_num >=
+         ValueOf(Table<GachaDataSet>().GetPoolSecurity(role.pyramid_stall), &GachaPoolSecurity::num);
+}
+
 void CountTowardsPity(summonerInfo& role, int quality, bool guaranteed) {
   const auto& table = Table<GachaDataSet>();
-  const int leaves = ValueOf(table.GetPoolSecurity(role.pyramid_stall), &GachaPoolSecurity::num);
-  if (role.pyramid_num < leaves) {
+  if (!FanIsFull(role)) {
     if (quality == role.pyramid_stall) role.pyramid_num += 1;
   } else if (!guaranteed) {
     const GachaPoolSecurity* next = table.GetPoolSecurity(role.pyramid_stall + 1);
@@ -73,8 +78,9 @@ GameMessage_GCRequestGachaRET DrawHeroes(Player& player, const GameMessage_CGReq
   for (int left = batch ? pool->repeatedlytime : 1; left > 0; --left) {
     const int cardId = rows[past.heroesFromPool[pool->id]++ % rows.size()]->herocardid;
     const bool guaranteed = batch && pool->isallowances == 1 && left == 1;
+    const bool best = guaranteed || (pool->issecurity >= 1 && FanIsFull(role));
     const HeroCardTableData& card =
-        guaranteed ? RarestOf(rows) : Needed(Table<HeroDataSet>().GetHeroCardData(cardId), cardId);
+        best ? RarestOf(rows) : Needed(Table<HeroDataSet>().GetHeroCardData(cardId), cardId);
     reply.addheroes.push_back(JoinFromCard(own, card));
     cards += Format("{0};", card.id);
     role.gachatimes += 1;

@@ -41,7 +41,7 @@ GameMessage_GCBuyStaminaRET BuyPortion(Player& player, const GameMessage_CGBuySt
     return row.materialid == request.itemid && row.min <= bought->times && bought->times <= row.max;
   });
   if (offer == rows.end()) return {.result = failed};
-  if (RoomFor(player, offer->materialid) < offer->manual_add) return {.result = bagFull};
+  if (RoomFor(player, offer->materialid) < offer->manual_add) return {.result = holdsMost};
   if (!Pay(player, offer->currency, offer->price)) return {.result = failed};
   rewardsInfo gained;
   GiveItem(player, offer->materialid, offer->manual_add, gained);

@@ -4,9 +4,12 @@
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/tables/Table.h"
 #include "game/bag/BagEnums.h"
+#include "game/bag/BagMessages.h"
 #include "game/common/CommonEnum.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
+#include "practice/server/Belongings.h"
+#include "practice/server/Workshop.h"
 
 namespace vextor::practice {
 namespace {
@@ -31,22 +34,31 @@ void WithAmount(auto& record, int currency, const auto& use) {
   }
 }
 
-int64_t AmountOf(Player& player, int currency) {
-  int64_t held = 0;
+/// Nothing for what the record does not hold.
+std::optional<int64_t> AmountOf(Player& player, int currency) {
+  std::optional<int64_t> held;
   WithAmount(player.summoner, currency, [&](auto& field) { held = *field; });
   return held;
+}
+
+bool PayWithItems(Player& player, int item, int64_t count) {
+  if (!std::in_range<int>(count) || !UseUp(player, {{item, static_cast<int>(count)}}, 0)) return false;
+  player.Send(GameMessage_GCFetchBagRET{.itemList = Belongings::Of(player).items});
+  return true;
 }
 
 }  // namespace
 
 bool Pay(Player& player, int currency, int64_t amount) {
-  if (AmountOf(player, currency) < amount) return false;
+  const auto held = AmountOf(player, currency);
+  if (!held) return amount == 0 || PayWithItems(player, currency, amount);
+  if (*held < amount) return false;
   Earn(player, currency, -amount);
   return true;
 }
 
 void Earn(Player& player, int currency, int64_t amount) {
-  const auto set = [total = AmountOf(player, currency) + amount](auto& field) { field = total; };
+  const auto set = [total = AmountOf(player, currency).value_or(0) + amount](auto& field) { field = total; };
   attrRefresh change;
   WithAmount(player.summoner, currency, set);
   WithAmount(change, currency, set);

@@ -1,4 +1,5 @@
-// A role's currencies, by their item ids. Every change is pushed to the client.
+// What a role pays with, by item ids: its currencies, and whatever else a price names. Every change is pushed to the
+// client.
 #pragma once
 
 #include "practice/server/Player.h"

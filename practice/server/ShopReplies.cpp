@@ -2,6 +2,8 @@
 #include "practice/server/ShopReplies.h"
 
 #include "engine/time/Loop.h"
+#include "framework/tables/ConstantDataTool.h"
+#include "framework/time/TimeDataTool.h"
 #include "game/bag/DropTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/shop/ServerShopItemData.h"
@@ -37,15 +39,24 @@ void LiftLimits(Player& player, LimitBuyType limit) {
   lift(counters.giftsBought, Table<GiftPackDataSet>().GiftPackList);
 }
 
+/// By the offer's days, each from the daily refresh to the next, and by its dates.
+bool IsSoldNow(const ShopData& shop, const auto& offer) {
+  const std::chrono::hours refresh(ConstantDataTool::GetIntVal("system_refresh_time"));
+  const int today = TimeDataTool::GetDayOfWeek(TimeDataTool::GetCurrentTime() - refresh);
+  const auto& days = offer.weeksellparam;
+  return (days.empty() || std::ranges::count(days, today) > 0) &&
+         ServerShopItemData({offer.id}, shop.shoptype).IsOnSale();
+}
+
 /// A random shop turns its range by one place at each refresh.
 std::vector<int> OffersOfShop(const ShopData& shop, int refreshes) {
   const auto& table = Table<ShopDataSet>();
   std::vector<int> offers;
   for (const CommonShopItem& row : table.commonShopItemList) {
-    if (row.shopid == shop.id) offers.push_back(row.id);
+    if (row.shopid == shop.id && IsSoldNow(shop, row)) offers.push_back(row.id);
   }
   for (const RandomShopItem& row : table.randomShopItemList) {
-    if (row.randompool == shop.id) offers.push_back(row.id);
+    if (row.randompool == shop.id && IsSoldNow(shop, row)) offers.push_back(row.id);
   }
   if (!offers.empty()) std::ranges::rotate(offers, offers.begin() + refreshes % offers.size());
   return offers;
@@ -80,7 +91,7 @@ GameMessage_GCShopBuyRET SellGoods(Player& player, const GameMessage_CGShopBuy& 
   const ServerShopItemData offer({*request.shopitemid, bought}, shop->shoptype);
   const OfferPrice price = offer.UnitPrice(request.money_index);
   if (offer.leftNum() >= 0 && offer.leftNum() < request.num) return refusal(soldOut);
-  if (RoomFor(player, offer.materialId()) < request.num) return refusal(bagFull);
+  if (RoomFor(player, offer.materialId()) < request.num) return refusal(holdsMost);
   if (!Pay(player, price.currency, int64_t{price.Unit()} * request.num)) return refusal(failed);
 
   bought += request.num;

@@ -84,9 +84,12 @@ Bonuses UseBuffs(Player& player) {
   return bonuses;
 }
 
-/// A second one of its kind does not come.
-void TameBeast(Belongings& own, const GodbeastCardData& card, rewardsInfo& rewards) {
-  if (std::ranges::count(own.godBeasts, card.godbeastID, &GodBeastInfo::config_id) > 0) return;
+/// A second one of its kind does not come, and leaves its food.
+void TameBeast(Player& player, const GodbeastCardData& card, rewardsInfo& rewards) {
+  constexpr int moonGrass = 46'000'001, leftOver = 20;
+  Belongings& own = Belongings::Of(player);
+  if (std::ranges::count(own.godBeasts, card.godbeastID, &GodBeastInfo::config_id) > 0)
+    return GiveItem(player, moonGrass, leftOver, rewards);
   own.godBeasts.push_back(NewBeast(card.godbeastID, ++own.lastGuid, card.bornLv));
   rewards.godbeasts.push_back(own.godBeasts.back());
 }
@@ -114,7 +117,7 @@ void GiveItem(Player& player, int id, int wanted, rewardsInfo& rewards) {
   const int count = std::min(wanted, RoomFor(player, id));
   if (count < 1) return;
   Belongings& own = Belongings::Of(player);
-  if (const auto* card = Table<GodbeastDataSet>().GetGodbeastCardData(id)) return TameBeast(own, *card, rewards);
+  if (const auto* card = Table<GodbeastDataSet>().GetGodbeastCardData(id)) return TameBeast(player, *card, rewards);
   itemInfo gain{.id = id, .nums = count, .type = ItemSetMsgCtrl::GetItemType(id)};
   if (gain.type == CommonEnum::EquipCardType) {
     gain.nums = 1;
@@ -188,7 +191,7 @@ HeroAttrInfo GiveExperience(Player& player, const TeamInfo& team, const LevelInf
 HeroAttrInfo GiveSpoils(Player& player, const TeamInfo& team, const LevelInfoData& level, rewardsInfo& rewards,
                         int times) {
   Bonuses bonuses;
-  if (BuffsCountOn(level, player.summoner.level)) bonuses = UseBuffs(player);
+  if (times > 0 && BuffsCountOn(level, player.summoner.level)) bonuses = UseBuffs(player);
   if (!level.goldDrop.empty()) {
     const float gold = static_cast<float>(level.goldDrop.front() * times) * (1 + bonuses[BUFFEFFECTTYPE_GOLD]);
     GiveItem(player, CommonEnum::GoldId, static_cast<int>(gold), rewards);

@@ -33,7 +33,7 @@ assert(Script(("return UIManager.Instance:GetWindowByName(%q).ui:Find(%q) ~= nil
 ScrollToTheEnd()
 
 -- A page that comes a second time adds nothing.
-Push("GCRequireRankRET", {ranktype = 5, ranklist = {{rank = 60, rankdata = {playerguid = 9360}}}})
+Push("GCRequireRankRET", {ranktype = 5, ranklist = {{rank = 60, rankdata = {playerguid = 9359}}}})
 
 Tap(ranks, "selectList/0")
 Expect(ranks, "pvpRankListComponent/selfRank/rankNum", "未上榜")

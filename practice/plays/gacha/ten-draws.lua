@@ -26,6 +26,7 @@ end
 Expect(result, "resultFan/flower/num", "0/4")
 Tap(result, "btnSkip")
 
+assert(names[8] == names[1], "a full fan brings the rarest")
 WaitFor("GachaPortraitRewardWindow")
 assert(purse.Held(purse.glazedTickets) == tickets - 10)
 for card, name in ipairs(names) do Expect(summary, "GachaHead" .. card .. "/heroName", name) end
