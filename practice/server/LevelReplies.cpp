@@ -41,6 +41,7 @@ TeamInfo WithoutReplaced(TeamInfo team, const LevelInfoData& level, const TeamHe
 GameMessage_GCEnterSceneRET EnterLevel(Player& player, const GameMessage_CGEnterScene& request) {
   const auto* level = Table<LevelDataSet>().GetLevelInfo(request.config_id);
   if (!level) return {.result = levelLocked};
+  ForgetAttempt(player);
   const FightPrice price(*level, request.multiplicity);
   if (!Pay(player, CommonEnum::StaminaId, price.stamina)) return {.result = noStamina};
   TeamHeroData guests = request.teamherodata;
@@ -167,6 +168,11 @@ FightPrice::FightPrice(const LevelInfoData& level, bool doubled) : stamina(level
   if (!doubled || level.raisephysical == 0) return;
   stamina = level.raisephysical;
   times = 2;
+}
+
+void ForgetAttempt(Player& player) {
+  const LevelAttempt attempt = std::exchange(player.State<LevelAttempt>(), {});
+  if (!attempt.outcome && attempt.levelId > 0) Earn(player, CommonEnum::StaminaId, attempt.staminaPaid);
 }
 
 void AttemptLevel(Player& player, int levelId, int staminaPaid) {

@@ -24,6 +24,9 @@ struct FightPrice {
   int stamina = 0, times = 1;
 };
 
+/// Before the next fight is paid for. The client never knew of one that has no end, and what it has cost comes back.
+void ForgetAttempt(Player& player);
+
 /// Names the level that GiveUpLevel will pay back; 0 for a fight that has cost nothing.
 void AttemptLevel(Player& player, int levelId, int staminaPaid);
 

@@ -89,7 +89,7 @@ const LevelInfoData* LevelNamedBy(Player& player, const auto& request) {
   return level ? Table<LevelDataSet>().GetLevelInfo(*level) : nullptr;
 }
 
-/// A biography's battle is free once it has been won.
+/// A biography's battle is free once it has been won, and then pays nothing.
 bool PlotFightIsFree(Player& player, int plotId, const LevelInfoData& level) {
   return Needed(Table<PlotDataSet>().GetPlotMainDataTable(plotId), plotId).type == PLOTINSTANCE_STORY &&
          player.State<PlotsPlayed>().levelsWon.contains(level.id);
@@ -98,6 +98,7 @@ bool PlotFightIsFree(Player& player, int plotId, const LevelInfoData& level) {
 GameMessage_GCEnterPlotInstanceRET EnterPlotFight(Player& player, const GameMessage_CGEnterPlotInstance& request) {
   const LevelInfoData* level = LevelNamedBy(player, request);
   if (!level) return {.result = failed};
+  ForgetAttempt(player);
   const bool free = PlotFightIsFree(player, request.plotid, *level);
   if (!free && !Pay(player, CommonEnum::StaminaId, level->physical)) return {.result = noStamina};
   AttemptLevel(player, free ? 0 : level->id, level->physical);
@@ -114,8 +115,10 @@ GameMessage_GCPlotInstanceFightResultRET SettlePlotFight(Player& player,
     return {.current = plot.current, .scenerewardinfo = SceneRewardInfo{BATTLE_FAIL}};
   }
 
+  const int times = PlotFightIsFree(player, request.plotid, *level) ? 0 : 1;
   player.State<PlotsPlayed>().levelsWon.insert(level->id);
-  const auto won = WinLevel(player, *level, MainTeamOf(player));
+  const auto won = WinLevel(player, *level, MainTeamOf(player), {}, times);
+  AttemptLevel(player, 0, 0);
   CountDeed(player, Deed::BattleWon);
   return {.current = plot.current, .sceneinfo = *won.sceneinfo, .scenerewardinfo = *won.scenerewardinfo};
 }

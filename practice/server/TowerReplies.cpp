@@ -57,7 +57,8 @@ GameMessage_GCFightInfiniteTowerRET FightFloor(Player& player, const GameMessage
     GameMessage_GCInfiniteTowerFightResultRET verdict{.succeed = BATTLE_FAIL, .difficulty = difficulty};
     if (end.winTeam == 1) {
       Climb& climb = Climb::Of(player);
-      climb.easy = std::max(climb.easy, climb.Next(difficulty) = floor.id + 1);  // a hard win counts for both
+      // A hard win counts for both. The fight may have outlasted the month, and a new climb has begun.
+      if (climb.Next(difficulty) == floor.id) climb.easy = std::max(climb.easy, ++climb.Next(difficulty));
       rewardsInfo& won = verdict.rewards.Edit().normal.Edit();
       GiveItem(player, CommonEnum::TowerGold, difficulty == ITD_HARD ? floor.rewardqty_hard : floor.rewardqty_easy,
                won);
