@@ -75,16 +75,25 @@ GameMessage_GCSecretAreaLevelUpHalidomRET ImproveRelic(Player& player,
 
 // The shop
 
-/// All that the room has, but for the relics that the player owns. Each new offer costs more.
+/// The half of the goods whose turn it is.
+std::vector<int> Shelf(std::vector<int> goods, int refreshes) {
+  const size_t places = (goods.size() + 1) / 2;
+  if (places > 0) std::ranges::rotate(goods, goods.begin() + refreshes * places % goods.size());
+  goods.resize(places);
+  return goods;
+}
+
+/// Of what the room has, but for the relics that the player owns. Each new offer costs more.
 SecretAreaShopInfo OfferOf(const SecretRun& run, int refreshes) {
   SecretAreaShopInfo offer{
       .secretroomid = run.Place().id, .refreshtime = refreshes, .playerguid = *run.player.summoner.guid};
   const auto& stock = run.Content();
   offer.shoprefreshcost = stock.content_params_1 * (refreshes + 1);
   offer.maxrefreshtime = stock.content_params_2;
-  offer.items = stock.content_shop_item;
-  offer.goods = stock.content_shop_halidom;
-  std::erase_if(offer.goods, [&](int id) { return run.player.State<RelicChest>().Find(id) != nullptr; });
+  std::vector<int> relics = stock.content_shop_halidom;
+  std::erase_if(relics, [&](int id) { return run.player.State<RelicChest>().Find(id) != nullptr; });
+  offer.goods = Shelf(relics, refreshes);
+  offer.items = Shelf(stock.content_shop_item, refreshes);
   return offer;
 }
 

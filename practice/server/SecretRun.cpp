@@ -106,9 +106,11 @@ const SecretareaRoomContentTableData& SecretRun::Content() const {
 
 std::vector<BattleHeroInfo> SecretRun::Fighters() const { return battle_.LineUp(WithParty({})).heros; }
 
-void SecretRun::Gain(int64_t money) {
+int SecretRun::Gain(int64_t money) {
   const int64_t space = ConstantDataTool::GetIntVal("secretarea_battle_money_limit") - *player.summoner.token_5;
-  Earn(player, CommonEnum::SecretAreaCurrency, std::min(money, std::max<int64_t>(space, 0)));
+  const int64_t gain = std::min(money, std::max<int64_t>(space, 0));
+  Earn(player, CommonEnum::SecretAreaCurrency, gain);
+  return static_cast<int>(gain);
 }
 
 // A room

@@ -58,8 +58,8 @@ class SecretRun {
   /// The same without that moment.
   void OpenCrossroads();
 
-  /// Earns money, as far as the cap allows.
-  void Gain(int64_t money);
+  /// Earns money, as far as the cap allows. Gives how much that was.
+  int Gain(int64_t money);
 
   Player& player;
   const int difficulty;

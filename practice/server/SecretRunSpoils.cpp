@@ -88,10 +88,11 @@ void SecretRun::Judge(const GameBattle_BattleEnd& end) {
   GameMessage_GCSecretAreaFightResultRET verdict{
       .secretarearoomtype = Place().roomtype, .succeed = won ? BATTLE_SUCESS : BATTLE_FAIL, .difficulty = cleared};
   if (won) {
-    const int money = Content().content_params_2 * difficulty;
     rewardsInfo& gains = verdict.rewards.Edit().normal.Edit();
-    gains.items.push_back({.id = CommonEnum::SecretAreaCurrency, .nums = money, .type = CommonEnum::GSecretGoldType});
-    Gain(money);
+    // On the way the client is told the whole sum, and says itself what the purse has no room for.
+    const int money = Content().content_params_2 * difficulty, gain = Gain(money);
+    if (const int told = boss ? gain : money; told > 0)
+      gains.items.push_back({.id = CommonEnum::SecretAreaCurrency, .nums = told, .type = CommonEnum::GSecretGoldType});
     if (const auto* level = Table<LevelDataSet>().GetLevelInfo(Content().content_params_1); level && boss) {
       TeamInfo fought;
       for (const BattleHeroInfo& fighter : end.heros) {

@@ -10,6 +10,7 @@
 #include "game/beast/BeastTables.h"
 #include "game/common/CommonEnum.h"
 #include "game/gacha/GachaTables.h"
+#include "game/hero/HeroAwakeTables.h"
 #include "game/hero/HeroEnums.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/hero/HeroTables.h"
@@ -18,6 +19,8 @@
 #include "game/mission/MissionTables.h"
 #include "game/player/PlayerTables.h"
 #include "game/room/RoomTables.h"
+#include "game/secretarea/Relic.h"
+#include "game/secretarea/SecretAreaTables.h"
 #include "game/shop/ShopEnums.h"
 #include "game/shop/ShopTables.h"
 #include "game/story/LevelTables.h"
@@ -245,6 +248,15 @@ TEST_F(Promises, WhatIsNeededOrOnShowCanBeHad) {
     if (skin.fashionSort > 0 && skin.isAwake == 0) Need(skin.id, "HeroFashionData HeroFashionMainList");
   }
 
+  std::set<int> relics;
+  for (const auto& room : Table<SecretareaDataSet>().SecretareaRoomContentList)
+    relics.insert(room.content_shop_halidom.begin(), room.content_shop_halidom.end());
+  for (const auto& relic : Table<SecretareaDataSet>().SecretareaHalidomAndCurseList) {
+    if (Relic(relic).WearsOut() && !relics.contains(relic.id))
+      findings.insert(Format("SecretareaData {0}: {1} wears out, and is not sold", relic.id,
+                             LocalizedDataTool::GetString(relic.halidomname)));
+  }
+
   std::set<int> heroes;
   for (const GachaHeroPool& row : Table<GachaDataSet>().GachaHeroPoolList)
     heroes.insert(ValueOf(Table<HeroDataSet>().GetHeroCardData(row.herocardid), &HeroCardTableData::heroID));
@@ -374,6 +386,17 @@ TEST_F(Promises, EachFloorOfTheTowerIsHarderThanTheOneBelow) {
     EXPECT_GT(strength(floor.battlegroup_hard), std::max(easy, hard)) << floor.id;
     hard = strength(floor.battlegroup_hard);
   }
+}
+
+TEST_F(Promises, CombiningHeroesGivesMoreThanItTakes) {
+  for (const HeroCombineTableData& recipe : Table<HeroCombineDataSet>().HeroCombineList) {
+    const int stars = std::max(
+        {recipe.materialhero1_star, recipe.materialhero2_star, recipe.materialhero3_star, recipe.materialhero4_star});
+    if (stars >= recipe.targethero_star)
+      findings.insert(Format("HeroCombineData {0} takes a hero with {1} stars, and gives one with {2}", recipe.id,
+                             stars, recipe.targethero_star));
+  }
+  EXPECT_THAT(findings, IsEmpty());
 }
 
 }  // namespace

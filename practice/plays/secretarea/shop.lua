@@ -8,20 +8,25 @@ Run.To("shop")
 Expect(shop, "halidomInfoComponent/title", "照雾古镜")
 Shot("secret-shop")
 
+Tap(shop, "shopRefresh")
+Expect(shop, "halidomInfoComponent/title", "引路银铃")
+Expect(shop, "remainder", "1/2")
+Expect(shop, "haveRes", "950/1000")
+
 -- Goods that the tables lack are left out, and what is tapped is still what is paid for.
-Push("RCSecretAreaRefreshShopRET", {shopinfo = {goods = {77, 104, 105}, items = {77, 1, 2}, shoprefreshcost = 50, maxrefreshtime = 2}})
+Push("RCSecretAreaRefreshShopRET", {shopinfo = {goods = {77, 105}, items = {77, 3, 1}, shoprefreshcost = 100, maxrefreshtime = 2}})
 Until(function() return Count(shop, "itemGoodsList") == 2 end)
 Script[[EventSystem.Instance:RegisterEvent(MessageDefine.OnSecretAreaBuyHalidomRET, function(bought) heard = bought end)]]
-Tap(shop, "goodsList/1")
+Tap(shop, "goodsList/0")
 Tap(shop, "buyButton")
 Expect("HalidomRewardWindow", "itemList/0/textName", "引路银铃")
 assert(Bought().halidomid == 105 and Script "return heard.process[1].id" == 105)
 Wait(0.5)
 TapAt(100, 600)
-Expect(shop, "haveRes", "800/1000")
-assert(Count(shop, "goodsList") == 1)
+Expect(shop, "haveRes", "750/1000")
+assert(Count(shop, "goodsList") == 0)
 
-Tap(shop, "itemGoodsList/0")
+Tap(shop, "itemGoodsList/1")
 Tap(shop, "buyButton")
 
 -- Reading about an item does not give it away, and the back key only closes the choice.
@@ -40,9 +45,6 @@ Tap(shop, "buyButton")
 Tap(shop, replace .. "/2")
 Says("SECRETAREA_AWARD_EQUIP", "朱砂弹")
 assert(Bought().itemid == 1 and Bought().delindex == 3 and not Shown(shop, "cmptbattleitemChange"))
-
-Tap(shop, "shopRefresh")
-Expect(shop, "remainder", "1/2")
 Expect(shop, "haveRes", "690/1000")
 
 -- In a room the cabinet counts the seconds, and only equips.
