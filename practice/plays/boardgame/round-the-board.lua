@@ -82,3 +82,10 @@ Tap(shop, woodenDie)
 Tap("ShopItemBuyWindow", "buyButton")
 TakeReward()
 assert(purse.Held(board.wood) == 1)
+
+-- On Monday there is a new chest to win.
+Sleep(7 * 24 * 3600)
+Back()
+Tap(page, "fanhui")
+board.Enter()
+Expect(page, "boxBtn/num", "0/2")
