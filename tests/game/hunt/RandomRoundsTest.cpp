@@ -166,6 +166,7 @@ class RandomRounds : public HuntTest {
   }
 
   void SendAny() {
+    if (!practice::ClientHasTables()) return;  // a tap has led to a restart
     const int kind = dice.Below(20);
     if (kind < 8) return SendTurn();
     if (kind < 16) return SendOutcome();
