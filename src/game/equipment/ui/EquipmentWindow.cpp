@@ -60,6 +60,7 @@ void EquipmentWindow::InitData(const EventArgs& given) {
 }
 
 void EquipmentWindow::Refresh() {
+  if (!hero_) return;
   equipTip_.Hide();
   SellBag().ClearSelectedEquipData();
   if (ui.Page("bagType") == bagView) Bag().SelectPart(ui.Page("EquipmentColumn"));
