@@ -40,3 +40,17 @@ Tap("CarnivalWindow", "missionList/0/goButton")
 WaitFor("GachaMainWindow")
 Tap("GachaMainWindow", "fanhui")
 assert(not Shown(city, "MainView/CarnivalButton/redDot"))
+
+-- Pictures that were lost are asked for again once the player is back in the city.
+local lost = Script [[
+  local pictures, lost = NetLoadManager.Instance, 0
+  for _, news in ipairs(ServerDataManager.Instance.serverActivityData:GetActivityNews()) do
+    pictures:UnLoadTexture(pictures:TryGetActivityTexture(news.annData.picurl))
+    lost = lost + 1
+  end
+  return lost]]
+assert(lost > 0)
+Open "ShopWindow"
+Back()
+Until(function() return not Shown(city, "MainView/NewsButton/picLoader") end)
+Until(function() return Shown(city, "MainView/NewsButton/picLoader") end)

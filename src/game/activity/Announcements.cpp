@@ -44,6 +44,13 @@ void Announcements::InitAnnocementDataFromServer(const GameMessage_GCReqAnnounce
   if (std::exchange(haveNewAnnocement, false)) SendAnnocementDatas();
 }
 
+void Announcements::AskAgainForPictures() const {
+  NetLoadManager& pictures = NetLoadManager::Instance();
+  for (const AnnouncementClientData& entry : GetActivityNews()) {
+    if (!pictures.TryGetActivityTexture(entry.annData.picurl)) pictures.LoadActivityTexture(entry.annData.picurl);
+  }
+}
+
 void Announcements::SendAnnocementDatas() const {
   PostEvent(MessageDefine::OnRefreshAnnouncement, AnnocementDataArgs{commonAnnouncementDatas()});
 }

@@ -23,6 +23,9 @@ class Announcements {
   }
   void SendAnnocementDatas() const;
 
+  /// For those of the news that were lost on the way.
+  void AskAgainForPictures() const;
+
   // What is due now, the higher `sort` first.
   List commonAnnouncementDatas() const;  ///< the board
   List GetActivityNews() const;          ///< the pictures in the city

@@ -26,7 +26,11 @@ void NewsBoard::OnShowNews(const Node& city) {
   if (announcements.haveNewAnnocement) announcements.GetAnnocement();
   news_ = announcements.GetActivityNews();
   const int version = Mirror<UserClientData>().annocementVersion;
-  if (std::exchange(version_, version) != version) shown_.reset();
+  if (std::exchange(version_, version) != version) {
+    shown_.reset();
+  } else {
+    announcements.AskAgainForPictures();
+  }
 
   whileInCity_.End();
   const bool isFirst = !shown_;

@@ -1,5 +1,5 @@
-// The board in the city on which the pictures of the announcements take turns. It downloads nothing: an entry whose
-// picture has not come is passed over.
+// The board in the city on which the pictures of the announcements take turns. An entry whose picture has not come is
+// passed over.
 #pragma once
 
 #include "engine/ui/Node.h"
