@@ -66,6 +66,7 @@ void ServerChatData::AddPrivateMsg(int64_t partner, const ChatLine& line) {
 
 void ServerChatData::OnFriendsCame() {
   RefreshFriends();
+  ForgetFormerStrangers();
   const bool asked = std::exchange(IsAskFriendList, true);
   if (asked && !Windows().IsEnforceWindowOpen(EnforceWindowPage::ChatWindow)) return;
   SendGetPrivateData();
@@ -210,8 +211,22 @@ void ServerChatData::ForgetOldestStranger() {
   if (oldest == strangers.end()) return;
   const int64_t guid = (*oldest)->guid();
   std::erase(RecentlyList, *oldest);
-  PrivateData.erase(guid);
-  if (ChatHistory()) ChatHistory()->Forget(guid);
+  Forget(guid);
+}
+
+/// Only when the friends are known: their lines stay.
+void ServerChatData::ForgetFormerStrangers() {
+  std::vector<int64_t> strangers;
+  for (const std::string& partner : ChatHistory() ? ChatHistory()->Data().Former : std::vector<std::string>()) {
+    const auto guid = ParseNumber<int64_t>(partner);
+    if (guid && guid != CurPrivateGuid && !Mirror<ServerFriendList>().IsFriend(*guid)) strangers.push_back(*guid);
+  }
+  for (size_t oldest = 0; oldest + mostContacts < strangers.size(); ++oldest) Forget(strangers[oldest]);
+}
+
+void ServerChatData::Forget(int64_t partner) {
+  PrivateData.erase(partner);
+  if (ChatHistory()) ChatHistory()->Forget(partner);
 }
 
 void ServerChatData::MoveToFront(const ChatPlayerPtr& partner) {

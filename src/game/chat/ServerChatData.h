@@ -27,7 +27,8 @@ class ServerChatData {
 
   /// A channel, and a private chat, forget their oldest lines beyond these.
   static constexpr size_t mostLines = 1000;
-  /// Beyond so many contacts the stranger who wrote longest ago is forgotten, also by the device.
+  /// Beyond so many contacts the stranger who wrote longest ago is forgotten, also by the device. As many
+  /// strangers who are no contacts any more keep their lines, for they may write again.
   static constexpr size_t mostContacts = 100;
   /// Beyond so many known players, those are forgotten who have only spoken in public.
   static constexpr size_t mostPlayers = 1000;
@@ -166,6 +167,8 @@ class ServerChatData {
   void TakeContacts(const std::vector<int64_t>& guids, const std::vector<int>& states);
   void AddContact(const ChatPlayerPtr& partner);
   void ForgetOldestStranger();
+  void ForgetFormerStrangers();
+  void Forget(int64_t partner);
   std::vector<ChatPlayerPtr> EntriesOf(int64_t guid) const;
 
   int64_t team_ = 0, guild_ = 0;  // whose lines are kept

@@ -1,6 +1,7 @@
 #include "game/chat/UserChatData.h"
 
 #include <mutex>
+#include <ranges>
 
 #include "engine/device/Device.h"
 #include "engine/time/BackgroundJob.h"
@@ -28,6 +29,13 @@ struct UserChatFile::Disk {
 UserChatFile::UserChatFile(int64_t playerGuid)
     : disk_(new Disk{SaveHelper::PlayerFile(playerGuid, "UserChat.data")}),
       data_(SaveHelper::LoadOrReset<UserChatData>(disk_->file, SaveForm::Plain, "用户聊天数据解析失败，删除")) {
+  // Older files do not say who was a partner.
+  std::vector<std::string> unlisted;
+  for (const std::string& partner : data_.ChatMessages | std::views::keys) {
+    if (!data_.PlayerDatas.contains(partner) && !std::ranges::count(data_.Former, partner)) unlisted.push_back(partner);
+  }
+  data_.Former.insert(data_.Former.begin(), unlisted.begin(), unlisted.end());
+
   // A phone may end the game there without another word.
   life_.Keep(Device::Instance().pauseChanged.Connect([this](bool paused) {
     if (paused) disk_->Write(data_, changes_);
@@ -60,6 +68,7 @@ void UserChatFile::AddChatPlayerData(const SChatPlayerData& partner) {
   SChatPlayerData& known = data_.PlayerDatas[partner.Guid];
   if (known == partner) return;
   known = partner;
+  std::erase(data_.Former, partner.Guid);
   Save();
 }
 
@@ -79,13 +88,19 @@ void UserChatFile::SetUnread(int64_t partnerGuid, bool unread) {
 }
 
 void UserChatFile::KeepOnlyPartners(const std::set<std::string>& guids) {
-  if (std::erase_if(data_.PlayerDatas, [&](const auto& partner) { return !guids.contains(partner.first); })) Save();
+  const size_t before = data_.PlayerDatas.size();
+  std::erase_if(data_.PlayerDatas, [&](const auto& partner) {
+    if (guids.contains(partner.first)) return false;
+    if (data_.ChatMessages.contains(partner.first)) data_.Former.push_back(partner.first);
+    return true;
+  });
+  if (data_.PlayerDatas.size() < before) Save();
 }
 
 void UserChatFile::Forget(int64_t partnerGuid) {
   data_.PlayerDatas.erase(std::to_string(partnerGuid));
   data_.ChatMessages.erase(std::to_string(partnerGuid));
-  std::erase(data_.Unread, std::to_string(partnerGuid));
+  for (auto* partners : {&data_.Unread, &data_.Former}) std::erase(*partners, std::to_string(partnerGuid));
   Save();
 }
 

@@ -152,6 +152,29 @@ TEST_F(ChatMirror, TheStrangerWhoWroteLongestAgoIsForgottenWhoeverIsOnline) {
   EXPECT_TRUE(chat.PrivateData.contains(2));
 }
 
+TEST_F(ChatMirror, OfThoseWhoAreNoContactsAnyMoreFriendsAndTheLatestStrangersFindTheirLinesAgain) {
+  constexpr int64_t aFriend = 2, oldest = 3, last = oldest + ServerChatData::mostContacts + 1;
+  Mirror<ServerFriendList>().NotifyFriend(FRO_AGREE_APPLY, {.guid = aFriend});
+  for (int64_t sender = aFriend; sender <= last; ++sender) {
+    Hear(ChatType_private, sender, "hello");
+    chat.SetRedPointState(sender, false);
+    Receive(GameMessage_GCGetPrivateRecordRET{.recently = {sender}});
+  }
+  chat.OnFriendsCame();
+  EXPECT_FALSE(chat.PrivateData.contains(oldest));
+
+  const auto restart = [this] {
+    chat = ServerChatData();
+    LoadUserChatData();
+  };
+  restart();
+  EXPECT_FALSE(chat.PrivateData.contains(oldest));
+  for (const int64_t sender : {aFriend, oldest + 1}) Hear(ChatType_private, sender, "it's me again");
+  restart();
+  for (const int64_t sender : {aFriend, oldest + 1})
+    EXPECT_THAT(Words(chat.PrivateData[sender]), ElementsAre("hello", "it's me again"));
+}
+
 TEST_F(ChatMirror, ANewRoomMayBeAdvertisedAtOnce) {
   SkipSeconds(0);
   chat.SendTeamInvitation();
