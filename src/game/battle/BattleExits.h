@@ -1,9 +1,13 @@
 // The ways out of a battle: giving up, and the result of a duel. Verdicts.h has the other results.
 #pragma once
 
+#include <map>
+
 #include "engine/Signal.h"
 #include "engine/Single.h"
 #include "engine/time/Lifetime.h"
+#include "framework/modes/IMod.h"
+#include "framework/windows/WindowPage.h"
 #include "game/battle/BattleEndArgs.h"
 #include "game/pvp/PvpMessages.h"
 
@@ -17,6 +21,10 @@ struct InBattleCost {
   int phy = 0;  ///< stamina
   int itemId = 0;
 };
+
+/// Which page offers an instance, by the type of its battle and the level, where that is known. The subjects' doors say
+/// it: client.Recipes<InstancePages>().
+struct InstancePages : std::map<ModType, std::function<WindowPage(const LevelInfoData*)>> {};
 
 struct BattleExits : Single<BattleExits> {
   BattleExits() = default;

@@ -2,6 +2,7 @@
 #include "framework/Client.h"
 #include "framework/network/Questions.h"
 #include "framework/windows/UIManager.h"
+#include "game/battle/BattleExits.h"
 #include "game/city/CityEvents.h"
 #include "game/common/ParamJump.h"
 #include "game/instance/ChallengeHandlers.h"
@@ -23,6 +24,14 @@ void ToActivityInstance(const Jump& jump) {
   Windows().GoToPage(WindowPage::ActivityInstanceWindow, ActivityInstanceWindowArgs{jump.Number().value_or(0)});
 }
 
+WindowPage PageOfChallenge(const LevelInfoData* level) {
+  const auto isItsAwakening = [level](const ChallengeInstanceTableData& instance) {
+    return level && instance.levelgroup == level->groupId && instance.instancetype == SCENE_TYPE_AWAKE;
+  };
+  const auto& instances = Table<ChallengeInstanceDataSet>().ChallengeInstanceList;
+  return std::ranges::any_of(instances, isItsAwakening) ? WindowPage::AwakeWindow : WindowPage::ChallengeInstanceWindow;
+}
+
 }  // namespace
 
 void AddInstance(Client& client) {
@@ -41,6 +50,10 @@ void AddInstance(Client& client) {
   for (const SceneTypeEnum kind : {SCENE_TYPE_CHANLLENGE, SCENE_TYPE_AWAKE}) teams[kind] = SetUpChallenge;
   for (const SceneTypeEnum kind : {SCENE_TYPE_ACTIVITYEXP, SCENE_TYPE_ACTIVITYGOLD, SCENE_TYPE_ACTIVITYFASHIONHERO})
     teams[kind] = SetUpActivityInstance;
+
+  InstancePages& pages = client.Recipes<InstancePages>();
+  pages[ModType::Battle_PVEInstance] = PageOfChallenge;
+  pages[ModType::Battle_PVEActivity] = [](auto*) { return WindowPage::ActivityInstanceWindow; };
 
   using enum WindowPage;
   AddJumps(client, {{"Play", "Challenge Level", ToPage(ChallengeInstanceWindow, ResumeInstanceArgs{}),

@@ -1,14 +1,12 @@
 #include "game/battle/ui/result/ResultExits.h"
 
+#include "framework/Client.h"
 #include "framework/GameEngine.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/BattleRoom.h"
 #include "game/city/CityArgs.h"
-#include "game/instance/InstanceTables.h"
-#include "game/story/LevelTables.h"
-#include "game/story/StoryEnums.h"
 
 namespace vextor {
 
@@ -21,13 +19,9 @@ WindowPage PageOfInstance() {
   if (named != WindowPage::Null) return named;
   // By the battle itself, for a new client that has only returned to it knows of no entry.
   const BattleRoom* battle = BattleRoom::Find();
-  if (battle && battle->modType == ModType::Battle_PVEActivity) return WindowPage::ActivityInstanceWindow;
-  const LevelInfoData* level = battle ? battle->levelData : nullptr;
-  const auto isAwakening = [level](const ChallengeInstanceTableData& instance) {
-    return level && instance.levelgroup == level->groupId && instance.instancetype == SCENE_TYPE_AWAKE;
-  };
-  const auto& instances = Table<ChallengeInstanceDataSet>().ChallengeInstanceList;
-  return std::ranges::any_of(instances, isAwakening) ? WindowPage::AwakeWindow : WindowPage::ChallengeInstanceWindow;
+  const InstancePages& pages = Client::Instance().Recipes<InstancePages>();
+  const auto page = battle ? pages.find(battle->modType) : pages.end();
+  return page == pages.end() ? WindowPage::Null : page->second(battle->levelData);
 }
 
 void FightInstanceAgain(int levelId) {
