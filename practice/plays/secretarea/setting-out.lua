@@ -26,11 +26,15 @@ Expect(page, "start/fightRes/title", "10")
 assert(not Shown(page, "cmptStory") and not Shown(page, "cmptEnemy"))
 Tap(page, "closeButton")
 
--- The popup stores its team in the mirror, but sends only the level.
+-- Who is picked in the popup sets out in the main team's place, which the player gets back.
+local function Main() return table.concat(Script "return ServerDataManager.Instance.teamData:GetTeamInfoByTag(1)".heroes, " ") end
+local own = Main()
 Script(("UIManager.Instance:OpenEnforceWindow(EnforceWindowPage.%s, SecretAreaSingleTeamArgs{difficulty = 3, difDes = 37004})"):format(popup))
 Tap(popup, "heroHead2")
 Shot("secret-team-popup")
 Refuse("CGEnterSecretArea")
 Tap(popup, "startbutton")
+Until(function() return #Requests("CGSubmitTeam") == 2 end)
 assert(Room.Last("CGEnterSecretArea").difficulty == 3)
-assert(Script "return ServerDataManager.Instance.teamData:GetTeamInfoByTag(1)".heroes[4] == 0)
+local picked, back = table.unpack(Requests("CGSubmitTeam"))
+assert(picked.team_info.heroes[4] == 0 and table.concat(back.team_info.heroes, " ") == own and Main() == own)

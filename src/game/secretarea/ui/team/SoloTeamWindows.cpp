@@ -65,9 +65,9 @@ void SecretAreaSingleTeamSelectionWindow::SetData(const EventArgs& args) {
   LeaveOutExplorers(setup.team);
   setup.enter = [run](const TeamDraft& team, StaminaCost) {
     SendMsgEnterSecterScene(run.difficulty);
-    Mirror<ServerTeamData>().UpdateTeam(team.ToStore());
     UpDataLocalTeam(run.sceneId, team);
   };
+  setup.lendsTeam = true;
   TeamPopup::SetData(setup);
 }
 
