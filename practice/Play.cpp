@@ -73,12 +73,13 @@ Result<> Showing(std::string_view window) {
   return Fail("{0} is not showing (showing: {1})", window, others.empty() ? "nothing" : others);
 }
 
-void AddNamesIn(const Node& parent, std::string& names) {
+/// Those by which a path may go on from `node`, looked for from `parent` downwards.
+void AddNamesIn(const Node& parent, const Node& node, std::string& names) {
   for (const Node& child : parent.Children()) {
-    if (const std::string name = child.OwnName(); !name.empty()) {
+    if (const std::string name = child.OwnName(); name.empty()) {
+      AddNamesIn(child, node, names);
+    } else if (node.Find(name)) {
       names += (names.empty() ? "" : ", ") + name;
-    } else {
-      AddNamesIn(child, names);
     }
   }
 }
@@ -95,7 +96,7 @@ std::string EndOf(std::string_view path, const Node& content) {
   if (last.Kind() == NodeKind::List) {
     names = Format("{0} rows", last.Count());
   } else {
-    AddNamesIn(last, names);
+    AddNamesIn(last, last, names);
   }
   return Format("{0} has {1}", path.empty() ? "it" : path, names.empty() ? "nothing" : names);
 }
@@ -104,7 +105,9 @@ Result<Node> NodeOf(std::string_view window, std::string_view path) {
   if (const auto showing = Showing(window); !showing) return showing.error();
   const Stage& stage = Stage::Instance();
   const Result<Node> node = stage.FindNode(window, path);
-  return node ? node : Fail("{0}; {1}", node.error().reason, EndOf(path, stage.FindWindow(window)->ui));
+  if (node) return node;
+  const Window& there = *stage.FindWindow(window);
+  return Fail("{0}; {1}", node.error().reason, EndOf(path, there.ui ? there.ui : there.frame));
 }
 
 }  // namespace
