@@ -69,5 +69,7 @@ end
 Back()
 assert(Shown("TurningWaitWindow") and #Requests("CGBuyStamina") == 1)
 WaitFor("WarningWindow", 60)
+Push("GCAttrRefresh", {attr = {exp = 1}})
+Wait(0.5)
 Reconnect()
 assert(not Shown("TurningWaitWindow") and #Requests("CGBuyStamina") == 1)

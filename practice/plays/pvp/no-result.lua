@@ -12,7 +12,7 @@ local function InCityWith(text)
   WaitFor("WarningWindow", 45)
   Expect("WarningWindow", "Des", text)
   assert(not Shown(Room.screen))
-  Back()
+  Tap("WarningWindow", "OKButton1")
   Wait(1)
 end
 

@@ -1,6 +1,7 @@
 #include "game/account/FetchChain.h"
 
 #include "engine/LogSystem.h"
+#include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
 #include "framework/network/GameMessageDispatcher.h"
 #include "framework/network/NetworkSystem.h"
@@ -39,6 +40,7 @@ void FetchChain::Begin() {
 void FetchChain::OnFetchData(ServerDataType step) {
   ShowProgress(step);
   if (step != awaited_) return;
+  patience_.Stop();
   if (step == ServerDataType::GuildData) return Finish();
   awaited_ = ServerDataType{static_cast<int>(step) + 1};
   const FetchStep& next = steps_.at(*awaited_);
@@ -47,6 +49,14 @@ void FetchChain::OnFetchData(ServerDataType step) {
     ask();
   }
   next.ask();
+  constexpr double longestSilence = 30;
+  if (catchingUp_) patience_.Restart(life_, AfterSilence(longestSilence, [this] { PassOver(); }));
+}
+
+/// A server may leave a question unanswered. The others are asked all the same; after a cut all of them are anew.
+void FetchChain::PassOver() {
+  const Unprompted quietly;
+  if (awaited_ && NetworkSystem::Instance().IsConnected()) OnFetchData(*awaited_);
 }
 
 bool FetchChain::Refuses(ServerDataType step, int result) {

@@ -5,6 +5,7 @@
 //                                         [](auto& reply) { ... });
 #pragma once
 
+#include "engine/time/Lifetime.h"
 #include "framework/network/Questions.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/player/ServerDataManager.h"
@@ -28,6 +29,8 @@ class FetchChain : public Single<FetchChain> {
   void CatchUp();
   bool CatchingUp() const { return catchingUp_; }
 
+  /// The step whose reply is due.
+  ServerDataType Awaited() const { return awaited_.value_or(ServerDataType::ServerDataStart); }
   /// Whether a reply of that step is the chain's own. It then tells all there is, and nothing older may stay.
   bool Awaits(ServerDataType step) const { return step == awaited_; }
 
@@ -50,11 +53,14 @@ class FetchChain : public Single<FetchChain> {
 
  private:
   void Begin();
+  void PassOver();
 
   const FetchSteps& steps_ = Client::Instance().Recipes<FetchSteps>();
   std::optional<ServerDataType> awaited_;
   bool everFinished_ = false;
   bool catchingUp_ = false;
+  RoutineHandle patience_;
+  Lifetime life_;
 };
 
 /// Asks for all that a record of the mirror holds.

@@ -107,7 +107,8 @@ void OnGameServerWelcome(const GameMessage_GCLoginRET& reply) {
   } else if (reply.summonerinfo.Has()) {
     RenewPlayer(reply.summonerinfo);
   }
-  if (ReconnectManager::Instance().Fetching()) return;  // a second welcome: the chain under way brings everything
+  // At a second welcome the chain under way brings everything. A cut may have swallowed its latest answer.
+  if (ReconnectManager::Instance().Fetching()) return NetworkSystem::Instance().AskAgain();
   if (LoginManager::InGame()) return ReconnectManager::Instance().Refetch();
   InvokeEvent(MessageDefine::OnGateServerLoginAck, reply);
 }

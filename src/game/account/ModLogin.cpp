@@ -93,6 +93,10 @@ void ModLogin::OnLoginRet() {
 
 void ModLogin::EnterGameServer(Entry entry) {
   LoginManager::SetState(LoginState::StartEnterGameServer);
+  AskForEntry(entry);
+}
+
+void ModLogin::AskForEntry(Entry entry) {
   const LoginInfo& account = Sdk().loginInfo;
   Send(GameMessage_CGLogin{.verifycode = account.verifyCode,
                            .accountguid = account.accountGuid,

@@ -14,9 +14,13 @@ class ModLogin : public IMod {
  public:
   void Init(const EventArgs&) override;
 
- private:
-  enum class Entry { InTurn, Forced };
+  enum class Entry {
+    InTurn,
+    Forced,  ///< past the queue, in which the player has stood
+  };
+  static void AskForEntry(Entry entry);
 
+ private:
   void OnSDKLoginSuccess(const SDKLoginArgs& account);
   static void ConnectToLoginServer();
   void OnConnectSuccess();

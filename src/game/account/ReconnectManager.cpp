@@ -1,6 +1,7 @@
 #include "game/account/ReconnectManager.h"
 
 #include "engine/time/Silence.h"
+#include "engine/ui/Stage.h"
 #include "framework/GameEngine.h"
 #include "framework/network/NetworkSystem.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -11,6 +12,7 @@
 #include "game/account/AccountMessages.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
+#include "game/account/ModLogin.h"
 #include "game/player/PlayerAttributes.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
@@ -41,30 +43,26 @@ ReconnectManager::ReconnectManager() {
   };
   listen(MessageDefine::StartTurningWait, [this](const EventArgs& args) {
     const auto* wait = args.As<TurningWaitWindowArg>();
+    if (answeredIn_ || EventSystem::Instance().cause) Hear(Silent::Server);  // an answer that leads to a question
     if (!InFirstFetch() && !question_ && !reconnecting_) ShowWaiting(wait ? wait->style : TurningStyle::SendTurning);
   });
   listen(MessageDefine::StopTurningWait, [this](const EventArgs& args) {
     const auto* wait = args.As<TurningWaitWindowArg>();
     // The last words of the old connection, or of a battle that the client plays itself, bring no new one.
-    if (wait ? wait->style == waitingFor_ : !reconnecting_) CloseWaiting();
+    if (!answeredIn_ && (wait ? wait->style == waitingFor_ : !reconnecting_)) answeredIn_ = Time::Frame();
   });
 
   listen(MessageDefine::OnSendFail, [this] { OnLost(); });
   listen(MessageDefine::OnDisConnect, [this] { OnLost(); });
   listen(MessageDefine::TurningWaitOverTime, [this] { OnSilence(); });
-  listen(MessageDefine::RoomHeartBeatOverTime, [this] {
-    EnquireReconnect("SEND_OVERTIME");
-    asksAboutRoom_ = true;
+  listen(MessageDefine::RoomHeartBeatOverTime, [this] { EnquireReconnect("SEND_OVERTIME", Silent::Room); });
+  for (const MessageDefine heardOf : {MessageDefine::OnRoomHeartBeat, MessageDefine::TransmitModEnd})
+    listen(heardOf, [this] { Hear(Silent::Room); });
+  listen(MessageDefine::OnConnectError, [this] {
+    reconnecting_ = false;
+    if (InFirstFetch()) return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
+    EnquireReconnect("ENQUIRE_RECONNECT");
   });
-  // A friend who loads slowly is no dead server.
-  for (const MessageDefine heardOf : {MessageDefine::OnRoomHeartBeat, MessageDefine::TransmitModEnd}) {
-    listen(heardOf, [this] {
-      if (!std::exchange(asksAboutRoom_, false) || !question_) return;
-      question_.reset();
-      Windows().CloseEnforceWindow(EnforceWindowPage::WarningWindow);
-    });
-  }
-  listen(MessageDefine::OnConnectError, [this] { EnquireReconnect("ENQUIRE_RECONNECT"); });
   listen(MessageDefine::OnConnect, [this] { OnConnect(); });
 
   // The rest of the way in belongs to the old account; before it, ModLogin turns back.
@@ -84,6 +82,7 @@ ReconnectManager::ReconnectManager() {
 
 void ReconnectManager::ShowWaiting(TurningStyle style) {
   waitingFor_ = style;
+  answeredIn_.reset();
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
 }
 
@@ -96,6 +95,7 @@ bool ReconnectManager::ClosingNotice::Holds() const {
 void ReconnectManager::OnLost() {
   if (closing_ && closing_->Holds()) return EnquireRestart(closing_->text);
   if (LoginManager::GetState() < LoginState::StartConnectGateServer) return OnLostWhileSigningIn();
+  if (InFirstFetch()) return OnLostWhileLoading();
   if (LoginManager::OnTheWayIn())  // the game server holds no place for a player who has not arrived
     return EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
   if (!question_ && !reconnecting_) EnquireReconnect("ENQUIRE_RECONNECT");
@@ -115,8 +115,17 @@ void ReconnectManager::OnLostWhileSigningIn() {
   });
 }
 
+/// The client enters anew and goes on where it was. The player only hears of a line that never gets beyond that step.
+void ReconnectManager::OnLostWhileLoading() {
+  if (reconnecting_ || ending_) return;
+  const ServerDataType step = FetchChain::Instance().Awaited();
+  if (std::exchange(lostAt_, step) != step) return StartReconnect();
+  EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
+}
+
 void ReconnectManager::OnSilence() {
-  if (LoginManager::InGame()) return EnquireReconnect("SEND_OVERTIME");
+  if (LoginManager::InGame()) return EnquireReconnect("SEND_OVERTIME", Silent::Server);
+  if (InFirstFetch() && !reconnecting_) return OnLostWhileLoading();
   EnquireRestart(LocalizedDataTool::GetString("LOGINERROR_RESTART"));
 }
 
@@ -130,18 +139,29 @@ void ReconnectManager::Refetch() {
   FetchChain::Instance().Start();
 }
 
-void ReconnectManager::EnquireReconnect(std::string_view textKey) {
+/// A tunnel, or a friend who loads slowly, is no dead server.
+void ReconnectManager::Hear(Silent who) {
+  const NetworkSystem& network = NetworkSystem::Instance();
+  if (!question_ || silent_ != who || !network.IsConnected() || (who == Silent::Server && network.OwesAnswer())) return;
+  question_.reset();
+  Windows().CloseEnforceWindow(EnforceWindowPage::WarningWindow);
+  if (const SmartResWindow* beneath = Windows().GetCurTopWindow()) Stage::Instance().Rest(beneath->frame);
+}
+
+void ReconnectManager::EnquireReconnect(std::string_view textKey, Silent silent) {
   if (!LoginManager::InGame() || ending_) return;
   Ask({.text = LocalizedDataTool::GetString(textKey),
        .style = WarningStyle::ConfirmCancel,
        .confirmCall = [this] { StartReconnect(); },
-       .cancelCall = Restart});
+       .cancelCall = Restart},
+      silent);
 }
 
 void ReconnectManager::EnquireRestart(std::string text) {
   if (std::exchange(ending_, true)) return;
   NetworkSystem::Instance().Disconnect();
-  Ask({.text = std::move(text), .confirmCall = Restart});
+  reconnecting_ = false;
+  Ask({.text = std::move(text), .confirmCall = Restart}, Silent::Nobody);
 }
 
 void ReconnectManager::ExpectClosing(std::string notice) {
@@ -149,8 +169,8 @@ void ReconnectManager::ExpectClosing(std::string notice) {
   Windows().ShowComfirmWarning(std::move(notice), Restart);
 }
 
-void ReconnectManager::Ask(WarningWindowArg question) {
-  reconnecting_ = asksAboutRoom_ = false;
+void ReconnectManager::Ask(WarningWindowArg question, Silent silent) {
+  silent_ = silent;
   fetchWatch_.Stop();
   CloseWaiting();
   question_ = std::move(question);
@@ -158,6 +178,11 @@ void ReconnectManager::Ask(WarningWindowArg question) {
 }
 
 void ReconnectManager::Update() {
+  if (answeredIn_ && *answeredIn_ < Time::Frame()) {
+    answeredIn_.reset();
+    CloseWaiting();
+    Hear(Silent::Server);
+  }
   if (question_) {
     if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) Windows().ShowSingleWarning(*question_);
   } else if ((reconnecting_ || NetworkSystem::Instance().OwesAnswer()) &&
@@ -168,6 +193,7 @@ void ReconnectManager::Update() {
 
 void ReconnectManager::StartReconnect() {
   question_.reset();
+  fetchWatch_.Stop();
   reconnecting_ = true;
   const GameEngine& engine = GameEngine::Instance();
   NetworkSystem::Instance().Connect({engine.gateIp, engine.gatePort});
@@ -178,6 +204,11 @@ void ReconnectManager::StartReconnect() {
 void ReconnectManager::OnConnect() {
   if (!std::exchange(reconnecting_, false)) return closing_.reset();  // that was said to those who were connected then
   CloseWaiting();
+  Hear(silent_);
+  if (InFirstFetch()) {
+    WatchFetch();
+    return ModLogin::AskForEntry(ModLogin::Entry::Forced);
+  }
   const GameEngine& engine = GameEngine::Instance();
   const LoginInfo& account = Sdk().loginInfo;
   Send(GameMessage_CGReConnect{.verifycode = account.verifyCode,

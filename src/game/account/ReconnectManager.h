@@ -1,5 +1,6 @@
 // Watches the connection, so that the player is never left before a dead screen: it puts up the waiting screen while a
-// reply is due, and asks what to do when none comes or the connection is lost. Nothing is retried without asking.
+// reply is due, and asks what to do when none comes or the connection is lost. Only the loading after a sign-in goes on
+// without asking.
 #pragma once
 
 #include <optional>
@@ -8,6 +9,7 @@
 #include "engine/time/Lifetime.h"
 #include "framework/windows/WarningWindowArg.h"
 #include "framework/windows/WindowEvents.h"
+#include "game/common/LoadingWindowArgs.h"
 
 namespace vextor {
 
@@ -34,22 +36,28 @@ class ReconnectManager : public Single<ReconnectManager> {
   /// From the welcome, or a Refetch, until the state is complete or the player is asked what to do.
   bool Fetching() const { return fetchWatch_.Running(); }
 
-  /// A question stands until it is answered, and the waiting screen until a purchase is or the new connection stands:
-  /// what the back key or a switch of modes has closed is put up again.
+  /// A question stands until it is answered, also by the line itself, and the waiting screen until a purchase is or the
+  /// new connection stands: what the back key or a switch of modes has closed is put up again.
   void Update();
 
  private:
+  /// Whose silence a question is about. It goes with their next word.
+  enum class Silent { Nobody, Server, Room };
+
   void ShowWaiting(TurningStyle style);
   void OnLost();
   void OnLostWhileSigningIn();
+  void OnLostWhileLoading();
   void OnSilence();
+  void Hear(Silent who);
   void OnConnect();
-  void EnquireReconnect(std::string_view textKey);
-  void Ask(WarningWindowArg question);
+  void EnquireReconnect(std::string_view textKey, Silent silent = Silent::Nobody);
+  void Ask(WarningWindowArg question, Silent silent);
   void StartReconnect();
   void WatchFetch();
 
   TurningStyle waitingFor_ = TurningStyle::SendTurning;  // while the waiting screen is open
+  std::optional<int64_t> answeredIn_;                    // the frame, until those who show the answer have heard of it
   struct ClosingNotice {
     bool Holds() const;
     std::string text;
@@ -57,8 +65,9 @@ class ReconnectManager : public Single<ReconnectManager> {
   };
   std::optional<ClosingNotice> closing_;
   std::optional<WarningWindowArg> question_;
-  bool asksAboutRoom_ = false;
-  bool reconnecting_ = false;  // from the player's yes until the connection stands or fails
+  Silent silent_ = Silent::Nobody;
+  bool reconnecting_ = false;                              // until the connection stands or fails
+  ServerDataType lostAt_ = ServerDataType::ServerDataMax;  // the step at which the loading was cut last
   bool ending_ = false;
   RoutineHandle fetchWatch_;
   Lifetime life_;
