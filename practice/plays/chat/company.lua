@@ -51,6 +51,7 @@ WaitGone(chat)
 Tap(city, "MainView/PreRoomButton")
 Join(0)
 Tap(room, "chatButton")
+Type(chat, "ChatInput", "来了")
 Push "GCPreRoomBeKickPlayerRET"
 Tap(lobby, "closeButton")
 Wait(0.5)

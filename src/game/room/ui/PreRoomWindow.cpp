@@ -84,9 +84,8 @@ void PreRoomWindow::OnInit() {
   for (const Event event : {Event::OnPreRoomReadyRET, Event::OnPreRoomKickPlayerRET, Event::OnPreRoomChangeMasterRET})
     ListenWhileOpen(event, [this] { ShowMembers(); });
   ListenWhileOpen(Event::OnPreRoomChangePreRoomTypeRET, &PreRoomWindow::TakeRoom);
-  ListenWhileOpen(Event::OnPreRoomUpdateRET, &PreRoomWindow::OnRoomUpdate);
-  for (const Event event : {Event::OnPreRoomLeaveRET, Event::OnPreRoomBeKickPlayerRET})
-    ListenWhileOpen(event, &PreRoomWindow::CloseWithPopups);
+  for (const Event event : {Event::OnPreRoomUpdateRET, Event::OnPreRoomLeaveRET, Event::OnPreRoomBeKickPlayerRET})
+    ListenWhileOpen(event, &PreRoomWindow::OnRoomUpdate);
   ListenWhileOpen(Event::OnPreRoomTimeOutRET, &PreRoomWindow::OnTimeOut);
   Listen(Event::OnAttrRefresh, [this] { ShowTypeInfo(); });  // free entries come and go
 }
@@ -218,7 +217,7 @@ void PreRoomWindow::AskToLeave() {
 void PreRoomWindow::OnRoomUpdate() {
   const auto before = myRoomData_, now = Mirror<ServerPreRoomList>().myRoom;
   if (!now) {
-    // The news that tells why may come right behind it.
+    // The news that tells why may come right behind it, and the chat must hear that there is no team to write to.
     whileOpen.After(0, [this] {
       if (!Mirror<ServerPreRoomList>().myRoom) CloseWithPopups();
     });
