@@ -26,8 +26,7 @@ OpenFile OpenDraft(const Path& draft) {
     const int handle = open(draft.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0666);
     OpenFile out(handle < 0 ? nullptr : fdopen(handle, "wb"));
     if (!out || flock(handle, LOCK_EX) != 0) return out;
-    struct stat opened {
-    }, named{};
+    struct stat opened, named;
     const bool still = fstat(handle, &opened) == 0 && stat(draft.c_str(), &named) == 0 &&
                        opened.st_dev == named.st_dev && opened.st_ino == named.st_ino;
     if (still) return out;  // or else it has become the file itself
@@ -46,7 +45,7 @@ Result<> Replace(const Path& file, const std::function<bool(std::FILE*)>& fill) 
     return {};
   }
   const Failure failure = SystemFailure(file);
-  std::filesystem::remove(draft, ignored);
+  if (out) std::filesystem::remove(draft, ignored);  // or else it may be another's
   return failure;
 }
 
