@@ -3,6 +3,7 @@
 #include "engine/LogSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TableLoader.h"
+#include "framework/tables/TakenKeys.h"
 #include "game/hero/HeroEnums.h"
 
 namespace vextor {
@@ -62,6 +63,7 @@ int HeroDataSet::GetProperValueById(int heroId, int place) const {
 }
 
 void HeroDataSet::OnLoadFinished() {
+  ReportTakenKeys("HeroData heroMainlist", heroMainlist);
   firstByGroup.EnterAll(heroMainlist, &HeroMainTableData::idgroup, Duplicates::FirstWins);
   firstCardByHero.EnterAll(heroCardlist, &HeroCardTableData::heroID, Duplicates::FirstWins);
 }

@@ -35,7 +35,9 @@ TEST_F(ConstantsAndTexts, ABadConstantIsLoggedAndReadsAsItsDefault) {
 TEST_F(ConstantsAndTexts, AMissingTextShowsAsItsKeyEvenBeforeThereAreTables) {
   EXPECT_EQ(LocalizedDataTool::GetString("HP"), "HP");
   const LoadedTable<DescriptionDataSet> texts(
-      R"({"DescriptionList": [[1, "one"]], "clientDescriptionList": [["HP", "life"]]})");
+      R"({"DescriptionList": [[1, "another's"], [1, "one"]], "clientDescriptionList": [["HP", "life"]]})");
+  EXPECT_THAT(log.complaints,
+              ElementsAre("[Error]:DescriptionData DescriptionList row 1: a later row has the same key: 1"));
   const LoadedTable<ConstantDataSet> constants(R"({"constantDatas": [[1, "equip_max_level", "15"]]})");
   const std::pair<std::string, std::string> cases[] = {{LocalizedDataTool::GetString(1), "one"},
                                                        {LocalizedDataTool::GetString(1234), "1234"},
