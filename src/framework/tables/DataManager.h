@@ -4,6 +4,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 
 #include "engine/Single.h"
@@ -23,6 +24,9 @@ class DataManager : public Single<DataManager> {
   /// and for a script that asks while it is mending that very set.
   const TableSet* GetData(std::string_view name);
 
+  /// Logs what is wrong with a text, once, and where the tables have it, if they do.
+  void ReportCell(std::string_view text, std::string_view reason);
+
   /// A file of the edition's table folder, or else of the folder that the edition builds on.
   static std::optional<std::string> ReadRegionFile(std::string_view name);
 
@@ -32,6 +36,7 @@ class DataManager : public Single<DataManager> {
  private:
   bool partial_ = false;  // as the edition says
   std::map<std::string_view, std::unique_ptr<TableSet>> sets_;
+  std::set<std::string, std::less<>> reported_;
 };
 
 }  // namespace vextor

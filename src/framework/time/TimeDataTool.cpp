@@ -7,6 +7,7 @@
 #include "engine/LogSystem.h"
 #include "engine/time/Loop.h"
 #include "framework/event/EventSystem.h"
+#include "framework/tables/DataManager.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/TimeOfDay.h"
 
@@ -59,7 +60,11 @@ std::optional<chrono::local_days> ParseDate(std::string_view text) {
 
 DateTime Combine(std::optional<chrono::local_days> date, std::string_view timeOfDay, std::string_view whole) {
   if (const auto time = ParseTimeOfDay(timeOfDay); date && time) return *date + *time;
-  LogSystem::Error("not a time: \"{0}\"", whole);
+  if (DataManager* tables = DataManager::Find()) {
+    tables->ReportCell(whole, "not a time");
+  } else {
+    LogSystem::Error("not a time: \"{0}\"", whole);
+  }
   return {};
 }
 

@@ -1,5 +1,6 @@
 #include "framework/tables/DataManager.h"
 #include "framework/tables/TableLoader.h"
+#include "framework/time/TimeDataTool.h"
 #include "tests/framework/script/ScriptTest.h"
 
 namespace vextor {
@@ -54,6 +55,15 @@ TEST_F(DataManagerTest, EveryBadCellIsReportedAndTheRestLoads) {
   EXPECT_EQ(herbs->later.Find(1)->auto_, 3);
   EXPECT_EQ(herbs->later.Find(1)->weight, 1);
   EXPECT_THAT(herbs->later.Find(3)->grows, ElementsAre(1, 0));
+}
+
+TEST_F(DataManagerTest, ATextThatIsNoTimeIsReportedOnceWithItsPlace) {
+  Ship("GameData/Subdir_CN/HerbData.json", R"({"later": [{"id": 1}, {"id": 2, "name": "1.1.2020"}]})");
+  Start();
+  log.complaints.clear();
+  for (const char* text : {"1.1.2020", "1.1.2020", "noon"}) TimeDataTool::TransfromStr(text);
+  EXPECT_THAT(log.complaints, ElementsAre("[Error]:HerbData later row 2, name: not a time: \"1.1.2020\"",
+                                          "[Error]:not a time: \"noon\""));
 }
 
 TEST_F(DataManagerTest, OfTwoRowsWithOneKeyTheListsRuleChooses) {
