@@ -62,6 +62,8 @@ void TimelinePlayer::AtEnd(std::string what, Action back) {
   }
 }
 
+bool TimelinePlayer::HasAtEnd(const std::string& what) const { return run_ && run_->atEnd[what]; }
+
 double TimelinePlayer::Time() const { return run_ ? run_->time : 0; }
 
 void TimelinePlayer::SetTime(double seconds) {

@@ -25,6 +25,8 @@ class TimelinePlayer : public SceneComponent {
   /// and at once by a clip that ends with it.
   /// It replaces what was kept under that name, so a later clip that switches back by itself leaves an empty one.
   void AtEnd(std::string what, Action back);
+  /// Whether one is kept under that name. While clips are built, only the later ones can have done so.
+  bool HasAtEnd(const std::string& what) const;
 
   bool Playing() const { return run_ != nullptr; }
 

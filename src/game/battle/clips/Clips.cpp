@@ -7,11 +7,13 @@
 
 namespace vextor {
 
-void AtSkillEnd(const ClipContext& clip, std::string what, Action back) {
+TimelinePlayer* SkillOf(const ClipContext& clip) {
   Avatar* avatar = FighterOf(clip);  // a duel and an effect have timelines of their own, within the fighter's
-  TimelinePlayer* skill =
-      avatar && avatar->playableDirector.Playing() ? &avatar->playableDirector : clip.object.Get<TimelinePlayer>();
-  if (skill) skill->AtEnd(std::move(what), std::move(back));
+  return avatar && avatar->playableDirector.Playing() ? &avatar->playableDirector : clip.object.Get<TimelinePlayer>();
+}
+
+void AtSkillEnd(const ClipContext& clip, std::string what, Action back) {
+  if (TimelinePlayer* skill = SkillOf(clip)) skill->AtEnd(std::move(what), std::move(back));
 }
 
 void HideOthers(const ClipContext& clip) {

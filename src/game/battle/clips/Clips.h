@@ -21,6 +21,9 @@ inline Vec3 ForSideOf(const Avatar& avatar, Vec3 offset) {
   return avatar.place.OnRight() ? Vec3{-offset.x, offset.y, 0} : offset;
 }
 
+/// The player of the skill that the clip belongs to.
+TimelinePlayer* SkillOf(const ClipContext& clip);
+
 /// For what one clip of a skill switches and a later one switches back: if the skill ends without the later one, cut
 /// short or not, its end calls `back`. The later clip leaves that empty.
 void AtSkillEnd(const ClipContext& clip, std::string what, Action back = {});

@@ -106,21 +106,34 @@ struct CheckDeadPlayable {
   }
 };
 
-/// It lasts beyond the skill, unless a later clip lets go. That counts also if the skill ends before it.
-struct KeepState {
-  void Build(const ClipContext& clip) const {
-    if (keepState || !FighterOf(clip)) return;
-    AtSkillEnd(clip, "KeepState", [fighter = SceneRef<Avatar>(FighterOf(clip))] {
-      if (fighter) fighter->endStadyState = false;
-    });
+struct KeepStateAsset {
+  bool keepState = true;
+};
+
+/// It lasts beyond the skill, unless a later clip lets go. That counts also if the skill ends before it, in whichever
+/// of its passes.
+struct KeepState : KeepStateAsset {
+  void Build(const ClipContext& clip) {
+    const TimelinePlayer* skill = SkillOf(clip);
+    letGoLater = keepState && skill && skill->HasAtEnd(name);
+    if (!keepState) LetGoAtEnd(clip);
   }
 
   void Start(const ClipContext& clip) const {
     if (Avatar* avatar = FighterOf(clip)) avatar->endStadyState = keepState;
-    if (!keepState) AtSkillEnd(clip, "KeepState");
+    AtSkillEnd(clip, name);
+    if (letGoLater) LetGoAtEnd(clip);
   }
 
-  bool keepState = true;
+  void LetGoAtEnd(const ClipContext& clip) const {
+    if (!FighterOf(clip)) return;
+    AtSkillEnd(clip, name, [fighter = SceneRef<Avatar>(FighterOf(clip))] {
+      if (fighter) fighter->endStadyState = false;
+    });
+  }
+
+  static constexpr char name[] = "KeepState";
+  bool letGoLater = false;
 };
 
 struct SetTimeScale {
@@ -147,7 +160,7 @@ void AddStrikeClips(ClipKinds& kinds) {
   kinds.Add<CheckNextAttack>("CheckNextAttack");
   kinds.Add<GoBackTimeline, GoBackTimelineAsset>("GoBackTimeline");
   kinds.Add<CheckDeadPlayable>("CheckDeadPlayable");
-  kinds.Add<KeepState>("KeepState");
+  kinds.Add<KeepState, KeepStateAsset>(KeepState::name);
   kinds.Add<SetTimeScale>("SetTimeScale");
 }
 

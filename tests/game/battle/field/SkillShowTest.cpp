@@ -175,6 +175,18 @@ TEST_F(SkillShowTest, WhatASkillSwitchesComesBackAlsoIfItsLastStrikeEndsItEarly)
   EXPECT_FALSE(actor.endStadyState || battle.othersHidden);
 }
 
+TEST_F(SkillShowTest, AStateKeptForEachOfSeveralStrikesIsLetGoWithTheLast) {
+  Avatar& actor = Enter(crane, 3);
+  GiveActs(actor, 2, {13});
+  PlayClips(actor, R"({"kind": "KeepState", "start": 0.2}, {"kind": "AttackPlayable", "start": 0.3},
+    {"kind": "CheckNextAttack", "start": 0.5}, {"kind": "KeepState", "start": 0.6, "fields": {"keepState": false}},
+    {"kind": "GoBackTimeline", "start": 0.8, "fields": {"goBackToTime": 0.1}})");
+  Advance(1.05);
+  EXPECT_TRUE(actor.endStadyState) << "during the second strike";
+  Advance(0.5);
+  EXPECT_FALSE(actor.endStadyState);
+}
+
 TEST_F(SkillShowTest, ALiftedTeamSinksHomeOverTheClip) {
   Avatar& actor = Enter(crane, 3);
   actor.target = Enter(mistImp, 13);
