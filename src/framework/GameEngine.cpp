@@ -67,6 +67,8 @@ void GameEngine::WakeUp() {
   SetUIFps();
   ChangeTTF(config.languageType);
   eventSystem_.emplace();
+  if (const Handover* before = Handover::Find())
+    EventSystem::SetServerTime(static_cast<int64_t>(EventSystem::GetUTCNow()) + before->busLead);
   RegistEvents();
 
   for (const Phase phase : {Phase::PreInit, Phase::InitModule, Phase::Init}) StartManagers(phase);
@@ -130,6 +132,7 @@ void GameEngine::RegistEvents() {
   life_.Keep(loop.On(FrameStep::End, [this] {
     if (!restartWanted_) return;
     Handover handover;
+    handover.busLead = std::llround(EventSystem::GetServerTime() - EventSystem::GetUTCNow());
     ShutDown();
     WakeUp();
   }));

@@ -87,10 +87,12 @@ TEST_F(Root, ARestartDropsAllThatWasUnderWay) {
   engine->Life().After(0.5, [] { trace += "routine"; });
   Animate(0.f, 1.f, 0.5f, [](float) {}).Then([] { trace += "tween"; });
   SwitchTo(ModType::MainCity);
+  EventSystem::SetServerTime(static_cast<int64_t>(EventSystem::GetUTCNow()) + 5000);
   engine->Restart();
   Advance(1);
   EXPECT_EQ(trace, "UuU");
   EXPECT_TRUE(engine->firstEnterMainCity);
+  EXPECT_NEAR(EventSystem::GetServerTime() - EventSystem::GetUTCNow(), 5000, 2) << "a script sets the clock only once";
 }
 
 TEST_F(Root, TheOverlayCountsUpToItsFirstGap) {
