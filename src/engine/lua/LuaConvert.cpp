@@ -5,6 +5,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/lua/LuaClass.h"
+#include "engine/lua/LuaRemarks.h"
 
 namespace vextor {
 
@@ -33,7 +34,7 @@ void TellStrangers(const LuaTable& table, const RecordShape& shape) {
   std::string names, fields;
   table.ForEach([&](const LuaValue& key, const LuaValue&) { names += " " + key.ToString(); });
   for (const std::string_view field : std::span(shape.names, shape.count)) fields += Format(" {0}", field);
-  if (!names.empty()) LogSystem::Error("a table of{0} has none of the fields{1}", names, fields);
+  if (!names.empty()) Remark(Format("a table of{0} has none of the fields{1}", names, fields));
 }
 
 [[noreturn]] void Expected(std::string_view kind, const LuaValue& value) {

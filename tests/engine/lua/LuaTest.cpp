@@ -95,6 +95,8 @@ class LuaTest : public testing::Test {
     exports.Export("Herald")
         .Function("Call", [](int) { return "number"; })
         .Function("Call", [](const LuaTable&, LuaArgs rest) { return rest.size(); })
+        .Function("Weigh", [](const Gem&) {})
+        .Function("Weigh", [](const LuaTable&, int) {})
         .Function("Open", [this] { env->GetFunction("OnOpen")(); })
         .Function("Bring", [this](LuaArgs words) { (void)env->GetFunction("OnBring").CallWith(words); });
     KeepForScripts<Knight>();
@@ -192,6 +194,8 @@ TEST_F(LuaTest, ANewRecordTakesItsFieldsOtherNamesAndTheLogTellsOfStrangers) {
 
   Run("Castle.Instance:Polish{name = 'opal', colour = 'white'} Castle.Instance:Polish{} Gem{carat = 2}");
   EXPECT_EQ(log.complaints.size(), 1) << "a plain table may hold more";
+  Run("Herald.Weigh({colour = 'white'}, 3)");
+  EXPECT_EQ(log.complaints.size(), 1) << "the table was meant for another function of that name";
   Run("\nCastle.Instance:Polish{colour = 'white'}");
   EXPECT_THAT(log.complaints.back(), testing::AllOf(HasSubstr("a table of colour has none of the fields guid name"),
                                                     HasSubstr("(test.lua:2)")));
