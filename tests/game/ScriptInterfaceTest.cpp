@@ -156,6 +156,7 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
       {"mirror.sceneData:UpdateScene({config_id = 10101, star = 3}) return mirror.sceneData.sceneMap[10101].star", "3"},
       {"return mirror.noticeCenter:RegisterReceiver(print, NoticeEnum.LDotHeroAchives, {-5})", "nil"},
       {"return #CommonEventArgs({IntArg(1), IntArg(2)}).objects", "2"},
+      {"local several = CommonEventArgs({7, 8, 9}) return several[2] + (several[3] or 0)", "9"},
       {"return MarqueeArgs{data = {content = 'news'}}.data.content", "news"},
       {"return GuideDialogWindowArgs{dialogId = 1, targetWin = 'MailWindow'}.target.targetWin", "MailWindow"},
       {R"(local ran WarningHeroEquiBagExtendWindowArg{confirmCall = function() ran = true end}.calls.confirmCall()

@@ -266,6 +266,10 @@ LuaFunction LuaState::Marked(const LuaFunction& function, const std::weak_ptr<bo
 }
 
 LuaValue LuaState::FindMember(const LuaClassInfo& info, const LuaValue& self, const LuaValue& key) {
+  if (std::holds_alternative<int64_t>(key.Get())) {  // a class may export a function "[]", to be read as object[0]
+    if (const auto element = info.functions.find("[]"); element != info.functions.end())
+      return CallFirstThatFits(element->second, env, LuaValues{self, key});
+  }
   if (const auto* property = info.FindProperty(key.ToString()))
     return property->get(env, LuaValues{Holder(info, env, self)});
   const LuaClassInfo* const holder = self.IsNil() ? info.base.get() : &info;

@@ -50,6 +50,7 @@ void ExportEventBus(Client& client) {
 
   client.exports->Records<BoolArg, StringArg, IntArg, IntArg2, IntBoolArg, FloatArg, ListArg, CommonEventArgs,
                           EventModTransmitArgs, RecordFinishArgs, ConnectArgs, SocketError>();
+  client.Export<CommonEventArgs>().Function("[]", &CommonEventArgs::operator[]);
   client.exports
       ->Records<GuideOpenWindowArgs, SoftGuideOpenWindowArgs, GuideOpenEnforceWindowArgs, SoftGuideEnforceWindowArgs,
                 TurningWaitWindowArg, WarningWindowArg, WarningContainIconWindowArg>();

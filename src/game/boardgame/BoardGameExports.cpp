@@ -20,6 +20,11 @@ void ExportBoardGame(Client& client) {
       .Function("GetUIData", [](const Board& board) { return std::make_shared<MonopolyDataArgs>(board.GetUIData()); });
   client.Export<MonopolyWindow>().Base<SmartResWindow>().Members<&MonopolyWindow::OnClickBackButton>();
   client.exports->Records<MonopolyDataArgs, MonopolyStepArgs>();
+  client.Export<MonopolyDataArgs>().Property(
+      "boardData", [](const MonopolyDataArgs& args) { return args.boardData; },
+      [](MonopolyDataArgs& args, const LuaTable& row) {  // scripts have copies of rows
+        args.boardData = Table<RichManDataSet>().GetRichManBoardData(row.Get("id").Or(0));
+      });
 }
 
 }  // namespace vextor

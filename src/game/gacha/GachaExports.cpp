@@ -71,8 +71,8 @@ void ExportGacha(Client& client) {
       })
       .Factory([](int poolId) { return std::make_shared<GachaMainWindowArgs>(GachaMainWindowArgs{.poolId = poolId}); });
   client.Export<GachaRetArgs>().Factory(
-      [](const std::vector<HeroInfo>& heroes, int stall, int filled, const rewardsdata& rewards) {
-        return std::make_shared<GachaRetArgs>(GachaRetArgs{stall, filled, heroes, rewards});
+      [](const std::vector<HeroInfo>& heroes, int stall, int filled, const std::optional<rewardsdata>& rewards) {
+        return std::make_shared<GachaRetArgs>(GachaRetArgs{stall, filled, heroes, rewards.value_or(rewardsdata{})});
       });
   constexpr auto record = GameMessage_GCRequestGachaRecordRET::messageId;
   NameMessageRecords(client, {{"GachaRecordRetArgs", record}, {"GachaRecordWindowArg", record}});

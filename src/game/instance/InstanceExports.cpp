@@ -3,6 +3,7 @@
 #include "framework/script/MessageRecords.h"
 #include "framework/tables/ScriptNames.h"
 #include "framework/windows/UIManager.h"
+#include "game/instance/ActivityInstanceData.h"
 #include "game/instance/ChallengeInstanceDataManage.h"
 #include "game/instance/InstanceMessages.h"
 #include "game/instance/InstanceRequests.h"
@@ -40,11 +41,31 @@ void ExportChosenTypes(Client& client) {
                 [](UIManager&) { return Instances::Instance().backAwakeEnforceWindowsType; });
 }
 
+const ActivityInstanceTableData* RowWithId(int id) {
+  return Table<ActivityInstanceDataSet>().GetActivityInstanceData(id);
+}
+
+/// To scripts the record holds the instance and its levels. Only the instance can be chosen.
+void ExportComicArgs(Client& client) {
+  using Args = ActivityInstancePlotWindowArgs;
+  client.Export<Args>()
+      .Property(
+          "instanceData", [](const Args& args) { return ActivityInstanceData{RowWithId(args.instanceId)}; },
+          [](Args& args, const LuaTable& instance) {  // or its row
+            const LuaTable row = instance.GetTable("tableData");
+            args.instanceId = (row ? row : instance).Get("id").Or(0);
+          })
+      .Property(
+          "levelInfos", [](const Args& args) { return ActivityInstanceData{RowWithId(args.instanceId)}.Levels(); },
+          [](Args&, const LuaValue&) {});
+}
+
 }  // namespace
 
 void ExportInstance(Client& client) {
   ExportChosenTypes(client);
   ExportInstanceRequests(client);
+  ExportComicArgs(client);
   NameDictionaries(client, "ActivityInstanceDataSet",
                    {{"pageDict", "ActivityInstanceList"}, {"watchDict", "WatchPositionList"}});
   client.Export<InstancePage>().Base<SmartResWindow>().Members<&InstancePage::OpenChallengeTypeByIndex>();

@@ -15,6 +15,34 @@
 namespace vextor {
 namespace {
 
+/// What the tip is about reaches C++ as a table, whose fields tell its kind.
+HalidomTipWindowArgs TipOf(const LuaTable& source) {
+  if (!source.Get("halidomname").IsNil())
+    return {.halidom = Table<SecretareaDataSet>().GetHalidom(source.Get("id").Or(0))};
+  if (!source.Get("halidomData").IsNil()) return {.serverHalidom = FromLua<ServerHalidomData>(source)};
+  return {.halidomData = FromLua<HalidomData>(source)};
+}
+
+void ExportTip(Client& client) {
+  using Args = HalidomTipWindowArgs;
+  const auto at = [](Args tip, float x, float y, float width, float height) {
+    tip.pos = {x, y};
+    tip.size = {width, height};
+    return std::make_shared<Args>(std::move(tip));
+  };
+  client.Export<Args>()
+      .Property(
+          "halidom", [](const Args& tip) { return tip.halidom; },
+          [](Args& tip, const LuaTable& row) { tip.halidom = TipOf(row).halidom; })
+      .Factory([at](const LuaTable& source, float x, float y, float width, float height) {
+        return at(TipOf(source), x, y, width, height);
+      })
+      .Factory([at](const std::string& des, float x, float y, float width, float height, const std::string& name) {
+        return at({.des = des, .name = name}, x, y, width, height);
+      });
+  client.Export<HalidomTipWindow>().Base<SmartResWindow>().Members<&HalidomTipWindow::SetExp>();
+}
+
 void ExportTurntable(Client& client) {
   using Store = LuckyStoreWindow;
   using Tuning = LuckyDisc::Tuning;
@@ -77,7 +105,7 @@ void ExportRelics(Client& client) {
     return std::make_shared<HalidomBagWindowNewArgs>(args.value_or(HalidomBagWindowNewArgs{}));
   });
   client.Export<Entrance>().Base<SmartResWindow>().Members<&Entrance::OnAddOpenTime, &Entrance::OnClickLuckyStore>();
-  client.Export<HalidomTipWindow>().Base<SmartResWindow>().Members<&HalidomTipWindow::SetExp>();
+  ExportTip(client);
   ExportTurntable(client);
 }
 
