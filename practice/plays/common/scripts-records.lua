@@ -44,3 +44,12 @@ local pointer = Popup("ForceGuildMainCitySysWIndow", [[GuidePointerArgs{["end"] 
 Tap(pointer, "triggerButton")
 WaitFor("MailWindow")
 assert(Script "return ended")
+
+-- A script names what it makes, and a guide finds it also in a window without a number.
+Back()
+Open("UI/LuaWindow/Widgets")
+Script [[local ui = UIManager.Instance:GetWindowByName("Widgets").ui
+  ui:Put(Node.Create("ui://PublicUI/GoldButton")):Rename("gift"):Click(function() given = true end)]]
+Popup(pointer, "GuidePointerArgs{target = {targetWin = 'Widgets', targetChild = 'gift'}}")
+Tap(pointer, "triggerButton")
+assert(Script "return given")

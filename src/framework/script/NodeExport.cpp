@@ -72,7 +72,7 @@ void ExportLists(LuaClass<Node>& node) {
 
 void ExportNode(Client& client) {
   auto node = client.Export<Node>();
-  node.Members<&Node::Children, &Node::Parent, &Node::OwnName, &Node::Detach, &Node::Dispose>()
+  node.Members<&Node::Children, &Node::Parent, &Node::OwnName, &Node::Rename, &Node::Detach, &Node::Dispose>()
       .Function("Create", [](Name address) { return Node::Create(address); })
       .Function("Child", [](const Node& self, Name path) { return self[path]; })
       .Function("Find", [](const Node& self,

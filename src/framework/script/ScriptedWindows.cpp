@@ -48,8 +48,17 @@ std::shared_ptr<FreeWindow> MakeLuaWindow(const std::string& module) {
 
 template <class Scripted>
 void ExportWindow(Client& client) {
-  client.Export<Scripted>().template Base<SmartResWindow>().template Members<&Scripted::LuaRegisterEvent>().Function(
+  auto window = client.Export<Scripted>();
+  window.template Base<SmartResWindow>().template Members<&Scripted::LuaRegisterEvent>().Function(
       "Content", &Scripted::SetContent);
+  // What the module's function of that name takes the place of, for it to fall back to. The other hooks are empty.
+  if constexpr (std::is_base_of_v<PageWindow, Scripted>) {
+    window.Function("RecoverBackup", [](Scripted& page, FightEndParam how) { page.PageWindow::RecoverBackup(how); })
+        .Function("OnReconnectFinish", [](Scripted& page) { return page.PageWindow::OnReconnectFinish(); });
+  } else {
+    window.Function("ShowAgain", [](Scripted& self) { self.SmartResWindow::ShowAgain(); })
+        .Function("IsOpaqueFullScreen", [](Scripted& self) { return self.SmartResWindow::IsOpaqueFullScreen(); });
+  }
 }
 
 /// The parameters of a notice's node follow its kind: as a list, or one by one.
@@ -159,6 +168,13 @@ void GiveData(SmartResWindow& window, const EventArgs& args) {
   if (auto* const free = dynamic_cast<FreeWindow*>(&window)) free->SetData(args);
 }
 
+/// A function prints as its address, which is its own as long as somebody keeps it.
+const void* IdentityOf(const LuaFunction& function) {
+  void* address = nullptr;
+  std::sscanf(LuaValue(function).ToString().c_str(), "function: %p", &address);
+  return address;
+}
+
 void ExportWindows(Client& client) {
   using Self = SmartResWindow;
   client.Export<Self>()
@@ -178,8 +194,8 @@ void ExportWindows(Client& client) {
       .Property("frame", [](const Self& window) { return window.frame; })
       .Property("pane", [](const Self& window) { return window.pane; })
       .Property("ui", [](const Self& window) { return window.ui; })
-      .Function("AddBackwardCallEventStack", [](Self& window, Action action) {
-        if (action) window.AddBackwardCallEventStack(std::move(action));
+      .Function("AddBackwardCallEventStack", [](Self& window, const LuaFunction& action) {
+        if (action) window.AddBackwardCallEventStack([action] { action(); }, IdentityOf(action));
       });
   ExportNotices(client);
   ExportWindow<LuaPageWindow>(client);

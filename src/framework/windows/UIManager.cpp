@@ -134,6 +134,9 @@ SmartResWindow* UIManager::GetWindowByName(std::string_view name) const {
   for (EnforceWindow* popup : Opened<EnforceWindow>()) {
     if (NameOf(popup->SelfPage()) == name) return popup;
   }
+  for (FreeWindow* window : Opened<FreeWindow>()) {
+    if (window->Name() == name) return window;
+  }
   return nullptr;
 }
 
