@@ -79,6 +79,7 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     using enum EnforceWindowPage;
     case AccuseWindow: return PlayerChatInfo{.Name = "Mo", .Guid = 7, .Des = "……"};
     case AwakePromptShowWindow: return AwakePromptArgs{.title = "HP", .value = "+5", .heroId = fox, .step = 1};
+    case BattleEndNewWindow: return BattleEndArg{.levelId = firstStoryLevel};
     case BoxShowWarningWindow: return BoxWarningWindowArgs{.boxId = 60'000'011};
     case EquipLevelupWindow: return EquipLevelupWindowArgs{AnyPiece(dice)};
     case ExplainTipWindow: return ExplainTipWindowArg{"EXPLAIN_STAMINA"};

@@ -50,9 +50,7 @@ void SynthesisWindow::OnInit() {
   for (const char* name : {"SynthesisButton", "splitButton"})
     ui[name].Click([this] { OnClickHeroAwakeMaterialSynthesis(); });
   for (const StepButton& button : stepButtons) {
-    ui[button.name].Click([this, step = button.step] {
-      if (step != step_) Choose(family_, step);
-    });
+    ui[button.name].Click([this, step = button.step] { Choose(family_, step, step == step_ ? quantity_.Count() : 1); });
   }
   for (const char* tab : {"btnPerson", "btnSetting"}) {
     ui[tab].Click([this] {  // the package knows which is which, and has turned the page
