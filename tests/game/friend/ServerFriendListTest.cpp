@@ -97,11 +97,13 @@ TEST_F(Friendships, OneUnblockUndoesAReportAndABlock) {
 TEST_F(Friendships, CollectingAllPointsTellsTheGainAndSetsTheTotal) {
   Befriend({{.guid = 2, .receivepointstat = SendFriend_Send}});
   Me().token_6 = 40;
-  Receive(GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = {2, 3}, .token_6 = 50, .receivecount = 30});
-  EXPECT_EQ(Toast(), Says("FRIEND_ONEKEY_GET_LIMIT", 10));
+  for (int told = 0; told < 2; ++told) {  // the server may have told the new total before
+    Receive(GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = {2, 3}, .token_6 = 60, .receivecount = 30});
+    EXPECT_EQ(Toast(), Says("FRIEND_ONEKEY_GET_LIMIT", 20));
+  }
   EXPECT_FALSE(list.CanReceiveFriendPoint());
   Receive(GameMessage_GCOneKeyRequireFriendPointRET{});
-  EXPECT_EQ(Me().token_6, 50);
+  EXPECT_EQ(Me().token_6, 60);
 }
 
 TEST_F(Friendships, AnInvitationToFightIsDeclinedOutsideTheCity) {
