@@ -24,3 +24,11 @@ Wait(0.3)
 Shot("beast-strikes")
 Battle.AwaitTurn()
 assert(not Shown(screen, "CloudDeer_left"))
+
+-- So do the others, each with a band of their own across the screen.
+for _, beast in ipairs {"FrostDeer", "LampMoth"} do
+  Script(([[EventSystem.Instance:PostEvent(MessageDefine.PlaySpineAnim, PlayBattleUISpineArg{name = %q, pos = 2})]]):format(beast))
+  Until(function() return Shown(screen, beast .. "_left/band") end)
+  Script "EventSystem.Instance:PostEvent(MessageDefine.PlaySpineAnim, PlayBattleUISpineArg{['end'] = true, pos = 2})"
+  Until(function() return not Shown(screen, beast .. "_left") end)
+end
