@@ -170,7 +170,9 @@ void CountDeedAndErrand(Player& player, Deed deed) {
 void CountVictoryForDuty(Player& player, int levelId) {
   if (player.summoner.guildid == 0) return;
   DutyProgress& duty = player.State<DutyProgress>();
-  if (duty.shared.status != SECRETDUTY_ACTIVE || std::ranges::count(duty.shared.clueparams, levelId) == 0) return;
+  const size_t slot = std::ranges::find(duty.shared.clueparams, levelId) - duty.shared.clueparams.begin();
+  const int* clue = RowAt(duty.shared.clues, slot);
+  if (duty.shared.status != SECRETDUTY_ACTIVE || !clue || *clue == 0) return;
   duty.shared.progress = duty.shared.progress + 1;
   NotifyDeed(player, GuildDataChangeNotifyType_SecretProgress, duty.shared.progress);
   if (duty.shared.progress < DutyProgress::victories) return;
