@@ -92,6 +92,7 @@ void OnGameServerRefusal(const GameMessage_GCLoginRET& reply) {
     return GiveUp(text.empty() ? Format("Error:{0}:{1}", reply.result, reply.content)
                                : Format("{0}:{1}", text, reply.result));
   }
+  if (LoginManager::IsState(LoginState::EnterGameServerSuccess)) return GiveUp(text);  // the loading cannot go on
   if (LoginManager::GetState() < LoginState::EnterGameServerSuccess) BackToServerList();
   if (!text.empty()) Windows().ShowComfirmWarning(text);
   PostEvent(MessageDefine::OnGameServerLoginFail);
