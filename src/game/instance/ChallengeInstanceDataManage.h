@@ -14,7 +14,8 @@ inline constexpr MessageDefine OnAwakeningsRefused{1081};  ///< the server has n
 /// An instance without a row of its own has no rules.
 const InstanceUnlockTableData& UnlockRuleOf(const ChallengeInstanceTableData& instance);
 
-/// Its weekdays give a challenge its count-down, but never close it.
+/// Open while all of the rule agrees; counts down to what ends first. Hours without weekdays, which open nothing
+/// elsewhere, close no challenge, for nobody could buy it open.
 TimeDataTool::Opening ChallengeOpening(const InstanceUnlockTableData& rule);
 
 /// "26 : 03 : 04"

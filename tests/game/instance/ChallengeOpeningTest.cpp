@@ -17,7 +17,7 @@ class InstanceOpenings : public RulesTest {
   }
 };
 
-TEST_F(InstanceOpenings, AChallengeIsClosedByDayAndLevelButNeverByWeekday) {
+TEST_F(InstanceOpenings, AChallengeIsOpenWhileItsDaysHoursAndLevelsAllow) {
   const struct {
     std::string_view name, now;
     InstanceUnlockTableData rule;
@@ -29,7 +29,13 @@ TEST_F(InstanceOpenings, AChallengeIsClosedByDayAndLevelButNeverByWeekday) {
       {"an even day", "2026-01-30 22:00", {.oddevenopen = 2}, "02 : 00 : 00"},
       {"no such rule", "2026-01-30 22:00", {.oddevenopen = 3}, "closed"},
       {"its weekend", "2026-01-31 22:00", {.weekopen = {6, 7}, .showduration = 2}, "26 : 00 : 00"},
-      {"another weekday", "2026-01-30 22:00", {.weekopen = {6, 7}, .showduration = 2}, "00 : 00 : 00"},
+      {"another weekday", "2026-01-30 22:00", {.weekopen = {6, 7}, .showduration = 2}, "closed"},
+      {"its hours on an even day",
+       "2026-01-30 22:00",
+       {.oddevenopen = 2, .weekopen = {5}, .starttime = "10:00", .endtime = "23:00"},
+       "01 : 00 : 00"},
+      {"after its hours", "2026-01-30 23:30", {.weekopen = {5}, .starttime = "10:00", .endtime = "23:00"}, "closed"},
+      {"hours on no weekday", "2026-01-30 23:30", {.starttime = "10:00", .endtime = "23:00"}, "00 : 00 : 00"},
       {"too low", "2026-01-30 22:00", {.unlocklv = 2}, "closed"},
       {"a level not passed", "2026-01-30 22:00", {.unlocklevel = 10101}, "closed"},
   };

@@ -9,7 +9,8 @@ namespace {
 Refusal WhyClosed(const InstanceUnlockTableData& rule) {
   if (Refusal refusal = WhyTooLow(rule)) return refusal;
   if (!CanUnLockByLevel(rule)) return Refusal::Because(rule.lockprompt);
-  return rule.oddevenopen <= 2 ? WhyNotToday(rule) : Refusal();
+  if (!CanUnLockByOddeven(rule).open) return rule.oddevenopen <= 2 ? WhyNotToday(rule) : Refusal();
+  return ChallengeOpening(rule).open ? Refusal() : "CHALLENGE_LIMIT_CLOSE";
 }
 
 }  // namespace
