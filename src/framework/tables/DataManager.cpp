@@ -14,7 +14,7 @@ namespace {
 constexpr char commonFolder[] = "GameData/";
 
 std::optional<std::string> ColumnWith(std::string_view text, const std::string& rowJson) {
-  if (rowJson.find(text) == std::string::npos) return std::nullopt;
+  if (text.empty() || rowJson.find(text) == std::string::npos) return std::nullopt;
   const JsonValue row = ParseJson(rowJson).value();
   if (!row.is_object()) return std::nullopt;
   for (const auto& [column, cell] : row.get_object()) {

@@ -61,9 +61,9 @@ TEST_F(DataManagerTest, ATextThatIsNoTimeIsReportedOnceWithItsPlace) {
   Ship("GameData/Subdir_CN/HerbData.json", R"({"later": [{"id": 1}, {"id": 2, "name": "1.1.2020"}]})");
   Start();
   log.complaints.clear();
-  for (const char* text : {"1.1.2020", "1.1.2020", "noon"}) TimeDataTool::TransfromStr(text);
+  for (const char* text : {"1.1.2020", "1.1.2020", "noon", ""}) TimeDataTool::TransfromStr(text);
   EXPECT_THAT(log.complaints, ElementsAre("[Error]:HerbData later row 2, name: not a time: \"1.1.2020\"",
-                                          "[Error]:not a time: \"noon\""));
+                                          "[Error]:not a time: \"noon\"", "[Error]:not a time: \"\""));
 }
 
 TEST_F(DataManagerTest, OfTwoRowsWithOneKeyTheListsRuleChooses) {
