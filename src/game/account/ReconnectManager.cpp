@@ -144,7 +144,10 @@ void ReconnectManager::Hear(Silent who) {
   const NetworkSystem& network = NetworkSystem::Instance();
   if (!question_ || silent_ != who || !network.IsConnected() || (who == Silent::Server && network.OwesAnswer())) return;
   question_.reset();
-  Windows().CloseEnforceWindow(EnforceWindowPage::WarningWindow);
+  // What has just been said may have brought up a dialog of its own, in its place or over it.
+  if (!std::exchange(questionShown_, false)) return;
+  if (EnforceWindow* dialog = Windows().FindEnforceWindow(EnforceWindowPage::WarningWindow))
+    Windows().CloseEnforceWindow(*dialog);
   if (const SmartResWindow* beneath = Windows().GetCurTopWindow()) Stage::Instance().Rest(beneath->frame);
 }
 
@@ -174,7 +177,13 @@ void ReconnectManager::Ask(WarningWindowArg question, Silent silent) {
   fetchWatch_.Stop();
   CloseWaiting();
   question_ = std::move(question);
+  question_->closeCall = [this] { questionShown_ = false; };
+  ShowQuestion();
+}
+
+void ReconnectManager::ShowQuestion() {
   Windows().ShowSingleWarning(*question_);
+  questionShown_ = true;
 }
 
 void ReconnectManager::Update() {
@@ -184,7 +193,7 @@ void ReconnectManager::Update() {
     Hear(Silent::Server);
   }
   if (question_) {
-    if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) Windows().ShowSingleWarning(*question_);
+    if (!Windows().IsEnforceWindowOpen(EnforceWindowPage::WarningWindow)) ShowQuestion();
   } else if ((reconnecting_ || NetworkSystem::Instance().OwesAnswer()) &&
              !Windows().IsEnforceWindowOpen(EnforceWindowPage::TurningWaitWindow)) {
     ShowWaiting(reconnecting_ ? TurningStyle::ReconnectTurning : TurningStyle::SendTurning);

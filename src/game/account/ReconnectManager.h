@@ -53,6 +53,7 @@ class ReconnectManager : public Single<ReconnectManager> {
   void OnConnect();
   void EnquireReconnect(std::string_view textKey, Silent silent = Silent::Nobody);
   void Ask(WarningWindowArg question, Silent silent);
+  void ShowQuestion();
   void StartReconnect();
   void WatchFetch();
 
@@ -65,6 +66,7 @@ class ReconnectManager : public Single<ReconnectManager> {
   };
   std::optional<ClosingNotice> closing_;
   std::optional<WarningWindowArg> question_;
+  bool questionShown_ = false;  // no other dialog has taken its place
   Silent silent_ = Silent::Nobody;
   bool reconnecting_ = false;                              // until the connection stands or fails
   ServerDataType lostAt_ = ServerDataType::ServerDataMax;  // the step at which the loading was cut last
