@@ -46,6 +46,7 @@ void Announcements::InitAnnocementDataFromServer(const GameMessage_GCReqAnnounce
 
 void Announcements::AskAgainForPictures() const {
   NetLoadManager& pictures = NetLoadManager::Instance();
+  if (pictures.LoadsActivityTextures()) return;  // on a slow line they are still coming
   for (const AnnouncementClientData& entry : GetActivityNews()) {
     if (!pictures.TryGetActivityTexture(entry.annData.picurl)) pictures.LoadActivityTexture(entry.annData.picurl);
   }

@@ -32,6 +32,7 @@ class NetLoadManager : public Single<NetLoadManager> {
   /// The activities' pictures have a cache of their own, which is never emptied. They are loaded a few at a time; of
   /// more than `mostNews` at once the last are left out.
   void LoadActivityTexture(const std::string& url);
+  bool LoadsActivityTextures() const { return newsUnderWay_ > 0; }
   SharedPicture TryGetActivityTexture(const std::string& url) const { return Cached(activityTextures_, url); }
 
   /// Without cache or file.
