@@ -60,6 +60,12 @@ bool GivenUp(const PendingRequest& request) {
   return request.stage == Stage::Sent && !request.spends && request.silence > longestDelay;
 }
 
+/// A server that has answered a later request has left this one unanswered, unless it only takes longer over it.
+bool PassedOver(const PendingRequest& request) {
+  constexpr double usualDelay = 1;  // seconds
+  return request.stage == Stage::Sent && request.passedOver && !request.spends && request.silence > usualDelay;
+}
+
 /// A server that cuts the line at a question would do so each time, and the player would never be back for good.
 constexpr int mostCuts = 4;
 
@@ -98,7 +104,7 @@ PendingRequestPtr PendingRequests::AnsweredBy(const ReceivedMessage& message) {
   if (able.empty()) return nullptr;
   const PendingRequestPtr answered =
       able.size() == 1 ? able.front() : *std::ranges::min_element(able, {}, [&](const PendingRequestPtr& request) {
-        return std::pair(Contradictions(message, *request), request->passedOver || GivenUp(*request));
+        return std::pair(Contradictions(message, *request), PassedOver(*request) || GivenUp(*request));
       });
   answered->stage = Stage::Answered;
   for (const PendingRequestPtr& earlier : requests_) {
@@ -122,8 +128,7 @@ bool PendingRequests::EndHandling() {
 std::vector<std::string> PendingRequests::Bodies(GameMessageDefine id) const {
   std::vector<std::string> bodies;
   for (const PendingRequestPtr& request : requests_) {
-    const bool leftUnanswered = request->stage == Stage::Sent && request->passedOver;
-    if (request->id == id && request->stage != Stage::Lost && !leftUnanswered) bodies.push_back(request->body);
+    if (request->id == id && request->stage != Stage::Lost && !PassedOver(*request)) bodies.push_back(request->body);
   }
   return bodies;
 }

@@ -27,7 +27,7 @@ struct PendingRequest {
     Lost,      ///< with its connection
   };
   Stage stage = Stage::Sent;
-  bool passedOver = false;  ///< its server has answered a later one, and so has left this unanswered
+  bool passedOver = false;  ///< its server has answered a later one
   double silence = 0;       ///< seconds since it was sent; none at the same tap
   int cuts = 0;             ///< how many connections were lost while it was under way
 };

@@ -246,12 +246,18 @@ TEST_F(NetworkSystemTest, AnAnswerBelongsToTheRequestThatItNamesAndToNoneThatIts
   PeerSends(parcelOf(2) + parcelOf(3) + parcelOf(1));
   EXPECT_THAT(std::exchange(delivered, {}), ElementsAre(2, 3, 1));
 
-  order(4);
-  Send(Question{});
-  PeerSends(Framed({}));
-  order(5);
+  // Some answers only take a moment longer than those to later requests.
+  for (const int goods : {4, 5}) {
+    order(goods);
+    Send(Question{});
+    PeerSends(Framed({}));
+  }
   PeerSends(EncodeFrame({106}, ""));
-  EXPECT_THAT(delivered, ElementsAre(5));
+  EXPECT_THAT(std::exchange(delivered, {}), ElementsAre(4));
+  Advance(1);
+  order(6);
+  PeerSends(EncodeFrame({106}, ""));
+  EXPECT_THAT(delivered, ElementsAre(6));
   EXPECT_THAT(Network().UnderWay<Order>(), IsEmpty());
 }
 
