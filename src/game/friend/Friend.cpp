@@ -82,14 +82,22 @@ void OnSendFriendPointRet(const GameMessage_GCSendFriendPointRET& reply) {
   PostEvent(MessageDefine::OnFriendPointSend, FriendPointChangeArgs{reply.friendguid});
 }
 
+/// How much an answer brings. If its total is known already, the server has told it beforehand, and the friends that
+/// the answer names tell how much there was.
+int64_t Gain(int64_t total, int64_t known, int64_t ofThoseNamed) {
+  return total != known ? total - known : ofThoseNamed;
+}
+
 void OnOneKeyRequireFriendPointRet(const GameMessage_GCOneKeyRequireFriendPointRET& reply) {
   for (const int64_t guid : reply.friendguid) Friends().SetReceiveFriendPoint(guid);
   if (!reply.token_6.Has()) return;
+  ServerPlayerData& player = Mirror<ServerPlayerData>();
+  const int64_t ofThoseNamed = std::ssize(reply.friendguid) * ConstantDataTool::GetIntVal("friend_everytime");
   const bool moreToday = reply.receivecount < ConstantDataTool::GetIntVal("friend_receive_times");
-  Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
-      moreToday ? "FRIEND_ONEKEY_GET_FINISH" : "FRIEND_ONEKEY_GET_LIMIT",
-      std::ssize(reply.friendguid) * ConstantDataTool::GetIntVal("friend_everytime")));
-  Mirror<ServerPlayerData>().UpdateToken6(reply.token_6);
+  Windows().ShowPopWarning(
+      LocalizedDataTool::GetStringWithFormat(moreToday ? "FRIEND_ONEKEY_GET_FINISH" : "FRIEND_ONEKEY_GET_LIMIT",
+                                             Gain(reply.token_6, player.playerData.token_6, ofThoseNamed)));
+  player.UpdateToken6(reply.token_6);
 }
 
 void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& reply) {
@@ -97,7 +105,8 @@ void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& re
   if (!reply.sendcount.Has()) return;
   const bool moreToday = reply.sendcount < ConstantDataTool::GetIntVal("friend_give_times");
   Windows().ShowPopWarning(LocalizedDataTool::GetStringWithFormat(
-      moreToday ? "FRIEND_ONEKEY_SEND_FINISH" : "FRIEND_ONEKEY_SEND_LIMIT", std::ssize(reply.friendguid)));
+      moreToday ? "FRIEND_ONEKEY_SEND_FINISH" : "FRIEND_ONEKEY_SEND_LIMIT",
+      Gain(reply.sendcount, Mirror<ServerPlayerData>().playerData.sendfrienddaily, std::ssize(reply.friendguid))));
 }
 
 }  // namespace

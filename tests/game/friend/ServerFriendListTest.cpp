@@ -101,9 +101,11 @@ TEST_F(Friendships, CollectingAllPointsTellsTheGainAndSetsTheTotal) {
     Receive(GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = {2, 3}, .token_6 = 60, .receivecount = 30});
     EXPECT_EQ(Toast(), Says("FRIEND_ONEKEY_GET_LIMIT", 20));
   }
+  Receive(GameMessage_GCOneKeyRequireFriendPointRET{.friendguid = {2, 3}, .token_6 = 75, .receivecount = 30});
+  EXPECT_EQ(Toast(), Says("FRIEND_ONEKEY_GET_LIMIT", 15)) << "the server knows best what it has given";
   EXPECT_FALSE(list.CanReceiveFriendPoint());
   Receive(GameMessage_GCOneKeyRequireFriendPointRET{});
-  EXPECT_EQ(Me().token_6, 60);
+  EXPECT_EQ(Me().token_6, 75);
 }
 
 TEST_F(Friendships, AnInvitationToFightIsDeclinedOutsideTheCity) {
