@@ -56,6 +56,14 @@ Push "GCPreRoomBeKickPlayerRET"
 Tap(lobby, "closeButton")
 Wait(0.5)
 assert(not Shown(chat))
+-- It also goes when the team has waited too long.
+Tap(city, "MainView/PreRoomButton")
+Join(0)
+Tap(room, "chatButton")
+Type(chat, "ChatInput", "来了")
+Push "GCPreRoomTimeOutRET"
+Tap("WarningWindow", "OKButton1")
+assert(not Shown(chat))
 -- Whoever is writing to somebody goes on, and has the lobby behind the chat.
 Tap(city, "MainView/PreRoomButton")
 Join(0)

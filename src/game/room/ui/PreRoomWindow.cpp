@@ -238,8 +238,10 @@ void PreRoomWindow::CloseWithPopups() {
 }
 
 void PreRoomWindow::OnTimeOut() {
-  CloseWithPopups();
-  Windows().ShowComfirmWarningByIndex("TEAM_TIMEOUT_DESTRUCTION");
+  whileOpen.After(0, [this] {  // when the chat has heard of it, as in OnRoomUpdate
+    CloseWithPopups();
+    Windows().ShowComfirmWarningByIndex("TEAM_TIMEOUT_DESTRUCTION");
+  });
 }
 
 void PreRoomWindow::Update() {
