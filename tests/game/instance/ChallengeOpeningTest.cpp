@@ -78,13 +78,18 @@ TEST_F(InstanceOpenings, OnlyAChallengeWithAllItsStarsCostsMore) {
   EXPECT_EQ((InstanceLevel{&awakening, &row}.Cost()), 6);
 }
 
-TEST_F(InstanceOpenings, ThePageBeginsWithTheFirstTypeThatIsOpen) {
-  const LoadedTable<InstanceUnlockDataSet> rules{R"({"InstanceUnlockList": [{"id": 301, "oddevenopen": 1}]})"};
-  SetClock("2026-01-30 12:00");
-  const Node page = Windows().GoToPage(WindowPage::ChallengeInstanceWindow)->ui;
-  EXPECT_EQ(page["instanceList"].Index(), 1);
+TEST_F(InstanceOpenings, ThePageBeginsWithTheFirstTypeThatIsOpenAndTheOthersSayWhenTheyAre) {
+  const LoadedTable<InstanceUnlockDataSet> rules{
+      R"({"InstanceUnlockList": [{"id": 301, "oddevenopen": 1}, {"id": 302, "weekopen": [6, 7]}]})"};
+  SetClock("2026-01-30 12:00");  // a Friday
+  const Node page = Windows().GoToPage(WindowPage::ChallengeInstanceWindow)->ui, types = page["instanceList"];
+  EXPECT_EQ(types.Index(), 2);
   EXPECT_GT(page["levelList"].Count(), 0);
   EXPECT_EQ(Toast(), "");
+  types[0].Fire();
+  EXPECT_EQ(Toast(), Says("CHALLENGE_ODD_OPEN"));
+  types[1].Fire();
+  EXPECT_EQ(Toast(), Says("CHALLENGE_LIMIT_CLOSE"));
 }
 
 TEST_F(InstanceOpenings, WhenItsTimeRunsOutTheLastTypeClosesAndKeepsNoLevelToStart) {
