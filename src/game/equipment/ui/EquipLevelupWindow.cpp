@@ -38,7 +38,7 @@ void EquipLevelupWindow::OnInit() {
     EquipPtr now = equip_ ? Mirror<ServerBagData>().GetEquip(equip_->guid()) : nullptr;
     if (!now) return;
     equip_ = std::move(now);
-    Refresh();
+    if (ui["upgrade"].Enabled()) Refresh();  // else an attempt is under way, and ends with it
   });
 }
 
