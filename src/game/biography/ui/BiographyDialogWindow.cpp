@@ -72,7 +72,9 @@ void BiographyDialogWindow::OnInit() {
     if (plot_ && plot_->id == answered) OnPlotInstanceStoryRet();
   });
   Listen(OnStepRefused, [this] {
-    if (!step_ || Answered<GameMessage_CGPlotInstanceStory>().storyid == step_->id) OnStepStays();
+    if (step_ && Answered<GameMessage_CGPlotInstanceStory>().storyid != step_->id) return;
+    lastSendOption_.reset();
+    OnStepStays();
   });
   Listen(MessageDefine::OnPlotInfoRet, &BiographyDialogWindow::OnServersWord);
   Listen(MessageDefine::EnableDanmu, [this] {
