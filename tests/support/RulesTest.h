@@ -31,7 +31,7 @@ class RulesTest : public MirrorTest {
 
   /// In place of all constants, for the rest of the test.
   void Constants(const std::map<std::string, int>& values) {
-    std::string rows;
+    std::string rows = R"({"name": "login_timeout", "value": "10"},)";  // without it no answer comes in time
     for (const auto& [name, value] : values) rows += Format(R"({{"name": "{0}", "value": "{1}"}},)", name, value);
     constants_.emplace(R"({"constantDatas": [)" + rows + "]}");
   }

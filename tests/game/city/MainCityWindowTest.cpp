@@ -76,6 +76,7 @@ TEST_F(MainCityWindowTest, EveryBuildingCanBeTouchedAndLeadsToItsFeature) {
   for (const auto& [building, window] : ways) {
     EXPECT_TRUE(Building(building)["spine"].Hosted()) << building;
     Tap(city, "MainView/" + building);
+    Settle();
     EXPECT_EQ(Top(), window);
     Advance(1.5);  // past the opening of the map
     Windows().OnClickMachineBack();
@@ -88,6 +89,7 @@ TEST_F(MainCityWindowTest, ASubjectsDoorAddsABuilding) {
   AddBuildings(world.client, {{"BakeryButton", EnforceWindowPage::MailWindow, 0}});
   ComeBackAtLevel(12);
   Tap(city, "MainView/BakeryButton");
+  Settle();
   EXPECT_EQ(Top(), "MailWindow");
 }
 
