@@ -3,12 +3,23 @@
 #include "engine/LogSystem.h"
 #include "engine/Reflect.h"
 #include "engine/lua/Override.h"
+#include "framework/network/Send.h"
+#include "game/account/AccountMessages.h"
+#include "game/sdk/SDKUtil.h"
 
 namespace vextor {
 
 void LoginManager::SetState(LoginState state) {
   LogSystem::Debug("ChangeState:{0} To {1}", NameOf(GetState()), NameOf(state));
   Instance().state_ = state;
+}
+
+void LoginManager::AskForEntry(Entry entry) {
+  const LoginInfo& account = Sdk().loginInfo;
+  Send(GameMessage_CGLogin{.verifycode = account.verifyCode,
+                           .accountguid = account.accountGuid,
+                           .device_info = Sdk().GetDeviceInfo(),
+                           .forceenter = entry == Entry::Forced});
 }
 
 void LoginManager::OutServerLogin() { Overridden<&LoginManager::OutServerLogin>(this); }

@@ -22,6 +22,11 @@ enum class LoginState {
   LoginAllSuccess,
 };
 
+enum class Entry {
+  InTurn,
+  Forced,  ///< past the queue, in which the player has stood
+};
+
 class LoginManager : public Single<LoginManager> {
  public:
   LoginManager() = default;
@@ -38,6 +43,9 @@ class LoginManager : public Single<LoginManager> {
   /// In the queue, naming a role or fetching. A room that the player has left behind may speak up already; the city
   /// then offers the way back.
   static bool OnTheWayIn() { return IsStateOver(LoginState::ConnectGateServerSuccess, true) && !InGame(); }
+
+  /// Asks the game server to let the player in.
+  static void AskForEntry(Entry entry);
 
   // Steps of a login that is written in scripts: they do what these put in their place, and else nothing.
   void OutServerLogin();

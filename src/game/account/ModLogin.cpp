@@ -93,15 +93,7 @@ void ModLogin::OnLoginRet() {
 
 void ModLogin::EnterGameServer(Entry entry) {
   LoginManager::SetState(LoginState::StartEnterGameServer);
-  AskForEntry(entry);
-}
-
-void ModLogin::AskForEntry(Entry entry) {
-  const LoginInfo& account = Sdk().loginInfo;
-  Send(GameMessage_CGLogin{.verifycode = account.verifyCode,
-                           .accountguid = account.accountGuid,
-                           .device_info = Sdk().GetDeviceInfo(),
-                           .forceenter = entry == Entry::Forced});
+  LoginManager::AskForEntry(entry);
 }
 
 void ModLogin::OnConnectLine(const LineWindowAgrs& queue) {

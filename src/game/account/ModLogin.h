@@ -2,6 +2,7 @@
 #pragma once
 
 #include "framework/modes/IMod.h"
+#include "game/account/LoginManager.h"
 
 namespace vextor {
 
@@ -13,12 +14,6 @@ struct SocketError;
 class ModLogin : public IMod {
  public:
   void Init(const EventArgs&) override;
-
-  enum class Entry {
-    InTurn,
-    Forced,  ///< past the queue, in which the player has stood
-  };
-  static void AskForEntry(Entry entry);
 
  private:
   void OnSDKLoginSuccess(const SDKLoginArgs& account);

@@ -12,7 +12,6 @@
 #include "game/account/AccountMessages.h"
 #include "game/account/FetchChain.h"
 #include "game/account/LoginManager.h"
-#include "game/account/ModLogin.h"
 #include "game/player/PlayerAttributes.h"
 #include "game/player/ServerDataManager.h"
 #include "game/sdk/SDKUtil.h"
@@ -216,7 +215,7 @@ void ReconnectManager::OnConnect() {
   Hear(silent_);
   if (InFirstFetch()) {
     WatchFetch();
-    return ModLogin::AskForEntry(ModLogin::Entry::Forced);
+    return LoginManager::AskForEntry(Entry::Forced);
   }
   const GameEngine& engine = GameEngine::Instance();
   const LoginInfo& account = Sdk().loginInfo;
