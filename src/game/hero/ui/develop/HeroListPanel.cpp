@@ -32,8 +32,8 @@ HeroListPanel::HeroListPanel(const Node& bag, HeroDevelopDataMange& state, std::
 }
 
 void HeroListPanel::Refresh() {
-  const bool browsing = data.view == DevelopView::Bag || data.view == DevelopView::Pieces;
-  data.heroes.Refresh(browsing ? HeroList::Order::CommonsLast : HeroList::Order::Best);
+  const bool developing = data.view == DevelopView::Develop;
+  data.heroes.Refresh(developing ? HeroList::Order::Best : HeroList::Order::CommonsLast);
   Fill();
   SetHeroCount();
 }
