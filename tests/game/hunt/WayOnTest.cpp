@@ -231,9 +231,10 @@ class WayOn : public HuntTest {
 TEST_F(WayOn, LeadsToTheCityByTapsAlone) {
   SignIn(Means::Everything);
   std::vector<Place> places = Places();
-  std::erase_if(places, [](const Place& place) {  // only a room opens these, and leads on from them
+  std::erase_if(places, [](const Place& place) {  // only a room or a draw opens these, and leads on from them
     return place.name == NameOf(WindowPage::PVPChooseHeroWindow) ||
-           place.name == NameOf(WindowPage::MultiPVETeamSelectionWindow);
+           place.name == NameOf(WindowPage::MultiPVETeamSelectionWindow) ||
+           place.name == NameOf(EnforceWindowPage::GachaPortraitRewardWindow);
   });
   const int rounds = Setting("HUNT_ROUNDS", 12);
   for (int round = 1; round <= rounds; ++round) {
