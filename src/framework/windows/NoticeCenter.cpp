@@ -193,7 +193,10 @@ void NoticeCenter::UpdateNode(const NoticeNode& node, Answers& answers) const {
 bool NoticeCenter::CheckNode(const NoticeNode& node, Answers& answers) const {
   const auto [known, isNew] = answers.try_emplace({node.type, node.param});
   bool& have = known->second;
-  if (node.children.empty()) return isNew ? have = CheckHaveNotice(node.type, node.param) : have;
+  if (node.children.empty()) {
+    if (isNew) have = CheckHaveNotice(node.type, node.param);
+    return have;
+  }
   have = false;
   for (const NoticeNode& child : node.children) have |= CheckNode(child, answers);
   return have;

@@ -29,7 +29,13 @@ void GuildApplyWindow::OnInit() {
   ui["btnRefresh"].Click(SendMsgAskGuildMemberList);
   ui["btnAllRefuse"].Click([] { DecideOn(0, GuildApproval_RefuseAll); });
   Listen(MessageDefine::OnAskSetGuildRole, &GuildApplyWindow::InitUI);
-  Listen(MessageDefine::OnAskGuildMemberListRET, [this] { PlayerHasAsked() ? InitUI() : FollowDecisions(); });
+  Listen(MessageDefine::OnAskGuildMemberListRET, [this] {
+    if (PlayerHasAsked()) {
+      InitUI();
+    } else {
+      FollowDecisions();
+    }
+  });
   Listen(MessageDefine::OnAskGuildApproveApplyRET, &GuildApplyWindow::OnDecided);
   Listen(MessageDefine::OnAskLeaveGuildRET, [this] { Close(); });
 }
