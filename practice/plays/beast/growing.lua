@@ -1,5 +1,5 @@
 -- The second beast grows, and the first stays as it is.
-local purse, Says = require "steps.purse", require "steps.says"
+local purse, Says, Refetched = require "steps.purse", require "steps.says", require "steps.refetched"
 require "steps.login"("veteran")
 WaitFor("MainCityWindow")
 Wait(5)
@@ -68,9 +68,7 @@ Says("GODBEAST_PARTS_UPGRADE", "金铃, 玉环, 锦披")
 Tap(page, "onekey")
 Says("GBAE_NOT_ENOUGH_MATERIAL")
 
--- When the whole state has been fetched again, the same beast stays selected.
-Script[[EventSystem.Instance:PostEvent(MessageDefine.Synchronization_UI)]]
-Wait(0.5)
+Refetched()
 assert(Selected(page, beasts .. "/1") and Text(page, info .. "/Name") == "霜鹿")
 
 Tap(page, info .. "/upgradeButton")
@@ -93,7 +91,8 @@ local cores, use = "coreWindow/activeList", "coreWindow/CoreList/CoreButton"
 Tap(page, "CoreIconList/FixList/0")
 Tap(page, cores .. "/1")
 Tap(page, "coreWindow/passiveList/0")
-assert(not Shown(page, use))
+Refetched()
+assert(not Shown(page, use) and Selected(page, "coreWindow/passiveList/0"))
 Tap(page, cores .. "/1")
 Tap(page, use)
 Until(function() return Shown(page, cores .. "/1/Inuse") end)

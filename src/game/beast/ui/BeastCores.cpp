@@ -12,21 +12,20 @@ namespace vextor {
 void BeastCoreView::Show(std::shared_ptr<GodBeast> beast) {
   beast_ = std::move(beast);
   const GodbeastTableData& row = *beast_->godBeastMain;
-  ui["activeList"].Rows(row.godbeastCore.size(), [this](int index, Node item) { DrawCore(index, item); });
+  const int cores = static_cast<int>(row.godbeastCore.size());
+  ui["activeList"].Rows(cores, [this](int index, Node item) { DrawCore(index, item); });
   ui["passiveList"].Rows(row.showSkillID.size(), [&](int index, Node item) {
     const auto skill = GetISkillData(row.showSkillID[index]);
     item["Icon"].Icon(UITool::GetSkillIcon(skill ? skill->icon : ""));
     item["Lv"].Text("∞");
-    item.Click([this, index] { ChoosePassive(index); });
+    item.Click([this, skill = cores + index] { Choose(skill); });
   });
-
-  const int inUse = std::max(*beast_->info.select_core, 1) - 1;
-  if (Detail().Show(!row.godbeastCore.empty()).Shown()) ChooseCore(inUse < std::ssize(row.godbeastCore) ? inUse : 0);
+  if (Detail().Show(cores > 0).Shown()) ShowChosen();
 }
 
 bool BeastCoreView::InUse(int index) const { return beast_->info.select_core == index + 1; }
 
-void BeastCoreView::DrawCore(int index, const Node& item) const {
+void BeastCoreView::DrawCore(int index, const Node& item) {
   const int level = CoreLevel(*beast_, index);
   const bool unlocked = level != 0;
   item["Icon"].Icon(UITool::GetGodBeastIcon(ValueOf(CoreAt(*beast_, index), &GodbeastCoreTableData::icon)));
@@ -34,10 +33,23 @@ void BeastCoreView::DrawCore(int index, const Node& item) const {
   item["LvGroup"].Show(unlocked);
   item["Lv"].Text(level);
   item["Inuse"].Show(unlocked && InUse(index));
-  item.Page("puton", InUse(index) ? 1 : 0).Click([this, index] { ChooseCore(index); });
+  item.Page("puton", InUse(index) ? 1 : 0).Click([this, index] { Choose(index); });
 }
 
-void BeastCoreView::ChooseCore(int index) const {
+void BeastCoreView::Choose(int skill) {
+  chosen_ = skill;
+  ShowChosen();
+}
+
+void BeastCoreView::ShowChosen() const {
+  const int cores = static_cast<int>(beast_->godBeastMain->godbeastCore.size());
+  const int inUse = std::max(*beast_->info.select_core, 1) - 1;
+  const int skill = chosen_.value_or(inUse < cores ? inUse : 0);
+  if (skill < cores) return ShowCore(skill);
+  ShowPassive(skill - cores);
+}
+
+void BeastCoreView::ShowCore(int index) const {
   ui["activeList"].Index(index);
   ui["passiveList"].Index(-1);
   const GodbeastCoreTableData* core = CoreAt(*beast_, index);
@@ -54,7 +66,7 @@ void BeastCoreView::ChooseCore(int index) const {
   detail["CoreButton"].Click([index, guid = beast_->GetGUID()] { SendMsgSelectCore(index, guid); });
 }
 
-void BeastCoreView::ChoosePassive(int index) const {
+void BeastCoreView::ShowPassive(int index) const {
   const GodbeastTableData& row = *beast_->godBeastMain;
   ui["activeList"].Index(-1);
   ui["passiveList"].Index(index);

@@ -155,6 +155,7 @@ void SpiritAnimalNewMainWindow::ShowView(View view, int slot) {
   ui.Page("line", view == View::Feeding ? bodyLine : slot);
   for (const Node& layer : {ui, ui["SpiritAnimalComponent"]})
     layer.Page("state", view == View::Cores ? "core" : "main");
+  ui["coreWindow"].As<BeastCoreView>().ForgetChoice();
   RefreashGodBeastUI();
 
   showcase_.Rest();
