@@ -16,8 +16,8 @@ std::vector<HeroPiece> ListHeroPieces(int quality) {
   }
   constexpr size_t fewestToSort = 3;  // two keep the order of the bag
   if (inBag.size() < fewestToSort) return pieces;
-  std::ranges::stable_sort(pieces, std::greater(), [](const HeroPiece& piece) {
-    return std::tuple(piece.Enough(), piece.item.quality, piece.held);
+  std::ranges::sort(pieces, std::greater(), [](const HeroPiece& piece) {
+    return std::tuple(piece.Enough(), piece.item.quality, piece.held, -piece.row->id);
   });
   return pieces;
 }

@@ -468,7 +468,7 @@ void HeroDevelopWindow::QuickRefresh() {
   if (data_.view == DevelopView::Develop) bench_->Refresh();
   list_->Refresh();
   if (data_.view == DevelopView::Pieces) {
-    pieces_->ShowPieceList();
+    pieces_->Refresh();
   } else {
     ShowCurrentHero();
   }

@@ -52,11 +52,18 @@ bool PiecesPanel::OnBackKey() const {
 }
 
 void PiecesPanel::ShowPieceList(int tab) {
-  Tabs().Index(tab);
-  pieces_ = ListHeroPieces(QualityOfTab(tab));
+  tab_ = tab;
+  chosen_.reset();
+  Refresh();
+}
+
+void PiecesPanel::Refresh() {
+  Tabs().Index(tab_);
+  pieces_ = ListHeroPieces(QualityOfTab(tab_));
   bag_.Page("emptyBag", pieces_.empty() ? 1 : 0);
   bag_["HeroPieceList"].Rows(pieces_.size(), [this](int index, Node row) { SetHeroPieceInfo(row, pieces_[index]); });
-  ChoicePieceShow(0);
+  const auto still = std::ranges::find(pieces_, chosen_ ? chosen_->row : nullptr, &HeroPiece::row);
+  ChoicePieceShow(still == pieces_.end() ? 0 : static_cast<int>(still - pieces_.begin()));
 }
 
 void PiecesPanel::SetHeroPieceInfo(const Node& row, const HeroPiece& piece) const {

@@ -13,6 +13,8 @@ class PiecesPanel : public DevelopPanel {
 
   /// The pieces of that tab's quality, with the first of them chosen.
   void ShowPieceList(int tab = 0);
+  /// The pieces as they are now, with the same one chosen if it is still there.
+  void Refresh();
   void Close();
   void ShowNewHero(const NormalHero& hero);
 
@@ -30,6 +32,7 @@ class PiecesPanel : public DevelopPanel {
 
   const Node bag_, info_, result_;
   const Vec2 holderPos_;
+  int tab_ = 0;
   std::vector<HeroPiece> pieces_;
   std::optional<HeroPiece> chosen_;
   std::string curSkrName_;  // of the figure that stands there
