@@ -10,8 +10,8 @@
 namespace vextor {
 
 HeroListPanel::HeroListPanel(const Node& bag, HeroDevelopDataMange& state, std::function<void(const HeroPtr&)> tapped,
-                             Action filtered)
-    : DevelopPanel(bag, state), filtered_(std::move(filtered)) {
+                             Action filled)
+    : DevelopPanel(bag, state), filled_(std::move(filled)) {
   ui["HeroList"].Pick([this, tapped = std::move(tapped)](int index) {
     const HeroPtr hero = data.heroes.At(index);
     if (!hero) return;
@@ -58,7 +58,6 @@ void HeroListPanel::SetFilter(int tab) {
   curIndex_ = tab;
   materialStar_ = 0;
   Fill();
-  filtered_();
 }
 
 void HeroListPanel::Fill() {
@@ -76,6 +75,7 @@ void HeroListPanel::Fill() {
   ui.Page("c1", byQuality_ ? 1 : 0);
   if (data.view != DevelopView::Pieces) ui.Page("emptyBag", data.heroes.Count() == 0 ? 1 : 0);
   ui["HeroList"].VirtualRows(data.heroes.Count(), [this](int index, Node row) { RenderHeroList(index, row); });
+  filled_();
 }
 
 void HeroListPanel::RenderHeroList(int index, const Node& row) const {

@@ -7,9 +7,9 @@ namespace vextor {
 
 class HeroListPanel : public DevelopPanel {
  public:
-  /// `tapped` hears of every tap on a head, and `filtered` of every filter that the player sets.
+  /// `tapped` hears of every tap on a head, and `filled` whenever others are listed.
   HeroListPanel(const Node& bag, HeroDevelopDataMange& state, std::function<void(const HeroPtr&)> tapped,
-                Action filtered);
+                Action filled);
 
   // Each takes the heroes from the mirror anew.
   void Refresh();       ///< under the same filter
@@ -31,7 +31,7 @@ class HeroListPanel : public DevelopPanel {
   Node StarTabs() const { return ui["ScreenBarComponentStarn8/ScreenBarClassList"]; }
   Node QualityTabs() const { return ui["ScreenBarComponentClass/ScreenBarClassList"]; }
 
-  Action filtered_;
+  Action filled_;
   bool byQuality_ = false;
   int curIndex_ = 0;      // the tab of the filter in use
   int materialStar_ = 0;  // while it lists the material for a star
