@@ -71,7 +71,7 @@ void HeroDevelopWindow::OnInitEvent() {
   using enum DevelopView;
   const Node bag = ui["HeroBagCompone"];
   const auto showFirstHero = [this] {
-    data_.heroes.curHeroGUID = 0;
+    if (const HeroPtr first = data_.heroes.At(0)) data_.heroes.curHeroGUID = first->GetGUID();
     if (data_.view != Bag) return OnView(Bag);
     ShowCurrentHero();
     list_->ResetPos();
