@@ -17,7 +17,7 @@ class HeroFashionWindow : public EnforceWindowOf<HeroFashionArgs> {
   CmptSkinPanel& Panel() const;
   void RefreshHeroEquipList();
   void RefreshHeroSpin(const IntArg& skin);
-  void RefreshHeroEquipFashion();
+  void Renew();
   void GoToShop(int skinId);
 
   HeroStand preview_;
