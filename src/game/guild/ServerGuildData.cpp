@@ -139,9 +139,9 @@ void ServerGuildData::SetMyRole(int role) {
 }
 
 void ServerGuildData::SortMemberList() {
-  std::ranges::stable_sort(mMemberlist, {}, [](const guildmemberInfo& member) {
+  std::ranges::sort(mMemberlist, {}, [](const guildmemberInfo& member) {
     const int64_t rank = IsOnline(member) ? *member.role : ~*member.last_logout_time;
-    return std::tuple(!Mirror().IsSelf(member.guid), !IsOnline(member), rank);
+    return std::tuple(!Mirror().IsSelf(member.guid), !IsOnline(member), rank, *member.guid);
   });
 }
 
