@@ -273,6 +273,7 @@ void CountContribution(Player& player, const rewardsInfo& rewards) {
   if (!self || !merit) return;
   Contribute(*self, merit->nums);
   player.Send(GameMessage_CGGuildMemberInfoPushRET{.memberinfo = {*self}});
+  player.Send(GameMessage_GCGuildInfoPushRET{.guildinfo = GuildsOf(player).Record(player)});
 }
 
 void AddGuildReplies(PracticeServer& server) {
