@@ -42,7 +42,8 @@ ServerChatData::ServerChatData() {
   hear(MessageDefine::PlayMarquee, [](const MarqueeArgs& notice) { Mirror<ServerChatData>().OnPlayMarquee(notice); });
   hear(MessageDefine::OnPreRoomCreateRET, [] { Mirror<ServerChatData>().OnPreRoomCreateRET(); });
   hear(MessageDefine::OnAskFriendInfoRet, [] { Mirror<ServerChatData>().OnFriendsCame(); });
-  hear(OnFriendNotice, [] { Mirror<ServerChatData>().RefreshFriends(); });
+  for (const MessageDefine change : {OnFriendNotice, MessageDefine::OnOperateFriendRet})
+    hear(change, [] { Mirror<ServerChatData>().RefreshFriends(); });
   hear(OnReconnected, [] {
     Mirror<ServerChatData>().IsAskFriendList = false;
     SendMsgChatAskFriendInfo();

@@ -80,7 +80,8 @@ void ChatWindow::ListenToChat() {
   Listen(MessageDefine::OnRevcChat, &ChatWindow::OnRecvChatMsg);
   Listen(OnChatRefused, &ChatWindow::OfferRefused);
   Listen(OnCompanyChanged, &ChatWindow::Refresh);
-  Listen(OnFriendNotice, &ChatWindow::FollowFriends);
+  for (const MessageDefine change : {OnFriendNotice, MessageDefine::OnOperateFriendRet})
+    Listen(change, &ChatWindow::FollowFriends);
   Listen(MessageDefine::OnRefreshHorn, [this] { RefreshHorn(); });
   for (const MessageDefine change : {OnHornUsed, MessageDefine::Synchronization_UI})
     Listen(change, [this] { ui["HornBtn/num"].Text(HornCount()); });
