@@ -59,9 +59,11 @@ Tap("WarningWindow", "OKButton2")
 Expect(mail, "num", "1/100")
 assert(Text(mail, "mailTitle") == "青芷的草药" and Page(mail, "", "filter") == "gifts", "what is left stays open")
 
--- The first letter of an empty mailbox opens, also when two come at once.
+-- The first letter of an empty mailbox opens, also when two come at once. The filter is the player's.
 Push "GCRequireMailBoxRET"
 Until(function() return Page(mail, "", "nomail") == "none" end)
+assert(Page(mail, "", "filter") == "gifts")
+Tap(mail, "allTab")
 Push("GCRecvMail", {mailinfo = {guid = 5, createtime = now - 1, title = "灯会的节目", context = "今晚有舞龙。", exvalidtime = 7}})
 Push("GCRecvMail", {mailinfo = {guid = 6, createtime = now, title = "灯会的邀请", context = "今晚来吗？", exvalidtime = 7}})
 Until(function() return Page(mail, "", "nomail") ~= "none" end)

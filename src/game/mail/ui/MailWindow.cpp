@@ -1,5 +1,7 @@
 #include "game/mail/ui/MailWindow.h"
 
+#include <utility>
+
 #include "engine/device/Device.h"
 #include "engine/draw/RichText.h"
 #include "framework/LocalizationPath.h"
@@ -73,8 +75,9 @@ void MailWindow::OnInit() {
   }
 
   Listen(MessageDefine::OnRequireMailBoxRET, [this] {
+    const bool opens = std::exchange(opening_, false);
     if (KeepLetter()) return;
-    if (ui.Page("filter") == 0) return ListFromTop();
+    if (!opens || ui.Page("filter") == 0) return ListFromTop();
     ui.Page("filter", 0);
   });
   Listen(MessageDefine::OnRecvMail, [this] {
@@ -100,6 +103,7 @@ void MailWindow::OnShown() {
 
 /// Until the fresh list has come, no letter is shown, and so none counts as read.
 void MailWindow::SetData(const EventArgs&) {
+  opening_ = true;
   chosen_ = nullptr;
   listed_.clear();
   UpdateList();

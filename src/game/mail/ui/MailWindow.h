@@ -22,6 +22,7 @@ class MailWindow : public EnforceWindow {
 
   std::vector<MailPtr> listed_;
   MailPtr chosen_;
+  bool opening_ = false;  // until the fresh list has come, of which it then shows all
 };
 
 }  // namespace vextor
