@@ -99,8 +99,9 @@ void BenchPanel::Close() {
 }
 
 void BenchPanel::Refresh() {
+  const bool begun = data.bench.Head() != nullptr;
   data.bench.Renew();
-  if (!data.bench.Head()) Close();
+  if (begun && !data.bench.Head()) Close();
   Draw();
 }
 
