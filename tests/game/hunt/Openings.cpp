@@ -50,6 +50,13 @@ auto AnyOf(const auto& owned, Dice& dice) { return owned.empty() ? nullptr : dic
 HeroPtr AnyHero(Dice& dice) { return AnyOf(Mirror<ServerHeroData>().GetNormalHeroList(), dice); }
 EquipPtr AnyPiece(Dice& dice) { return AnyOf(Mirror<ServerBagData>().GetAllEquip(), dice); }
 
+/// Nobody can open the popup of one that is gone.
+GiftPtr AnyGift(Dice& dice) {
+  std::vector<GiftPtr> gifts = Mirror<ServerGiftShop>().itemList;
+  std::erase_if(gifts, [](const GiftPtr& gift) { return gift->gone(); });
+  return AnyOf(gifts, dice);
+}
+
 ClientItemData OneItem(int id) { return ClientItemData(ItemBriefInfo::Create(id, 1)); }
 HeroInfo Drawn(int id) { return {.config_id = id, .guid = 1, .level = 1, .star_level = 1}; }
 
@@ -97,7 +104,7 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     case PVCLevelPromoteWindow: return GameMessage_GCPVCFightResultRET{};
     case QuickPurchaseWindow: return IntArg{dice.Percent(50) ? CommonEnum::StaminaId : CommonEnum::GoldId};
     case SearchEndWindow: return SearchEndData{.levelName = "1", .progress = 0.5f, .stage = 1};
-    case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyOf(Mirror<ServerGiftShop>().itemList, dice)};
+    case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyGift(dice)};
     case SkinGetWindow: return SkinGetArgs{foxSkin};
     case SkinShopBuyWindow: return ExchangeOffer{.activityId = 1};
     case TeamSelectionWindow: return LevelTeamArgs{firstStoryLevel};
