@@ -115,6 +115,17 @@ Push("GCRequireMailBoxRET", {maillist = {
 Until(function() return Count(mail, "mailList") == 2 end)
 assert(Text(mail, "mailTitle") == "灯会的路线" and not Shown(mail, "mailList/0/isNew") and Selected(mail, "mailList/0"))
 
+-- Whoever filters the letters before the list has come has them filtered still.
+Back()
+Late("CGRequireMailBox", function() Tap("MainCityWindow", "MainView/MailButton") end)
+Tap(mail, "giftsTab")
+Push("GCRequireMailBoxRET", {maillist = {
+  {guid = 7, createtime = now, title = "灯会的路线", context = "从桥头走起。", exvalidtime = 7},
+  {guid = 6, createtime = now, title = "灯会的邀请", context = "今晚来吗？", exvalidtime = 7}}})
+Wait(0.5)
+assert(Page(mail, "", "filter") == "gifts" and Count(mail, "mailList") == 0)
+Tap(mail, "allTab")
+
 -- The time that a letter has left is told as it passes.
 local hour = 3600
 now = Script "return TimeDataTool.GetCurrentTimeAsLong()"

@@ -64,7 +64,10 @@ void MailWindow::OnInit() {
   Content("MailWindow");
   ui["close"].Click([this] { Close(); });
   ui["mailList"].Pick([this](int place) { Choose(place); });
-  ui.OnPage("filter", [this] { ListFromTop(); });
+  ui.OnPage("filter", [this] {
+    opening_ = false;
+    ListFromTop();
+  });
   ui["context/context"].Touchable(true).OnLink(OpenLink);
   ui["reward"].Click([this] { OnReward(); });
   ui["allDelete"].Click([] { Windows().ShowWarningByIndex("MAIL_DEL_ALL", SendDelAllReadMail); });

@@ -22,7 +22,7 @@ class MailWindow : public EnforceWindow {
 
   std::vector<MailPtr> listed_;
   MailPtr chosen_;
-  bool opening_ = false;  // until the fresh list has come, of which it then shows all
+  bool opening_ = false;  // until the fresh list has come, of which it then shows all, or the player filters it
 };
 
 }  // namespace vextor
