@@ -112,12 +112,12 @@ void LeaderDevelopWindow::ListenToReplies() {
 }
 
 void LeaderDevelopWindow::OnShown() {
-  ui.Page("skin", 0);
   ShowLeader();
   if (ui["ArtifactComponent"].Shown()) sacrifice_->Enter();  // another page may have sold or brought equipment
 }
 
 void LeaderDevelopWindow::OnHide() {
+  ui.Page("skin", 0);
   leaders_->Close();
   skills_->Reset();
   Windows().textureManager.UnloadPath("Hero/");
@@ -143,7 +143,6 @@ void LeaderDevelopWindow::Refresh() {
 
 void LeaderDevelopWindow::Close() {
   ui["ArtifactComponent"].Page("Sacrifice", "Sacrifice");
-  ui.Page("skin", 0);
   PageWindow::Close();
   AudioManager::Instance().StopVoice();
 }
