@@ -89,7 +89,9 @@ void LoginWindow::ListenToLogin() {
   Listen(MessageDefine::OnSdkLoginFail, &LoginWindow::OfferLogin);
   Listen(MessageDefine::OnSdkLoginSuccess, [this] {
     if (!choosedServer_ || LoginManager::GetState() >= LoginState::StartConnectGateServer) return;
-    SetDefaultServer(nullptr);  // the list, and the ticket for it, were the former account's
+    // The list, and the ticket for it, were the former account's.
+    Windows().CloseEnforceWindow(EnforceWindowPage::ServerChooseWindow);
+    SetDefaultServer(nullptr);
     AwaitServerList();
   });
   Listen(MessageDefine::OnGameServerLoginFail, [this] { startGameClicked_ = false; });
