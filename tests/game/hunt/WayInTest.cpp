@@ -2,6 +2,7 @@
 // cross, refusals, silence, cuts, a server that is away, and whatever the publisher's service may say. Afterwards
 // nothing is wrong any more, and the player must still get into the city by taps alone (docs/hunts.md).
 #include "engine/device/Input.h"
+#include "framework/GameEngine.h"
 #include "game/account/AccountEnums.h"
 #include "game/account/AccountMessages.h"
 #include "game/account/LoginMessages.h"
@@ -136,7 +137,10 @@ TEST_P(WayIn, StaysOpenWhateverHappens) {
     }
     Doing(Format("journey {0}: {1}", journey, story));
     server.Start();
-    const Result<> arrived = Somebody().GoToCity();
+    const auto inside = [] {  // a tap in the city may have begun a battle
+      return practice::Visitor::InCity() || IsBattle(GameEngine::Instance().GetModType());
+    };
+    const Result<> arrived = Somebody().GoUntil(inside);
     ASSERT_TRUE(arrived.has_value()) << arrived.error().reason;
   }
 }
