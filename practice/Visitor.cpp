@@ -60,13 +60,14 @@ bool Visitor::Act() {
          Confirm("ResUpdateWindow", "WarningWindow/textNum", "WarningWindow/btnOk") ||
          Tap("AnnouncementWindow", "btnClose") ||
          (Type("CreateWindow", "textEnter", roleName_) && Tap("CreateWindow", "btnOk")) ||
-         Tap("ServerChooseWindow", "listServerChoose/0") || Tap("AgreementWindow", "btnAgree") ||
+         Tap("ServerChooseWindow", "listServerChoose/0") || Tap("ServerChooseWindow", "btnClose") ||
+         Tap("AgreementWindow", "btnAgree") ||
          (Type("LoginWindow", "NameInput", account_) && Tap("LoginWindow", "neginButton")) ||
          (Find("LoginWindow", "btnDistrict").PageName("Circumstance") == "offline" &&
           Tap("LoginWindow", "btnDistrict")) ||
          (!Find("LoginWindow", "selectButton").Selected() && Tap("LoginWindow", "selectButton")) ||
          Tap("LoginWindow", "beginButton") || Tap("LoginWindow", "QQLoginBtn") || Tap("LoginWindow", "btnNullbutton") ||
-         Tap("TipItemWindow", "bgBlack");  // it lies above the dialogs
+         Tap("TipItemWindow", "bgBlack") || Tap("TipHeroCardWindow", "bgBlack");  // they lie above the dialogs
 }
 
 bool Visitor::Confirm(std::string_view window, std::string_view text, std::string_view button) {
