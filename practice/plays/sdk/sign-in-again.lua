@@ -57,5 +57,10 @@ Reads("WXLoginBtn")
 ForgetPhoneCalls()
 Tap(page, "WXLoginBtn")
 assert(#PhoneCalls("WXlogin") == 1)
+
+-- The service has reported the account twice, and the second welcome comes only after the list.
+Until(function() return Shown(page, "beginButton") end)
+Script "EventSystem.Instance:PostEvent(MessageDefine.OnLoginServerLoginAck)"
+Wait(0.5)
 Tap(page, "beginButton")
 WaitFor("MainCityWindow")

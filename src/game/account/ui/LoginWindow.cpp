@@ -220,7 +220,7 @@ void LoginWindow::OnLoginFail(const EventArgs& args) {
 
 void LoginWindow::OfferLogin() {
   attempt_.Stop();
-  if (choosedServer_) return;
+  if (choosedServer_) return ChangeWindowState(EWndState::ServerList);
   if (GameEngine::Instance().gameAnnounced && Sdk().IsYYB()) {
     ChangeWindowState(EWndState::YYB);
     ui.Page("channel", "yyb");
