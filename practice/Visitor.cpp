@@ -58,16 +58,20 @@ bool Visitor::InCity() {
 bool Visitor::Act() {
   return Confirm("WarningWindow", "Des", "OKButton1") || Confirm("WarningWindow", "Des", "OKButton2") ||
          Confirm("ResUpdateWindow", "WarningWindow/textNum", "WarningWindow/btnOk") ||
-         Tap("AnnouncementWindow", "btnClose") ||
-         (Type("CreateWindow", "textEnter", roleName_) && Tap("CreateWindow", "btnOk")) ||
-         Tap("ServerChooseWindow", "listServerChoose/0") || Tap("ServerChooseWindow", "btnClose") ||
-         Tap("AgreementWindow", "btnAgree") ||
+         Tap("AnnouncementWindow", "btnClose") || NameRole() || Tap("ServerChooseWindow", "listServerChoose/0") ||
+         Tap("ServerChooseWindow", "btnClose") || Tap("AgreementWindow", "btnAgree") ||
          (Type("LoginWindow", "NameInput", account_) && Tap("LoginWindow", "neginButton")) ||
          (Find("LoginWindow", "btnDistrict").PageName("Circumstance") == "offline" &&
           Tap("LoginWindow", "btnDistrict")) ||
          (!Find("LoginWindow", "selectButton").Selected() && Tap("LoginWindow", "selectButton")) ||
          Tap("LoginWindow", "beginButton") || Tap("LoginWindow", "QQLoginBtn") || Tap("LoginWindow", "btnNullbutton") ||
          Tap("TipItemWindow", "bgBlack") || Tap("TipHeroCardWindow", "bgBlack");  // they lie above the dialogs
+}
+
+bool Visitor::NameRole() {
+  if (!Type("CreateWindow", "textEnter", roleName_) || !Tap("CreateWindow", "btnOk")) return false;
+  roleName_ += 'a';  // for another try, should somebody have that name
+  return true;
 }
 
 bool Visitor::Confirm(std::string_view window, std::string_view text, std::string_view button) {

@@ -9,7 +9,7 @@ namespace vextor::practice {
 
 class Visitor {
  public:
-  /// An account without a role gets one called `roleName`.
+  /// An account without a role gets one called `roleName`, or nearly so if that is taken.
   explicit Visitor(std::string account = "veteran", std::string roleName = "初来乍到")
       : account_(std::move(account)), roleName_(std::move(roleName)) {}
 
@@ -31,6 +31,7 @@ class Visitor {
  private:
   bool Pause(const std::function<bool()>& arrived) const;
   bool Act();
+  bool NameRole();
   bool Confirm(std::string_view window, std::string_view text, std::string_view button);
 
   std::string account_, roleName_;
