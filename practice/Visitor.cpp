@@ -65,7 +65,7 @@ bool Visitor::Act() {
           Tap("LoginWindow", "btnDistrict")) ||
          (!Find("LoginWindow", "selectButton").Selected() && Tap("LoginWindow", "selectButton")) ||
          Tap("LoginWindow", "beginButton") || Tap("LoginWindow", "QQLoginBtn") || Tap("LoginWindow", "btnNullbutton") ||
-         Tap("TipItemWindow", "bgBlack") || Tap("TipHeroCardWindow", "bgBlack");  // they lie above the dialogs
+         Tap("TipItemWindow", "bgBlack");  // it lies above the dialogs
 }
 
 bool Visitor::NameRole() {

@@ -83,6 +83,7 @@ class WayIn : public HuntTest, public testing::WithParamInterface<Edition> {
     static constexpr int refusals[] = {1,  LCLogin_ERR_ACCOUNTORPASSWORDERR, LCLogin_ERR_ACCOUNT_BAN,
                                        -2, GCLogin_ERR_SERVERBUSY,           GCLogin_ERR_SERVER_NOT_READY};
     const int kind = dice.Below(25);
+    if (kind < 8 && GameEngine::Instance().IsInMainCity()) return "nothing";  // from there a tap leads further on
     if (kind < 8) return Input::Instance().Tap(Somewhere()), "a tap";
     if (kind < 10) return CloseSomeDialog(), "a dialog's cross";
     if (kind == 10) return Input::Instance().Press(Key::Escape), "the back key";
@@ -137,10 +138,7 @@ TEST_P(WayIn, StaysOpenWhateverHappens) {
     }
     Doing(Format("journey {0}: {1}", journey, story));
     server.Start();
-    const auto inside = [] {  // a tap in the city may have begun a battle
-      return practice::Visitor::InCity() || IsBattle(GameEngine::Instance().GetModType());
-    };
-    const Result<> arrived = Somebody().GoUntil(inside);
+    const Result<> arrived = Somebody().GoToCity();
     ASSERT_TRUE(arrived.has_value()) << arrived.error().reason;
   }
 }
