@@ -31,6 +31,8 @@ bool LuaRef::operator==(const LuaRef& other) const {
   return Env() == other.Env() && (!Env() || anchor_->address == other.anchor_->address);
 }
 
+const void* LuaRef::Address() const { return anchor_ ? anchor_->address : nullptr; }
+
 Result<LuaValues> LuaFunction::CallWith(LuaArgs args) const {
   LuaState* const state = LuaState::Of(*this);
   if (!state) return Fail("there is no such script function, or not any more");
@@ -169,7 +171,7 @@ std::string LuaValue::ToString() const {
   if (const auto* number = std::get_if<double>(&content_)) return Format("{0}", *number);
   if (const auto* ref = std::get_if<LuaRef>(&content_)) {
     char address[32];
-    std::snprintf(address, sizeof address, "%p", ref->anchor_->address);
+    std::snprintf(address, sizeof address, "%p", ref->Address());
     return TypeName() + ": " + address;
   }
   return TypeName();

@@ -33,6 +33,8 @@ class LuaRef {
   LuaEnv* Env() const;
   explicit operator bool() const { return Env() != nullptr; }
   bool operator==(const LuaRef& other) const;
+  /// Its own as long as somebody keeps it; null when this holds nothing.
+  const void* Address() const;
 
  protected:
   friend class LuaState;

@@ -168,13 +168,6 @@ void GiveData(SmartResWindow& window, const EventArgs& args) {
   if (auto* const free = dynamic_cast<FreeWindow*>(&window)) free->SetData(args);
 }
 
-/// A function prints as its address, which is its own as long as somebody keeps it.
-const void* IdentityOf(const LuaFunction& function) {
-  void* address = nullptr;
-  std::sscanf(LuaValue(function).ToString().c_str(), "function: %p", &address);
-  return address;
-}
-
 void ExportWindows(Client& client) {
   using Self = SmartResWindow;
   client.Export<Self>()
@@ -195,7 +188,7 @@ void ExportWindows(Client& client) {
       .Property("pane", [](const Self& window) { return window.pane; })
       .Property("ui", [](const Self& window) { return window.ui; })
       .Function("AddBackwardCallEventStack", [](Self& window, const LuaFunction& action) {
-        if (action) window.AddBackwardCallEventStack([action] { action(); }, IdentityOf(action));
+        if (action) window.AddBackwardCallEventStack([action] { action(); }, action.Address());
       });
   ExportNotices(client);
   ExportWindow<LuaPageWindow>(client);
