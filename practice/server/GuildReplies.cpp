@@ -268,12 +268,13 @@ void BeginGuildDay(Player& player) {
 }  // namespace
 
 void CountContribution(Player& player, const rewardsInfo& rewards) {
-  guildmemberInfo* self = GuildsOf(player).Find(player.summoner.guid);
+  GuildLife& life = GuildsOf(player);
+  guildmemberInfo* self = life.Find(player.summoner.guid);
   const auto* merit = FirstRow(rewards.items, [](const itemInfo& item) { return item.id == CommonEnum::GuildPoint; });
   if (!self || !merit) return;
   Contribute(*self, merit->nums);
   player.Send(GameMessage_CGGuildMemberInfoPushRET{.memberinfo = {*self}});
-  player.Send(GameMessage_GCGuildInfoPushRET{.guildinfo = GuildsOf(player).Record(player)});
+  player.Send(GameMessage_GCGuildInfoPushRET{.guildinfo = life.Record(player)});
 }
 
 void AddGuildReplies(PracticeServer& server) {
