@@ -64,10 +64,7 @@ void MailWindow::OnInit() {
   Content("MailWindow");
   ui["close"].Click([this] { Close(); });
   ui["mailList"].Pick([this](int place) { Choose(place); });
-  ui.OnPage("filter", [this] {
-    opening_ = false;
-    ListFromTop();
-  });
+  ui.OnPage("filter", [this] { ListFromTop(); });
   ui["context/context"].Touchable(true).OnLink(OpenLink);
   ui["reward"].Click([this] { OnReward(); });
   ui["allDelete"].Click([] { Windows().ShowWarningByIndex("MAIL_DEL_ALL", SendDelAllReadMail); });
@@ -116,6 +113,7 @@ void MailWindow::SetData(const EventArgs&) {
 }
 
 void MailWindow::ListFromTop() {
+  opening_ = false;
   listed_.clear();
   UpdateList();
   ui["mailList"].ScrollTo(0);
