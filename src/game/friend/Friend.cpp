@@ -12,6 +12,7 @@
 #include "game/friend/ui/SelectAssistWindow.h"
 #include "game/friend/ui/SocialWindow.h"
 #include "game/hero/HeroMessages.h"
+#include "game/player/PlayerAttributes.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ServerPlayerData.h"
 
@@ -98,6 +99,7 @@ void OnOneKeyRequireFriendPointRet(const GameMessage_GCOneKeyRequireFriendPointR
       LocalizedDataTool::GetStringWithFormat(moreToday ? "FRIEND_ONEKEY_GET_FINISH" : "FRIEND_ONEKEY_GET_LIMIT",
                                              Gain(reply.token_6, player.playerData.token_6, ofThoseNamed)));
   player.UpdateToken6(reply.token_6);
+  AnnouncePlayer();
 }
 
 void OnOneKeySendFriendPointRet(const GameMessage_GCOneKeySendFriendPointRET& reply) {

@@ -8,6 +8,7 @@
 #include "game/battle/BattleEvents.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
+#include "game/battle/ControlMessages.h"
 #include "game/battle/field/FighterOwners.h"
 #include "game/battle/field/Gauges.h"
 #include "game/battle/mode/BattleKinds.h"

@@ -242,7 +242,6 @@ void MainCityWindow::Refresh() {
   const Node information = ui["PlayerInformation"];
   information["playerID"].Text(ShownLine(player.name()));
   information["ExpProgress"].Value(ShareOfLevel(player), 1);
-  information["resourceBar"].As<ResourceBar>().Refresh();
   RefreshHead();
   RefreshBuff();
   UpdateBtnStatus();

@@ -148,7 +148,6 @@ void MainMapWindow::Refresh() {
     Land().Find(Format("{0}Likeness", mode.entrance)).Page("state", state);
   }
   Land()["activityInstanceButton"].Page("limitTime", HaveActivity() ? "limitTime" : "normal");
-  ui["resourceBar"].As<ResourceBar>().Refresh();
 }
 
 }  // namespace vextor

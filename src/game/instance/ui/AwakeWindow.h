@@ -13,7 +13,6 @@ class AwakeWindow : public InstancePage {
   void OnInit() override;
   void Refresh() override { RunActive(); }
   void RefreshMapTime(const EventArgs& reply);
-  void GetMapTime();
 
   void RunActive() override;
   std::vector<Type> Types() const override;

@@ -72,7 +72,7 @@ void InstancePage::InitData(const EventArgs& args) {
   levelToRepeat_ = again ? again->intValue : 0;
   if (again || args.As<ResumeInstanceArgs>()) selectedIndex_ = remembered_;
   RunActive();
-  ui.Play("open")["resourseBar"].As<ResourceBar>().Refresh();
+  ui.Play("open");
 }
 
 void InstancePage::Close() {

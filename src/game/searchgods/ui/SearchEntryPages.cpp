@@ -55,7 +55,6 @@ void PrepositionWindow::OnShown() {
   const bool hasTicket = ItemSetMsgCtrl::GetItemNumById(SearchTicket()) >= 1;
   ui["textIntroduce"].Text(
       LocalizedDataTool::GetString(hasTicket ? "SEARCH_GOD_BUY_TICKET" : "SEARCH_GOD_TICKET_NOENOUGH"));
-  ui["resBar"].As<ResourceBar>().Refresh();
 }
 
 void PrepositionWindow::OnStartSearchCtrl() {

@@ -71,7 +71,6 @@ void SearchGodWindow::OnInit() {
 void SearchGodWindow::OnShown() {
   const SearchGodsData& search = Mirror<SearchGodsData>();
   const ServerSearchData& state = search.searchData;
-  ui["resBar"].As<ResourceBar>().Refresh();
   const SearchGodsMainTableData* region = SearchedRegion();
   if (!region) return;
   OnRefreshSearchGodWindow();

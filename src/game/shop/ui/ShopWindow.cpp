@@ -103,7 +103,6 @@ void ShopWindow::InitData(const EventArgs& given) {
 }
 
 void ShopWindow::Refresh() {
-  ui["TopGoods"].As<ResourceBar>().Refresh();
   OnHoldingsChanged();
   RenderGiftList();
   if (!ShowsFetchedGoods()) return;
@@ -226,7 +225,6 @@ void ShopWindow::ShowGoods() {
     shelves_["goodsList"].As<GoodsShelf>().ShowGoods(*shop, reveal);
   }
   ShowDownWarn();
-  ui["TopGoods"].As<ResourceBar>().Refresh();
   if (!Shows(ShopKind::RandomGoods)) return;
 
   const RandomShopRefreshData* fee = shop->GetRefreshData();

@@ -92,7 +92,6 @@ void InfiniteTowerWindow::OnShown() {
   if (!backFromBattle || tower.IsUseNewStage) ui["easyOrHardBtn"].Select(tower.IsHardTab);
 
   ui["tower"].Icon(Windows().textureManager.GetTexture(UITextureManager::InfiniteTower, "Tower"));
-  ui["resourcesComponent"].As<ResourceBar>().Refresh();
   whileShown.Run(FollowClock(TimeDataTool::GetTowerRestTimeShow, [this] { ShowTimeLeft(); }));
   whileShown.Run(FollowClock(MonthOfClimb, [] { Climb().SendGetInfiniteTower(); }));
   RegNoticeDot(ui["rewadInfoButton"], NoticeEnum::TBDotInfiniteTowerReward);
@@ -134,7 +133,6 @@ void InfiniteTowerWindow::RefreshTower() {
   ServerInfiniteTowerData& tower = Climb();
   LayerList().Redraw();
   ShowTimeLeft();
-  ui["resourcesComponent"].As<ResourceBar>().Refresh();
   ui["rewardWindow"].As<TowerRewardPanel>().RefreshTowerRewardsMsg();
   ui["easyOrHardBtn"].Show(HardIsOpen());
   SetUpdateNotice();

@@ -45,7 +45,6 @@ void SellPanel::OnOpenSell() {
   if (!open_) place_ = ui.Position();
   ui.FullScreen().Center();
   SetOpen(true);
-  ui["resourceBar"].As<ResourceBar>().Refresh();
   Bag().Refresh();
   UpdatePrice();
 }
@@ -84,7 +83,6 @@ void SellPanel::OnSold() {
   constexpr float seconds = 1;
   tab_.RefreshBag();
   if (!open_) return RefreshShow();
-  ui["resourceBar"].As<ResourceBar>().Refresh();
   window_.Page("mask", 1)["effectPos"].Effect("ui_zhuangbeichushou", seconds, [this] { RefreshShow(); });
 }
 
