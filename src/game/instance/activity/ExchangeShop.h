@@ -28,6 +28,8 @@ class ActivityInstanceSkinShop : public EnforceWindowOf<ActivityInstanceSkinShop
 class SkinShopBuyWindow : public EnforceWindowOf<ExchangeOffer> {
   void OnInit() override;
   void Refresh() override;
+  void Renew();
+  void ShowOffer(int times);
   void RefreshText() const;
 
   CountStepper count_;
