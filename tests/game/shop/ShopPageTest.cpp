@@ -139,8 +139,7 @@ TEST_F(ShopPage, ABagThatHasGrownUnderItsPopupIsShownBeforeTheNextStepIsBought) 
   const Node popup =
       Windows().OpenEnforceWindow(EnforceWindowPage::BagextensionWindow, BagextensionWindowArgs{HERO_BAG})->ui;
   Me().herobag_extendtimes = 1;  // the answer was lost, and a new record has come
-  popup["OK"].Fire();
-  EXPECT_THAT(Sent<GameMessage_CGExtendHeroBag>(), testing::IsEmpty());
+  InvokeEvent(MessageDefine::OnAttrRefresh);
   EXPECT_EQ(popup["already"].Text(), "1");
   popup["OK"].Fire();
   EXPECT_EQ(Sent<GameMessage_CGExtendHeroBag>().size(), 1u);

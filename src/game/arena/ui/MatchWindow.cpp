@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "framework/network/Answered.h"
+#include "framework/network/Unprompted.h"
 #include "framework/time/TimeDataTool.h"
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
@@ -46,6 +47,7 @@ void MatchWindow::OnInit() {
   });
 
   Listen(OnReconnected, [] {
+    const Unprompted quietly;
     if (FetchChain::Instance().CatchingUp()) SendMsgRequirePVCGetBaseInfo();  // whether the match is still under way
   });
   using enum MessageDefine;

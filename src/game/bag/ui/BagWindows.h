@@ -15,7 +15,6 @@ class BagextensionWindow : public EnforceWindow {
   void OnOK();
 
   int bagType_ = 0;  // stays when it is opened without a record
-  BagStep shown_;
 };
 
 /// A bag is full: go on all the same, extend it, or tidy it up.
