@@ -51,7 +51,6 @@ class UserChatFile {
 
   const UserChatData& Data() const { return data_; }
 
-  /// A partner is recorded anew when more than the portrait's frame has changed.
   void AddChatPlayerData(const SChatPlayerData& partner);
 
   /// Drops the oldest message with that partner when there are more than `limit`. One without a sender is not kept.

@@ -49,8 +49,6 @@ class PreRoomWindow : public EnforceWindow {
   void AskToLeave();
 
   void OnRoomUpdate();
-  void CloseWithPopups();
-  void OnTimeOut();
 
   std::shared_ptr<ServerMyRoomData> myRoomData_;  // the room shown, to tell what an update has changed
 };
