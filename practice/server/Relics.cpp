@@ -7,6 +7,7 @@
 #include "practice/server/Purse.h"
 #include "practice/server/SecretRun.h"
 #include "practice/server/ServerErrors.h"
+#include "practice/server/ShopReplies.h"
 
 namespace vextor::practice {
 namespace {
@@ -74,14 +75,6 @@ GameMessage_GCSecretAreaLevelUpHalidomRET ImproveRelic(Player& player,
 }
 
 // The shop
-
-/// The half of the goods whose turn it is.
-std::vector<int> Shelf(std::vector<int> goods, int refreshes) {
-  const size_t places = (goods.size() + 1) / 2;
-  if (places > 0) std::ranges::rotate(goods, goods.begin() + refreshes * places % goods.size());
-  goods.resize(places);
-  return goods;
-}
 
 /// Of what the room has, but for the relics that the player owns. Each new offer costs more.
 SecretAreaShopInfo OfferOf(const SecretRun& run, int refreshes) {

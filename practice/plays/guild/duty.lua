@@ -98,13 +98,5 @@ Until(function() return Page(duty, Cell(4, "btnBoxDay"), "state") == "ready" end
 Push("GCGuildDutyDataChangeNotifyRET", {type = 3, param1 = 3, param2 = 1})
 Until(function() return Page(duty, "", "Wanted") == "finished" end)
 
--- The last duty left a new frame, and a portrait that the player has.
-Tap(duty, "btnLastReward")
-Tap("WarningWindow", "OKButton2")
-Dismiss("RewardWarningWindow")
-Expect("PlayerHeadExistWindow", "cmptRes/title", "500")
-Shot("portrait-owned")
-Tap("PlayerHeadExistWindow", "OKButton2")
-
 Push("GCGuildInfoPushRET", {type = 1})
 WaitGone(duty)
