@@ -5,7 +5,7 @@ local page, popup, quick = shop.page, shop.popup, "QuickPurchaseWindow"
 local function DoubleClick(x, y)
   TapAt(x, y)
   TapAt(x, y)
-  Wait(0.2)
+  Wait(0.1)
   TapAt(x, y)
 end
 
