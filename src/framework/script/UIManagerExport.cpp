@@ -7,6 +7,7 @@
 #include "framework/GameEngine.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/script/LuaWindow.h"
+#include "framework/script/NamedWindow.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/InterfaceTables.h"
 #include "framework/windows/LoadingManager.h"
@@ -98,10 +99,8 @@ void ExportInside(Client& client) {
   client.Export<Manager>()
       .Function("PlayMusic",
                 [](Manager&, const LuaValue& window) {
-                  const auto& tracks = Table<WindowMusicDataSet>();
-                  const bool isPopup = std::holds_alternative<double>(window.Get());  // as its constants are
-                  const std::string track = isPopup ? tracks.GetWindowMusicData(FromLua<EnforceWindowPage>(window))
-                                                    : tracks.GetWindowMusicData(FromLua<WindowPage>(window));
+                  const std::string track = AskForWindow(
+                      window, [](auto number) { return Table<WindowMusicDataSet>().GetWindowMusicData(number); });
                   if (!track.empty()) AudioManager::Instance().PlayMusic(track);
                 })
       .Function("BackupEnforceWindowPage",

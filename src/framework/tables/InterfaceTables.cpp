@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/Random.h"
+#include "framework/script/NamedWindow.h"
 #include "framework/tables/ScriptTables.h"
 #include "framework/tables/TableLoader.h"
 
@@ -72,10 +73,13 @@ constexpr LookUps lookUpsOf<WindowPageDataSet> = Offer<&WindowPageDataSet::GetWi
 template struct TableLoader<WindowPageDataSet>;
 
 template <>
-constexpr LookUps lookUpsOf<WindowMusicDataSet> =
-    Offer<By<WindowPage>(&WindowMusicDataSet::GetWindowMusicData),
-          By<EnforceWindowPage>(&WindowMusicDataSet::GetWindowMusicData), &WindowMusicDataSet::Draw,
-          &WindowMusicDataSet::IsMainCityMusic>;
+constexpr LookUps lookUpsOf<WindowMusicDataSet> = [](LuaExports& exports) {
+  Offer<&WindowMusicDataSet::Draw, &WindowMusicDataSet::IsMainCityMusic>(exports);
+  exports.Export(typeName<WindowMusicDataSet>)
+      .Function("GetWindowMusicData", [](const LuaTable& /*self*/, const LuaValue& window) {
+        return AskForWindow(window, [](auto number) { return Table<WindowMusicDataSet>().GetWindowMusicData(number); });
+      });
+};
 template struct TableLoader<WindowMusicDataSet>;
 
 template <>

@@ -2,6 +2,7 @@
 #include "engine/lua/LuaClass.h"
 #include "framework/Client.h"
 #include "framework/GameEngine.h"
+#include "framework/script/NamedWindow.h"
 #include "framework/script/RecordNames.h"
 #include "framework/tables/ScriptNames.h"
 #include "game/city/CityArgs.h"
@@ -25,7 +26,7 @@ std::shared_ptr<FightEndToSystemArgs> MakeWayToSystem(FightEndParam end, const L
   FightEndToSystemArgs way{.end = end};
   if (target.TypeName() == "string") {
     way.paramJumpStr = target.ToString();
-  } else if (std::holds_alternative<double>(target.Get())) {
+  } else if (IsPopup(target)) {
     way.enforceWindowPage = FromLua<EnforceWindowPage>(target);
   } else if (!target.IsNil()) {
     way.windowPage = FromLua<WindowPage>(target);
