@@ -43,8 +43,7 @@ void ExportRoomRecords(Client& client) {
   client.Export<List>()
       .Members<&List::UpdateRoomList, &List::AddRefuseList, &List::inRefuseList, &List::AddInviteList,
                &List::RemoveIntiveList, &List::myRoom>()
-      .Property("team_invite_refuse_time",
-                [](const List&) { return ConstantDataTool::GetIntVal("team_invite_refuse_time"); })
+      .Static("team_invite_refuse_time", [] { return ConstantDataTool::GetIntVal("team_invite_refuse_time"); })
       .Property("refuseList", &List::refuseList)
       .Property("inviteList", &List::inviteList)
       .Property("roomList", [](const List& list) { return list.roomList; });

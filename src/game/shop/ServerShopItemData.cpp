@@ -63,10 +63,18 @@ PurchaseLimit ServerShopItemData::limit() const {
                    : PurchaseLimit{};
 }
 
+const std::map<int, std::string> ServerShopItemData::LIMIT_TIP{
+    {LIMITBUY_NOLIMIT, ""},
+    {LIMITBUY_ALWAYSLIMIT, "LIMIT_BUY_TYPE1"},
+    {LIMITBUY_DAYLIMIT, "LIMIT_BUY_TYPE2"},
+    {LIMITBUY_WEEKLIMIT, "LIMIT_BUY_TYPE3"},
+    {LIMITBUY_MONTHLIMIT, "LIMIT_BUY_TYPE4"},
+};
+
 std::string ServerShopItemData::numLimit() const {
   const auto [type, most, bought] = limit();
-  if (type < LIMITBUY_ALWAYSLIMIT || type > LIMITBUY_MONTHLIMIT) return "";
-  return LocalizedDataTool::GetStringWithFormat(Format("LIMIT_BUY_TYPE{0}", type), most, bought);
+  const auto tip = LIMIT_TIP.find(type);
+  return tip == LIMIT_TIP.end() ? "" : LocalizedDataTool::GetStringWithFormat(tip->second, most, bought);
 }
 
 OfferPrice ServerShopItemData::UnitPrice(int moneyIndex) const {

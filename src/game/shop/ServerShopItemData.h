@@ -1,6 +1,7 @@
 // One offer of a shop: what the player has bought of it, with its rows, and its terms by the game's clock.
 #pragma once
 
+#include <map>
 #include <optional>
 
 #include "game/shop/SaleTerms.h"
@@ -25,6 +26,9 @@ struct OfferPrice {
 /// An offer that the tables do not know has no limit, no discount and no tag.
 class ServerShopItemData {
  public:
+  /// The texts that tell a limit, by its type.
+  static const std::map<int, std::string> LIMIT_TIP;
+
   /// The ShopType says in which table the offer stands.
   ServerShopItemData(const shopItem& record, int shopType);
 
