@@ -80,7 +80,9 @@ bool Onlookers::AnyFightsIn(const TeamDraft& team) const {
 }
 
 void Onlookers::RemoveFightersOf(const TeamDraft& team) {
-  std::erase_if(guids, [&](int64_t guid) { return guid != 0 && team.HeroInTeam(guid); });
+  std::erase_if(guids, [&](int64_t guid) {
+    return guid != 0 && (team.HeroInTeam(guid) || !Mirror<ServerHeroData>().GetNormalHero(guid));
+  });
 }
 
 std::vector<int64_t> Onlookers::SeatedInTurn() const {

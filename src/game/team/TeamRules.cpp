@@ -23,8 +23,12 @@ std::string UnlockedBy(const LeaderMainTableData& leader) {
 
 }  // namespace
 
-std::vector<HeroPtr> HeroesToChooseFrom() {
+std::vector<HeroPtr> HeroesToChooseFrom(int lowestLevel) {
   auto heroes = Mirror<ServerHeroData>().GetNormalHeroCanJoinTeam();
+  if (lowestLevel > 0) {
+    const auto high = Mirror<ServerHeroData>().GetNormalHeroLimtLvList(lowestLevel);
+    std::erase_if(heroes, [&](const HeroPtr& hero) { return std::ranges::count(high, hero) == 0; });
+  }
   if (GameEngine::Instance().GetModType() == ModType::Battle_SecretArea)
     std::erase_if(heroes, [](const HeroPtr& hero) { return hero->GetSecretAreaHeroIsExplore(); });
   SortForList(heroes);

@@ -8,8 +8,8 @@ namespace vextor {
 
 inline constexpr int selectableTeams = TEAM_TAG_FOUR;
 
-/// The best first. During a run through the secret area, those who are out exploring are missing.
-std::vector<HeroPtr> HeroesToChooseFrom();
+/// Those of that level or above, the best first. During a run through the secret area, who is out exploring is missing.
+std::vector<HeroPtr> HeroesToChooseFrom(int lowestLevel = 0);
 
 /// Whether team one is the main team, has a free slot, and the player has a hero for it. `shown` has the guests.
 bool HasHeroToSpare(const TeamDraft& shown);

@@ -18,9 +18,10 @@ class MaterialChooseWindow : public EnforceWindowOf<MaterialChooseArgs> {
   void OnShown() override { OpenAnim(); }
   void Refresh() override;
 
-  void Pick(int index);
-
-  int picked_ = -1;
+  void ListHeroes();
+  /// -1 while there is nobody chosen who will do.
+  int ChosenRow() const;
+  void Choose(const MetarialHero& hero);
 };
 
 }  // namespace vextor
