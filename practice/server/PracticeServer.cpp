@@ -8,6 +8,7 @@
 #include "engine/ui/Packages.h"
 #include "framework/GameEngine.h"
 #include "framework/protocol/MessageCatalogue.h"
+#include "framework/time/TimeDataTool.h"
 #include "practice/server/AccountReplies.h"
 #include "practice/server/Purse.h"
 #include "practice/server/Replies.h"
@@ -23,13 +24,11 @@ int64_t GuidOf(const std::string& name) {
 
 GameMessageDefine ReplyTo(const ReceivedMessage& request) { return GameMessageDefine{request.frame.header.id + 1}; }
 
-constexpr std::chrono::hours dayTurn{5};
-
 /// Counts them; `time` is in Unix seconds.
 int NumberOf(Period period, int64_t time) {
   using namespace std::chrono;
   constexpr sys_days firstMonday = 1970y / January / 5;
-  const auto day = floor<days>(sys_seconds(seconds(time)) + hours(timeZone) - dayTurn);
+  const auto day = floor<days>(sys_seconds(seconds(time)) + hours(timeZone) - TimeDataTool::DayTurn);
   switch (period) {
     case Period::Day: return day.time_since_epoch().count();
     case Period::Week: return floor<weeks>(day - firstMonday).count();
@@ -175,7 +174,7 @@ void Later(Lifetime& life, double seconds, Action deed) {
 int64_t NextDay() {
   using namespace std::chrono;
   const sys_days day{days(NumberOf(Period::Day, static_cast<int64_t>(Time::Utc())) + 1)};
-  return (sys_seconds(day) + dayTurn - hours(timeZone)).time_since_epoch().count();
+  return (sys_seconds(day) + TimeDataTool::DayTurn - hours(timeZone)).time_since_epoch().count();
 }
 
 bool ClientHasTables() {
