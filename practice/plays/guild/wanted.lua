@@ -70,6 +70,9 @@ NextDay()
 Tap(duty, "btnLastReward")
 Tap("WarningWindow", "OKButton2")
 TakeReward()
-Expect("PlayerHeadExistWindow", "cmptRes/title", "500")
-Shot("portrait-owned")
-Tap("PlayerHeadExistWindow", "OKButton2")
+for _, name in ipairs {"鎏金框", "小霆的头像"} do
+  Expect("PlayerHeadExistWindow", "textName", name)
+  Expect("PlayerHeadExistWindow", "cmptRes/title", "500")
+  Shot("portrait-owned")
+  Tap("PlayerHeadExistWindow", "OKButton2")
+end
