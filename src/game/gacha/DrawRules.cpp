@@ -23,8 +23,11 @@ enum NewSRStage { srDrawn = 1, srReported = 2 };
 
 PoolList OpenPools() {
   PoolList pools = RowsWhere(Table<GachaDataSet>().GachaPoolManagerList, CheckGachaEnable);
+  const auto hasOpenFloor = [](const GachaPoolManager& pool) {
+    return pool.countDown > 0 && Mirror<ServerGachaData>().IsNotGachaBaodi(pool.id);
+  };
   std::ranges::stable_sort(
-      pools, {}, [](const GachaPoolManager* pool) { return std::pair(!FloorCounter(*pool), pool->priority); });
+      pools, {}, [&](const GachaPoolManager* pool) { return std::pair(!hasOpenFloor(*pool), pool->priority); });
   return pools;
 }
 

@@ -41,8 +41,7 @@ void ExportPity(Client& client) {
                   Mirror<ServerGachaData>().InitGachaBaodiFormServer(reply);
                 })
       .Function("GachaBaodiCount", [](Player&, int pool) { return Mirror<ServerGachaData>().GachaBaodiCount(pool); })
-      .Function("IsNotGachaBaodi",
-                [](Player&, int pool) { return Mirror<ServerGachaData>().GachaBaodiCount(pool) != 0; })
+      .Function("IsNotGachaBaodi", [](Player&, int pool) { return Mirror<ServerGachaData>().IsNotGachaBaodi(pool); })
       .Function("SetPyramid", [](Player& player, int stall, int num, int trigger) {
         player.playerData.pyramid_stall = stall;
         player.playerData.pyramid_num = num;

@@ -19,4 +19,9 @@ int ServerGachaData::GachaBaodiCount(int poolId) const {
   return pool->baodi ? 0 : CappedSum(*pool->count, 1);
 }
 
+bool ServerGachaData::IsNotGachaBaodi(int poolId) const {
+  const auto pool = std::ranges::find(gachaBaodi, poolId, &GachaBaodiInfo::id);
+  return pool == gachaBaodi.end() || !pool->baodi;
+}
+
 }  // namespace vextor

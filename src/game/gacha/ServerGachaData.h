@@ -13,6 +13,9 @@ class ServerGachaData {
   /// The number of the next draw towards it; 0 when it is due, -1 for a pool that has none.
   int GachaBaodiCount(int poolId) const;
 
+  /// Whether the pool has yet to give it.
+  bool IsNotGachaBaodi(int poolId) const;
+
   std::vector<GachaBaodiInfo> gachaBaodi;
 };
 
