@@ -86,6 +86,8 @@ class ResourceUpdateManager {
   VersionFile newVersion_;
   SignedVersion newVersionFile_;
   std::vector<BundleInfo> downloadList_;
+  std::map<std::string, uint64_t> counted_;  // by file, its share of the downloaded bytes
+  double heardAt_ = 0;                       // when the latest of them came
   Lifetime life_;
 };
 
