@@ -68,6 +68,7 @@ void ServerChatData::OnFriendsCame() {
   RefreshFriends();
   ForgetFormerStrangers();
   const bool asked = std::exchange(IsAskFriendList, true);
+  for (const auto& [guid, player] : allPlayers_) RecoverLines(player);
   if (asked && !Windows().IsEnforceWindowOpen(EnforceWindowPage::ChatWindow)) return;
   SendGetPrivateData();
   SendGetPrivateChatRecord();
@@ -141,7 +142,7 @@ void ServerChatData::SetChatPlayerData(const ChatPlayerPtr& player) {
     });
   }
   allPlayers_[player->guid()] = player;
-  RecoverLines(player);
+  if (IsAskFriendList) RecoverLines(player);
 }
 
 ChatPlayerPtr ServerChatData::GetChatPlayerData(int64_t guid) const {

@@ -201,8 +201,9 @@ TEST_F(ChatMirror, WhatABlockedPlayerOnceWroteComesBackOnlyWithTheirPardon) {
   const auto openTheirCard = [this] {
     chat.SetChatPlayerData(std::make_shared<ChatPlayerData>(chatplayerinfo{.guid = 2}));
   };
-  friends.OperateAccuse(AccusationType_Accuse, {.guid = 2});
   openTheirCard();
+  friends.UpdateAccuseList({{.guid = 2, .friendtype = FRIENDSTATUS_ACCUSE}});
+  chat.OnFriendsCame();
   Hear(ChatType_private, 1, "never", 2);
   EXPECT_THAT(Words(chat.PrivateData[2]), ElementsAre("never"));
   friends.OperateAccuse(AccusationType_Cancel_Shield, {.guid = 2});

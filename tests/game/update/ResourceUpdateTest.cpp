@@ -56,7 +56,7 @@ class ResourceUpdate : public FrameworkTest {
     engine.emplace(client, settings);
     manager.emplace([this](Process entered, const Result<>& outcome) {
       const uint64_t before = std::exchange(shown, manager->Counters().downloadSize);
-      if (entered == Process::DownloadNewFile) EXPECT_GE(shown, before) << "the bar runs back";
+      EXPECT_TRUE(entered != Process::DownloadNewFile || shown >= before) << "the bar runs back";
       step = entered;
       failure = outcome ? "" : outcome.error().reason;
     });
