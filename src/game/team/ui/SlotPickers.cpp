@@ -120,26 +120,13 @@ class AssistPicker : public GuestPicker {
  public:
   explicit AssistPicker(TeamEditing& editing)
       : GuestPicker(editing, Occupant::Friend, editing.ui["cmptHelpHero/listHero"]),
-        arrival_(RegisterEvent(MessageDefine::OnAskFriendInfoRet, [this] { ListFriends(); })) {
+        arrival_(RegisterEvent(MessageDefine::OnAskFriendInfoRet, [this] { DrawList(); })) {
     FriendsAreKnown();
-    ListFriends();
   }
 
  private:
   bool IsPlaced(const ServerFriendData& lender) const {
     return editing.team.assist && editing.team.assist->lender->guid() == lender.guid();
-  }
-
-  void ListFriends() {
-    list.Clear();
-    lenders_ = Mirror<ServerFriendList>().GetFriendAssistList();
-    editing.ui["cmptHelpHero"].Page("state", lenders_.empty() ? 1 : 0);
-    list.VirtualRows(lenders_.size(), [this](int index, Node row) {
-      const FriendPtr lender = lenders_[index];
-      const bool placed = IsPlaced(*lender);
-      row.As<TeamEditHelpHeroHead>().Init(*lender, {placed, picked == lender->guid(), editing.team.assist && !placed});
-      row.Click([this, lender] { SelectHelpHero(*lender); });
-    });
   }
 
   void SelectHelpHero(const ServerFriendData& lender) {
@@ -152,9 +139,17 @@ class AssistPicker : public GuestPicker {
     if (FriendPtr lender = Mirror<ServerFriendList>().GetFriend(picked)) editing.team.assist = {pos, std::move(lender)};
   }
 
-  void DrawList() override { list.Redraw(); }
+  void DrawList() override {
+    const auto lenders = Mirror<ServerFriendList>().GetFriendAssistList();
+    editing.ui["cmptHelpHero"].Page("state", lenders.empty() ? 1 : 0);
+    list.VirtualRows(lenders.size(), [this, lenders](int index, Node row) {
+      const FriendPtr lender = lenders[index];
+      const bool placed = IsPlaced(*lender);
+      row.As<TeamEditHelpHeroHead>().Init(*lender, {placed, picked == lender->guid(), editing.team.assist && !placed});
+      row.Click([this, lender] { SelectHelpHero(*lender); });
+    });
+  }
 
-  std::vector<FriendPtr> lenders_;
   Subscription arrival_;
 };
 
@@ -167,8 +162,9 @@ class HirePicker : public GuestPicker {
   bool IsPlaced(const HireOffer& offer) const { return editing.team.hire && editing.team.hire->row == offer.row; }
 
   void DrawList() override {
-    list.Rows(offers_.size(), [this](int index, Node row) {
-      const HireOffer offer = offers_[index];
+    const auto offers = HireOffer::All();
+    list.Rows(offers.size(), [&](int index, Node row) {
+      const HireOffer offer = offers[index];
       const bool placed = IsPlaced(offer);
       row.As<TeamEditHiredHeroHead>().Init(offer, {placed, picked == offer.row->id, editing.team.hire && !placed});
       row.Click([this, offer] { SelectHireHero(offer); });
@@ -187,8 +183,6 @@ class HirePicker : public GuestPicker {
   void Place(int pos) override {
     editing.team.hire = {pos, Table<InfiniteTowerDataSet>().GetInfiniteHeroInfo(static_cast<int>(picked))};
   }
-
-  const std::vector<HireOffer> offers_ = HireOffer::All();
 };
 
 }  // namespace
