@@ -27,7 +27,7 @@ struct Voyage {
 
   std::map<int, int> buffs;  ///< by island
   std::vector<int> cleared, chests;
-  std::vector<AnabasisInstanceMonsterBlood> wounded;  ///< of the fight that was lost last
+  std::vector<AnabasisInstanceMonsterBlood> wounded;  ///< in the last wave of the fight that was lost last
 };
 
 void ForEachUnit(Player& player, const auto& use) {
@@ -70,8 +70,7 @@ std::vector<HeroBuffInfo> BlessingsOf(Player& player) {
   return blessings;
 }
 
-/// The living of the team with its blessings, against enemies as the last fight has left them. The levels have one wave
-/// each.
+/// The living of the team with its blessings. The last wave is as the last fight has left it.
 GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamInfo& team) {
   GameBattle_Init start = LevelFight(level.id, player, DetailOf(player, team));
   ForEachUnit(player, [&](const auto& unit) {
@@ -97,11 +96,11 @@ GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamIn
 void SettleLanding(Player& player, const AnabasisLevelDataTable& row, const LevelInfoData& level, const TeamInfo& team,
                    const GameBattle_BattleEnd& end) {
   Voyage& voyage = player.State<Voyage>();
-  const bool won = end.winTeam == 1;
-  std::erase_if(voyage.wounded, [](const auto& monster) { return monster.blood != ABSTATUS_DIE; });
+  const bool won = end.winTeam == 1, metLastWave = end.curStage == end.maxStage;
+  if (metLastWave) std::erase_if(voyage.wounded, [](const auto& monster) { return monster.blood != ABSTATUS_DIE; });
   for (const BattleHeroInfo& fighter : end.heros) {
     if (fighter.pos >= BattleConst::RIGHT_LEADER_POS) {
-      voyage.wounded.push_back({fighter.pos - BattleConst::RIGHT_LEADER_POS, BloodOf(fighter)});
+      if (metLastWave) voyage.wounded.push_back({fighter.pos - BattleConst::RIGHT_LEADER_POS, BloodOf(fighter)});
     } else if (!fighter.beastInfo.Has()) {
       ForEachUnit(player, [&](auto& unit) {
         if (*unit.guid == *fighter.ownerHeroGuid) unit.attr.Edit().InitHp = BloodOf(fighter);
