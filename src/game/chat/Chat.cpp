@@ -23,10 +23,7 @@ void OnGCChatRET(const GameMessage_GCChatRET& received) {
     ShowError(received.result);
     return Mirror<ServerChatData>().OfferAgain();
   }
-  if (!received.items.empty()) {
-    UpdataItem(received.items);
-    return PostEvent(OnHornUsed);
-  }
+  if (!received.items.empty()) return UpdataItem(received.items);  // the horns that are left
   if (const ChatLine line = Mirror<ServerChatData>().AddChatMsg(received)) {
     if (line->FromMe) Mirror<ServerChatData>().said = {};
     PostEvent(MessageDefine::OnRevcChat, ChatArgs{line});
@@ -57,7 +54,6 @@ void AddChat(Client& client) {
   AskAgain<GameMessage_CGGetPrivateRecord, GameMessage_CGGetPrivateChatRecord>(client);
   client.Name(OnChatRefused, "OnChatRefused");
   client.Name(OnCompanyChanged, "OnCompanyChanged");
-  client.Name(OnHornUsed, "OnHornUsed");
   KeepPerRole<ServerChatData>(client);
   ReadWithRole(client, LoadUserChatData);
 

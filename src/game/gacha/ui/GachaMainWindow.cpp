@@ -68,7 +68,8 @@ void GachaMainWindow::OnInit() {
   Listen(MessageDefine::CloseGachaResult, &GachaMainWindow::OnCloseResult);
   Listen(MessageDefine::OnGachaDescriptionRET, &GachaMainWindow::OnGachaDescriptionRet);
   Listen(MessageDefine::OnGachaTimes, &GachaMainWindow::ShowCounters);
-  Listen(MessageDefine::OnAttrRefresh, &GachaMainWindow::ShowPrices);
+  for (const MessageDefine change : {MessageDefine::OnAttrRefresh, OnItemsChanged})
+    Listen(change, &GachaMainWindow::ShowPrices);
   Listen(MessageDefine::OnGachaRecordRet,
          [](const EventArgs& reply) { Windows().OpenEnforceWindow(EnforceWindowPage::GachaRecordWindow, reply); });
 }
