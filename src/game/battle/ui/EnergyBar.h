@@ -13,7 +13,8 @@ class EnergyBar : public ScreenPart {
 
   int Current() const { return curEnergy_; }
 
-  // In the turns of the player's own side.
+  // When a turn begins, and when its fighter acts. The energy is shown in the turns of the player's own side, and what
+  // comes next in every turn.
   void UpdateTeamEnergyBar();
   void UpdateTeamEnergyBarOnRoundStartPlay();
 
