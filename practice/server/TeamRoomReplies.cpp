@@ -10,6 +10,7 @@
 #include "game/room/RoomMessages.h"
 #include "game/secretarea/SecretAreaMessages.h"
 #include "game/story/LevelTables.h"
+#include "game/unlock/UnlockTables.h"
 #include "practice/server/Fighters.h"
 #include "practice/server/LevelReplies.h"
 #include "practice/server/MatchReplies.h"
@@ -123,11 +124,18 @@ TeamRoom& TakeSeat(Player& player, TeamRoom room) {
   return seat.room.emplace(std::move(room));
 }
 
+bool MayFight(const Player& player, const TeamRoomTableData& kind) {
+  const auto* rule = Table<InstanceUnlockDataSet>().GetInstanceUnlockData(kind.limitid);
+  return player.summoner.level >= ValueOf(rule, &InstanceUnlockTableData::unlocklv);
+}
+
 /// Without an id: the first.
 template <class Reply>
 Reply JoinOneOf(Player& player, const std::vector<TeamRoom>& rooms, std::optional<int64_t> id) {
   const auto found = std::ranges::find_if(rooms, [id](const TeamRoom& room) { return !id || room.id == *id; });
-  return found == rooms.end() ? Reply{.result = noTeamRoom} : TakeSeat(player, *found).template As<Reply>();
+  if (found == rooms.end()) return {.result = noTeamRoom};
+  if (!MayFight(player, found->Row())) return {.result = levelLocked};
+  return TakeSeat(player, *found).template As<Reply>();
 }
 
 template <class Reply>
@@ -136,7 +144,9 @@ Reply JoinRoom(Player& player, int64_t id) {
 }
 
 GameMessage_GCPreRoomCreateRET FoundRoom(Player& player, const GameMessage_CGPreRoomCreate& request) {
-  if (!Table<TeamDataSet>().GetTeamRoomData(request.preroomdataid)) return {.result = noTeamRoom};
+  const auto* kind = Table<TeamDataSet>().GetTeamRoomData(request.preroomdataid);
+  if (!kind) return {.result = noTeamRoom};
+  if (!MayFight(player, *kind)) return {.result = levelLocked};
   const TeamRoom& room = TakeSeat(
       player, {foundedRoomId, request.preroomdataid, {*request.lvllimitdown, *request.lvllimitup, *request.openness}});
   return {.preroomid = room.id,
