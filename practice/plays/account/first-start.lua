@@ -17,7 +17,8 @@ Expect("AgreementWindow", "title", "隐私政策")
 Tap("AgreementWindow", "btnClose")
 Tap("LoginWindow", "btnAgreement")
 Shot("agreement")
-Tap("AgreementWindow", "btnAgree")
+for _ = 1, 2 do Hold("AgreementWindow", "btnAgree", 0.02) end
+assert(Text("AgreementWindow", "title") == "隐私政策", "a double click agrees to one document")
 Tap("AgreementWindow", "btnAgree")
 
 Tap("LoginWindow", "btnDistrict")

@@ -1,5 +1,6 @@
 #include "game/account/ui/AgreementWindow.h"
 
+#include "engine/ui/Stage.h"
 #include "framework/resources/ResourceLoader.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "game/sdk/Publisher.h"
@@ -24,6 +25,7 @@ void AgreementWindow::Agree() {
   if (unread_.size() <= 1) return Answer(true);
   unread_.erase(unread_.begin());
   ShowDocument();
+  Stage::Instance().Rest(ui["btnAgree"]);  // it is for another document now
 }
 
 void AgreementWindow::Answer(bool agreed) {
