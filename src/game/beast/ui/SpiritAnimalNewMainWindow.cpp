@@ -1,5 +1,6 @@
 #include "game/beast/ui/SpiritAnimalNewMainWindow.h"
 
+#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/Shortage.h"
@@ -233,6 +234,7 @@ void SpiritAnimalNewMainWindow::OneKey() const {
 
 void SpiritAnimalNewMainWindow::OnPartsRisen() {
   if (const auto beast = Selected()) Celebrate(NewsOfParts(*beast, drawnLevels_));
+  for (const char* raising : {"Glist", "onekey"}) Stage::Instance().Rest(ui[raising]);  // the next level costs more
 }
 
 void SpiritAnimalNewMainWindow::OnFed(const EventArgs& given) {
