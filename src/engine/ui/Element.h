@@ -197,6 +197,7 @@ struct Element : std::enable_shared_from_this<Element> {
   std::vector<std::shared_ptr<const Layout>> layouts;  ///< those it was built from, its item's first
   Window* window = nullptr;                            ///< of a window's frame
   double restsUntil = 0;                               ///< in real time; it takes no taps before
+  bool restsOnlyHere = false;                          ///< only where the player has tapped last
   bool disposed = false;
 
   Vec2 position, size, scale{1, 1}, pivot, padding;
