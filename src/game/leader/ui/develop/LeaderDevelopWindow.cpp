@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -94,6 +95,7 @@ void LeaderDevelopWindow::ListenToReplies() {
   });
   Listen(Refresh_LeaderHero_Talent_Up, [this] {
     talents_->Refresh();
+    Stage::Instance().Rest(ui["ArtifactComponent/openlight/talentInfo"]);  // the next level costs more
     RefreshTabs();
     ui["ArtifactComponent"].Play("success");
   });
