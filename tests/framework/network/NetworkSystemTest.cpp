@@ -246,14 +246,18 @@ TEST_F(NetworkSystemTest, AnAnswerBelongsToTheRequestThatItNamesAndToNoneThatIts
   PeerSends(parcelOf(2) + parcelOf(3) + parcelOf(1));
   EXPECT_THAT(std::exchange(delivered, {}), ElementsAre(2, 3, 1));
 
-  // Some answers only take a moment longer than those to later requests.
-  for (const int goods : {4, 5}) {
-    order(goods);
+  // Some answers only take a moment longer than those to later requests, however slow the line is.
+  const auto answerALaterOne = [this] {
     Send(Question{});
+    Advance(2);
     PeerSends(Framed({}));
-  }
+  };
+  order(4);
+  answerALaterOne();
+  order(5);
   PeerSends(EncodeFrame({106}, ""));
   EXPECT_THAT(std::exchange(delivered, {}), ElementsAre(4));
+  answerALaterOne();
   Advance(1);
   order(6);
   PeerSends(EncodeFrame({106}, ""));
