@@ -115,14 +115,15 @@ void SpiritSynthesisWindow::OnInit() {
     ui[grade.tab].Click([this] { InitMaterialsPanel(1); });
   }
   Listen(MessageDefine::Refresh_GodBeastMaterialCombine, [this] { InitMaterialsPanel(1); });
+  Listen(MessageDefine::Synchronization_UI, [this] { InitMaterialsPanel(); });
 }
 
-void SpiritSynthesisWindow::InitMaterialsPanel(int count) {
+void SpiritSynthesisWindow::InitMaterialsPanel(std::optional<int> count) {
   for (Grade& grade : grades_) {
     const GodbeastMaterialData* recipe = grade.Recipe();
     const int most = recipe ? TimesMaterialAllows(*recipe) : 0;
     const Node panel = ui[grade.panel];
-    grade.count.Reset(0, most, count);
+    grade.count.Reset(0, most, count.value_or(grade.count.Count()));
     panel["SynthesisButton"].Enable(most > 0);
     if (!recipe) continue;
 

@@ -34,8 +34,8 @@ class SpiritSynthesisWindow : public EnforceWindow {
   void OnInit() override;
   void SetData(const EventArgs&) override { InitMaterialsPanel(0); }
 
-  /// A count is never above what the materials allow.
-  void InitMaterialsPanel(int count);
+  /// A count is never above what the materials allow. Without one, each panel keeps its own.
+  void InitMaterialsPanel(std::optional<int> count = {});
   void ShowCount(const Grade& grade) const;
   void OnClickMaterialCombine(const Grade& grade);
 
