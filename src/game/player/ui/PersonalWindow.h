@@ -12,7 +12,7 @@ class PersonalWindow : public EnforceWindow {
 
   void BindPublisherButtons() const;
   void BindSettings() const;
-  void RefreshHead();
+  void ShowGrowth();
 };
 
 }  // namespace vextor
