@@ -40,7 +40,7 @@ Idle()
 Push("GCAttrRefresh", {attr = {gold = 200}})
 Silence("CGLevelUpEquip")
 Tap(popup, "upgrade")
-assert(not Enabled(popup, "upgrade"))
+assert(not Enabled(popup, "upgrade") and Text(popup, "remain") == "")
 Idle()
 require "steps.purse".Reconnect()
 if not Shown(popup) then OpenPopup() end

@@ -86,6 +86,7 @@ void EquipLevelupWindow::ShowSubAttrs() {
 void EquipLevelupWindow::StartRun(int attempts) {
   if (!equip_) return;
   leftCount_ = attempts;
+  ui["remain"].Text("");  // the last run may have ended early
   EnableAttempts(false);
   SendUpgrade();
 }
