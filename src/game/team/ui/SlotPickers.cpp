@@ -140,6 +140,7 @@ class AssistPicker : public GuestPicker {
   }
 
   void DrawList() override {
+    if (!Mirror<ServerFriendList>().IsFriend(picked)) picked = 0;
     const auto lenders = Mirror<ServerFriendList>().GetFriendAssistList();
     editing.ui["cmptHelpHero"].Page("state", lenders.empty() ? 1 : 0);
     list.VirtualRows(lenders.size(), [this, lenders](int index, Node row) {
