@@ -122,7 +122,8 @@ TEST_F(ScriptInterface, AnswersAsWritten) {
        "true"},
       {"return data.windowMusicDataSet.windowMusicDict[WindowPage.MainCityWindow].windowName", "MainCityWindow"},
       {R"(local row = data.godBeastDataSet.GodbeastExpList[2]
-          return data.godBeastDataSet.godbeastEquipDict[row.equipID * 1000 + row.Level].id == row.id)",
+          local key = row.equipID * GodbeastDataSet.MAX_LEVEL + row.Level
+          return data.godBeastDataSet.godbeastEquipDict[key].id == row.id)",
        "true"},
       {"return #data.heroDataSet:GetHeroStarList() == #data.heroDataSet.heroStarlist", "true"},
       {"return data:GetData(ConfigLoader.HERO_ASSET_NAME).heroMainDict[7]", "nil"},

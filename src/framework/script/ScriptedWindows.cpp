@@ -198,6 +198,7 @@ void ExportWindows(Client& client) {
   client.Export<LuaPageWindowArgs>();
   client.Export<LuaEnforceWindowArgs>();
   client.Export<WarningStyle>().Values<WarningStyle::ConfirmCancel>();
+  client.Export("WarningWindow").Static("Style", [] { return Scripts().state.GetTable("WarningStyle"); });
   client.Export<FightEndParam>().Values<FightEndParam::PARAMJUMP>();
   client.Export<NoticeEnum>().Values<NoticeEnum::TBNewAchivesMission>().Constant("MaxSize", 100);
   auto pages = client.Export<WindowPage>();

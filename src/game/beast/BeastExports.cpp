@@ -114,6 +114,7 @@ void ExportBeast(Client& client) {
     return Table<GodbeastDataSet>().GetGodbeastExpConfigData(level);
   });
   NameListGetters(client, "GodbeastDataSet", {{"GetGodBeastList", "godbeastList"}});
+  client.Export("GodbeastDataSet").Constant("MAX_LEVEL", GodbeastDataSet::MAX_LEVEL);
   client.Export("GodbeastDataSet").Function("EquipExpIndex", [](const LuaTable&, int equip, int level) {
     return GodbeastDataSet::EquipExpIndex(equip, level);
   });

@@ -15,7 +15,7 @@ namespace vextor {
 namespace {
 
 const GodbeastExpData* LevelRow(int equipId, int64_t level) {
-  constexpr int64_t levelsOfSlot = 1000;
+  constexpr int64_t levelsOfSlot = GodbeastDataSet::MAX_LEVEL;
   if (level < 0 || level >= levelsOfSlot) return nullptr;
   return Table<GodbeastDataSet>().GetGodbeastExpData(equipId * levelsOfSlot + level);
 }

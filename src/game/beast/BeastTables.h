@@ -99,7 +99,8 @@ struct GodbeastExpConfigData {
 struct GodbeastDataSet {
   static constexpr TableName table{"GodbeastData", "godBeastDataSet"};
 
-  static int EquipExpIndex(int equipId, int level) { return CombinedKey({{equipId, 1000}, {level}}); }
+  static constexpr int MAX_LEVEL = 1000;  ///< which no slot reaches
+  static int EquipExpIndex(int equipId, int level) { return CombinedKey({{equipId, MAX_LEVEL}, {level}}); }
 
   const GodbeastTableData* GetBattleGodbeastData(int id) const { return godbeastList.Find(id); }
   const GodbeastEquipmentData* GetGodbeastEquipmentData(int id) const { return GodbeastEquipmentList.Find(id); }
