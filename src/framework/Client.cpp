@@ -17,7 +17,8 @@ void Client::Name(std::type_index kind, std::string_view kindName, int number, s
     return LogSystem::Error("{0}: {1} {2} meets {3} {4}", kindName, name, number, taken, value.ToString());
   }
   ownNumbers.Add(kind, number, name);
-  Export(kindName).Constant(name, number);
+  const bool isPopup = kind == typeid(EnforceWindowPage);  // whose number is a float to scripts (NamedWindow.h)
+  Export(kindName).Constant(name, isPopup ? LuaValue(double(number)) : LuaValue(number));
 }
 
 void Client::Page(WindowPage page, WindowFactory<PageWindow> make) { windows.pages[page] = std::move(make); }

@@ -42,6 +42,8 @@ TEST_F(OwnNumbersTest, AreKnownByNameWhereverListedOnesAre) {
   const auto& music = Table<WindowMusicDataSet>();
   EXPECT_EQ(music.GetWindowMusicData(bakery), "kneading");
   EXPECT_EQ(music.GetWindowMusicData(oven), "crackling");
+  EXPECT_EQ(Run("return DataManager.Instance.windowMusicDataSet:GetWindowMusicData(EnforceWindowPage.OvenWindow)"),
+            "crackling");
 
   bool lit = false;
   const auto receiving = NoticeCenter::Instance().RegisterReceiver([&](bool have) { lit = have; }, freshBread);
