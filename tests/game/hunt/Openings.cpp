@@ -59,6 +59,13 @@ GiftPtr AnyGift(Dice& dice) {
   return AnyOf(gifts, dice);
 }
 
+ExchangeOffer AnyExchange(Dice& dice) {
+  constexpr int lanternFair = 2801;
+  std::vector<ExchangeOffer> offers = OffersOf(lanternFair);
+  std::erase_if(offers, [](const ExchangeOffer& offer) { return !offer.Selling(); });
+  return offers.empty() ? ExchangeOffer{} : dice.OneOf(offers);
+}
+
 ClientItemData OneItem(int id) { return ClientItemData(ItemBriefInfo::Create(id, 1)); }
 HeroInfo Drawn(int id) { return {.config_id = id, .guid = 1, .level = 1, .star_level = 1}; }
 
@@ -111,7 +118,7 @@ EventArgs PrepareFor(EnforceWindowPage popup, Dice& dice) {
     case SearchEndWindow: return SearchEndData{.levelName = "1", .progress = 0.5f, .stage = 1};
     case ShopGiftItemBuyWindow: return ShopGiftItemBuyWindowArgs{AnyGift(dice)};
     case SkinGetWindow: return SkinGetArgs{foxSkin};
-    case SkinShopBuyWindow: return ExchangeOffer{.activityId = 1};
+    case SkinShopBuyWindow: return AnyExchange(dice);
     case TeamSelectionWindow: return LevelTeamArgs{firstStoryLevel};
     case TipEquipWindow: return OneItem(blade);
     case TipFashionWindow: return OneItem(foxSkin);

@@ -9,10 +9,15 @@
 namespace vextor {
 
 struct ExchangeOffer {
+  bool Selling() const { return made < exchange.limit; }
+
   int activityId = 0;
   activityExchange exchange;
   int made = 0;  ///< times so far
 };
+
+/// None when the activity is over.
+std::vector<ExchangeOffer> OffersOf(int activityId);
 
 class ActivityInstanceSkinShop : public EnforceWindowOf<ActivityInstanceSkinShopArgs> {
  public:
