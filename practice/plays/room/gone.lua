@@ -79,16 +79,6 @@ Push("GCReqRoomInfoRET")
 WaitGone(Room.room)
 Shot("gone")
 
--- When the line was lost as its time ran out, the player hears of it on coming back.
-Room.Found(101)
-Cut()
-Wait(620)
-Room.Reconnect()
-Expect("WarningWindow", "Des", Room.Says("TEAM_TIMEOUT_DESTRUCTION"))
-assert(not Shown(Room.room))
-Back()
-WaitGone("WarningWindow")
-
 -- A team outlives the lost connection. Whoever comes back to a page other than the city's finds its window there.
 for _, how in ipairs {"left open", "fought"} do
   Open "SocialWindow"

@@ -34,9 +34,7 @@ void OnPreRoomReqPreRoomIDRET(const GameMessage_GCReqRoomInfoRET& reply) {
   if (reply.roomguid >= 1) {
     AskToReturn(reply.roomtype == ROOMTYPE_PVESECRETAREA ? "RECONNECT_SECRETAREA" : "RECONNECT_BATTLE");
   } else if (reply.preroomid < 1) {
-    auto& team = Mirror<ServerPreRoomList>().myRoom;
-    if (team && TimeDataTool::IsArriveTime(team->overtime)) OnDisbanded();  // the connection was lost when it was said
-    team.reset();
+    Mirror<ServerPreRoomList>().myRoom.reset();
     PostEvent(MessageDefine::OnPreRoomUpdateRET);  // its window may have stayed over a lost connection
   } else if (Mirror<ServerPreRoomList>().myRoom) {
     ReturnToTeam();

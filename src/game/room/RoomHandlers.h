@@ -9,9 +9,6 @@ struct GameMessage_GCReEnterSelectHeroRET;
 /// The lobby, the player's own team room and the invitations into others.
 void AddTeamRoomHandlers(Client& client);
 
-/// The player's own team has waited too long, and is no more.
-void OnDisbanded();
-
 /// The ways back into a team room, a choice of heroes or a battle, after a start or a reconnection.
 void AddReturnHandlers(Client& client);
 
