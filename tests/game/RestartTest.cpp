@@ -8,6 +8,8 @@ namespace {
 using Restart = GameTest;
 
 TEST_F(Restart, AHundredTimesFromTheCityLeavesNothingBehind) {
+  if (!CountsTheHeapExactly()) GTEST_SKIP() << "only the check build counts so closely";
+
   const auto liveOnceMore = [this] {
     GameEngine::Instance().Restart();
     Frame();

@@ -10,9 +10,12 @@ extern "C" [[gnu::weak]] size_t __sanitizer_get_current_allocated_bytes();
 
 namespace vextor {
 
+/// Without those checks the count takes in what the allocator keeps for a thread's next requests, some tens of KB.
+inline bool CountsTheHeapExactly() { return __sanitizer_get_current_allocated_bytes; }
+
 /// What is allocated and not yet freed.
 inline size_t BytesOnTheHeap() {
-  if (__sanitizer_get_current_allocated_bytes) return __sanitizer_get_current_allocated_bytes();
+  if (CountsTheHeapExactly()) return __sanitizer_get_current_allocated_bytes();
   const auto heap = mallinfo2();
   return heap.uordblks + heap.hblkhd;
 }
