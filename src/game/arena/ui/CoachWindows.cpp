@@ -130,9 +130,8 @@ void CoachMatchWindow::RefreshCoachMatchMsg() const {
   ShowFightNumber(ui["games"], series);
   ShowArenaPoints(ui);
   const auto& counted = ArenaDataManage::ShowRes;
-  ui["resourceList"].Rows(counted.size(), [&](int index, Node label) {
-    label.As<ResourcesComponent>().Init(counted[index], ItemSetMsgCtrl::GetItemNumById(counted[index]));
-  });
+  ui["resourceList"].Rows(counted.size(),
+                          [&](int index, Node label) { label.As<ResourcesComponent>().Init(counted[index]); });
   ui["resourcesCost"].As<ResourcesComponent>().Init(CommonEnum::ArenaTicket, ArenaDataManage::ticketNeed());
 
   const PVCTrainCellData* step = RowAt(row->PVCTrainCellData, coach->difficult);
