@@ -20,6 +20,8 @@
 #include "game/mission/MissionTables.h"
 #include "game/player/PlayerTables.h"
 #include "game/room/RoomTables.h"
+#include "game/searchgods/SearchGodsTables.h"
+#include "game/searchgods/SearchRules.h"
 #include "game/secretarea/Relic.h"
 #include "game/secretarea/SecretAreaEnums.h"
 #include "game/secretarea/SecretAreaTables.h"
@@ -422,6 +424,15 @@ TEST_F(Promises, WhatOpensLateIsNoEasyFight) {
   for (const auto& room : Table<SecretareaDataSet>().SecretareaRoomContentList) {
     if (room.roomtype == SECRETAREA_TYPE_ENEMY_NORMAL || room.roomtype == SECRETAREA_TYPE_ENEMY_BOSS)
       check(levelOfPage(WindowPage::SecretAreaEntranceWindow), *levels.GetLevelInfo(room.content_params_1));
+  }
+}
+
+TEST_F(Promises, ASearchShowsWhoGuardsTheGods) {
+  for (const SearchGodsLevelTableData& grade : Table<SearchGodsDataSet>().SearchGodsLevelList) {
+    for (const int id : {grade.levelid1, grade.levelid2}) {
+      const LevelInfoData* level = Table<LevelDataSet>().GetLevelInfo(id);
+      EXPECT_TRUE(id == 0 || (level && BossOf(*level))) << id;
+    }
   }
 }
 
