@@ -8,6 +8,7 @@
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TextTables.h"
 #include "framework/windows/UIManager.h"
+#include "game/account/FetchChain.h"
 #include "game/battle/BattleDefinitions.h"
 #include "game/battle/BattleRoom.h"
 #include "game/battle/ControlMessages.h"
@@ -158,6 +159,7 @@ void BattleManager::Abandon(std::string text) {
   // The switch clears all windows, so the text waits for its end.
   awaitingCity_ = RegisterEvent(MessageDefine::TransmitModEnd, [this, text = std::move(text)] {
     if (!GameEngine::Instance().StaysInMainCity()) return;
+    FetchChain::Instance().CatchUp();  // the server may have decided the battle all the same
     Windows().ShowComfirmWarning(text);
     awaitingCity_.End();
   });

@@ -14,6 +14,8 @@ enum class ESearchState { Normal, Complete, Lose };
 struct ServerSearchData {
   static constexpr int firstGrade = -1, noBattle = -1;
 
+  bool operator==(const ServerSearchData&) const = default;
+
   int currentMapId = 0;            ///< 0: there is no search
   int searchLevelId = 0;           ///< or firstGrade, which stands for the region's `firstlevel`
   int passedBattleLevelId = 0;     ///< the battle of this grade that is won already, or noBattle
