@@ -47,7 +47,7 @@ void UIManager::ClearAllUI() {
 
 void UIManager::ClearPages() {
   std::vector<SmartResWindow*> spared = plainWindows_;
-  spared.push_back(backupPage_);
+  spared.insert(spared.end(), {backupPage_, FindEnforceWindow(EnforceWindowPage::PopWarningWindow)});
   DisposeAllBut(std::move(spared));
   leftBehind_.Dispose();
 }
@@ -60,10 +60,11 @@ void UIManager::Release() {
 }
 
 void UIManager::DisposeAllBut(std::vector<SmartResWindow*> spared) {
-  stack_.clear();  // first, so that nothing comes out from under an opaque popup
+  const auto goes = [&](const SmartResWindow* window) { return std::ranges::count(spared, window) == 0; };
+  std::erase_if(stack_, [&](const Stacked& entry) { return goes(entry.window); });  // first: they uncover nothing
   backPages_.clear();
   for (const auto& window : std::vector(windows_)) {
-    if (std::ranges::find(spared, window.get()) == spared.end()) window->Dispose();
+    if (goes(window.get())) window->Dispose();
   }
 }
 

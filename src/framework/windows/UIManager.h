@@ -131,7 +131,7 @@ class UIManager : public Single<UIManager> {
   void OpenWindow(std::shared_ptr<SmartResWindow> window);
   /// Disposes every window but the page that is set aside, and posts OnEnterBattle.
   void ClearAllUI();
-  /// Disposes the pages and popups among them; covers and the like stay.
+  /// Disposes the pages and popups among them; covers and the like stay, and so does the toast that lies over those.
   void ClearPages();
   /// Disposes and destroys every window, at the shutdown: before the managers that they use.
   void Release();
