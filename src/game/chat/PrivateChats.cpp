@@ -282,7 +282,10 @@ void ServerChatData::RefreshRecentRecord(const GameMessage_GCDeletePrivateRecord
 
 void ServerChatData::SendDeleteRecentRecord(int64_t guid) {
   if (Overridden<&ServerChatData::SendDeleteRecentRecord>(this, guid)) return;
-  if (TryRemoveTempPlayer(guid)) return PostEvent(MessageDefine::OnRefreshRecentlyRecord);
+  if (TryRemoveTempPlayer(guid)) {
+    RemoveUnUsedPlayerData();  // or they would be a contact after the next start
+    return PostEvent(MessageDefine::OnRefreshRecentlyRecord);
+  }
   SetRedPointState(guid, false);  // they go unread
   vextor::SendDeleteRecentRecord(guid);
 }
