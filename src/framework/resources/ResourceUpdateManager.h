@@ -86,8 +86,14 @@ class ResourceUpdateManager {
   VersionFile newVersion_;
   SignedVersion newVersionFile_;
   std::vector<BundleInfo> downloadList_;
-  std::map<std::string, uint64_t> counted_;  // by file, its share of the downloaded bytes
-  double heardAt_ = 0;                       // when the latest of them came
+
+  struct Share {  ///< of the downloaded bytes
+    uint64_t now = 0;
+    uint64_t most = 0;      ///< so far
+    bool wasWrong = false;  ///< and thrown away
+  };
+  std::map<std::string, Share> counted_;  // by file
+  double heardAt_ = 0;                    // when anything came that had not come before
   Lifetime life_;
 };
 

@@ -56,7 +56,7 @@ class ResourceUpdate : public FrameworkTest {
     engine.emplace(client, settings);
     manager.emplace([this](Process entered, const Result<>& outcome) {
       const uint64_t before = std::exchange(shown, manager->Counters().downloadSize);
-      EXPECT_TRUE(entered != Process::DownloadNewFile || shown >= before) << "the bar runs back";
+      ranBack |= entered == Process::DownloadNewFile && shown < before;
       step = entered;
       failure = outcome ? "" : outcome.error().reason;
     });
@@ -92,7 +92,8 @@ class ResourceUpdate : public FrameworkTest {
   ContentServer server{folder / "served"};
   std::optional<ResourceUpdateManager> manager;
   Process step{};
-  uint64_t shown = 0;  // of the download, in bytes
+  uint64_t shown = 0;    // of the download, in bytes
+  bool ranBack = false;  // at any time
   std::string failure;
 };
 
@@ -173,6 +174,7 @@ TEST_F(ResourceUpdate, ACutDownloadGoesOnInTheMiddleOfItsFile) {
   server.mishap = {ContentServer::Mishap::Cut, "a.ab", 4};
   EXPECT_EQ(Download(), Process::Finish) << failure;
   EXPECT_THAT(server.requests, testing::Contains(ContentServer::Request{"2/AssetBundles/a.ab", 4}));
+  EXPECT_FALSE(ranBack);
   EXPECT_EQ(Installed(), changed);
 }
 
@@ -255,10 +257,20 @@ TEST_F(ResourceUpdate, AFileWithAnotherHashOrSizeIsNeverInstalled) {
   for (const char* forged : {"new and forged", "short", "new and much longer"}) {
     WriteFile(remote / "a.ab", forged).value();
     EXPECT_EQ(Download(), Process::DownloadNewFile) << forged;
+    EXPECT_EQ(manager->Counters().downloadSize, changed.at("ui/b c#.ab").size()) << forged;
     EXPECT_THAT(Installed(), IsEmpty());
   }
   WriteFile(remote / "a.ab", changed.at("a.ab")).value();
   EXPECT_EQ(Retry(), Process::Finish);
+}
+
+TEST_F(ResourceUpdate, AWrongFileIsNotFetchedAgainWheneverTheLineIsCut) {
+  WriteFile(remote / "a.ab", "new and forged").value();
+  Check();
+  server.mishap = {ContentServer::Mishap::Cut, "#.ab", 1, /*times=*/4};
+  EXPECT_EQ(Download(), Process::DownloadNewFile);
+  EXPECT_EQ(std::ranges::count(server.requests, "2/AssetBundles/a.ab", &ContentServer::Request::path), 2);
+  EXPECT_THAT(failure, HasSubstr("a.ab does not have its listed hash"));
 }
 
 TEST_F(ResourceUpdate, ANameThatLeavesTheFolderRefusesTheWholeUpdate) {
