@@ -41,7 +41,7 @@ local middle = Script [[
   local ok = UIManager.Instance:GetCurTopWindow().ui:Child("btnOk"):Bounds()
   return {ok.x + ok.width / 2, ok.y + ok.height / 2}]]
 jade = purse.Held(purse.jade)
-for _ = 1, 4 do
+for _ = 1, 10 do
   TapAt(middle[1], middle[2])
   Wait(0.1)
 end
