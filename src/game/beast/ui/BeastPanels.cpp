@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/ui/IfAny.h"
+#include "engine/ui/Stage.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/NoticeCenter.h"
 #include "framework/windows/UIManager.h"
@@ -105,8 +106,9 @@ void BeastPartList::Show(const GodBeast& beast, int openSlot, const Node& listPo
     DrawPart(row, part, part.slot == openSlot);
     row["PartsUpgrade/UpgradeButton"]
         .Gray(part.state != BeastSlot::State::Normal)
-        .Click([part, guid = beast.GetGUID()] {
+        .Click([part, row, guid = beast.GetGUID()] {
           if (part.state != BeastSlot::State::Normal) return Windows().ShowPopWarningByIndex("SALV_LIMIT");
+          Stage::Instance().Rest(row);  // a double click pays for one level
           SendMsgGodBeastLevelUp(part.slot, guid);
         });
   });

@@ -1,6 +1,5 @@
 #include "game/beast/ui/SpiritAnimalNewMainWindow.h"
 
-#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/windows/UIManager.h"
 #include "game/bag/Shortage.h"
@@ -234,7 +233,6 @@ void SpiritAnimalNewMainWindow::OneKey() const {
 
 void SpiritAnimalNewMainWindow::OnPartsRisen() {
   if (const auto beast = Selected()) Celebrate(NewsOfParts(*beast, drawnLevels_));
-  for (const char* raising : {"Glist", "onekey"}) Stage::Instance().Rest(ui[raising]);  // the next level costs more
 }
 
 void SpiritAnimalNewMainWindow::OnFed(const EventArgs& given) {

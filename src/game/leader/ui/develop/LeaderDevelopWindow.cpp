@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "engine/ui/Stage.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/tables/ConstantDataTool.h"
 #include "framework/windows/UIManager.h"
@@ -95,7 +94,6 @@ void LeaderDevelopWindow::ListenToReplies() {
   });
   Listen(Refresh_LeaderHero_Talent_Up, [this] {
     talents_->Refresh();
-    Stage::Instance().Rest(ui["ArtifactComponent/openlight/talentInfo"]);  // the next level costs more
     RefreshTabs();
     ui["ArtifactComponent"].Play("success");
   });

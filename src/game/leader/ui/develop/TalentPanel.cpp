@@ -2,6 +2,7 @@
 
 #include "engine/LogSystem.h"
 #include "engine/ui/Packages.h"
+#include "engine/ui/Stage.h"
 #include "framework/windows/UIManager.h"
 #include "game/battle/SkillTables.h"
 #include "game/common/ui/UITool.h"
@@ -127,6 +128,7 @@ void TalentPanel::OnClickOpenLight() const {
   const Talent* talent = graph.Find(selectedId_);
   if (!talent || !talent->row) return;
   if (!CanLight(*talent, graph.CostOf(*talent))) return Windows().ShowPopWarningByIndex("LIGHT_NOT_ENOUGH");
+  Stage::Instance().Rest(card_);  // a double click pays for one level
   SendMsgRequestLeaderFaBaoKaiGuang(talent->row->id);
 }
 
