@@ -106,8 +106,8 @@ TEST_F(TouchTest, TheRowThatMovesUpIsNotTheOneThatWasTapped) {
     });
   };
   draw();
-  for (const double pause : {0.1, 0.3, 0.0}) {
-    Input::Instance().Tap({600, 130});
+  for (const auto& [y, pause] : {std::pair{130, 0.1}, {190, 0.0}, {130, 0.3}, {130, 0.0}}) {
+    Input::Instance().Tap({600, static_cast<float>(y)});
     Advance(pause);
   }
   EXPECT_THAT(heard, ElementsAre("rope", "lamp"));
