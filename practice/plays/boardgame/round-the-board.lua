@@ -83,9 +83,8 @@ Tap("ShopItemBuyWindow", "buyButton")
 TakeReward()
 assert(purse.Held(board.wood) == 1)
 
--- On Monday there is a new chest to win.
-Sleep(7 * 24 * 3600)
+-- On Monday there is a new chest to win, also for whoever is at the board.
 Back()
-Tap(page, "fanhui")
-board.Enter()
+WaitFor(page)
+Sleep(7 * 24 * 3600)
 Expect(page, "boxBtn/num", "0/2")

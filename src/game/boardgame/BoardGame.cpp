@@ -17,6 +17,11 @@ namespace {
 // The results which say that the activity has closed. The page tells that itself, when its event comes empty.
 constexpr int closedToDice = 7103, closedToBox = 7104;
 
+void TakeBoard(const GameMessage_GCGetMonopolyDataRET& board) {
+  Mirror<ServerMonopolyData>().InitDataFromServer(board);
+  PostEvent(MessageDefine::OnGetMonopolyData);
+}
+
 void OnRollDiceRET(const GameMessage_GCRollDiceRET& roll) {
   if (roll.result == closedToDice) return PostEvent(MessageDefine::OnGetMonopolyDice);
   if (roll.result != 0) {
@@ -46,9 +51,8 @@ void AddBoardGame(Client& client) {
   client.Messages(BoardGameMessages());
   KeepInMirror<ServerMonopolyData>(client);
 
-  OnFetched<GameMessage_GCGetMonopolyDataRET>(
-      client, ServerDataType::MonopolyData, Require<ServerMonopolyData>,
-      [](auto& reply) { Mirror<ServerMonopolyData>().InitDataFromServer(reply); });
+  OnFetched<GameMessage_GCGetMonopolyDataRET>(client, ServerDataType::MonopolyData, Require<ServerMonopolyData>,
+                                              TakeBoard);
   client.OnAnyResult<GameMessage_GCRollDiceRET>(OnRollDiceRET);
   client.OnAnyResult<GameMessage_GCGetMonopolyBoxRewardRET>(OnGetMonopolyBoxRewardRET);
 

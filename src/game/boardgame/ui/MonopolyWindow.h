@@ -32,6 +32,7 @@ class MonopolyWindow : public PageWindow {
   void ResetAllEffect();
   void ShowBoard(const MonopolyDataArgs& data);
   void ShowMirror();
+  Routine ShowRenewedBoard();
   void OnShowGuide() const;
 
   bool MayThrow(DiceId die);
