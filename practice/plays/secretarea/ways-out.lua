@@ -59,14 +59,23 @@ Wait(1)
 assert(not Shown("WarningWindow"), "there is no run to return to")
 
 -- The next run has its price. Whoever gives it up gets back what the question promises.
+local function GiveUp()
+  WaitFor(Run.prepare)
+  local stamina = purse.Held(purse.stamina)
+  Back()
+  Expect("BattleWarningWindow", "item/0/num", "8")
+  Run.AnswerQuit(true)
+  WaitFor("MainCityWindow")
+  assert(purse.Held(purse.stamina) == stamina + 8)
+end
+Room.FoundWithFriend(201)
+Tap(Room.room, "startButton")
+Tap(Room.page, "start")
+GiveUp()
+Tap(Room.room, "leaveButton")
+Room.Agree "TEAM_QUIT"
 Script("ServerDataManager.Instance:SendMsgEnterSecterScene(1)")
-WaitFor(Run.prepare)
-local stamina = purse.Held(purse.stamina)
-Back()
-Expect("BattleWarningWindow", "item/0/num", "8")
-Run.AnswerQuit(true)
-WaitFor("MainCityWindow")
-assert(purse.Held(purse.stamina) == stamina + 8)
+GiveUp()
 
 -- Giving up is lost with the connection. Whoever then returns goes on with the run.
 Script("ServerDataManager.Instance:SendMsgEnterSecterScene(1)")

@@ -29,6 +29,7 @@ void OnEnterSecterBattle(const GameMessage_GCEnterSecretAreaRET& reply) {
 }
 
 void OnEnterSecterBattleTeamSelect(const GameMessage_GCEnterMultiSecretAreaRET& reply) {
+  Mirror<ServerSecretData>().rewardBox = false;
   Mirror<ServerSecretData>().mapId = reply.mapid;
   Way().EnterHeroChoice({.instanceId = secretAreaInstanceId,
                          .levelId = secretAreaLevelId,
