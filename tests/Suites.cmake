@@ -2,7 +2,8 @@
 # takes longer than most of them do; so do the plays of a folder. Others with parameters, the hunts, are long, and each
 # has a process of its own.
 
-# Of the longest, ./test runs the first share only, and ./test --all or a WORD that they have runs them all.
+# Of the longest, ./test runs the first share only. ./test --all runs them all, and so does ./test WORD with a word of
+# their names.
 set(in_shares "(SeededBattles|RandomMessages|EndlessLists|Refusals)\\..+/")
 
 # Seconds, so that the longest begin first. ctest learns the others as it runs them.

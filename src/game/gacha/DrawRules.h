@@ -23,8 +23,8 @@ PoolList OpenPools();
 /// The place of the pool that is asked for, or else the first.
 int PlaceOfWantedPool(const PoolList& pools, const GachaMainWindowArgs& wanted);
 
-/// What the floor counter reads; none for a pool without a floor, once it has been reached, and before
-/// the very draw that reaches it.
+/// What the floor counter reads; none for a pool without a floor, once it has been reached, and before the very draw
+/// that reaches it.
 std::optional<int64_t> FloorCounter(const GachaPoolManager& pool);
 
 /// The day's draws against their limit. The numbers are the pages of the counter's colour.
