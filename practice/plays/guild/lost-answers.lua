@@ -1,5 +1,5 @@
 -- What was done though its answer was lost is shown as done; nobody founds a guild or admits a player twice. The
--- members keep the player's order. An application costs nothing: it is on offer again, and the second one tells.
+-- members keep the player's order. An application costs nothing: it is on offer again, and the second one is shown.
 local Social, purse = require "steps.social", require "steps.purse"
 local page, info, form, waiting = Social.page, Social.info, "CreateGuildWindow", "GuildApplyWindow"
 Social.Enter("veteran")

@@ -27,7 +27,7 @@ struct Onlookers {
   bool HasVacancy() const;
 
   bool AnyFightsIn(const TeamDraft& team) const;
-  /// And those who are gone. Whoever sits behind them moves up.
+  /// Those whom the player no longer has go, too. Whoever sits behind them moves up.
   void RemoveFightersOf(const TeamDraft& team);
 
   /// By place, when `guids` have no gaps and take the open places in turn.

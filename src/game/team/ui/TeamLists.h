@@ -23,9 +23,9 @@ class HeroPickList {
   /// Lets the children "screenButton" and "screenList" of the panel narrow the list to one quality.
   void AddFilter(const Node& panel);
 
-  /// Whatever the filter was.
+  /// Takes the filter away.
   void ShowAll();
-  /// As it is filtered, with those whom the player has now.
+  /// Keeps the filter, and lists the heroes whom the player has now.
   void Redraw();
 
   std::function<Marks(const NormalHero&)> marksOf;

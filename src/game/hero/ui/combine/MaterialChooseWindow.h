@@ -19,7 +19,7 @@ class MaterialChooseWindow : public EnforceWindowOf<MaterialChooseArgs> {
   void Refresh() override;
 
   void ListHeroes();
-  /// -1 while there is nobody chosen who will do.
+  /// -1 while no suitable hero is chosen.
   int ChosenRow() const;
   void Choose(const MetarialHero& hero);
 };
