@@ -2,6 +2,7 @@
 // with LevelTeamArgs.
 #pragma once
 
+#include "engine/ui/Widget.h"
 #include "framework/windows/WarningWindowArg.h"
 #include "game/instance/Onlookers.h"
 #include "game/team/ui/TeamPage.h"
