@@ -273,6 +273,7 @@ void HuntTest::SignIn(Means means) {
 void HuntTest::GoHome() {
   constexpr double patience = 12;  // seconds of being in the game without getting there
   Input::Instance().ReleaseAll();
+  PassUntil(practice::ClientHasTables, 100);                       // a tap has led to a restart
   practice::RoomBattle::Close(*server.AccountOf(account).player);  // the visitor would agree to go on with it
   GameEngine& engine = GameEngine::Instance();
   if (InGame()) {
