@@ -45,8 +45,11 @@ Tap("WarningWindow", "OKButton2")
 Tap(shop, "goodsShelveComponent/goodsList/0")
 WaitFor(popup)
 Cut()
-Tap("WarningWindow", "OKButton2")
-Wait(3)
+Cut("CGReConnect")
+for _ = 1, 2 do
+  Tap("WarningWindow", "OKButton2")
+  Wait(3)
+end
 assert(Shown(shop) and Shown(popup) and #Requests("CGFetchBag") == 0)
 Shot("reconnected")
 
