@@ -129,7 +129,10 @@ void ModBattle::Tick() {
 
 void ModBattle::OnReconnectFinish() {
   if (hasVerdict) return;
-  if (bSendLeaveScene) return SendLeaveSceneMsg();
+  if (bSendLeaveScene) {
+    asksAgain = true;
+    return SendLeaveSceneMsg();
+  }
   if (libType != BattleLibType_Server || roomGuid < 1) return;
   Way().ReturnToRoom(roomGuid, roomServerId);
   if (!IsRoomEnd()) RepeatChoices();
