@@ -1,8 +1,10 @@
+#include <SDL.h>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <sstream>
 
+#include "engine/device/Device.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Element.h"
 #include "practice/CommandLine.h"
@@ -50,6 +52,17 @@ TEST(TheTour, LeavesNoMoreBehindTheSecondTime) {
   ASSERT_TRUE(play.Perform("require 'steps.login'('veteran')"));
   const auto [nodesAndHandlers, sceneObjects] = tour();
   EXPECT_THAT(tour(), testing::Pair(testing::Le(nodesAndHandlers), testing::Le(sceneObjects)));
+}
+
+TEST(APlayInAWindow, EndsWhenTheWindowIsClosed) {
+  for (const char* hint : {SDL_HINT_VIDEODRIVER, SDL_HINT_AUDIODRIVER})
+    SDL_SetHintWithPriority(hint, "dummy", SDL_HINT_OVERRIDE);
+  Play play({.headless = false}, {});
+  ASSERT_TRUE(play.Perform("Wait(0)"));
+  Device::Quit();
+  const Result<> played = play.Perform("for _ = 1, 9 do Wait(1) end");
+  ASSERT_FALSE(played);
+  EXPECT_THAT(played.error().reason, HasSubstr("the window has been closed"));
 }
 
 class CommandLineTest : public testing::Test {
