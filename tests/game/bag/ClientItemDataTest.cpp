@@ -16,7 +16,7 @@ using testing::Pair;
 using Tool = ClientRewardListTool;
 
 constexpr int stamina = 12'000'000, gold = 15'000'000, ticket = 20'000'001, card = 40'002'001, piece = 41'002'001,
-              armour = 50'000'101;
+              armour = 50'000'101, accessory = 50'000'301;
 
 std::vector<std::pair<int, int>> Amounts(const std::vector<itemInfo>& items) {
   std::vector<std::pair<int, int>> amounts;
@@ -84,7 +84,7 @@ TEST_F(Items, WhatIsOwnedShowsItsOwnNumbers) {
       {"a hero", Tool::ViewOf(HeroInfo{.config_id = 11, .level = 30, .star_level = 3}), {11, 5, 3, 30, true, true}},
       {"a beast", Tool::ViewOf(GodBeastInfo{.config_id = 11, .level = 17}), {11, 5, 0, 17, false, true}},
       {"a piece", Tool::ViewOf(itemInfo{.id = armour, .equip = worn}), {armour + 1, 2, 4, 9, false, false}},
-      {"a piece without a record", Tool::ViewOf(itemInfo{.id = armour}), {armour, 3, 1, 0, true, false}},
+      {"a piece without a record", Tool::ViewOf(itemInfo{.id = accessory}), {accessory, 3, 2, 0, true, false}},
   };
   for (const auto& [name, view, expected] : cases) {
     EXPECT_EQ((std::array<int, 6>{view.GetItemId(), view.GetQuality(), view.GetStarLevel(), view.GetLevel(),
