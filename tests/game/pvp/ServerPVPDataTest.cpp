@@ -75,26 +75,6 @@ TEST_F(LiveMatches, AChallengeThatHasRunOutMakesRoomForTheNext) {
   EXPECT_EQ(Challenger(), 5);
 }
 
-TEST_F(LiveMatches, OneOfTwoWhoChallengeEachOtherAtOnceAgrees) {
-  constexpr int64_t younger = 2, elder = -2;  // than the player, who has the number 1
-  for (const int64_t other : {younger, elder}) {
-    for (const bool metOnTheWay : {false, true}) {
-      SkipSeconds(20);
-      pvp.SendFriendPVPInvite(other, FListType_Friend);
-      if (metOnTheWay) ChallengedBy(other);
-      pvp.OnGCFriendPVPInviteRET({.invite = true});
-      if (!metOnTheWay) ChallengedBy(other);
-      EXPECT_EQ(Challenger(), 0);
-      EXPECT_TRUE(pvp.isInviting && pvp.inviteList.empty());
-      pvp.OnGCFriendPVPCancelRET({.opt = true});
-    }
-  }
-  std::vector<int64_t> accepted;
-  for (const auto& sent : Sent<GameMessage_CGFriendPVPAgree>())
-    accepted.push_back(sent.reply == 0 ? *sent.sourceguid : 0);
-  EXPECT_THAT(accepted, ElementsAre(younger, younger));
-}
-
 TEST_F(LiveMatches, AChallengerIsBusyUntilRefusedAndRestsLonger) {
   pvp.OnGCFriendPVPInviteRET({.invite = true});
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(search));
