@@ -23,7 +23,6 @@ void AddRoom(Client& client) {
   client.Messages(RoomMessages());
   client.Messages(PreRoomMessages());
   AskAgain<GameMessage_CGPreRoomInfo>(client);
-  client.Name(OnInvitedAnew, "OnInvitedAnew");
   KeepPerRole<ServerPreRoomList>(client);
   AddTeamRoomHandlers(client);
   AddReturnHandlers(client);

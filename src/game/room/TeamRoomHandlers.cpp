@@ -104,9 +104,7 @@ void Offer(const Invitation& invitation) {
   if (!row || WhyLocked(*row))
     return SendMsgPreRoomReplyInvite(push.preroomid, Invite_Reply_NotOpen, push.playerguid, push.preroomdataid);
   ServerPreRoomList& rooms = Mirror<ServerPreRoomList>();
-  if (rooms.inRefuseList(push.playerguid)) return;
-  InvokeEvent(OnInvitedAnew, push);
-  if (!rooms.AddInviteList(push.playerguid)) return;
+  if (rooms.inRefuseList(push.playerguid) || !rooms.AddInviteList(push.playerguid)) return;
   Windows().OpenEnforceWindow(EnforceWindowPage::ReceivePreRoomInvitationWindow,
                               ReceivePreRoomInvitationWindowArgs{push, age});
 }
