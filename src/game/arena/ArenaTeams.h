@@ -19,7 +19,4 @@ Lineup OwnLineup(const TeamInfo& team);
 /// The last wave of that level.
 std::vector<Foe> RobotsOfLevel(int levelId);
 
-/// A robot that comes without a team is the level that its `duan` names.
-inline bool FightsAsLevel(const PVCDefense& enemy) { return enemy.robot && !enemy.team_detail.Has(); }
-
 }  // namespace vextor

@@ -174,9 +174,7 @@ void MatchWindow::ClearEnemyPlayerTeam() const {
 }
 
 void MatchWindow::RefreshEnemyTeam(const PVCDefense& enemy) const {
-  ui.Page("type", FightsAsLevel(enemy) ? "robot" : "palyer");
-  if (FightsAsLevel(enemy)) return UpdateEnemyInfo(enemy);
-
+  ui.Page("type", "palyer");
   const Lineup team = Lineup::Of(enemy.team_detail);
   if (!enemy.team_detail.Has()) {
     LogSystem::Error("Enemy Info is NULL: {0}", *enemy.guid);
