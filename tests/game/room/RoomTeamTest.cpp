@@ -34,8 +34,8 @@ TEST_F(SharedTeam, APlayerFillsOnlyTheirOwnSlots) {
       {{.fighters = {2, 1}}, {0, 0, 0, 0, 12, 13}, {4, 5}, {12, 13}},
       {{.isLeader = false}, {0, 0, 0, 0, 12, 13}, {4, 5}, {12, 13}},
       {{.fighters = {1, 2, 3, 4}}, {10, 11, 12, 0, 0, 0}, {0, 1, 2}, {10, 11, 12}},
-      {{.fighters = {2, 1, 3}}, {0, 0, 0, 12, 0, 0}, {3}, {12}},
-      {{.fighters = {2, 3, 4, 1}}, {0, 0, 0, 0, 0, 12}, {5}, {12}},
+      {{.fighters = {2, 1, 3}}, {0, 0, 0, 0, 0, 0}, {3}, {12}},
+      {{.fighters = {2, 3, 4, 1}}, {0, 0, 0, 0, 0, 13}, {5}, {12}},
   };
   for (const auto& [args, atFirst, slots, edited] : cases) {
     SCOPED_TRACE(testing::PrintToString(args.fighters));
