@@ -81,12 +81,3 @@ Expect(chat, "talkList/0/content", "再说一句")
 Expect(chat, "talkList/1/content", "收到，回头一起去灯市。")
 Tap(chat, "StrangeList/itemlist/0/Del")
 Expect(chat, "privatechatName", "青崖")
-
--- What a friend wrote while the chat was shut is still unread when it has opened on somebody else.
-Tap(chat, "FoldBtn")
-WaitGone(chat)
-for _, guid in ipairs {9001, 9006} do Push("GCChatRET", {chattype = 4, content = "在吗", playerinfo = {guid = guid, name = "某人"}}) end
-Wait(0.5)
-Tap(city, "ChatPanel/ChatUIBtn")
-Wait(1)
-assert(Page(chat, "FriendList/itemlist/0", "redPoint") == "show")

@@ -4,7 +4,6 @@
 
 #include <deque>
 #include <map>
-#include <set>
 
 #include "engine/Signal.h"
 #include "game/chat/ChatMessage.h"
@@ -68,9 +67,6 @@ class ServerChatData {
   // Private chats (PrivateChats.cpp).
 
   void AddPrivateMsg(int64_t partner, const ChatLine& line);
-  /// The friends are known, without whom nobody can say whose lines to take: asks for those that came while the
-  /// player was away, once for each connection and whenever the chat opens.
-  void OnFriendsCame();
   void AddPrivateRecord(const std::vector<PrivateChatRecord>& kept);  ///< what came while the player was away
 
   /// Takes the device's history into the lists, the first time only.
@@ -94,13 +90,6 @@ class ServerChatData {
   void RefreshPlayerInfo(const chatplayerinfo& speaker) const;
   void SetRedPointState(int64_t guid, bool unread) const;
   void SetLastChatTime(int64_t guid, int64_t seconds) const;
-
-  // What the player has not looked at yet. The marks of the chat's tabs and of the ways into the chat follow from it.
-
-  bool IsUnread(int channel) const;  ///< the team's, the guild's, or any private chat
-  int64_t UnreadPartner() const;     ///< who wrote last among those with unread lines; 0 for none
-  bool HasDutyNews() const { return dutyNews_; }
-  void MarkRead(int channel);  ///< of the private chats only the current partner's
 
   bool IsContact(int64_t guid) const;  ///< also as the temporary partner
 
@@ -138,7 +127,7 @@ class ServerChatData {
   // The chat window's.
   int64_t CurPrivateGuid = 0;
   bool GurPrivateIsFriend = false;
-  bool IsAskFriendList = false;  ///< on this connection the server has been asked for the chats
+  bool IsAskFriendList = false;  ///< the friends have come, and the server has been asked for the chats
   int64_t LastSendWorldTime = 0, LastSendPersonTime = 0;
   std::string DraftText;
 
@@ -169,9 +158,6 @@ class ServerChatData {
   std::vector<ChatPlayerPtr> EntriesOf(int64_t guid) const;
 
   int64_t team_ = 0, guild_ = 0;  // whose lines are kept
-
-  std::set<int> unread_;   // channels
-  bool dutyNews_ = false;  // among the guild's unread lines
 
   ChatLine hornOnShow_;
   float hornSecondsLeft_ = 0;

@@ -74,13 +74,6 @@ void UserChatFile::AddChatMessage(int64_t partnerGuid, const SChatMessage& messa
   Save();
 }
 
-void UserChatFile::SetUnread(int64_t partnerGuid, bool unread) {
-  const std::string partner = std::to_string(partnerGuid);
-  const bool removed = std::erase(data_.Unread, partner) > 0;
-  if (unread) data_.Unread.push_back(partner);
-  if (removed != unread) Save();
-}
-
 void UserChatFile::KeepOnlyPartners(const std::set<std::string>& guids) {
   if (std::erase_if(data_.PlayerDatas, [&](const auto& partner) { return !guids.contains(partner.first); })) Save();
 }
@@ -88,7 +81,6 @@ void UserChatFile::KeepOnlyPartners(const std::set<std::string>& guids) {
 void UserChatFile::Forget(int64_t partnerGuid) {
   data_.PlayerDatas.erase(std::to_string(partnerGuid));
   data_.ChatMessages.erase(std::to_string(partnerGuid));
-  std::erase(data_.Unread, std::to_string(partnerGuid));
   Save();
 }
 

@@ -7,7 +7,6 @@ namespace vextor {
 
 class ChatButton : public Widget {
   void OnInit() override;
-  void Update() override;
 };
 
 }  // namespace vextor

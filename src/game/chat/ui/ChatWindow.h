@@ -28,7 +28,6 @@ class ChatWindow : public EnforceWindow {
   void OnRecvChatMsg(const ChatArgs& heard);
   void Refresh();
   void RefreshPrivate();
-  void ShowUnread() const;
   ChatPlayerList& Recent() const;
   ChatPlayerList& Friends() const;
 
