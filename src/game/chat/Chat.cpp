@@ -53,7 +53,6 @@ void AddChat(Client& client) {
   client.Messages(ChatMessages());
   AskAgain<GameMessage_CGGetPrivateRecord, GameMessage_CGGetPrivateChatRecord>(client);
   client.Name(OnChatRefused, "OnChatRefused");
-  client.Name(OnCompanyChanged, "OnCompanyChanged");
   KeepPerRole<ServerChatData>(client);
   ReadWithRole(client, LoadUserChatData);
 

@@ -8,8 +8,7 @@
 
 namespace vextor {
 
-inline constexpr MessageDefine OnChatRefused{1021};     ///< what the player said has not been passed on
-inline constexpr MessageDefine OnCompanyChanged{1022};  ///< the player has another team or guild to talk with, or none
+inline constexpr MessageDefine OnChatRefused{1021};  ///< what the player said has not been passed on
 
 struct ChatMessage;
 

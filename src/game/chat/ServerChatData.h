@@ -146,7 +146,6 @@ class ServerChatData {
 
  private:
   ChatLine File(const ChatLine& line);
-  void FollowCompany();
   void ShowOnChannel(int channel, const ChatLine& line);
   void ShowNextHorn();
 
@@ -156,8 +155,6 @@ class ServerChatData {
   void AddContact(const ChatPlayerPtr& partner);
   void ForgetOldestStranger();
   std::vector<ChatPlayerPtr> EntriesOf(int64_t guid) const;
-
-  int64_t team_ = 0, guild_ = 0;  // whose lines are kept
 
   ChatLine hornOnShow_;
   float hornSecondsLeft_ = 0;
