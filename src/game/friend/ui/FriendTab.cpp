@@ -97,11 +97,6 @@ void FriendTab::OnShow() {
   shown_.Run(FollowClock(ServersDay, SendMsgAskFriendInfo));  // today's gifts are still to be given
   listen(MessageDefine::OnOperateFriendRet, {this, &FriendTab::OnOperateFriendRet});
 
-  listen(OnFriendNotice, [this] {
-    if (ui.Page("page") == addFriends) return RefreshSearchList();
-    RefreshCur();
-  });
-
   listen(MessageDefine::OnSearchFriendRet, [this] {
     ui.Page("search", 1);
     RefreshSearchList();
