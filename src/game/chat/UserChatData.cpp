@@ -60,9 +60,12 @@ Routine UserChatFile::WriteChanges() {
 }
 
 void UserChatFile::AddChatPlayerData(const SChatPlayerData& partner) {
-  SChatPlayerData& known = data_.PlayerDatas[partner.Guid];
-  if (known == partner) return;
-  known = partner;
+  const auto essentials = [](const SChatPlayerData& one) {
+    return std::tie(one.Level, one.Name, one.Portrait, one.Status);
+  };
+  const auto known = data_.PlayerDatas.find(partner.Guid);
+  if (known != data_.PlayerDatas.end() && essentials(known->second) == essentials(partner)) return;
+  data_.PlayerDatas[partner.Guid] = partner;
   Save();
 }
 

@@ -14,8 +14,6 @@ namespace vextor {
 
 /// A chat partner.
 struct SChatPlayerData {
-  bool operator==(const SChatPlayerData&) const = default;
-
   std::string Name;
   std::string Guid;
   int Portrait = 0;
@@ -49,6 +47,7 @@ class UserChatFile {
 
   const UserChatData& Data() const { return data_; }
 
+  /// A partner is recorded anew when more than the portrait's frame has changed.
   void AddChatPlayerData(const SChatPlayerData& partner);
 
   /// Drops the oldest message with that partner when there are more than `limit`. One without a sender is not kept.
