@@ -14,7 +14,6 @@
 #include "game/guild/ui/ChangeIconWindow.h"
 #include "game/guild/ui/GuildForms.h"
 #include "game/player/ServerDataManager.h"
-#include "game/pvp/PvpTables.h"
 
 namespace vextor {
 
@@ -80,7 +79,7 @@ void CmptManageTag::InitData(const guildInfo& guild) {
 
   const Node conditions = ui["cmptGuildManage"].Page("position", pageOf(&GuildPowerConfigDataTable::demand));
   conditions["textPlayerLevel"].Text(guild.applyminlv);
-  conditions["textPVPLevel"].Text(PvpTierName(guild.applyminrank).value_or(std::to_string(*guild.applyminrank)));
+  conditions["textPVPLevel"].Text(guild.applyminrank);
   conditions["cmptApprovalState"].Select(guild.applyneedapproval == 1);
 }
 
