@@ -81,11 +81,7 @@ void MailWindow::OnInit() {
     if (!opens || ui.Page("filter") == 0) return ListFromTop();
     ui.Page("filter", 0);
   });
-  Listen(MessageDefine::OnRecvMail, [this] {
-    const bool wasEmpty = listed_.empty();
-    UpdateList();
-    if (wasEmpty) Choose(0);
-  });
+  Listen(MessageDefine::OnRecvMail, &MailWindow::UpdateList);
   Listen(MessageDefine::OnDelMailRET, &MailWindow::OnDelMail);
   Listen(MessageDefine::OnRequireRewardRET, [this](const RequireRewardRetArgs& claimed) {
     if (chosen_ && chosen_->guid() == claimed.mailguid) ShowContext();
