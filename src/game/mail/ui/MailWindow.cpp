@@ -37,8 +37,6 @@ std::string DateOfLetter(const ServerMailData& letter) {
   return Format(form, int(date.year()), unsigned(date.month()), unsigned(date.day()));
 }
 
-bool HasExpired(const ServerMailData& letter) { return letter.validTime() < TimeDataTool::GetCurrentTimeAsLong(); }
-
 std::string TimeLeftOf(const ServerMailData& letter) { return TimeDataTool::GetRemainTimeShow(letter.validTime()); }
 
 /// That of its attachment, if it has just one.
@@ -156,32 +154,24 @@ void MailWindow::Choose(int place) {
   ui["context"].Scroll({0, 0});
 }
 
-/// The letter may expire while it is read.
-void MailWindow::Update() {
-  if (chosen_ && ui["reward"].Grayed() != HasExpired(*chosen_)) ShowContext();
-}
-
 void MailWindow::ShowContext() const {
   ui.Page("nomail", chosen_ ? 0 : 1);
   if (!chosen_) return;
   ui["mailTitle"].Text(TitleOf(*chosen_));
   ui["date"].Text(DateOfLetter(*chosen_));
   ui["context/context"].Text(BodyOf(*chosen_));
-  enum Gifts { claimed, waiting, expired };  // not all layouts have the last
-  const Gifts gifts = !chosen_->isReward() || chosen_->reward()                      ? claimed
-                      : HasExpired(*chosen_) && ui.HasPage("rewardState", "expired") ? expired
-                                                                                     : waiting;
-  ui.Page("mailType", chosen_->isReward() ? 1 : 0).Page("rewardState", gifts);
+  ui.Page("mailType", chosen_->isReward() ? 1 : 0)
+      .Page("rewardState", chosen_->isReward() && !chosen_->reward() ? 1 : 0);
   const Node list = ui["itemList"].Clear();
   list.Pick([items = ClientRewardListTool::GetShowItemList(chosen_->Attachments(), list, {.shownum = true})](int i) {
     ShowTip(items[i]);
   });
-  for (const char* offer : {"itemList", "reward"}) ui[offer].Gray(HasExpired(*chosen_));
 }
 
 void MailWindow::OnReward() const {
   if (!chosen_) return;
-  if (HasExpired(*chosen_)) return Windows().ShowPopWarningByIndex("MAIL_INVALID");
+  if (chosen_->validTime() < TimeDataTool::GetCurrentTimeAsLong())
+    return Windows().ShowPopWarningByIndex("MAIL_INVALID");
   SendMsgRequireReward(chosen_->guid(), chosen_->Attachments());
 }
 

@@ -10,7 +10,6 @@ class MailWindow : public EnforceWindow {
   void OnInit() override;
   void OnShown() override;
   void SetData(const EventArgs&) override;
-  void Update() override;
 
   void ListFromTop();
   bool KeepLetter();
