@@ -9,8 +9,7 @@ namespace {
 Refusal WhyClosed(const InstanceUnlockTableData& rule) {
   if (Refusal refusal = WhyTooLow(rule)) return refusal;
   if (!CanUnLockByLevel(rule)) return Refusal::Because(rule.lockprompt);
-  if (!CanUnLockByOddeven(rule).open) return rule.oddevenopen <= 2 ? WhyNotToday(rule) : Refusal();
-  return ChallengeOpening(rule).open ? Refusal() : "CHALLENGE_LIMIT_CLOSE";
+  return rule.oddevenopen <= 2 ? WhyNotToday(rule) : Refusal();
 }
 
 }  // namespace
@@ -57,12 +56,6 @@ void ChallengeInstanceWindow::DrawType(int index, const Node& entry, const Type&
 
 void ChallengeInstanceWindow::OnClickChallengeLock(const ChallengeInstanceTableData& instance) {
   Refused(WhyClosed(UnlockRuleOf(instance)));
-}
-
-void ChallengeInstanceWindow::OnTimeIsUp() {
-  selectedIndex_ = 0;
-  RunActive();
-  ui.Play("open");
 }
 
 void ChallengeInstanceWindow::OnLevelChosen(const InstanceLevel& level) {
