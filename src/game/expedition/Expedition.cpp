@@ -19,7 +19,6 @@ namespace {
 
 void OnAnabasisInstanceFightRET(const GameMessage_GCAnabasisInstanceFightRET& reply) {
   Way().EnterBattle(reply.roomGuid, reply.roomServerId);
-  Expedition().expeditionFlag = true;
 }
 
 void OnAnabasisInstanceFightResultRET(const GameMessage_GCAnabasisInstanceFightResultRET& verdict) {

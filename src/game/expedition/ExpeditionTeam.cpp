@@ -53,6 +53,7 @@ TeamSetup ExpeditionSetup(const ExpeditionTeamArgs& fight) {
   setup.lendsTeam = true;
   setup.enter = [fight](const TeamDraft&, StaminaCost) {
     Send(GameMessage_CGAnabasisInstanceFight{.islandid = fight.islandId, .levelid = fight.islandLevelId});
+    Expedition().expeditionFlag = true;
   };
   return setup;
 }

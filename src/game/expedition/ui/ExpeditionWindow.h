@@ -8,7 +8,6 @@ namespace vextor {
 
 class ExpeditionWindow : public PageWindow {
   void OnInit() override;
-  void InitData(const EventArgs&) override;
   void OnShown() override;
   void OnHide() override { buffs_.Close(); }
 
