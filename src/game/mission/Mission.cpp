@@ -9,7 +9,6 @@
 #include "game/mission/ServerMissionDataList.h"
 #include "game/mission/ui/MissionItems.h"
 #include "game/mission/ui/MissionMainWindow.h"
-#include "game/mission/ui/NextMissionSign.h"
 #include "game/player/ServerPlayerData.h"
 #include "game/rewards/Gains.h"
 #include "game/rewards/RewardPopups.h"
@@ -94,7 +93,6 @@ void AddMission(Client& client) {
   client.On<GameMessage_GCOpenMissionBoxRET>(OnOpenMissionBoxRET);
   client.On<GameMessage_GCActiveBoxInfoPush>(OnOpenMissionBoxInfoRet);
 
-  client.Manager<NextMissionSign>(Phase::PostInitOther);
   client.Page(WindowPage::MissionWindow, Make<MissionMainWindow>);
   client.Popup(EnforceWindowPage::MissionGuideInfoWindow, Make<MissionInfoWindow>);
   client.Component<MissionListItem>();

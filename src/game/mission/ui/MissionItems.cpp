@@ -112,7 +112,6 @@ void MissionInfoWindow::Refresh() {
   static const MissionTableData unknown;
   const MissionTableData& row = args.mission->missionData ? *args.mission->missionData : unknown;
   FillMissionRow(*args.mission, {ui, ui["missionDes"], ui["missionProgress"], ui["itemShowList"]});
-  ui.Find("goButton").Click([this, jump = row.jumpto] { CloseWith([jump] { Windows().ParamJump(jump); }); });
   if (args.mission->GetMissionState() == MISSION_WAITONSHELF) ui.Page("state", notYetPage);
   ui["name"].Text(row.name);
   ui["guideDes"].Text(row.guide_des);
