@@ -3,7 +3,6 @@
 #include "engine/lua/LuaConvert.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
-#include "framework/time/GameDay.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ServerActivityData.h"
 #include "game/city/CityEvents.h"
@@ -18,7 +17,6 @@ StartUpNotices::StartUpNotices() {
   life_.Keep(RegisterEvent(OnCityEntered, [this] {
     whileInCity_.End();
     whileInCity_.Run(FirstOpenCheck());
-    whileInCity_.Keep(RegisterEvent(MessageDefine::Synchronization_UI, [this] { whileInCity_.Run(FirstOpenCheck()); }));
     whileInCity_.Keep(RegisterEvent(MessageDefine::AnnocementFaceClosed, [] {
       Mirror<ServerActivityData>().AnnouncedMainCity = true;
       CheckActivityFace();
@@ -37,10 +35,7 @@ Routine StartUpNotices::FirstOpenCheck() {
 }
 
 void StartUpNotices::CheckActivityFace() {
-  ServerActivityData& activities = Mirror<ServerActivityData>();
-  const bool offered = activities.signInOfferedOn == GameDay();
-  if (offered || !activities.IsHaveFaceActivity()) return Mirror<ServerSecretShopData>().CheckSecretShop();
-  activities.signInOfferedOn = GameDay();
+  if (!Mirror<ServerActivityData>().IsHaveFaceActivity()) return Mirror<ServerSecretShopData>().CheckSecretShop();
   Windows().OpenLuaWindow("UI/LuaWindow/SginInWindow");
 }
 
