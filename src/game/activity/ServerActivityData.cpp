@@ -70,7 +70,7 @@ ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activit
     const bool ofCarnival = info.id == carnivalBefore || info.id == carnival();
     (ofCarnival ? concerns.carnivalChanged : concerns.activityChanged) = true;
   }
-  if (concerns.carnivalChanged) PostEvent(MessageDefine::CarnivalButtonRefresh);
+  if (concerns.carnivalChanged && !GetCarnivalData()) PostEvent(MessageDefine::CarnivalButtonRefresh);
   return concerns;
 }
 
