@@ -36,8 +36,7 @@ std::string Relic::Bonuses() const {
 
 std::string Relic::Badge() const {
   if (!state_) return "";
-  return !WearsOut() || Uses() < 1 ? Format("+{0}", Level())
-                                   : LocalizedDataTool::GetStringWithFormat("DROPBUFF_TIMES", Uses());
+  return Uses() < 1 ? Format("+{0}", Level()) : LocalizedDataTool::GetStringWithFormat("DROPBUFF_TIMES", Uses());
 }
 
 bool Relic::FullyImproved() const {
