@@ -15,6 +15,10 @@ namespace vextor {
 namespace {
 
 void AddRewardItem(const itemInfo& item) {
+  if (item.buff.Has()) {
+    const Unprompted byItself;
+    ServerBuffData::RequireData();
+  }
   if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
   ServerBagData& bag = Mirror<ServerBagData>();
   if (!item.equip.Has()) return bag.AddItem(item);
@@ -32,10 +36,6 @@ void AddReward(const rewardsdata& reward) {
 void AddRewardInfo(const rewardsInfo& rewards) {
   const auto& items = rewards.items;
   for (const itemInfo& item : items) AddRewardItem(item);
-  if (std::ranges::any_of(items, [](const itemInfo& item) { return item.buff.Has(); })) {
-    const Unprompted byItself;
-    ServerBuffData::RequireData();
-  }
   const bool pieces = std::ranges::any_of(items, [](const itemInfo& item) { return item.equip.Has(); });
   if (pieces && CheckEquipsBag()) Windows().ShowPopWarningByIndex("EQUIP_BAG_FULL");
   for (const GodBeastInfo& beast : rewards.godbeasts) Mirror<ServerHeroData>().UpdateGodBeastInfo(beast);
