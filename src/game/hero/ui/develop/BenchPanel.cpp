@@ -7,12 +7,10 @@
 #include "game/bag/ItemSetMsgCtrl.h"
 #include "game/common/CommonEnum.h"
 #include "game/common/ui/UITool.h"
-#include "game/hero/HeroQueries.h"
 #include "game/hero/HeroTables.h"
 #include "game/hero/Materials.h"
 #include "game/hero/ui/develop/HeroListPanel.h"
 #include "game/player/ServerDataManager.h"
-#include "game/unit/Skills.h"
 #include "game/unit/ui/HeroHead.h"
 
 namespace vextor {
@@ -26,33 +24,6 @@ void KeepPlaying(const Node& node, std::string_view transition, bool playing) {
   } else if (!node.Playing(transition)) {
     node.Play(transition);
   }
-}
-
-/// The skills that the materials raise: each to its top before the next. Without any, what one would do.
-void ListRisingSkills(const Node& list, const NormalHero& head, const std::vector<HeroPtr>& materials) {
-  struct Rise {
-    ISkill skill;
-    int from = 0, to = 0;
-  };
-  std::vector<Rise> rises;
-  const auto teachers =
-      std::ranges::count_if(materials, [&](const HeroPtr& material) { return RaisesSkillOf(&head, *material); });
-  int lessons = std::max(static_cast<int>(teachers), 1);
-  for (const auto& [id, level] : LearntSkills(head)) {
-    const int highest = ValueOf(GetSkillCatalogTableDataById(id), &SkillCatalogTableData::maxLevel);
-    const int levels = std::min(lessons, highest - level);
-    const auto skill = GetISkillData(id);
-    if (!skill || levels < 1) continue;
-    rises.push_back({*skill, level, level + levels});
-    lessons -= levels;
-  }
-  list.Rows(rises.size(), [&](int index, Node row) {
-    const Rise& rise = rises[index];
-    row["icon"].Icon(UITool::GetSkillIcon(rise.skill.icon));
-    row["name"].Text(LocalizedDataTool::GetDescriptById(rise.skill.name));
-    row["level"].Text(rise.from);
-    row["nextLevel"].Text(rise.to);
-  });
 }
 
 }  // namespace
@@ -244,9 +215,6 @@ void BenchPanel::Draw() const {
   } else if (head) {
     RefreashLevelPanel(*head);
   }
-  const Node skills = ui.Find("risingSkills");
-  skills.Show(head != nullptr);
-  if (skills && head) ListRisingSkills(skills, *head, data.bench.Materials());
   DrawHead();
   for (int slot = 0; slot < Bench::countOfDevelopeHero; ++slot) DrawSlot(slot, ui["n9"][slot]);
   RefreshUpButonState();

@@ -39,10 +39,6 @@ EquipTab::EquipTab(const Node& tab, HeroDevelopDataMange& state)
       curShowEquip_.reset();
       if (hero) SelectEquip(CollectHeroEquip(*hero)[slot], Slot(slot));
     });
-    ui.Find(Format("EmptyColumn{0}", slot)).Click([this, slot] {
-      if (slot == EquipSlot::accessory) return OnOpenJewelry();
-      OpenAllSuits(slot);
-    });
   }
   ui["spine"].Host(UITool::CreateSpine("EquipKeeper"));
   ui["helpBtn"].Click([] { OpenHelpWindow("Equip"); });
@@ -101,13 +97,6 @@ void EquipTab::SelectPart(int slot) {
   if (slot != EquipSlot::accessory) return Turn(Shelf::Pieces, slot);
   bag_["jewelryTagList"].Index(0);
   Turn(Shelf::Accessories);
-}
-
-void EquipTab::OpenAllSuits(int slot) {
-  suit_ = allSuits;
-  newEquipSet_ = Mirror<ServerBagData>().GetNewEquipList();
-  bag_["suitTagList"].Index(slot + 1);
-  Turn(Shelf::Pieces);
 }
 
 void EquipTab::Turn(Shelf shelf, std::optional<int> slotOfAnySuit) {
@@ -180,7 +169,6 @@ void EquipTab::FillPieces() {
   const int slot = slotOfAnySuit_.value_or(bag_["suitTagList"].Index() - 1);
   ShowHeading(suit, slot);
   pieces_ = EquipLines::Of({slot, ValueOf(suit, &EquipSuitData::id), containEquipped_});
-  bag_.Find("noPieces").Show(std::ranges::all_of(pieces_.lines, &std::vector<EquipPtr>::empty));
   const int columns = std::max(pieces_.columns, 1);
   bag_["equipList"].Columns(columns).VirtualRows(pieces_.lines.size() * columns, [this, columns](int index, Node cell) {
     RenderCell(cell, pieces_.At(index / columns, index % columns));
@@ -189,7 +177,6 @@ void EquipTab::FillPieces() {
 
 void EquipTab::FillAccessories() {
   accessories_ = AccessoryCells(static_cast<AccessoryKind>(bag_["jewelryTagList"].Index()), containEquipped_);
-  bag_.Find("noPieces").Show(!accessories_.front());
   bag_["jewelryList"].VirtualRows(accessories_.size(),
                                   [this](int index, Node cell) { RenderCell(cell, accessories_[index]); });
 }

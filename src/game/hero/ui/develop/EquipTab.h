@@ -35,14 +35,11 @@ class EquipTab : public DevelopPanel {
 
  private:
   enum class Shelf { Suits, Accessories, Pieces };
-  static constexpr int allSuits = -1;
 
   void Turn(Shelf shelf, std::optional<int> slotOfAnySuit = {});
   void OnSelectSuit(int index);
   void OnOpenJewelry();
   void OnShowHero();
-  /// With the tag of that slot.
-  void OpenAllSuits(int slot);
   /// Above the pieces; without a suit it is called like the slot's tag.
   void ShowHeading(const EquipSuitData* suit, int slot) const;
   void FillSuits() const;
@@ -55,7 +52,7 @@ class EquipTab : public DevelopPanel {
   const Node bag_;
   const Color defultColor_;
   Shelf shelf_ = Shelf::Suits;
-  int suit_ = 0;  // a place among the table's rows, or allSuits
+  int suit_ = 0;  // a place among the table's rows
   std::optional<int> slotOfAnySuit_;
   bool containEquipped_ = false;
   EquipLines pieces_;
