@@ -73,7 +73,7 @@ TEST_F(Collection, AShortMaterialIsOfferedAsOftenAsTheBagAllows) {
   } cases[] = {{high, 7, 5, Second, 2}, {high, 2, 5, Second, 0}, {high, 30, 5, Second, 5}, {middle, 30, 5, First, 0}};
   for (const auto& [item, held, missing, step, times] : cases) {
     Mirror<ServerBagData>().SetItem({.id = middle, .nums = held});
-    const auto remedy = family.RemedyFor(item, missing);
+    const auto remedy = family.RemedyFor(item, missing, MaterialFamily::Way::Synthesis);
     EXPECT_EQ(std::pair(remedy.step, remedy.times), std::pair(step, int64_t{times})) << item << ", " << held;
   }
   EXPECT_EQ((MaterialFamily{family.id, {middle}}.ConversionOf(MaterialFamily::Way::Split, Second).recipe), nullptr);
