@@ -39,7 +39,7 @@ class CmptSkinPanel : public Widget {
   void OnScrollEnd();
 
   void Select(int place);
-  void ShowNoSkin();
+  void SelectNone();
   void ShowSkin(const HeroFashionMainTableData& skin);
   void ShowWardrobeAction(const SkinCard& card);
   void ShowOffer(const SkinCard& card);
@@ -49,7 +49,7 @@ class CmptSkinPanel : public Widget {
 
   std::shared_ptr<HeroBase> unit_;  // null in the shop
   std::vector<SkinCard> cards_;
-  int selected_ = 0;
+  int selected_ = -1;
   int announced_ = 0;  // a skin
   GoodsPtr goods_;     // of the selected skin, if it can be bought here
   Lifetime offer_;     // follows its terms and the time left
