@@ -34,7 +34,6 @@ class SpiritAnimalNewMainWindow : public PageWindow {
   void SetCoreIcon(const GodBeast& beast);
   void BindDots();
   void OnReturnButton();
-  void OnBackKey();
 
   // Growing
   void OneKey() const;
