@@ -55,7 +55,7 @@ void GotoBuyEntrance(int itemId, int goodsId) {
 
   if (way->buyEntrance == inShop) {
     PostEvent(MessageDefine::OnQuickIntoShop);
-    Windows().CloseAllEnforceWindow();
+    Windows().CloseEnforceWindow();
     Windows().GoToPage(WindowPage::ShopWindow,
                        ShopWindowArgs{way->param, way->isgoods == 1 ? goodsId : ShopWindowArgs::noGoods});
   } else {
