@@ -25,7 +25,7 @@ void ShowSkillFigures(const Node& panel, const SkillDetails& skill) {
   panel["CoolDownGroup"].Show(skill.coolDown != 0);
   panel["CoolDown"].Text(std::abs(int64_t{skill.coolDown}));
   panel["MpGroup"].Show(skill.gainSp != 0);
-  panel["Mp"].Text(EnergyText(skill.gainSp));
+  panel["Mp"].Text(std::abs(int64_t{skill.gainSp}));
 }
 
 void ShowSkillTip(const Node& tip, const std::optional<SkillDetails>& skill) {
