@@ -34,7 +34,7 @@ void BattleWarningWindow::OnInit() {
 void BattleWarningWindow::Refresh() {
   const bool stars = ShowStarConditions();
   const InBattleCost& cost = BattleExits::Instance().inBattleCost;
-  const bool returns = cost.phy > 1 || (stars && cost.itemId > 0);
+  const bool returns = cost.phy > 0 || (stars && cost.itemId > 0);
   for (const auto* list : {"item", "itemType3"})
     ClientRewardListTool::GetShowItemList(cost.GivenBack(), ui[list].Clear(), {.shownum = true});
 
