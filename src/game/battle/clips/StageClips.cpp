@@ -128,11 +128,7 @@ struct ShowSpeedLine {
 };
 
 struct UISwitch {
-  void Start(const ClipContext& clip) const {
-    const auto post = [](bool hide) { PostEvent(MessageDefine::OnShowSkill, BoolArg{hide}); };
-    post(HideUIFlag);
-    AtSkillEnd(clip, "UISwitch", HideUIFlag ? Action([=] { post(false); }) : Action());
-  }
+  void Start(const ClipContext&) const { PostEvent(MessageDefine::OnShowSkill, BoolArg{HideUIFlag}); }
 
   bool HideUIFlag = false;
 };

@@ -227,8 +227,6 @@ TEST_F(SkillShowTest, WhatASkillHasSwitchedComesBackAtItsEndUnlessItHasDoneSoIts
   life.Keep(RegisterEvent(MessageDefine::HideBattleUI, [&](const HideBattleUIArg& screen) {
     told.push_back(screen.hide ? "no screen" : "screen");
   }));
-  life.Keep(RegisterEvent(MessageDefine::OnShowSkill,
-                          [&](const BoolArg& hide) { told.push_back(hide.boolValue ? "no controls" : "controls"); }));
   struct Case {
     const char *name, *first, *second;  ///< clips; the second comes half a second later
     std::vector<std::string> told;
@@ -242,7 +240,6 @@ TEST_F(SkillShowTest, WhatASkillHasSwitchedComesBackAtItsEndUnlessItHasDoneSoIts
        R"("BattleUIControl", "fields": {"hideBattleUI": true})",
        R"("BattleUIControl")",
        {"no screen", "screen"}},
-      {"the controls", R"("UISwitch", "fields": {"HideUIFlag": true})", R"("UISwitch")", {"no controls", "controls"}},
   };
   Avatar& actor = Enter(crane, 3);
   for (const Case& one : cases) {
