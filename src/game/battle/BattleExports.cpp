@@ -191,7 +191,6 @@ void ExportBattleMode(Client& client) {
                 [](Mod& mod, const LuaTable& hero) { mod.SetBattleHeroInfo(RecordFrom<BattleHeroInfo>(hero)); })
       .Function("CheckAvatarsWin", [](Mod& mod, bool won) { mod.CheckAvatarsWin(won); })
       .Function("CheckAvatarsWin", CheckAvatarsWinOfTeam)
-      .Function("CheckAvatarsWinOfTeam", CheckAvatarsWinOfTeam)
       .Function("GetCurRoundInfo", [](Mod& mod) { return CopyOf(mod.GetCurRoundInfo()); })
       .Function("GetCurRoundLogic", [](Mod& mod) { return CopyOf(mod.GetCurRoundLogic()); })
       .Function("SetAvatarPos",
