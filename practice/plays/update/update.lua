@@ -5,7 +5,7 @@ ExpectError("Scripts/Main.lua")  -- is plain in this package, where a shipped on
 Publish(1)
 Tap(screen, "UpdateWindow/btnNo")
 Shot("update-declined")
-Tap(screen, "btnUpdate")
+Restart()
 Shot("update-question")
 local everything = Text(screen, "UpdateWindow/textNum")
 Tap(screen, "UpdateWindow/btnOk")
