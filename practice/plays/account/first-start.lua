@@ -12,9 +12,6 @@ Tap("LoginWindow", "neginButton")
 Wait(0.1)
 TapAt(640, 568) -- a double click does not start the game
 
-TapAt(780, 652)
-Expect("AgreementWindow", "title", "隐私政策")
-Tap("AgreementWindow", "btnClose")
 Tap("LoginWindow", "btnAgreement")
 Shot("agreement")
 for _ = 1, 2 do Hold("AgreementWindow", "btnAgree", 0.02) end

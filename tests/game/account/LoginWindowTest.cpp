@@ -83,7 +83,7 @@ TEST_F(SigningIn, TheNameIsRememberedAndThePasswordOnlySent) {
   Type("LoginWindow", "NameInput", "mei");
   Type("LoginWindow", "PassWordInput", "open-sesame");
   server.Refuse(GameMessage_CLLogin::messageId, LCLogin_ERR_ACCOUNTORPASSWORDERR);
-  Input::Instance().Press(Key::Enter);
+  Tap("LoginWindow", "neginButton");
   Advance(1);
   ASSERT_THAT(server.Received<GameMessage_CLLogin>(), SizeIs(1));
   EXPECT_EQ(server.Received<GameMessage_CLLogin>()[0].password, "open-sesame");

@@ -7,7 +7,6 @@ namespace vextor {
 
 struct AgreementWindowArgs {
   std::function<void(bool agreed)> answered;  ///< not called if the popup is just closed
-  bool privacyFirst = false;                  ///< on the publisher's own channel
 };
 
 class AgreementWindow : public EnforceWindowOf<AgreementWindowArgs> {

@@ -27,7 +27,6 @@ void LoginWindow::OnInit() {
   Content("LoginWindow", "LoginWindow", "LoginWindow");
   isProtectWindow = true;
   ui.Page("announcement", hidden).Page("channel", "other");
-  ui["BtnService"].Hide();  // before a role there is nobody for the customer service to help
   ui["selectButton"].Toggles().Select(true);
   if (Publisher::Current().OwnChannel()) {
     ui["btnAgreement/n4"].Text(LocalizedDataTool::GetString("DISAGREEMENT_AND_PRIVACY"));
@@ -35,10 +34,7 @@ void LoginWindow::OnInit() {
   ui["NameInput"].Input().Text(GameEngine::Instance().clientData.lastUser.value_or(""));
   ui["PassWordInput"].Input().Secret();
   for (const char* input : {"NameInput", "PassWordInput"}) {
-    ui[input].On(NodeEvent::Submit, [this] {
-      ui["beginButton"].Focus();
-      DevelopmentLogin();
-    });
+    ui[input].On(NodeEvent::Submit, [this] { ui["beginButton"].Focus(); });
   }
 
   if (const Node holder = ui.Find("figure")) {
@@ -70,12 +66,10 @@ void LoginWindow::BindButtons() {
       ui.Page("channel", "other");
     });
   }
-  const auto openAgreement = [checkBox = ui["selectButton"]](bool privacyFirst) {
+  ui["btnAgreement"].Click([checkBox = ui["selectButton"]] {
     const auto answered = [checkBox](bool agreed) { checkBox.Select(agreed); };
-    Windows().OpenEnforceWindow(EnforceWindowPage::AgreementWindow, AgreementWindowArgs{answered, privacyFirst});
-  };
-  ui["btnAgreement"].Click([openAgreement] { openAgreement(false); });
-  ui["btnAgreement/n4"].Touchable(true).OnLink([openAgreement](const std::string&) { openAgreement(true); });
+    Windows().OpenEnforceWindow(EnforceWindowPage::AgreementWindow, AgreementWindowArgs{answered});
+  });
   ui["btnDistrict"].Click([this] {
     const auto chosen = life.Guard([this](const serverinfo& server) { SetDefaultServer(&server); });
     Windows().OpenEnforceWindow(EnforceWindowPage::ServerChooseWindow, ServerChooseWindowArgs{serverList_, chosen});
