@@ -23,7 +23,7 @@ void TimeCutObj::SetTime(int64_t time) {
 void TimeCutObj::Update() {
   sinceTick_ += vextor::Time::Delta();
   if (sinceTick_ < 1) return;
-  sinceTick_ -= 1;
+  sinceTick_ = 0;
   if (countDown_.selfCutTime) {
     if (Time() <= 0) return TimeEnd();
     SetTime(Time() - 1);
