@@ -70,11 +70,8 @@ void GiveUp(std::string text) {
 
 void OnLoginServerRefusal(int32_t result) {
   const auto [text, then] = Explain(ofLoginServer, result);
-  if (then == Then::GiveUp) {
-    GiveUp(Format("{0}:{1}", text.empty() ? "Error" : text, result));
-  } else if (!text.empty()) {
-    Windows().ShowPopWarning(text);
-  }
+  if (then == Then::GiveUp) return GiveUp(Format("{0}:{1}", text.empty() ? "Error" : text, result));
+  if (!text.empty()) Windows().ShowPopWarning(text);
   PostEvent(MessageDefine::OnLoginServerLoginFail);
 }
 
