@@ -85,14 +85,7 @@ void ReconnectManager::ShowWaiting(TurningStyle style) {
   Windows().OpenSingleEnforceWindow(EnforceWindowPage::TurningWaitWindow, TurningWaitWindowArg{style});
 }
 
-/// Whoever is still connected much later has heard of another closing, or of none.
-bool ReconnectManager::ClosingNotice::Holds() const {
-  constexpr double longest = 5 * 60;
-  return Time::Now(TimeBase::Real) - saidAt < longest;
-}
-
 void ReconnectManager::OnLost() {
-  if (closing_ && closing_->Holds()) return EnquireRestart(closing_->text);
   if (LoginManager::GetState() < LoginState::StartConnectGateServer) return OnLostWhileSigningIn();
   if (InFirstFetch()) return OnLostWhileLoading();
   if (LoginManager::OnTheWayIn())  // the game server holds no place for a player who has not arrived
@@ -172,11 +165,6 @@ void ReconnectManager::EnquireRestart(std::string text) {
   Ask({.text = std::move(text), .confirmCall = Restart}, Silent::Nobody);
 }
 
-void ReconnectManager::ExpectClosing(std::string notice) {
-  closing_ = ClosingNotice{notice};
-  Windows().ShowComfirmWarning(std::move(notice), Restart);
-}
-
 void ReconnectManager::Ask(WarningWindowArg question, Silent silent) {
   silent_ = silent;
   fetchWatch_.Stop();
@@ -217,7 +205,7 @@ void ReconnectManager::StartReconnect() {
 }
 
 void ReconnectManager::OnConnect() {
-  if (!std::exchange(reconnecting_, false)) return closing_.reset();  // that was said to those who were connected then
+  if (!std::exchange(reconnecting_, false)) return;
   CloseWaiting();
   Hear(silent_);
   if (InFirstFetch()) {

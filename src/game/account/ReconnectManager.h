@@ -23,9 +23,6 @@ class ReconnectManager : public Single<ReconnectManager> {
   /// it, so the player reads the cause and not its consequence.
   void EnquireRestart(std::string text);
 
-  /// The server is about to close. The player may go on until then, and reads the same words when it has.
-  void ExpectClosing(std::string notice);
-
   void OnGCReconnectRet(const GameMessage_GCReConnectRET& reply);
 
   /// The player is asked about the connection: what they were doing stands still.
@@ -63,12 +60,6 @@ class ReconnectManager : public Single<ReconnectManager> {
 
   TurningStyle waitingFor_ = TurningStyle::SendTurning;  // while the waiting screen is open
   std::optional<int64_t> answeredIn_;                    // the frame, until those who show the answer have heard of it
-  struct ClosingNotice {
-    bool Holds() const;
-    std::string text;
-    double saidAt = Time::Now(TimeBase::Real);
-  };
-  std::optional<ClosingNotice> closing_;
   std::optional<WarningWindowArg> question_;
   bool questionShown_ = false;  // no other dialog has taken its place
   Silent silent_ = Silent::Nobody;

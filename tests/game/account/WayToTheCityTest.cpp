@@ -240,26 +240,6 @@ TEST_F(WayToTheCity, ALoginElsewhereIsToldAsSuchAndTheQuestionCannotBeBackedOutO
   EXPECT_THAT(visitor.questions, ElementsAre(TextOf("LOGIN_ERR_PLAYER_LOGIN_KICK") + ":-11"));
 }
 
-TEST_F(WayToTheCity, MaintenanceEndsInARestartAndNotInAnOfferToReconnect) {
-  EnterCity();
-  server.Push(GameMessage_GCMaintenanceRET{});
-  server.CutConnections();
-  Visitor visitor;
-  Arrive(visitor);
-  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("LOGIN_SERVER_MAINTAIN")));
-}
-
-TEST_F(WayToTheCity, AMaintenanceThatWasAnnouncedLongAgoExplainsNoLoss) {
-  EnterCity();
-  server.Push(GameMessage_GCMaintenanceRET{});
-  Tap("WarningWindow", "btnClose");
-  Loop::Instance().Step(600);
-  server.CutConnections();
-  Visitor visitor;
-  Arrive(visitor);
-  EXPECT_THAT(visitor.questions, ElementsAre(TextOf("ENQUIRE_RECONNECT")));
-}
-
 TEST_F(WayToTheCity, DecliningToReconnectLeadsToTheLoginPage) {
   EnterCity();
   server.CutConnections();
