@@ -36,8 +36,7 @@ TEST_F(ConstantsAndTexts, AMissingTextShowsAsItsKeyEvenBeforeThereAreTables) {
   EXPECT_EQ(LocalizedDataTool::GetString("HP"), "HP");
   const LoadedTable<DescriptionDataSet> texts(
       R"({"DescriptionList": [[1, "another's"], [1, "one"]], "clientDescriptionList": [["HP", "life"]]})");
-  EXPECT_THAT(log.complaints,
-              ElementsAre("[Error]:DescriptionData DescriptionList row 1: a later row has the same key: 1"));
+  EXPECT_THAT(log.complaints, testing::IsEmpty());
   const LoadedTable<ConstantDataSet> constants(R"({"constantDatas": [[1, "equip_max_level", "15"]]})");
   const std::pair<std::string, std::string> cases[] = {{LocalizedDataTool::GetString(1), "one"},
                                                        {LocalizedDataTool::GetString(1234), "1234"},
