@@ -24,12 +24,6 @@ std::optional<int> WindowKey::Named(std::string_view name) {
   return popup ? std::optional(Of(*popup)) : std::nullopt;
 }
 
-void WindowMusicData::Complete() {
-  if (!musicList.empty()) return;
-  musicList = {music1, music2, music3};
-  std::erase(musicList, "");
-}
-
 std::string WindowMusicDataSet::Draw(int windowKey) const {
   const auto* row = byWindow.Find(windowKey);
   return row && !row->musicList.empty() ? Random::Pick(row->musicList) : "";
