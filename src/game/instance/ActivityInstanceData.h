@@ -7,7 +7,6 @@
 
 namespace vextor {
 
-struct InstanceUnlockTableData;
 struct LevelInfoData;
 
 struct ActivityInstanceData {

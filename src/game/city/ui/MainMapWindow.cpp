@@ -4,7 +4,6 @@
 #include "framework/network/Send.h"
 #include "framework/resources/AssetPath.h"
 #include "framework/tables/ConstantDataTool.h"
-#include "framework/tables/LocalizedDataTool.h"
 #include "framework/time/FollowClock.h"
 #include "framework/windows/UIManager.h"
 #include "game/activity/ActivityTables.h"
