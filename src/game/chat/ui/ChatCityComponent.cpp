@@ -13,23 +13,15 @@
 namespace vextor {
 namespace {
 
-/// A message keeps its beginning, which tells who speaks, and as many whole lines as the strip has room for.
-void FillStripRow(int index, const Node& row, float room) {
+void FillStripRow(int index, const Node& row) {
   const ServerChatData::Lines& lines = Mirror<ServerChatData>().AllMsgExceptPrivate;
   if (index >= std::ssize(lines)) return;
   const ChatMessage& line = *lines[index];
   const std::string words = ChatText(line).text;
   const bool named = line.PlayerInfo && line.ChatType != ChatType_system;
-  const Node content = row["content"];
-  const float oneLine = std::max(content.Text(" ").TextSize().y, 1.f), mostLines = std::floor(room / oneLine);
-  content.Text(named ? Format("{0}:{1}", ShownLine(line.PlayerInfo->name()), words) : words);
-  const float height = std::min(content.TextSize().y, std::max(mostLines, 1.f) * oneLine);
-  row.Size({row.Size().x, std::ceil(height)}).Page("state", line.ChatType);
-}
-
-/// One that the strip's upper edge would cut stays out.
-void ShowWholeMessages(const Node& strip) {
-  for (const Node& row : strip.Children()) row.Show(row.Position().y >= strip.ScrollOffset().y);
+  const Node content =
+      row["content"].Text(named ? Format("{0}:{1}", ShownLine(line.PlayerInfo->name()), words) : words);
+  row.Size({row.Size().x, std::ceil(content.TextSize().y)}).Page("state", line.ChatType);
 }
 
 }  // namespace
@@ -66,11 +58,9 @@ void ChatCityComponent::Update() {
 }
 
 void ChatCityComponent::DrawLines() {
-  const Node strip = ui["ChatMenu/MessageList"];
-  const auto draw = [room = strip.Size().y](int index, const Node& row) { FillStripRow(index, row, room); };
-  ScrollToLastRow(strip.VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(), draw,
-                                    [](int) { return "ui://ChatWindow/CityMessageItem"; }));
-  ShowWholeMessages(strip);
+  ScrollToLastRow(ui["ChatMenu/MessageList"].VirtualRows(Mirror<ServerChatData>().AllMsgExceptPrivate.size(),
+                                                         FillStripRow,
+                                                         [](int) { return "ui://ChatWindow/CityMessageItem"; }));
 }
 
 void ChatCityComponent::OnGetChatMsg(const ChatArgs& heard) {
