@@ -64,12 +64,11 @@ void ChatWindow::OnInit() {
   Recent().NextList = &Friends();
   BindBuyHornPanel();
   AddBackwardCallEventStack([this] {
-    for (const char* panel : {"emojiPicker", "BuyHornPopup"}) {
-      if (!ui[panel].Shown()) continue;
-      ui[panel].Hide();
-      return;
+    if (ui["emojiPicker"].Shown()) {
+      ui["emojiPicker"].Hide();
+    } else {
+      Close();
     }
-    Close();
   });
   const Node report = ui["ReportPopup"].Hide();  // of older packages: reports go through the player's menu
   for (const char* closer : {"Closebtn", "confirmBtn"}) report[closer].Click([report] { report.Hide(); });
