@@ -66,7 +66,7 @@ assert(Text(page, notice .. "title") == "改到十点")
 assert(Text(page, info .. "onlineNum") == tostring(online + 1))
 Tap(page, info .. "level")
 Tap(page, info .. "level")
-Push("GCGuildHistoryNotifyRET", {history = {type = 2, parameters = {"半盏茶"}}})
+Script "ServerDataManager.Instance:SendMsgAskGuildMemberList()"
 Expect(page, card .. "textNum", "3/30")
 assert(Page(page, info .. "level", "hideArrow") == "down" and Text(page, info .. "listMember/2/level") == "11")
 

@@ -6,8 +6,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/bag/DropTables.h"
 #include "game/bag/ui/ClientRewardListTool.h"
-#include "game/chat/ChatEvents.h"
-#include "game/chat/ChatMessage.h"
+#include "game/chat/ChatPlayerData.h"
 #include "game/chat/ui/ChatButton.h"
 #include "game/common/ShownLine.h"
 #include "game/common/ui/UITool.h"
@@ -103,12 +102,6 @@ void MyGuildWindowCmpt::OnShow(SmartResWindow& mother) {
     if (!hasMembers_) return;
     OwnGuild().UpdateMembers(push.members);
     ShowMembers();
-  });
-  listen(OnRevcChat, [](const ChatArgs& news) {
-    const bool ofGuild = news.data && news.data->SubChatType == ChatContent::GuildNotice && !news.data->notFromNet;
-    if (!ofGuild) return;
-    const Unprompted byTheNews;  // they may tell that somebody has left
-    SendMsgAskGuildMemberList();
   });
   listen(OnRefreshGuildData, [this, &mother](const RefreshGuildData& duty) { RefreshGuildEntrance(mother, duty); });
 
