@@ -82,7 +82,8 @@ void CountErrand(Player& player, GuildPersonalMissionData& mission) {
   DutyProgress& duty = player.State<DutyProgress>();
   mission.missiontimes += 1;
   player.Send(GameMessage_GCPPushGuildDutyPersonalMissionDataRET{.missiondata = mission});
-  if (!Advance(duty, mission.classify)) return;
+  if (!Advance(duty, mission.classify))
+    return player.Send(GameMessage_GCPushGuildDutyInfoRET{.personaldutyinfo = duty.personal});
   const int slot = mission.classify - 1;
   NotifyDeed(player, GuildDataChangeNotifyType_SubProgress, slot, duty.shared.subprogress[slot],
              duty.personal.subrewardboxstates[slot]);

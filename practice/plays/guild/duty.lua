@@ -90,13 +90,12 @@ Tap(duty, "btnReturn")
 EnterDuty()
 assert(Page(duty, "", "Wanted") == "unlock" and Page(duty, "listKeyWord/3", "lock") == "unlock")
 
--- The server tells of the player's own share alone.
+-- What the server tells of the player's own share alone shows with the next news of the duty.
 local own = Script "return ServerDataManager.Instance.guildData.guildDutyData.myGuildMissions[4].missionid"
 Push("GCPPushGuildDutyPersonalMissionDataRET", {missiondata = {missionid = own, missiontimes = 1}})
-Until(function() return Page(duty, Cell(4, "btnBoxDay"), "state") == "ready" end)
-
 Push("GCGuildDutyDataChangeNotifyRET", {type = 3, param1 = 3, param2 = 1})
 Until(function() return Page(duty, "", "Wanted") == "finished" end)
+assert(Page(duty, Cell(4, "btnBoxDay"), "state") == "ready")
 
 Push("GCGuildInfoPushRET", {type = 1})
 WaitGone(duty)

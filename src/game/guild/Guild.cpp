@@ -167,10 +167,8 @@ void AddGuildDuty(Client& client) {
   client.On<GameMessage_GCPushGuildDutyInfoRET>([](auto& push) { MyGuild().OnDutyInfo(push); });
   client.On<GameMessage_GCGuildGetDutyRewardRET>(OnGuildGetDutyRewardRET);
   client.On<GameMessage_GCGuildDutyDataChangeNotifyRET>(OnGuildDutyNotifyRET);
-  client.On<GameMessage_GCPPushGuildDutyPersonalMissionDataRET>([](auto& push) {
-    MyGuild().OnMissionStateNotify(push.missiondata);
-    MyGuild().AnnounceDuty();
-  });
+  client.On<GameMessage_GCPPushGuildDutyPersonalMissionDataRET>(
+      [](auto& push) { MyGuild().OnMissionStateNotify(push.missiondata); });
   client.On<GameMessage_GCDonateRET>(OnDonateRET);
   client.On<GameMessage_GCGuildDutyPlanRefreshRET>([](auto& reply) {
     Windows().ShowPopWarningByIndex(reply.plan == 1 ? "GUILDDUTY_REFRESH_TIP" : "GUILDDUTY_STOP_REFRESH_TIP");
