@@ -48,10 +48,11 @@ void ServerActivityData::InitActivityDataFromServer(const GameMessage_GCActivity
 }
 
 ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activityInfo>& pushed) {
-  const auto carnival = [this] { return GetCarnivalIdFunc(GetCarnivalTypeFunc()); };
-  const int carnivalBefore = carnival();
+  const int carnival = GetCarnivalIdFunc(GetCarnivalTypeFunc());
+  ActiviyDataAgrs concerns;
   bool listChanged = false;
   for (const activityInfo& info : pushed) {
+    (info.id == carnival ? concerns.carnivalChanged : concerns.activityChanged) = true;
     const ActivityPtr held = GetActivityData(info.id);
     if (held && info.activityData->status != goneStatus) {
       if (info.activityData.Has()) held->activityMainData = info.activityData;
@@ -64,12 +65,6 @@ ActiviyDataAgrs ServerActivityData::UpdateActivityData(const std::vector<activit
     }
   }
   UpdateActivitysPartly(listChanged);
-
-  ActiviyDataAgrs concerns;
-  for (const activityInfo& info : pushed) {
-    const bool ofCarnival = info.id == carnivalBefore || info.id == carnival();
-    (ofCarnival ? concerns.carnivalChanged : concerns.activityChanged) = true;
-  }
   if (concerns.carnivalChanged && !GetCarnivalData()) PostEvent(MessageDefine::CarnivalButtonRefresh);
   return concerns;
 }

@@ -47,6 +47,10 @@ TEST_F(ActivityMirror, PushesChangeAddAndEndActivities) {
   Receive(GameMessage_GCPushActivityDataRET{
       .activityInfo = {{.id = 2, .activityData = activityData{.id = 2, .status = 3}}, Entry(4, {.priority = 5})}});
   EXPECT_THAT(OnThePage(), testing::ElementsAre(4, 1));
+  EXPECT_TRUE(refreshed.Last<ActiviyDataAgrs>().carnivalChanged);
+
+  Receive(GameMessage_GCPushActivityDataRET{.activityInfo = {Entry(2, {.type = 2})}});
+  EXPECT_FALSE(refreshed.Last<ActiviyDataAgrs>().carnivalChanged) << "none was held";
   EXPECT_EQ(carnivalGone.all.size(), 1u);
 }
 
