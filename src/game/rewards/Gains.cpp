@@ -15,11 +15,11 @@ namespace vextor {
 namespace {
 
 void AddRewardItem(const itemInfo& item) {
+  if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
   if (item.buff.Has()) {
     const Unprompted byItself;
     ServerBuffData::RequireData();
   }
-  if (Table<MaterialDataSet>().GetCurrencyTableData(item.id)) return;
   ServerBagData& bag = Mirror<ServerBagData>();
   if (!item.equip.Has()) return bag.AddItem(item);
   bag.UpdateEquip(item.equip);
