@@ -21,6 +21,8 @@ class ServerMonthCard {
   /// Today's, of a card that the player holds.
   bool AnyRewardWaits() const;
 
+  std::vector<int> shop1NameList;  ///< for scripts: the shop's tabs as they were when first asked for
+
  private:
   std::optional<MonthCardInfoList> infos_;
   bool isOutdated_ = false;

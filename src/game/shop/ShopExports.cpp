@@ -119,17 +119,18 @@ void ExportGiftPacks(Client& client) {
 /// Scripts ask the month cards which tabs the shop page has, and which of them wear a dot.
 void ExportTabs(Client& client) {
   using Cards = ServerMonthCard;
-  const auto names = [](const Cards&) {
-    std::vector<int> names;  // shops of one tab repeat it
-    for (const ShopData* shop : OpenShops()) names.push_back(shop->shopname);
+  const auto names = [](Cards& cards) {
+    std::vector<int>& names = cards.shop1NameList;
+    if (!names.empty()) return names;
+    for (const ShopData* shop : OpenShops()) names.push_back(shop->shopname);  // shops of one tab repeat it
     return names;
   };
   const auto dot = [](const Cards&, int tag) { return RewardWaitsInShop(tag); };
   client.Export<Cards>()
+      .Members<&Cards::shop1NameList>()
       .Function("GetShopListName", names)
-      .Property("shop1NameList", names)
       .Function("GetShopSecondList",
-                [names](const Cards& cards, int index) {
+                [names](Cards& cards, int index) {
                   const std::vector<int> tabs = names(cards);
                   const int* name = RowAt(tabs, index);
                   std::vector<const ShopData*> shops = OpenShops();

@@ -51,6 +51,17 @@ TEST_F(ShopMirror, APurchaseCountsAgainstTheLimitAndIsPaidFromTheBag) {
   EXPECT_EQ(Sent<GameMessage_CGShopInfo>().at(0).refresh, SHOPREFRESH_TYPE_NO);
 }
 
+TEST_F(ShopMirror, AScriptsTabsKeepTheirPlacesWhenAShopOpens) {
+  const LoadedTable<ShopDataSet> shops{
+      R"({"shopList": [{"id": 1, "shopname": 4, "playerlvlimit": 9}, {"id": 2, "shopname": 5}]})"};
+  for (const int level : {1, 9}) {
+    Me().level = level;
+    EXPECT_EQ(AskScript(R"(local cards = mirror.serverMonthCardData
+                           return #cards:GetShopListName() .. " " .. cards:GetShopSecondList(0)[1].id)"),
+              "1 2");
+  }
+}
+
 TEST_F(ShopMirror, ASkinsTermsFollowTheClock) {
   using enum ShopFashionType;
   const struct {
