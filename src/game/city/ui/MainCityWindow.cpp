@@ -175,10 +175,7 @@ void MainCityWindow::OnShown() {
   whileShown.Run(WatchHours());
   RegNotices();
   InitBackwardCallEventStack();
-  AddBackwardCallEventStack([this] {
-    if (ui.Page("up") == 0) return Windows().AskToQuit();
-    ui.Page("up", 0);
-  });
+  AddBackwardCallEventStack([] { Windows().AskToQuit(); });
 
   SetUpdateNotice();
   InvokeEvent(OnCityEntered, ui);
