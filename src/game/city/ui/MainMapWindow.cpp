@@ -117,9 +117,11 @@ Routine MainMapWindow::Unfold() {
     const Node entrance = Land()[mode.entrance];
     PlaceFigure(entrance["spinePoint"], mode.figure, mode.page);
     PlaceFigure(entrance["titlePoint"], "UIGameChoose_title");
-    entrance.Fade(1, appearSeconds);
   }
   co_await Seconds(appearSeconds);
+  for (const Mode& mode : modes) {
+    if (!mode.figure.empty()) Land()[mode.entrance].Alpha(1);
+  }
   firstOpen_ = false;
   co_await Seconds(restSeconds);
 }
