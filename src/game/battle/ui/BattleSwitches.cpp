@@ -36,7 +36,9 @@ BattleSwitches::BattleSwitches(Node screen, ModBattle& battle, ScreenGuide& guid
   auto_.button.Toggles().Click([this] { OnAutoButton(); });
   speed_.button.Toggles().Click([this] { OnChangeTimeScaleButton(); });
   skip_.button.Toggles().Select(true).Click([this] { OnJumpAllMovieButton(); });
-  AskForSpeed(BattleSpeedType{Mirror<UserClientData>().battleSpeed});
+  // A later wave goes on at the battle's speed, which another player may have chosen.
+  AskForSpeed(mode.curStage > 1 ? Mirror<BattleChoices>().FightSpeed
+                                : BattleSpeedType{Mirror<UserClientData>().battleSpeed});
 }
 
 void BattleSwitches::Show(bool shown) const {

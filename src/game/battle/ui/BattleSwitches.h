@@ -11,7 +11,7 @@ class ScreenGuide;
 
 class BattleSwitches : public ScreenPart {
  public:
-  /// Asks for the remembered speed.
+  /// Asks for the remembered speed, or in a later wave for that of the battle.
   BattleSwitches(Node ui, ModBattle& mode, ScreenGuide& guide);
 
   void Show(bool shown) const;
