@@ -151,7 +151,7 @@ void AvatarBar::ShowHealth() {
   const bool alive = attr.hp > 0;
   const double full = attr.originMaxHp;
   avatarUI["PosNum"].Text(avatar_.pos.number);
-  avatarUI["HpDeductionBar"].Value(full - attr.MaxHp, full).Show(alive);
+  avatarUI["HpDeductionBar"].Value(full - attr.MaxHp, full).Show();
   avatarUI.Page("daji", attr.progressMax < 1 ? "noDaji" : "daji");
   if (attr.progressMax > 0) avatarUI["dajiBar"].Value(attr.progress, attr.progressMax);
   IfAny(avatarUI, "HpBar").Max(full).Show(alive).ValueTo(ShownHp(attr), 0.5f);

@@ -30,6 +30,7 @@ TEST_F(AvatarTest, HealthStaysWithinItsBoundsAndWhoLivesShowsSome) {
   avatar.OnDamage({.damage = INT32_MAX});
   EXPECT_EQ(avatar.battleHeroInfo.attr->hp, 0);
   EXPECT_FALSE(Bar()["HpBar"].Shown());
+  EXPECT_TRUE(Bar()["HpDeductionBar"].Shown()) << "what it has lost for good stays";
 }
 
 TEST_F(AvatarTest, TheGlowOfAChargingFighterIsHiddenAndShownWithIt) {
