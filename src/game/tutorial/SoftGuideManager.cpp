@@ -31,8 +31,9 @@ SoftGuideManager::SoftGuideManager() {
 }
 
 void SoftGuideManager::DoMainCity() {
+  firstOpenMainCity_ = IsGuideState();
+  if (firstOpenMainCity_) return;
   CheckGuide(NameOf(WindowPage::MainCityWindow));
-  firstOpenMainCity_ = false;
   curWindow_ = {};
 }
 

@@ -18,7 +18,7 @@ class SoftGuideManager : public Single<SoftGuideManager> {
  public:
   SoftGuideManager();
 
-  /// The city's entrance is over, and has started no hard guide.
+  /// The city's entrance is over. While a hard guide runs, no page is checked until the city calls again.
   void DoMainCity();
   /// Opens the hints that are due in the window of that name and are not open yet.
   void CheckGuide(std::string_view window);

@@ -10,6 +10,7 @@
 #include "game/tower/ServerInfiniteTowerData.h"
 #include "game/tutorial/GuideConditions.h"
 #include "game/tutorial/GuideManager.h"
+#include "game/tutorial/SoftGuideManager.h"
 #include "tests/support/RulesTest.h"
 
 namespace vextor {
@@ -190,6 +191,24 @@ TEST_F(Guides, ThePointerLiesAboveATargetThatHasComeLaterAndGoesWithIt) {
   Windows().CloseEnforceWindow(EnforceWindowPage::WarningWindow);
   Advance(0.1);
   EXPECT_FALSE(IsGuideState());
+}
+
+TEST_F(Guides, HintsAskedForDuringALessonHoldBackThoseOfPagesUntilTheNextVisitToTheCity) {
+  EnterCity();
+  const LoadedTable<GuideDataSet> guides(R"({"guideList": [{"id": 1, "contentList": [1]}],
+      "guideContentList": [{"id": 1, "contentType": "LABORER"}],
+      "softguideList": [{"id": 1, "contentList": [1], "condition1": "LEVEL_BETWEEN", "param11": "0", "param12": "999"}],
+      "softguideContentList": [{"id": 1, "contentType": "DIALOG", "param1": "GachaMainWindow", "param2": "9002"}]})");
+  GuideManager::Instance().ForceStartGuide(1);
+  SoftGuideManager::Instance().DoMainCity();
+  GuideManager::Instance().ClearGuide();
+  for (const bool hinted : {false, true}) {
+    Windows().GoToPage(WindowPage::GachaMainWindow);
+    Advance(1);
+    EXPECT_EQ(Windows().IsEnforceWindowOpen(EnforceWindowPage::SoftGuideDialogWindow), hinted);
+    Windows().BackMainCity();
+    Advance(1);
+  }
 }
 
 TEST_F(Guides, TheStoryGoesOnAfterALessonOnlyWhereItShows) {
