@@ -8,7 +8,7 @@ TimeCutObj::TimeCutObj(CountDown countDown, Node text)
     : countDown_(std::move(countDown)),
       text_(std::move(text)),
       frame_(Loop::Instance().On(FrameStep::Update, [this, bound = bool(text_)] {
-        if (bound && !text_) return frame_.End();
+        if (bound && !text_ && !countDown_.selfCutTime) return TimeEnd();  // nobody could remove it any more
         Update();
       })) {
   SetTime(countDown_.time);

@@ -19,7 +19,8 @@ struct CountDown {
   Action endEvent;
 };
 
-/// One running count-down. It ends without a word when it is destroyed, or when its text is disposed.
+/// One running count-down. It ends without a word only when it is destroyed. One that counts by itself runs on when its
+/// text is disposed; another ends with its text.
 class TimeCutObj {
  public:
   /// Writes the time into `text`, now and whenever it changes.
