@@ -5,12 +5,8 @@ Wait(5)
 
 local function Manager(call) Script("UIManager.Instance:" .. call) end
 
--- A banner takes the place of the toast before it.
-Manager("ShowPopWarningByIndex('TEAM_KICKED')")
-WaitFor("PopWarningWindow")
 Manager("ShowMaterialNotEnough(15000000)")
 Expect("PromptWindow", "title", "铜钱不足")
-assert(not Shown("PopWarningWindow"))
 Shot("prompt")
 WaitGone("PromptWindow", 3)
 

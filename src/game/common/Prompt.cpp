@@ -10,7 +10,6 @@ void ShowPromptByDesId(std::string_view key, const std::vector<std::string>& msg
   const std::string text =
       FormatList(LocalizedDataTool::GetString(key), std::vector<FormatArg>(msgs.begin(), msgs.end()));
   if (text.empty()) return LogSystem::Error("Des {0} is null", key);
-  Windows().CloseEnforceWindow(EnforceWindowPage::PopWarningWindow);  // an earlier toast would lie over it
   Windows().OpenEnforceWindow(EnforceWindowPage::PromptWindow, PromptWindowArgs{text});
 }
 
