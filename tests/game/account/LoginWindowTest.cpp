@@ -82,11 +82,14 @@ TEST_F(SigningIn, TheNameIsRememberedAndThePasswordOnlySent) {
   GameEngine::Instance().config.Debug = true;
   Type("LoginWindow", "NameInput", "mei");
   Type("LoginWindow", "PassWordInput", "open-sesame");
+  server.Refuse(GameMessage_CLLogin::messageId, LCLogin_ERR_ACCOUNT_PASSWORD);
+  Tap("LoginWindow", "neginButton");
+  Tap("WarningWindow", "OKButton1");  // a refusal in a dialog leaves it as it was typed
   server.Refuse(GameMessage_CLLogin::messageId, LCLogin_ERR_ACCOUNTORPASSWORDERR);
   Tap("LoginWindow", "neginButton");
   Advance(1);
-  ASSERT_THAT(server.Received<GameMessage_CLLogin>(), SizeIs(1));
-  EXPECT_EQ(server.Received<GameMessage_CLLogin>()[0].password, "open-sesame");
+  ASSERT_THAT(server.Received<GameMessage_CLLogin>(), SizeIs(2));
+  EXPECT_EQ(server.Received<GameMessage_CLLogin>()[1].password, "open-sesame");
   EXPECT_EQ(Find("LoginWindow", "PassWordInput").Text(), "");
   EXPECT_THAT(log.lines, testing::Each(testing::Not(testing::HasSubstr("open-sesame"))));
 
