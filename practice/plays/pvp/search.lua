@@ -56,12 +56,27 @@ Tap(waiting, "cancel")
 Room.Reconnect()
 WaitGone(waiting)
 
--- The end of the player's own challenge is lost with the connection.
+local function HaveChallenged()
+  Push("GCFriendPVPInviteRET", {invite = true, sourceguid = Script "return GameEngine.Instance:GetSelfGuid()"})
+  WaitFor(waiting)
+end
+
+-- Two who challenge each other at once both wait. When the player's challenge ends, the friend's is still there.
 Tap(Room.matches, "duel")
 Silence("CGFriendPVPInvite")
 Tap("PVPFriendInviteWindow", "list/0/challenge")
-Push("GCFriendPVPInviteRET", {invite = true, sourceguid = Script "return GameEngine.Instance:GetSelfGuid()"})
-WaitFor(waiting)
+HaveChallenged()
+ForgetRequests()
+Challenge(9001)
+Wait(0.5)
+assert(Shown(waiting) and not Shown(asked) and #Requests "CGFriendPVPAgree" == 0)
+Push("GCFriendPVPCancelRET", {opt = true})
+WaitGone(waiting)
+Tap(asked, "refuse")
+WaitGone(asked)
+
+-- The end of the player's own challenge is lost with the connection.
+HaveChallenged()
 WaitGone(waiting, 60)
 
 -- A challenge is withdrawn before the player has seen it.

@@ -279,8 +279,8 @@ void ServerPVPData::OnGCFriendPVPAgreeRET(const GameMessage_GCFriendPVPAgreeRET&
 
 void ServerPVPData::OnGCFriendPVPCancelRET(const GameMessage_GCFriendPVPCancelRET& reply) {
   // It names nobody. If it comes unasked while none is on the screen, one of those that wait has been withdrawn.
-  const bool asked = PlayerHasAsked() || Windows().IsEnforceWindowOpen(EnforceWindowPage::PVPInviteAgreeWindow);
-  if (reply.opt && !asked && !inviteList.empty()) {
+  const bool shown = isInviting || Windows().IsEnforceWindowOpen(EnforceWindowPage::PVPInviteAgreeWindow);
+  if (reply.opt && !shown && !PlayerHasAsked() && !inviteList.empty()) {
     if (inviteList.size() == 1) ClearInvite();
     return;
   }
