@@ -18,7 +18,10 @@ local function Back(how)
   assert(Script "return UIManager.Instance:GetTopWindowName()" == page, "not back after " .. how)
 end
 
-local function Decline() Tap("WarningWindow", "CancelButton") end
+local function Decline()
+  ForgetRequests()
+  Tap("WarningWindow", "CancelButton")
+end
 
 Room.SignIn()
 for request, fields in pairs {
@@ -30,6 +33,7 @@ for request, fields in pairs {
   Grant(request, fields)
   Decline()
   Back(request)
+  assert(#Requests "CGReplayReEnterRoom" == 1 and #Requests "CGReqRoomInfo" == 0, "that is all there is to say")
 end
 Grant("CGEnterSecretArea", "difficulty = 1, teamherodata = {}, team_detail = {}", "RECONNECT_SECRETAREA")
 Decline()

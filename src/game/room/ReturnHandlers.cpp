@@ -21,10 +21,7 @@ void AskToReturn(std::string_view question) {
   Windows().CloseEnforceWindow(EnforceWindowPage::PVPSearchWindow);  // it would lead there without an answer
   Ask(
       question, [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Agree); },
-      [] {
-        SendReplayReEnterRoom(Reply_ReEnterRoom_Reject);
-        SendMsgPreRoomReqPreRoomID();  // the player may still belong to a team
-      });
+      [] { SendReplayReEnterRoom(Reply_ReEnterRoom_Reject); });
 }
 
 /// Offers the way back to the battle or the team that the player still belongs to.
