@@ -18,7 +18,7 @@ void AddPay(Client& client) {
   client.Table<MonthCardDataSet>();
 
   client.Messages(PayMessages());
-  KeepInMirror<ServerMonthCard>(client);
+  KeepPerRole<ServerMonthCard>(client);
   KeepInMirror<ServerAccumulateRecharge>(client);
   KeepInMirror<ServerPayData>(client);
   ForgetWithRole(client, [] { Mirror<ServerPayData>().ClearOrderInfo(); });

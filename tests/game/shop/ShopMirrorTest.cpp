@@ -1,5 +1,6 @@
 #include "framework/tables/ConstantTables.h"
 #include "framework/tables/TextTables.h"
+#include "game/account/FetchChain.h"
 #include "game/bag/ServerBagData.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/shop/Sale.h"
@@ -54,12 +55,19 @@ TEST_F(ShopMirror, APurchaseCountsAgainstTheLimitAndIsPaidFromTheBag) {
 TEST_F(ShopMirror, AScriptsTabsKeepTheirPlacesWhenAShopOpens) {
   const LoadedTable<ShopDataSet> shops{
       R"({"shopList": [{"id": 1, "shopname": 4, "playerlvlimit": 9}, {"id": 2, "shopname": 5}]})"};
+  const auto tabs = [] {
+    return AskScript(R"(local cards = mirror.serverMonthCardData
+                        return #cards:GetShopListName() .. " " .. cards:GetShopSecondList(0)[1].id)");
+  };
+  FetchChain::Instance().Start();
   for (const int level : {1, 9}) {
     Me().level = level;
-    EXPECT_EQ(AskScript(R"(local cards = mirror.serverMonthCardData
-                           return #cards:GetShopListName() .. " " .. cards:GetShopSecondList(0)[1].id)"),
-              "1 2");
+    EXPECT_EQ(tabs(), "1 2");
   }
+
+  Me().guid = 9;
+  FetchChain::Instance().Start();
+  EXPECT_EQ(tabs(), "2 1") << "another role's";
 }
 
 TEST_F(ShopMirror, ASkinsTermsFollowTheClock) {
