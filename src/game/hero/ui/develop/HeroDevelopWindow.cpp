@@ -301,7 +301,7 @@ void HeroDevelopWindow::OnView(DevelopView view) {
     return bench_->Open();
   }
   if (view == Detail) ui.Play("AA02");
-  if (view == Bag || left == Pieces) list_->Refresh();
+  list_->Refresh();  // each view has its own order, which no answer may change later
   if (left == Pieces || left == Develop) {
     ShowCurrentHero();
   } else {
