@@ -148,10 +148,10 @@ std::string NewsOfParts(const GodBeast& beast, const std::vector<int>& levelsBef
 }
 
 std::string NewsOfBody(const GodBeast& beast, int levelBefore) {
-  if (beast.GetLevel() <= levelBefore) {
-    const int64_t missing = BeastExpMissing(beast);
-    return missing > 0 ? LocalizedDataTool::GetStringWithFormat("GBAE_NOENOUGH_EXP", missing) : "";
-  }
+  const bool risen = beast.GetLevel() > levelBefore;
+  if (const int64_t missing = BeastExpMissing(beast); missing > 0 && (beast.info.exp > 0 || !risen))
+    return LocalizedDataTool::GetStringWithFormat("GBAE_NOENOUGH_EXP", missing);
+  if (!risen) return "";
   BeastSlot before = BeastSlot::BodyOf(beast);
   before.level = std::max(before.level, 1) - 1;
   const auto [attribute, was, is] = before.NextStep();

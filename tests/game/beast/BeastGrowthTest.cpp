@@ -40,13 +40,14 @@ TEST_F(BeastGrowth, APartCannotPassTheBodyAndEachShowsWhatItGains) {
   EXPECT_EQ(NewsOfParts(grown, {9, 9, 9}), "");
 }
 
-TEST_F(BeastGrowth, ALevelGainedIsNewsEvenWithExperienceLeftOver) {
+TEST_F(BeastGrowth, ALevelGainedIsNewsWhereTheNextHasNotBegun) {
   const LoadedTable<DescriptionDataSet> texts(R"({"clientDescriptionList": [
       {"id": "GODBEAST_CORE_UPGRADE", "DescriptionText": "from {2} to {3}"},
       {"id": "GBAE_NOENOUGH_EXP", "DescriptionText": "{0} short"}]})");
-  const GodBeast beast({.config_id = 2, .level = 6, .exp = 30});
-  EXPECT_EQ(NewsOfBody(beast, 5), "from 1 to 4");
-  EXPECT_EQ(NewsOfBody(beast, 6), "60 short");
+  const GodBeast fresh({.config_id = 2, .level = 6}), begun({.config_id = 2, .level = 6, .exp = 30});
+  EXPECT_EQ(NewsOfBody(fresh, 5), "from 1 to 4");
+  EXPECT_EQ(NewsOfBody(begun, 5), "60 short");
+  EXPECT_EQ(NewsOfBody(fresh, 6), "90 short") << "nothing has risen";
 }
 
 TEST_F(BeastGrowth, ARecipeGoesAsFarAsMaterialAndGoldPay) {
