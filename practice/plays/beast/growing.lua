@@ -131,3 +131,6 @@ Shot("beast-fixed-recipes")
 Tap(popup, "SeniorMaterialsSynthesis/reduceButton")
 Tap(popup, "SeniorMaterialsSynthesis/SynthesisButton")
 Says("SYNTHESIS_NON_NUM")
+Back()
+Open(popup)
+Expect(popup, "SeniorMaterialsSynthesis/RamMaterial/QuantityHeld", "3")  -- and later at one

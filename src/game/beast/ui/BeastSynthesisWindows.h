@@ -32,7 +32,8 @@ class SpiritSynthesisWindow : public EnforceWindow {
   };
 
   void OnInit() override;
-  void SetData(const EventArgs&) override { InitMaterialsPanel(0); }
+  /// It begins at nothing when it opens first, and at one whenever it comes back.
+  void SetData(const EventArgs&) override { InitMaterialsPanel(std::exchange(filled_, true) ? 1 : 0); }
 
   /// A count is never above what the materials allow. Without one, each panel keeps its own.
   void InitMaterialsPanel(std::optional<int> count = {});
@@ -41,6 +42,7 @@ class SpiritSynthesisWindow : public EnforceWindow {
 
   Grade grades_[2]{{1, "MiddleMaterialsSynthesis", "MiddleMaterialsButton"},
                    {2, "SeniorMaterialsSynthesis", "SeniorMaterialsButton"}};
+  bool filled_ = false;
 };
 
 }  // namespace vextor
