@@ -20,8 +20,8 @@ struct HeroFashionArgs {
   std::shared_ptr<HeroBase> heroBase;  ///< from a development page
   int fasionId = 0;                    ///< the skin to select first
   int heroGroup = 0;                   ///< from the shop
-  bool hasPrevious = false;            ///< the hero page has another hero to step to: On_Change_HeroInFashionWin
-  bool hasNext = false;
+  bool hasPrevious = true;             ///< the hero page has another hero to step to: On_Change_HeroInFashionWin
+  bool hasNext = true;
 };
 
 /// Of SynthesisWindow, which also opens without.
