@@ -1,5 +1,6 @@
 #include "game/unit/NormalHero.h"
 
+#include "engine/Capped.h"
 #include "engine/lua/Override.h"
 #include "game/bag/ServerBagData.h"
 #include "game/equipment/EquipmentTables.h"
@@ -26,11 +27,13 @@ std::vector<EquipPtr> FromBag(const std::vector<int64_t>& guids) {
 
 bool IsRare(const EquipPtr& piece) { return piece->IsOfRareClass(); }
 
+/// By how much `a` is ahead in the first thing in which they differ.
 int Compare(const NormalHero& a, const NormalHero& b) {
-  const auto rank = [](const NormalHero& hero) {
-    return std::tuple(hero.GetStar(), hero.GetLevel(), hero.heroMain ? hero.heroMain->colorQuality : 0, hero.GetGUID());
-  };
-  return (rank(a) > rank(b)) - (rank(a) < rank(b));
+  const auto quality = [](const NormalHero& hero) { return ValueOf(hero.heroMain, &HeroMainTableData::colorQuality); };
+  if (const int stars = CappedDifference(a.GetStar(), b.GetStar())) return stars;
+  if (const int levels = CappedDifference(a.GetLevel(), b.GetLevel())) return levels;
+  if (const int steps = CappedDifference(quality(a), quality(b))) return steps;
+  return (a.GetGUID() > b.GetGUID()) - (a.GetGUID() < b.GetGUID());
 }
 
 }  // namespace
