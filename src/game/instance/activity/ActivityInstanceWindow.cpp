@@ -57,9 +57,11 @@ void ActivityInstanceWindow::AfterInitEnd() {
   const LevelInfoData* level = std::exchange(again_, nullptr);
   const CmptInstance* entry =
       FindEntry([level](const ActivityInstanceData& instance) { return std::ranges::count(instance.Levels(), level); });
-  if (!entry || Refused(WhyClosed(entry->instanceData))) return;
+  if (!entry) return;
+  const bool fights = OnClickFight(*entry->instanceData.tableData, *level);
+  if (Refused(WhyClosed(entry->instanceData))) return;
   ShowOpened(entry->ui);
-  if (!OnClickFight(*entry->instanceData.tableData, *level) && OpenedCard()) OpenedCard()->FirstOpenCheck();
+  if (!fights && OpenedCard()) OpenedCard()->FirstOpenCheck();
 }
 
 void ActivityInstanceWindow::UpdateData() {
