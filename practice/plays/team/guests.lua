@@ -77,6 +77,14 @@ Wait(0.2)
 Tap(editor, "cmptHireHero/listHero/0")
 Tap(editor, "hero4")
 Shot("team-hires")
+
+-- Once the price is gone, only a tap on the slot takes the hire off.
+Push("GCAttrRefresh", {attr = {token_2 = 0}})
+Wait(0.2)
+Tap(editor, "cmptHireHero/listHero/0")
+Team.Toast("SHORT_OF_BALL")
+assert(Kind(page, 4) == "tower")
+Push("GCAttrRefresh", {attr = {token_2 = 20}})
 Tap(editor, "cmptHireHero/btnOK")
 assert(Kind(page, 4) == "tower")
 

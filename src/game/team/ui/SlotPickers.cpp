@@ -131,8 +131,9 @@ class AssistPicker : public GuestPicker {
   }
 
   void SelectHelpHero(const ServerFriendData& lender) {
-    if (IsPlaced(lender)) return TakeOut(editing.team.assist->pos);
-    if (Refused(lender.AssistedToday() ? "ASSITHERO_USED" : editing.team.assist ? "ASSITHERO_LIMIT" : "")) return;
+    const bool placed = IsPlaced(lender), another = editing.team.assist && !placed;
+    if (Refused(lender.AssistedToday() ? "ASSITHERO_USED" : another ? "ASSITHERO_LIMIT" : "")) return;
+    if (placed) return TakeOut(editing.team.assist->pos);
     TogglePick(lender.guid());
   }
 
@@ -174,12 +175,14 @@ class HirePicker : public GuestPicker {
   }
 
   void SelectHireHero(const HireOffer& offer) {
-    if (IsPlaced(offer)) return TakeOut(editing.team.hire->pos);
+    const bool placed = IsPlaced(offer), another = editing.team.hire && !placed;
     const Refusal refusal = offer.left < 1        ? "RENT_HERO_NOTIMES"
                             : !offer.Affordable() ? "SHORT_OF_BALL"
-                            : editing.team.hire   ? "RENT_HERO_BATTLE"
+                            : another             ? "RENT_HERO_BATTLE"
                                                   : "";
-    if (!Refused(refusal)) TogglePick(offer.row->id);
+    if (Refused(refusal)) return;
+    if (placed) return TakeOut(editing.team.hire->pos);
+    TogglePick(offer.row->id);
   }
 
   void Place(int pos) override {

@@ -144,8 +144,9 @@ void TeamPopup::DoSelectHero(const NormalHero& hero) {
 
 void TeamPopup::OnSelectFriendHero(const FriendPtr& lender) {
   auto& assist = Team().assist;
-  if (assist && assist->lender->guid() == lender->guid()) return PutDown(assist->pos);
-  if (Refused(lender->AssistedToday() ? "ASSITHERO_USED" : assist ? "ASSITHERO_LIMIT" : "")) return;
+  const bool placed = assist && assist->lender->guid() == lender->guid(), another = assist && !placed;
+  if (Refused(lender->AssistedToday() ? "ASSITHERO_USED" : another ? "ASSITHERO_LIMIT" : "")) return;
+  if (placed) return PutDown(assist->pos);
   const auto pos = Team().FreeSlot();
   Change(pos, [&] {
     assist = {*pos, lender};
