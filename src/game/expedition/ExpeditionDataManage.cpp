@@ -2,6 +2,7 @@
 
 #include "game/expedition/ExpeditionRequests.h"
 #include "game/rewards/Gains.h"
+#include "game/rewards/RewardPopups.h"
 #include "game/story/LevelTables.h"
 #include "game/unit/ServerHeroData.h"
 
@@ -35,7 +36,8 @@ void ExpeditionDataManage::RefreshAnabasisInstanceGetBuff(const GameMessage_GCAn
 }
 
 void ExpeditionDataManage::RefreshAnabasisInstanceGetAward(const GameMessage_GCAnabasisInstanceGetAwardRET& reply) {
-  ShowAndAddReward(reply.rewards);
+  AddReward(reply.rewards);
+  ShowRewardWarning(reply.rewards);
   AwardList = reply.awardlist;
   PostEvent(MessageDefine::OnAnabasisInstanceGetAwardRefresh);
 }

@@ -1,12 +1,15 @@
 #include "framework/tables/ConstantTables.h"
 #include "framework/windows/UIManager.h"
+#include "game/arena/ArenaMessages.h"
 #include "game/bag/BagMessages.h"
 #include "game/bag/BagTables.h"
 #include "game/bag/ServerBagData.h"
+#include "game/expedition/ExpeditionMessages.h"
 #include "game/hero/HeroFashionTables.h"
 #include "game/player/PlayerMessages.h"
 #include "game/player/PlayerTables.h"
 #include "game/rewards/Gains.h"
+#include "game/story/StoryMessages.h"
 #include "game/unit/ServerHeroData.h"
 #include "tests/support/MirrorTest.h"
 
@@ -64,6 +67,23 @@ TEST_F(Bag, APortraitOwnedBeforeOnlyOpensItsPopup) {
   Grant({{.id = portrait, .nums = 1, .existType = 1}});
   EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PlayerHeadExistWindow));
   EXPECT_FALSE(bag.HasItem(portrait));
+}
+
+TEST_F(Bag, TheRewardOfABoxLiesOverWhatTheBoxOpensItself) {
+  const rewardsdata box{.normal = rewardsInfo{.items = {{.id = portrait, .nums = 1, .existType = 1}}}};
+  const auto open = [](const auto& reply) {
+    Receive(reply);
+    EXPECT_TRUE(Windows().IsEnforceWindowOpen(EnforceWindowPage::PlayerHeadExistWindow))
+        << static_cast<int>(reply.messageId);
+    EXPECT_EQ(Windows().GetTopWindowName(), "RewardWarningWindow") << static_cast<int>(reply.messageId);
+    Windows().CloseAllEnforceWindow();
+  };
+  open(GameMessage_GCReqSceneBoxRET{.rewards = box});
+  open(GameMessage_GCGetChapterStarBoxRewardRET{.rewards = box});
+  open(GameMessage_GCAnabasisInstanceGetAwardRET{.rewards = box});
+  open(GameMessage_GCPVCRewardDailyKillRET{.rewards = box});
+  open(GameMessage_GCPVCGetBoxRewardRET{.rewards = box});
+  open(GameMessage_GCPVCGetAllRewardRET{.rewards = box});
 }
 
 TEST_F(Bag, TheServersCountsReplaceOursAndNothingGoesBelowZero) {
