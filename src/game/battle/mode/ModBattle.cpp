@@ -9,6 +9,7 @@
 #include "framework/windows/UIManager.h"
 #include "game/account/AccountEvents.h"
 #include "game/account/LoginManager.h"
+#include "game/battle/BattleChoices.h"
 #include "game/battle/BattleExits.h"
 #include "game/battle/BattleManager.h"
 #include "game/battle/clips/Preload.h"
@@ -18,6 +19,7 @@
 #include "game/common/GuideState.h"
 #include "game/common/LoadingWindowArgs.h"
 #include "game/player/ServerDataManager.h"
+#include "game/player/UserClientData.h"
 #include "game/room/RoomWay.h"
 #include "game/story/LevelTables.h"
 #include "game/story/ServerSceneData.h"
@@ -40,6 +42,7 @@ void ModBattle::Init(const EventArgs& args) {
   ParseArgs(args);
   levelData = Table<LevelDataSet>().GetLevelInfo(config_id);
   if (config_id > 0) Mirror<ServerSceneData>().curLevelId = config_id;
+  Mirror<BattleChoices>().FightSpeed = BattleSpeedType{Mirror<UserClientData>().battleSpeed};
   AfterParseArgs();
   RegistEvent();
   Listen(MessageDefine::TransmitMod, &ModBattle::OnLeaving);

@@ -36,9 +36,7 @@ BattleSwitches::BattleSwitches(Node screen, ModBattle& battle, ScreenGuide& guid
   auto_.button.Toggles().Click([this] { OnAutoButton(); });
   speed_.button.Toggles().Click([this] { OnChangeTimeScaleButton(); });
   skip_.button.Toggles().Select(true).Click([this] { OnJumpAllMovieButton(); });
-  // A later wave goes on at the battle's speed, which another player may have chosen.
-  AskForSpeed(mode.curStage > 1 ? Mirror<BattleChoices>().FightSpeed
-                                : BattleSpeedType{Mirror<UserClientData>().battleSpeed});
+  AskForSpeed(Mirror<BattleChoices>().FightSpeed);
 }
 
 void BattleSwitches::Show(bool shown) const {

@@ -11,7 +11,7 @@ class ScreenGuide;
 
 class BattleSwitches : public ScreenPart {
  public:
-  /// Asks for the remembered speed, or in a later wave for that of the battle.
+  /// Asks for the battle's speed: each wave has a new screen, and another player may have chosen it meanwhile.
   BattleSwitches(Node ui, ModBattle& mode, ScreenGuide& guide);
 
   void Show(bool shown) const;

@@ -270,6 +270,14 @@ TEST_F(RoundsTest, OfWhatAnotherPlayerDoesTheScreenHearsOnlyTheSpeed) {
   EXPECT_EQ(server.Received<GameBattle_ChangeTimeScale>().size(), 2u) << "and so does a new connection";
 }
 
+TEST_F(RoundsTest, WhoComesBackBetweenTwoWavesHasTheSpeedOfTheirChoice) {
+  Mirror<UserClientData>().UpdateBattleSpeed(2);
+  Load(ROOMTYPE_PVETOWER);
+  Receive(GameBattle_StageStart{.heros = field, .curStage = 2});
+  ASSERT_TRUE(AdvanceUntil([&] { return !server.Received<GameBattle_ChangeTimeScale>().empty(); }));
+  EXPECT_EQ(server.Received<GameBattle_ChangeTimeScale>().front().timeEnum, 2);
+}
+
 TEST_F(RoundsTest, AFighterWhoStandsApartMakesNoTeamForItsPlayer) {
   for (const int pos : {101, 103}) {
     field.push_back(Fighter(pos, 4002));
