@@ -264,6 +264,10 @@ TEST_F(RoundsTest, OfWhatAnotherPlayerDoesTheScreenHearsOnlyTheSpeed) {
   ASSERT_TRUE(AdvanceUntil([&] { return server.Received<GameBattle_ChangeTimeScale>().size() == 2; }));
   EXPECT_EQ(server.Received<GameBattle_ChangeTimeScale>().back().timeEnum, 2)
       << "the next wave keeps the others' speed";
+  heard.clear();
+  for (const int answer : {0, 3, 4}) Receive(GameBattle_ChangeTimeScaleRet{.timeEnum = answer});
+  Advance(1);
+  EXPECT_EQ(heard, std::vector{MessageDefine::OnChangeScaleState}) << "there is a third speed, and no fourth";
   Receive(GameBattle_ChangeTimeScaleRet{.playerGuid = 9001, .timeEnum = 1});
   InvokeEvent(MessageDefine::OnReconnectFinish);
   Advance(1);
