@@ -12,6 +12,8 @@ struct LevelInfoData;
 struct ActivityInstanceData {
   /// In the page's order: what can be played first. Fillers make up four, and only those four may be out of reach.
   static std::vector<ActivityInstanceData> Listed();
+  /// Whose level it is: of several that share their levels, one that is open. A filler, if nobody's.
+  static ActivityInstanceData WithLevel(const LevelInfoData* level);
 
   bool IsTimeLimited() const { return tableData && tableData->tag == 2; }
   bool IsPlot() const;

@@ -64,6 +64,18 @@ TEST_F(ActivityInstances, ATimedOneIsShownBeforeItOpensAndFollowsTheRuleOfItsOwn
   }
 }
 
+TEST_F(ActivityInstances, ASharedLevelIsThatOfTheOneThatIsOpen) {
+  const LoadedTable<LevelDataSet> levels(R"({"levelInfoList": [{"id": 1, "groupId": 5}]})");
+  const LoadedTable<ActivityInstanceDataSet> instances(R"({"ActivityInstanceList": [
+      {"id": 3}, {"id": 8, "tag": 2, "levelgroup": 5}, {"id": 7, "tag": 2, "levelgroup": 5},
+      {"id": 9, "tag": 2, "levelgroup": 5}]})");
+  const auto* level = Table<LevelDataSet>().GetLevelInfo(1);
+  ASSERT_TRUE(ActivityInstanceData::WithLevel(level).tableData) << "whose time is up is fought again, too";
+  SetClock("2026-04-02 10:00");
+  EXPECT_EQ(ActivityInstanceData::WithLevel(level).tableData->id, 7);
+  EXPECT_FALSE(ActivityInstanceData::WithLevel(nullptr).tableData);
+}
+
 TEST_F(ActivityInstances, ALevelIsFinishedWhenItHasOpenedTheNextOrIsTheLast) {
   const LoadedTable<LevelDataSet> levels(
       R"({"levelInfoList": [{"id": 1, "groupId": 5}, {"id": 2, "groupId": 5, "Unlock": 1},

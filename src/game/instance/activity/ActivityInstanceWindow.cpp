@@ -56,12 +56,10 @@ void ActivityInstanceWindow::InitData(const EventArgs& args) {
 /// Also where the instance has ended meanwhile, and may not be listed any more.
 void ActivityInstanceWindow::AfterInitEnd() {
   const LevelInfoData* level = std::exchange(again_, nullptr);
-  const auto& rows = Table<ActivityInstanceDataSet>().ActivityInstanceList;
-  const auto row = std::ranges::find_if(
-      rows, [level](const auto& row) { return std::ranges::count(ActivityInstanceData{&row}.Levels(), level) > 0; });
-  if (row == rows.end()) return;
+  const auto* row = ActivityInstanceData::WithLevel(level).tableData;
+  if (!row) return;
   const bool fights = OnClickFight(*row, *level);
-  const CmptInstance* entry = FindEntry([&](const ActivityInstanceData& one) { return one.tableData == &*row; });
+  const CmptInstance* entry = FindEntry([row](const ActivityInstanceData& one) { return one.tableData == row; });
   if (!entry || Refused(WhyClosed(entry->instanceData))) return;
   ShowOpened(entry->ui);
   if (!fights && OpenedCard()) OpenedCard()->FirstOpenCheck();
