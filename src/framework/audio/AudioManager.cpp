@@ -130,7 +130,7 @@ float AudioManager::PlayEffect(const std::string& name, const EffectOptions& opt
   if (!effectSwitch_) return 0;
   const SharedClip clip = EditionClip(effectFolder, name);
   if (!clip) {
-    LogSystem::Error("音效文件不存在，音效名为：{0}", name);
+    if (!options.loop) LogSystem::Error("音效文件不存在，音效名为：{0}", name);
     return 0;
   }
   const double endsAt = Time::Now() + clip->Length() * options.timeScaleBase;

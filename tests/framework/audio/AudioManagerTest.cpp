@@ -105,6 +105,7 @@ TEST_F(Audio, EffectsEndWithTheirLengthOrWhenTheirKindIsStopped) {
   Manager().PlayEffect("rain", {.delOnJumpMovie = true});
   Manager().PlayUIEffectVoic("dice", {.loop = true});
   EXPECT_EQ(Manager().PlayEffect("missing"), 0);
+  EXPECT_EQ(Manager().PlayEffect("missing loop", {.loop = true}), 0);
   EXPECT_THAT(log.complaints, ElementsAre("[Error]:音效文件不存在，音效名为：missing"));
   Advance(1.1);
   EXPECT_THAT(Effects(), ElementsAre("rain", "UiVoice/dice"));
