@@ -23,6 +23,14 @@ WaitGone(asked)
 assert(Shown(waiting))
 WaitFor(choice)
 
+-- Whoever chooses heroes may answer for themselves whether they would rather fight a friend.
+ForgetRequests()
+Push("GCBeInvitePVPRET", {sourceguid = 9001, playerinfo = {guid = 9001, friendname = "青崖"}})
+WaitFor "WarningWindow"
+assert(#Requests "CGReplyInvitePVP" == 0)
+Tap("WarningWindow", "CancelButton")
+assert(Room.Last "CGReplyInvitePVP".reply == 1 and Shown(choice))
+
 -- After a cut the way leads back to the page of the matches, also once the battle has been fought.
 Cut()
 Room.Reconnect()

@@ -25,13 +25,13 @@
 namespace vextor {
 namespace {
 
-/// Only a player in the city is asked, and nobody during a lesson.
+/// The player is asked, except in a battle or the shooter.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
   const auto answer = [inviter = *push.sourceguid](int reply) {
     return [=] { SendMsgReplyInvitePVP(inviter, reply); };
   };
   const auto accept = answer(0), decline = answer(1);
-  if (!FreeForOthers()) return decline();
+  if (RoomWay::Now() == RoomWay::Phase::Away) return decline();
   Mirror<ServerPVPData>().questions.Ask(
       LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)), accept,
       decline, decline);
