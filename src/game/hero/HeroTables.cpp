@@ -3,7 +3,6 @@
 #include "engine/LogSystem.h"
 #include "framework/tables/LocalizedDataTool.h"
 #include "framework/tables/TableLoader.h"
-#include "framework/tables/TakenKeys.h"
 #include "game/hero/HeroEnums.h"
 
 namespace vextor {
@@ -63,7 +62,6 @@ int HeroDataSet::GetProperValueById(int heroId, int place) const {
 }
 
 void HeroDataSet::OnLoadFinished() {
-  ReportTakenKeys("HeroData heroMainlist", heroMainlist);
   firstByGroup.EnterAll(heroMainlist, &HeroMainTableData::idgroup, Duplicates::FirstWins);
   firstCardByHero.EnterAll(heroCardlist, &HeroCardTableData::heroID, Duplicates::FirstWins);
 }
