@@ -29,13 +29,8 @@ void ExportMemory(LuaClass<GameEngine>& engine) {
   (engine.Static(nameOf<figures>, [] { return MemoryStatus::Instance().*figures; }), ...);
 }
 
-/// With a function, that is called with the address later. Else the answers are whether there is one, and the address,
-/// or `ip` as it was.
-LuaResults ResolveDomain(std::string host, const LuaValue& ip) {
-  if (const LuaFunction done = ip.Function()) {
-    Sockets::ResolveDomain(std::move(host), [done](const std::optional<std::string>& found) { done(found); });
-    return {};
-  }
+/// Whether the host has an address, and that address, or `ip` as it was.
+LuaResults ResolveDomain(const std::string& host, const LuaValue& ip) {
   const auto found = Sockets::ResolveDomainNow(host);
   return {{found.has_value(), found ? LuaValue(*found) : ip}};
 }
@@ -49,9 +44,9 @@ void ExportGameEngine(Client& client) {
 
   auto engine = client.Export<Root>();
   engine
-      .Members<&Root::InitOther, &Root::Restart, &Root::BattleFinish, &Root::IsInMainCity, &Root::SetDesignContentScale,
-               &Root::Tick, &Root::LoadSystemConfig, &Root::RefixSystemConfig, &Root::GetModType, &Root::SetUIFps,
-               &Root::SetBattleFps, &Root::SetMaincityFps>()
+      .Members<&Root::InitOther, &Root::BattleFinish, &Root::IsInMainCity, &Root::SetDesignContentScale, &Root::Tick,
+               &Root::LoadSystemConfig, &Root::RefixSystemConfig, &Root::SetUIFps, &Root::SetBattleFps,
+               &Root::SetMaincityFps>()
       .Members<&Root::config, &Root::clientData, &Root::loginURL, &Root::loginIp, &Root::loginPort, &Root::gateIp,
                &Root::gatePort, &Root::serverlistTag, &Root::extraCdnUrl, &Root::extraAccountLevel,
                &Root::bundleVersion, &Root::DebugMode, &Root::gameAnnounced, &Root::firstEnterMainCity,
