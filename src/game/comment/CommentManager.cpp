@@ -134,11 +134,13 @@ void CommentManager::HotSort(int heroId) {
 }
 
 void CommentManager::NewSort(int heroId) {
+  if (!ThreadOf(heroId).haveComment) return;
   threads_[GroupOf(heroId)].NewSort(HotCount());
   PostEvent(MessageDefine::CommentLoadFish);
 }
 
 void CommentManager::ServerSort(int heroId) {
+  if (!ThreadOf(heroId).haveComment) return;
   threads_[GroupOf(heroId)].ServerSort(HotCount(), Sdk().loginInfo.serverID);
   PostEvent(MessageDefine::CommentLoadFish);
 }
