@@ -5,7 +5,6 @@
 #include "game/chat/OpenChat.h"
 #include "game/common/ShownLine.h"
 #include "game/friend/FriendRequests.h"
-#include "game/friend/ServerFriendList.h"
 #include "game/player/ServerDataManager.h"
 #include "game/player/ui/IconPlayerHead.h"
 #include "game/pvp/ServerPVPData.h"
@@ -56,9 +55,7 @@ void FillFriendApplyItem(const Node& row, const FriendPtr& player) {
 
 void FillFriendSearchItem(const Node& row, const FriendPtr& player) {
   FillFullPlayerRow(row, *player);
-  const ServerFriendList& friends = Mirror<ServerFriendList>();
-  const bool asked = friends.addList.contains(player->guid()) || friends.IsFriend(player->guid());
-  row["addButton"].Gray(asked).Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
+  row["addButton"].Gray(false).Click([guid = player->guid()] { SendMsgApplyFriend(guid); });
 }
 
 void FillAccuseItem(const Node& row, const FriendPtr& player) {

@@ -179,7 +179,9 @@ void FriendTab::RefreshApplications() const {
 
 void FriendTab::OnOperateFriendRet(const OperateFriendRetArgs& done) {
   if (done.operation != FRO_APPLY) return RefreshCur();
-  RefreshSearchList();
+  const std::vector<FriendPtr> players = FriendMirror().serchList.All();
+  const auto place = std::ranges::find(players, done.guid, &IPlayerInfo::guid) - players.begin();
+  ui["AddFriendList"].Find(Format("{0}/addButton", place)).Gray(true);
 }
 
 void FriendTab::Search() {
