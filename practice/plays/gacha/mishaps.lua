@@ -17,6 +17,8 @@ purse.Reconnect()
 
 Refuse(draw)
 Tap(page, "LuckydrawButton")
+WaitFor("PopWarningWindow")
+Tap(page, "LuckydrawButton")  -- too soon after the first to count
 Wait(3)
 Back()
 Tap("MainCityWindow", "MainView/LuckyButton")

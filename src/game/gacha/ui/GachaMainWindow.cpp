@@ -231,12 +231,16 @@ void GachaMainWindow::OnGachaDescriptionRet(const GachaDescriptionArgs& told) {
 }
 
 void GachaMainWindow::Draw(GachaOpt option) {
+  constexpr double leastInterval = 0.5;
   if (!curGacha_) return;
   const DrawsLeft left = DrawsLeftToday();
   if (left == DrawsLeft::None) return Windows().ShowPopWarningByIndex("GACHA_REMAIN_0");
   if (left == DrawsLeft::FewerThanTen && option == GACHAOPT_MULTI)
     return Windows().ShowPopWarningByIndex("GACHA_REMAIN_10");
 
+  const double now = Time::Now(TimeBase::Real);
+  if (now - lastClick_ < leastInterval) return;
+  lastClick_ = now;
   const bool onTheHouse = option == GACHAOPT_SINGLE && InDrawGuide();
   if (onTheHouse || CheckGacha(curGacha_->id, option)) SendMsgRequestGacha(curGacha_->id, option);
 }

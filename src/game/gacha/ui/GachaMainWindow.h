@@ -46,6 +46,7 @@ class GachaMainWindow : public PageWindow {
   const GachaPoolManager* curGacha_ = nullptr;  // null while no pool is open
   std::map<int, std::string> explainList_;      // by pool, as the server has told
 
+  double lastClick_ = -1;                           // on a draw button, in real time
   std::optional<GachaResultWindowArg> afterMovie_;  // the result that waits for the movie's end
   RoutineHandle videoErrorRepair_, openPools_, day_;
 };
