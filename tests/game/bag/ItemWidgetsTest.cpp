@@ -83,7 +83,7 @@ TEST_F(ItemWidgets, InBattleATimedBuffTakesThePlaceOfOneWithUses) {
 
   Me().level = 5;
   Mirror<ServerBuffData>().SetInfos({byUse, timed});
-  Frame();
+  Advance(1.1);
   ASSERT_EQ(buffs.ui["timeList"].Count(), 1);
   EXPECT_EQ(buffs.ui["timeList/0/time"].Text(), LocalizedDataTool::GetString("DROPBUFF_LESS_THEN_1MIN"));
 }

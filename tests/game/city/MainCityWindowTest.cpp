@@ -233,6 +233,8 @@ TEST_F(MainCityWindowTest, TheBuffPanelIsThereWhileThePlayerHasBuffs) {
   EXPECT_TRUE(rows.OnScreen());
   EXPECT_EQ(rows[0]["buffTime"].Text(), "剩余3次");
   EXPECT_EQ(rows[0].PageName("state"), "waiting");
+  EXPECT_EQ(rows[1]["buffTime"].Text(), "");
+  Advance(1.1);
   EXPECT_EQ(rows[1]["buffTime"].Text(), "1分钟");
   Advance(5);
   EXPECT_EQ(rows[1]["buffTime"].Text(), TextOf("DROPBUFF_LESS_THEN_1MIN"));

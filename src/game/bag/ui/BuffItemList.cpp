@@ -18,11 +18,14 @@ namespace {
 
 bool EndsByUse(const buffInfo& buff) { return buff.dislodgetype == BUFFTYPE_REMAINTIMES; }
 
+/// The time appears with the first tick, a second later.
 Routine ShowRestTime(Node text, DateTime end) {
-  for (std::string left; !(left = TimeDataTool::RemainTime(end, /*isSecond=*/false)).empty();) {
+  std::string left;
+  do {
     text.Text(left);
     co_await Seconds(1);
-  }
+    left = TimeDataTool::RemainTime(end, /*isSecond=*/false);
+  } while (!left.empty());
   text.Text(LocalizedDataTool::GetString("DROPBUFF_LESS_THEN_1MIN"));
 }
 
