@@ -26,8 +26,14 @@ template <class Kind>
 Result<> ScriptedWindow<Kind>::LuaRegisterEvent(int32_t id, const LuaFunction& handler) {
   if (!handler) LogSystem::Error("LuaRegisterEvent: there is no handler for {0}", EventId(id).Name());
   if (!events_.insert(id).second) return Fail("the window has a handler for {0} already", EventId(id).Name());
-  this->Listen(EventId(id), [this, handler](const EventArgs& args) { handler(data_, args); });
+  recorded_.emplace_back(id, [this, handler](const EventArgs& args) { handler(data_, args); });
   return {};
+}
+
+template <class Kind>
+void ScriptedWindow<Kind>::OnShown() {
+  Call("OnShown");
+  for (const auto& [id, handler] : std::exchange(recorded_, {})) this->Listen(id, handler);
 }
 
 template <class Kind>

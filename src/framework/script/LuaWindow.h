@@ -19,7 +19,8 @@ class ScriptedWindow : public Kind {
 
   void SetContent(std::string_view package, std::optional<std::string> item, std::optional<std::string> part);
 
-  /// While the window is shown, the event reaches handler(data, record). Refuses a second handler for an event.
+  /// While the window is shown, the event reaches handler(data, record), from the end of its next OnShown on. Refuses a
+  /// second handler for an event.
   Result<> LuaRegisterEvent(int32_t id, const LuaFunction& handler);
 
   void DisposeData() override;
@@ -42,7 +43,7 @@ class ScriptedWindow : public Kind {
   void ExpectNumber(std::string_view function, int number) const;
 
   void OnInit() override;
-  void OnShown() override { Call("OnShown"); }
+  void OnShown() override;
   void OnHide() override { Call("OnHide"); }
   void Update() override;
 
@@ -50,6 +51,7 @@ class ScriptedWindow : public Kind {
   LuaTable module_, data_;
   LuaFunction update_;  // the one that is needed every frame
   std::set<int32_t> events_;
+  std::vector<std::pair<EventId, EventHandler>> recorded_;  // since the last OnShown
   std::shared_ptr<void> lent_ = std::make_shared<char>();
 };
 

@@ -62,13 +62,19 @@ TEST_F(ScriptedWindowsTest, AFreeWindowHearsEventsWhileShownAndIsGoneOnceDispose
 
   Run("UIManager.Instance:OpenLuaWindow('UI/LuaWindow/SginInWindow', {1, 2})");
   event();
+  Run("window:LuaRegisterEvent(MessageDefine.OnLoginFail, function() print('late') end)");
+  const auto other = [] { InvokeEvent(MessageDefine::OnLoginFail); };
+  other();
   Run("window:Close()");
   event();
+  other();
   EXPECT_EQ(Said(), "false OnShown SetData(1,2) 6 OnHide");
 
   EXPECT_EQ(Run("return UIManager.Instance:OpenLuaWindow('UI/LuaWindow/SginInWindow') == window"), "true");
+  other();
+  EXPECT_EQ(Said(), "OnShown SetData late") << "what is recorded while the window shows counts from its next opening";
   Run("window:Dispose()");
-  EXPECT_EQ(Said(), "OnShown SetData OnHide Dispose release");
+  EXPECT_EQ(Said(), "OnHide Dispose release");
   EXPECT_THAT(Run("window:Close()"), HasSubstr("this LuaWindow is gone"));
 }
 
