@@ -13,7 +13,7 @@ using testing::HasSubstr;
 class Splashes : public EngineTest {
  protected:
   Splashes() {
-    for (const char* asset : {"Splash/package.json", "Splash/Splash1.svg", "UIRes/theme.json"}) {
+    for (const char* asset : {"Splash/package.json", "Splash/Subdir_CN/Splash1.svg", "UIRes/theme.json"}) {
       Ship(asset, ReadFile(practice::PracticeWorld::Folder() / "content" / asset).value());
     }
   }
@@ -28,7 +28,7 @@ class Splashes : public EngineTest {
 
 TEST_F(Splashes, TheMainSceneFollowsTheLastPictureOfTheEdition) {
   for (const char* picture : {"Splash/Subdir_KR/Splash1.svg", "Splash/Subdir_KR/Splash2.svg"}) {
-    Ship(picture, ReadFile(Files::Package() / "Splash/Splash1.svg").value());
+    Ship(picture, ReadFile(Files::Package() / "Splash/Subdir_CN/Splash1.svg").value());
   }
   for (const auto& [edition, pictures] : {std::pair("China_CN", 1), std::pair("Korea", 2)}) {
     Ship(SystemConfig::asset, std::string(R"({"languageType": ")") + edition + "\"}");

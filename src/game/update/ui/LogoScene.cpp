@@ -51,8 +51,7 @@ Routine LogoScene::Run(LoadSettings loadSettings, Action loadMainScene) {
 
 Routine LogoScene::ShowSplashes(LocationType edition) {
   ui.Page("ground", edition == LocationType::Korea ? "white" : "night");
-  std::string folder = "Splash/" + LocalizationPath::GetLocalizationSubPathByType(edition);
-  if (!Pictures::Find(folder + "Splash1")) folder = "Splash/";  // those of all editions without their own
+  const std::string folder = "Splash/" + LocalizationPath::GetLocalizationSubPathByType(edition);
   std::vector splashes{Pictures::Find(folder + "Splash1"), Pictures::Find(folder + "Splash2")};
   if (!splashes.back()) splashes.pop_back();
 
