@@ -123,14 +123,6 @@ Push("GCRequireMailBoxRET", {maillist = {
 Until(function() return Count(mail, "mailList") == 2 end)
 assert(Text(mail, "mailTitle") == "灯会的路线" and not Shown(mail, "mailList/0/isNew") and Selected(mail, "mailList/0"))
 
--- What the server has not heard of is new again, except the letter that is open.
-Tap(mail, "mailList/1")
-Push("GCRequireMailBoxRET", {maillist = {
-  {guid = 7, createtime = now, title = "灯会的路线", context = "从桥头走起。", exvalidtime = 7},
-  {guid = 6, createtime = now, title = "灯会的邀请", context = "今晚来吗？", exvalidtime = 7}}})
-Until(function() return Shown(mail, "mailList/0/isNew") end)
-assert(Text(mail, "mailTitle") == "灯会的邀请" and not Shown(mail, "mailList/1/isNew"))
-
 -- Whoever filters the letters before the list has come has them filtered still.
 Back()
 Late("CGRequireMailBox", function() Tap("MainCityWindow", "MainView/MailButton") end)

@@ -45,7 +45,12 @@ int ServerMailData::Order(const ServerMailData& a, const ServerMailData& b) {
 
 void ServerMailList::UpdateList(const std::vector<MailInfo>& letters) {
   std::vector<MailPtr> sorted;
-  for (const MailInfo& record : letters) sorted.push_back(std::make_shared<ServerMailData>(record));
+  for (const MailInfo& record : letters) {
+    const auto letter = std::make_shared<ServerMailData>(record);
+    const MailPtr known = GetMail(record.guid);
+    if (known && known->read()) letter->SetRead();  // the server had not heard of it yet
+    sorted.push_back(letter);
+  }
   std::ranges::stable_sort(sorted,
                            [](const MailPtr& a, const MailPtr& b) { return ServerMailData::Order(*a, *b) < 0; });
   letters_.Refill(sorted);

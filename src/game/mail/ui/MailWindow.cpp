@@ -119,7 +119,6 @@ void MailWindow::ListFromTop() {
 bool MailWindow::KeepLetter() {
   if (chosen_) chosen_ = Mirror<ServerMailList>().GetMail(chosen_->guid());
   if (!chosen_) return false;
-  chosen_->SetRead();  // the server may not have heard of it yet
   UpdateList();
   ShowContext();
   return true;
