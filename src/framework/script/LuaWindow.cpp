@@ -25,15 +25,17 @@ void ScriptedWindow<Kind>::SetContent(std::string_view package, std::optional<st
 template <class Kind>
 Result<> ScriptedWindow<Kind>::LuaRegisterEvent(int32_t id, const LuaFunction& handler) {
   if (!handler) LogSystem::Error("LuaRegisterEvent: there is no handler for {0}", EventId(id).Name());
-  if (!events_.insert(id).second) return Fail("the window has a handler for {0} already", EventId(id).Name());
-  recorded_.emplace_back(id, [this, handler](const EventArgs& args) { handler(data_, args); });
+  const auto tell = [this, handler](const EventArgs& args) { handler(data_, args); };
+  if (!events_.try_emplace(id, tell).second)
+    return Fail("the window has a handler for {0} already", EventId(id).Name());
   return {};
 }
 
 template <class Kind>
 void ScriptedWindow<Kind>::OnShown() {
   Call("OnShown");
-  for (const auto& [id, handler] : std::exchange(recorded_, {})) this->Listen(id, handler);
+  if (!this->IsShowing()) return;  // the script has closed it
+  for (const auto& [id, handler] : events_) this->whileShown.Keep(RegisterEvent(EventId(id), handler));
 }
 
 template <class Kind>

@@ -1,7 +1,7 @@
 // The native side of scripted windows: each hook of the window calls the function of that name in a module's table.
 #pragma once
 
-#include <set>
+#include <map>
 
 #include "engine/lua/LuaValue.h"
 #include "framework/windows/EnforceWindow.h"
@@ -19,7 +19,7 @@ class ScriptedWindow : public Kind {
 
   void SetContent(std::string_view package, std::optional<std::string> item, std::optional<std::string> part);
 
-  /// While the window is shown, the event reaches handler(data, record), from the end of its next OnShown on. Refuses a
+  /// From the end of each later OnShown until the window hides, the event reaches handler(data, record). Refuses a
   /// second handler for an event.
   Result<> LuaRegisterEvent(int32_t id, const LuaFunction& handler);
 
@@ -50,8 +50,7 @@ class ScriptedWindow : public Kind {
  private:
   LuaTable module_, data_;
   LuaFunction update_;  // the one that is needed every frame
-  std::set<int32_t> events_;
-  std::vector<std::pair<EventId, EventHandler>> recorded_;  // since the last OnShown
+  std::map<int32_t, EventHandler> events_;
   std::shared_ptr<void> lent_ = std::make_shared<char>();
 };
 

@@ -56,6 +56,10 @@ TEST_F(ScriptedWindowsTest, AFreeWindowHearsEventsWhileShownAndIsGoneOnceDispose
         window, data.day = data.cself, 5
         window:LuaRegisterEvent(MessageDefine.OnGachaTimes, function(data, args) print(data.day + args.intValue) end)
         print((pcall(window.LuaRegisterEvent, window, MessageDefine.OnGachaTimes, print)))
+      end
+      function M.OnShown()
+        print("OnShown")
+        EventSystem.Instance:InvokeEvent(MessageDefine.OnGachaTimes, IntArg{intValue = 2})  -- too early to be heard
       end)");
   StartQuietly();
   const auto event = [] { InvokeEvent(MessageDefine::OnGachaTimes, IntArg{1}); };
