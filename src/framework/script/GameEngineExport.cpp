@@ -30,8 +30,8 @@ void ExportMemory(LuaClass<GameEngine>& engine) {
 }
 
 /// Whether the host has an address, and that address, or `ip` as it was.
-LuaResults ResolveDomain(const std::string& host, const LuaValue& ip) {
-  const auto found = Sockets::ResolveDomainNow(host);
+LuaResults ResolveDomain(GameEngine&, const std::optional<std::string>& host, const LuaValue& ip) {
+  const auto found = Sockets::ResolveDomainNow(host.value_or(""));
   return {{found.has_value(), found ? LuaValue(*found) : ip}};
 }
 
