@@ -167,6 +167,20 @@ void AnswerDuel(Player& player, const GameMessage_CGFriendPVPAgree& request) {
   OpenMatch<GameMessage_GCFriendPVPRoomRET>(player, request.sourceguid, JudgeDuel);
 }
 
+/// A friend who has only asked for a fight gets one at once, with the player's first team.
+void AnswerWishToFight(Player& player, const GameMessage_CGReplyInvitePVP& request) {
+  player.Send(GameMessage_GCReplyInvitePVPRET{.result = 0});
+  if (request.reply != 0) return;
+  EndSearch(player);
+  RoomBattle& room = RoomBattle::Grant(player, ROOMTYPE_PVP);
+  GameBattle_Init start = LevelFight(matchGround, player, DetailOf(player, MainTeamOf(player)));
+  AddOpponent(start, request.sourceguid, MatchOpponent(request.sourceguid).team_detail);
+  room.Fight(start, [](Player& player, const GameBattle_BattleEnd& end) {
+    player.Send(GameMessage_GCInvitePVPFightResultRET{.winteam = *end.winTeam});
+  });
+  player.Send(GameMessage_GCInvitePVPStartFightRET{.roomguid = room.guid, .room_server_id = room.serverId});
+}
+
 }  // namespace
 
 void EndSearch(Player& player) {
@@ -214,6 +228,7 @@ void AddMatchReplies(PracticeServer& server) {
 
   server.On<GameMessage_CGFriendPVPInvite>(ChallengeToDuel);
   server.On<GameMessage_CGFriendPVPAgree>(AnswerDuel);
+  server.On<GameMessage_CGReplyInvitePVP>(AnswerWishToFight);
   server.On<GameMessage_CGFriendPVPCancel>([](Player& player, auto&) {
     EndSearch(player);
     return GameMessage_GCFriendPVPCancelRET{.result = 0, .opt = true};

@@ -36,8 +36,11 @@ Cut()
 Room.Reconnect()
 Room.Agree("RECONNECT_BATTLE")
 Tap(choice, "ready")
+Push("GCBeInvitePVPRET", {sourceguid = 9001, playerinfo = {guid = 9001, friendname = "青崖"}})
+WaitFor "WarningWindow"
 WaitFor(Room.screen)
 Wait(3)
+assert(#Requests "CGReplyInvitePVP" == 2 and Room.Last "CGReplyInvitePVP".reply == 1, "the battle takes the question away")
 Room.End(true)
 Until(function()
   if Shown("PVPLevelPromoteWindow") then Tap("PVPLevelPromoteWindow", "btnClose") end

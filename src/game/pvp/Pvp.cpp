@@ -28,10 +28,14 @@ namespace {
 /// The player is asked, except in a battle or the shooter.
 void OnBeInvitePVPRet(const GameMessage_GCBeInvitePVPRET& push) {
   const auto answer = [inviter = *push.sourceguid](int reply) {
-    return [=] { SendMsgReplyInvitePVP(inviter, reply); };
+    return [=] {
+      Mirror<ServerPVPData>().askedBy.erase(inviter);
+      SendMsgReplyInvitePVP(inviter, reply);
+    };
   };
   const auto accept = answer(0), decline = answer(1);
   if (RoomWay::Now() == RoomWay::Phase::Away) return decline();
+  Mirror<ServerPVPData>().askedBy.insert(*push.sourceguid);
   Mirror<ServerPVPData>().questions.Ask(
       LocalizedDataTool::GetStringWithFormat("FRIEND_INVITE_PK", ShownLine(push.playerinfo->friendname)), accept,
       decline, decline);

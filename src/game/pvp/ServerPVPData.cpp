@@ -51,6 +51,9 @@ ServerPVPData::ServerPVPData() {
   const auto showNext = [] { Mirror<ServerPVPData>().TryShowNextPKInvite(); };
   cityShown_ = RegisterEvent(MessageDefine::OnMainCityWindowShow, showNext);
   lessonOver_ = RegisterEvent(OnGuideOver, showNext);
+  battleBegins_ = RegisterEvent(MessageDefine::OnEnterBattle, [] {
+    for (const int64_t inviter : std::exchange(Mirror<ServerPVPData>().askedBy, {})) SendMsgReplyInvitePVP(inviter, 1);
+  });
 }
 
 void ServerPVPData::ClearData() {

@@ -4,6 +4,7 @@
 
 #include <deque>
 #include <optional>
+#include <set>
 
 #include "engine/Signal.h"
 #include "engine/time/Lifetime.h"
@@ -98,6 +99,7 @@ class ServerPVPData {
   int64_t lastFriendBattleTime = 0;            ///< of the player's last challenge
   std::deque<PVPFriendInviteData> inviteList;  ///< those that wait, the oldest first, one of each friend
   OpenQuestions questions;                     ///< the plain invitations on the screen
+  std::set<int64_t> askedBy;                   ///< who waits for their answers. A battle that begins says no
 
   // The first of that name; -1 or empty without one.
   int GetPVPConstantForInt(std::string_view name) const;
@@ -120,7 +122,7 @@ class ServerPVPData {
   int64_t friendCompareEndTime_ = 0;  // of the wait for an answer, whoever is to give it
   int64_t challenger_ = 0;            // of the challenge that is shown, or was last
   RoutineHandle answerDue_;
-  Subscription cityShown_, lessonOver_;
+  Subscription cityShown_, lessonOver_, battleBegins_;
 };
 
 // The plain invitation to fight, which is answered in a dialog.

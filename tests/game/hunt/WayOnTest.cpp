@@ -195,6 +195,13 @@ class WayOn : public HuntTest {
          Wait(1);
          if (dice.Percent(70)) std::ignore = Stage::Instance().Tap(Find("PVPInviteAgreeWindow", "accept"));
        }},
+      {"a friend's wish to fight",
+       [this] {
+         server.Push(
+             GameMessage_GCBeInvitePVPRET{.sourceguid = onlineFriend, .playerinfo = FriendInfo{.friendname = "青崖"}});
+         Wait(1);
+         if (dice.Percent(70)) std::ignore = Stage::Instance().Tap(Find("WarningWindow", "OKButton2"));
+       }},
       {"a challenge withdrawn", [this] { server.Push(GameMessage_GCFriendPVPCancelRET{.opt = dice.Percent(50)}); }},
       {"an invitation into a team",
        [this] {
