@@ -4,6 +4,7 @@
 #include "engine/time/Silence.h"
 #include "framework/GameEngine.h"
 #include "framework/network/Answered.h"
+#include "framework/network/Unprompted.h"
 #include "framework/script/ScriptSystem.h"
 #include "framework/script/ScriptedWindows.h"
 #include "framework/tables/ConstantDataTool.h"
@@ -52,6 +53,7 @@ ServerPVPData::ServerPVPData() {
   cityShown_ = RegisterEvent(MessageDefine::OnMainCityWindowShow, showNext);
   lessonOver_ = RegisterEvent(OnGuideOver, showNext);
   battleBegins_ = RegisterEvent(MessageDefine::OnEnterBattle, [] {
+    const Unprompted byItself;
     for (const int64_t inviter : std::exchange(Mirror<ServerPVPData>().askedBy, {})) SendMsgReplyInvitePVP(inviter, 1);
   });
 }
