@@ -18,7 +18,6 @@
 #include "game/common/ShownLine.h"
 #include "game/hero/HeroTables.h"
 #include "game/player/ServerDataManager.h"
-#include "game/player/ServerPlayerData.h"
 #include "game/pvp/PvpTables.h"
 #include "game/room/RoomRequests.h"
 #include "game/room/RoomWay.h"

@@ -8,7 +8,6 @@
 namespace vextor {
 
 class LeaderHero;
-struct ChatArgs;
 
 /// One place of the room, with its player.
 class PreRoomMember : public Widget {
