@@ -81,14 +81,16 @@ GameBattle_Init Landing(Player& player, const LevelInfoData& level, const TeamIn
   for (BattleHeroInfo& fighter : start.heros) {
     if (!fighter.beastInfo.Has()) fighter.buffList = BlessingsOf(player);
   }
+  const auto fallen = [](const BattleHeroInfo& fighter) { return fighter.attrInit->initHp < 0; };
+  std::erase_if(start.heros, fallen);
+  if (start.enemyGroups.empty()) return start;  // the level's enemies may still be missing
+
   auto& enemies = start.enemyGroups.back().heros;
   for (const auto& monster : player.State<Voyage>().wounded) {
     for (BattleHeroInfo& enemy : enemies) {
       if (enemy.pos == BattleConst::RIGHT_LEADER_POS + monster.pos) enemy.attrInit.Edit().initHp = *monster.blood;
     }
   }
-  const auto fallen = [](const BattleHeroInfo& fighter) { return fighter.attrInit->initHp < 0; };
-  std::erase_if(start.heros, fallen);
   std::erase_if(enemies, fallen);
   return start;
 }
